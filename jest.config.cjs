@@ -1,0 +1,11 @@
+const preset = require('jest-expo/web/jest-preset');
+
+/** Unit tests run in a browser-like page on a phone in memory: `x.memory.ts` stands in for `x.ts` and `x.web.ts`. */
+module.exports = {
+  ...preset,
+  moduleFileExtensions: ['memory.ts', 'memory.tsx', ...preset.moduleFileExtensions],
+  moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
+  roots: ['<rootDir>/src'],
+  setupFiles: [...(preset.setupFiles ?? []), '<rootDir>/jest.setup.ts'],
+  testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+};

@@ -1,0 +1,7 @@
+process.env.TZ = 'Asia/Seoul';
+
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};

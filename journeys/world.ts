@@ -1,0 +1,79 @@
+import { execFileSync } from 'node:child_process';
+import { after, before } from 'node:test';
+import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { DEMO_PASSWORD } from '../sandbox/members.ts';
+import { startServer } from '../sandbox/server.ts';
+
+export const MEMBER = '01010000001';
+export const FRIEND = '01010000002';
+export const ADVERTISER = '01010000003';
+export const KAKAO_MEMBER = '01010000004';
+export { DEMO_PASSWORD };
+
+/** The square in front of Jeongja station, where the demonstration shops stand. */
+export const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
+
+export function chromiumPath(): string {
+  return (
+    process.env.CHROMIUM ??
+    execFileSync('sh', ['-c', 'command -v chromium || command -v google-chrome']).toString().trim()
+  );
+}
+
+/** One server and one browser for a file of journeys; every journey gets a fresh member phone. */
+export function openWorld() {
+  let server: Awaited<ReturnType<typeof startServer>>;
+  let browser: Browser;
+  const contexts: BrowserContext[] = [];
+
+  before(async () => {
+    server = await startServer({ port: 0, client: process.env.QUILLORA_CLIENT ?? 'build/web', control: true });
+    browser = await chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking'] });
+  });
+  after(async () => {
+    await Promise.all(contexts.map((context) => context.close()));
+    await browser?.close();
+    await server?.close();
+  });
+
+  const call = async (path: string, body?: unknown) => {
+    const response = await fetch(`${server.url}/sandbox/${path}`, {
+      method: body === undefined ? 'GET' : 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    return response.json();
+  };
+
+  return {
+    url: () => server.url,
+    /** A new phone-sized page with its own storage. */
+    async phone(options: BrowserContextOptions = {}): Promise<Page> {
+      const context = await browser.newContext({
+        viewport: { width: 390, height: 844 },
+        locale: 'ko-KR',
+        timezoneId: 'Asia/Seoul',
+        geolocation: JEONGJA,
+        permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
+        ...options,
+      });
+      contexts.push(context);
+      const page = await context.newPage();
+      page.setDefaultTimeout(15_000);
+      await page.goto(server.url);
+      return page;
+    },
+    reset: () => call('reset', {}),
+    answer: (
+      path: string,
+      answer: { times?: number; status?: number; body?: unknown; delayMs?: number; drop?: 'before' | 'after' },
+    ) => call('answer', { path, ...answer }),
+    calls: (
+      path: string,
+    ): Promise<{ path: string; at: number; body: Record<string, unknown>; authorized: boolean }[]> =>
+      call(`calls?path=${encodeURIComponent(path)}`),
+    expire: (phone: string, token: 'access' | 'refresh') => call('expire', { phone, token }),
+    send: (phone: string, record: Record<string, unknown>) => call('send', { phone, record }),
+    member: (phone: string) => call(`member?phone=${phone}`),
+  };
+}

@@ -1,0 +1,17 @@
+import { DEMO_ACCOUNTS, DEMO_PASSWORD } from './members.ts';
+import { startServer } from './server.ts';
+
+const server = await startServer({
+  port: Number(process.env.PORT ?? 8080),
+  client: process.env.QUILLORA_CLIENT ?? 'build/web',
+  bundler: process.env.QUILLORA_BUNDLER,
+  folder: process.env.SANDBOX_DATA,
+  control: process.env.SANDBOX_CONTROL === '1',
+});
+
+console.log(`\n  퀼로라  ${server.url}\n`);
+for (const account of DEMO_ACCOUNTS) {
+  const phone = account.phone.replace(/^(\d{3})(\d{4})(\d{4})$/, '$1-$2-$3');
+  console.log(`  ${phone}  ${DEMO_PASSWORD}  ${account.about}`);
+}
+console.log();

@@ -1,0 +1,130 @@
+import { existsSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import multipart from '@fastify/multipart';
+import files from '@fastify/static';
+import fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
+import { Server as SocketServer } from 'socket.io';
+import { addControlRoutes } from './control.ts';
+import type { Endpoint, SandboxFile, SandboxRequest } from './family.ts';
+import { memberOfAccess } from './members.ts';
+import { Sandbox } from './sandbox.ts';
+
+export interface ServerOptions {
+  port: number;
+  /** The folder of the built client; without one only the services answer. */
+  client?: string;
+  /** Where the data is kept; in memory when absent. */
+  folder?: string;
+  control?: boolean;
+  /** Address of a running bundler that serves the client instead of a built folder. */
+  bundler?: string;
+}
+
+/** Without these two the browser gives SQLite no shared memory. */
+const ISOLATION_HEADERS = {
+  'Cross-Origin-Opener-Policy': 'same-origin',
+  'Cross-Origin-Embedder-Policy': 'credentialless',
+};
+
+export async function startServer(options: ServerOptions) {
+  const sandbox = await Sandbox.open(options.folder);
+  const app = fastify({ bodyLimit: 64 * 1024 * 1024, forceCloseConnections: true });
+  await app.register(multipart, { limits: { fileSize: 64 * 1024 * 1024, files: 40 } });
+  // Some calls are posted without a body but with the JSON type.
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, text, done) => {
+    try {
+      done(null, text ? JSON.parse(String(text)) : {});
+    } catch (error) {
+      done(error as Error);
+    }
+  });
+  app.addHook('onSend', async (_request, reply) => {
+    reply.headers(ISOLATION_HEADERS);
+  });
+
+  for (const endpoint of sandbox.endpoints) {
+    app.route({
+      method: endpoint.method,
+      url: `/${endpoint.path}`,
+      handler: (request, reply) => answer(sandbox, endpoint, request, reply),
+    });
+  }
+  if (options.control) addControlRoutes(app, sandbox);
+  if (options.bundler) await forwardToBundler(app, options.bundler);
+  else if (options.client) await serveClient(app, resolve(options.client));
+
+  await app.listen({ port: options.port, host: 'localhost' });
+  sandbox.listen(new SocketServer(app.server, { maxHttpBufferSize: 1e8 }));
+  const address = app.server.address();
+  const port = typeof address === 'object' && address ? address.port : options.port;
+  return { url: `http://localhost:${port}`, sandbox, close: () => app.close() };
+}
+
+async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequest, reply: FastifyReply) {
+  const path = request.url.slice(1).split('?')[0] ?? '';
+  const { body, files: sent } = await readBody(request);
+  const token = (request.headers.authorization ?? '').replace(/^bearer\s+/i, '');
+  const member = token ? memberOfAccess(sandbox.db, token) : undefined;
+  sandbox.control.note(path, body, Boolean(member));
+
+  const forced = sandbox.control.next(path);
+  if (forced?.delayMs) await wait(forced.delayMs);
+  if (forced?.drop === 'before') return request.raw.socket.destroy();
+  if (forced?.status !== undefined) return reply.code(forced.status).send(forced.body ?? {});
+  if (!endpoint.open && !member) return reply.code(401).send({ ok: false, code: 'UNAUTHORIZED' });
+
+  const asked: SandboxRequest = {
+    path,
+    body,
+    files: sent,
+    member,
+    query: request.query as Record<string, string>,
+    params: request.params as Record<string, string>,
+    headers: request.headers as Record<string, string | undefined>,
+    db: sandbox.db,
+    origin: `${request.protocol}://${request.host}`,
+    push: sandbox.push,
+  };
+  const result = await endpoint.handle(asked);
+  if (forced?.drop === 'after') return request.raw.socket.destroy();
+  if (result.type) reply.type(result.type);
+  return reply.code(result.status).send(forced?.body ?? result.body);
+}
+
+async function readBody(request: FastifyRequest): Promise<{ body: Record<string, unknown>; files: SandboxFile[] }> {
+  if (!request.isMultipart()) return { body: (request.body as Record<string, unknown> | null) ?? {}, files: [] };
+  const body: Record<string, unknown> = {};
+  const sent: SandboxFile[] = [];
+  for await (const part of request.parts()) {
+    if (part.type === 'field') body[part.fieldname] = part.value;
+    else sent.push({ field: part.fieldname, name: part.filename, type: part.mimetype, bytes: await part.toBuffer() });
+  }
+  return { body, files: sent };
+}
+
+async function serveClient(app: FastifyInstance, folder: string) {
+  if (!existsSync(join(folder, 'index.html'))) throw new Error(`no built client in ${folder}: run "npm run build"`);
+  await app.register(files, {
+    root: folder,
+    preCompressed: true,
+    setHeaders: (reply, path) => {
+      // Bundled files carry a hash in their name; the page itself must always be asked for anew.
+      reply.header('Cache-Control', path.includes('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache');
+    },
+  });
+  // Every other address belongs to the client's own routes.
+  app.setNotFoundHandler((request, reply) => {
+    const wantsPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
+    return wantsPage ? reply.sendFile('index.html') : reply.code(404).send({ ok: false, message: 'not found' });
+  });
+}
+
+async function forwardToBundler(app: FastifyInstance, bundler: string) {
+  app.setNotFoundHandler(async (request, reply) => {
+    const response = await fetch(bundler + request.url, { headers: { accept: request.headers.accept ?? '*/*' } });
+    const type = response.headers.get('content-type');
+    if (type) reply.type(type);
+    return reply.code(response.status).send(Buffer.from(await response.arrayBuffer()));
+  });
+}

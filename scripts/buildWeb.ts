@@ -1,0 +1,66 @@
+import { execFileSync } from 'node:child_process';
+import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
+
+const OUT = resolve('build/web');
+const FONT = 'node_modules/@fontsource-variable/noto-sans-kr';
+
+/** The newest change of anything that ends up in the client. */
+function newestChange(folder: string): number {
+  return Math.max(
+    ...readdirSync(folder, { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile() && !/\.test\.tsx?$/.test(entry.name))
+      .map((entry) => statSync(join(entry.parentPath, entry.name)).mtimeMs),
+  );
+}
+
+function isFresh(): boolean {
+  const built = join(OUT, 'index.html');
+  if (!existsSync(built)) return false;
+  const sources = Math.max(newestChange('src'), newestChange('public'), statSync('package-lock.json').mtimeMs);
+  return statSync(built).mtimeMs > Math.max(sources, statSync('app.config.ts').mtimeMs);
+}
+
+/** The browser loads only the character ranges that a page shows. */
+function copyFont(): void {
+  const folder = join(OUT, 'fonts');
+  mkdirSync(folder, { recursive: true });
+  cpSync(join(FONT, 'files'), join(folder, 'files'), { recursive: true });
+  const css = readFileSync(join(FONT, 'index.css'), 'utf8').replaceAll('Noto Sans KR Variable', 'Noto Sans KR');
+  writeFileSync(join(folder, 'noto-sans-kr.css'), css);
+}
+
+async function compress(): Promise<void> {
+  const pack = promisify(brotliCompress);
+  const texts = readdirSync(OUT, { recursive: true, withFileTypes: true }).filter((entry) =>
+    /\.(js|css|html|wasm|ttf)$/.test(entry.name),
+  );
+  await Promise.all(
+    texts.map(async (entry) => {
+      const path = join(entry.parentPath, entry.name);
+      const packed = await pack(readFileSync(path), { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } });
+      writeFileSync(`${path}.br`, packed);
+    }),
+  );
+}
+
+if (process.argv.includes('--if-stale') && isFresh()) {
+  console.log('The web client is up to date.');
+} else {
+  execFileSync('expo', ['export', '--platform', 'web', '--output-dir', OUT], {
+    stdio: 'inherit',
+    env: {
+      ...process.env,
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      // This build talks to whatever address served it, which counts as the test server.
+      EXPO_PUBLIC_ENV_API_BASE_URL: 'same-origin',
+      EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
+      EXPO_PUBLIC_TEST_API_URL: 'same-origin',
+    },
+  });
+  copyFont();
+  await compress();
+}

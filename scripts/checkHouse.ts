@@ -1,0 +1,82 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative, resolve } from 'node:path';
+
+/** platform ← core ← ui ← features ← shell: an import may only point to the left, or stay where it is. */
+const LAYERS = ['platform', 'core', 'ui', 'feature', 'shell'];
+/** Packages that stand for the phone or the browser; everything above talks to them through `platform`. */
+const PHONE_PACKAGE =
+  /^(expo|@expo|@react-native-async-storage|@maplibre|maplibre-gl|react-native-(?!web$|safe-area-context|svg))/;
+const ENTRY = 'src/shell/entry.ts';
+
+const files = readdirSync('src', { recursive: true, withFileTypes: true })
+  .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
+  .map((entry) => join(entry.parentPath, entry.name));
+
+const folderOf = (file: string) => relative('src', file).split('/')[0] ?? '';
+const layerOf = (file: string) => {
+  const layer = LAYERS.indexOf(folderOf(file));
+  return layer >= 0 ? layer : LAYERS.indexOf('feature');
+};
+
+function findFile(base: string): string | undefined {
+  const endings = ['', '.ts', '.tsx', '.web.ts', '.web.tsx', '.memory.ts', '/index.ts'];
+  return endings.map((ending) => base + ending).find((path) => existsSync(path) && /\.tsx?$/.test(path));
+}
+
+function importsOf(file: string) {
+  const text = readFileSync(file, 'utf8');
+  const pattern =
+    /(?:^|\n)\s*(?:import|export)\s+(type\s+)?(?:[\w*{][^'";]*?from\s+)?'([^']+)'|import\(\s*'([^']+)'\s*\)/g;
+  return [...text.matchAll(pattern)].map((match) => ({
+    typeOnly: Boolean(match[1]),
+    lazy: Boolean(match[3]),
+    name: match[2] ?? match[3] ?? '',
+  }));
+}
+
+const faults: string[] = [];
+const graph = new Map<string, string[]>();
+
+for (const file of files) {
+  const isTest = /\.test\.tsx?$/.test(file);
+  const eager: string[] = [];
+  for (const { name, typeOnly, lazy } of importsOf(file)) {
+    const local = name.startsWith('@/')
+      ? join('src', name.slice(2))
+      : name.startsWith('.') && join(dirname(file), name);
+    if (!local) {
+      const allowed = folderOf(file) === 'platform' || file === ENTRY || isTest;
+      if (!allowed && PHONE_PACKAGE.test(name)) faults.push(`${file}: only src/platform may import "${name}"`);
+      continue;
+    }
+    const target = findFile(local);
+    if (!target) {
+      if (!/\.(png|jpg|svg|ttf|json|css)$/.test(name)) faults.push(`${file}: "${name}" leads nowhere`);
+      continue;
+    }
+    if (layerOf(target) > layerOf(file) && !isTest) faults.push(`${file}: may not import ${target}`);
+    const otherFeature = LAYERS[layerOf(file)] === 'feature' && folderOf(file) !== folderOf(target);
+    if (otherFeature && LAYERS[layerOf(target)] === 'feature' && /Screen\.tsx$/.test(target)) {
+      faults.push(`${file}: opens ${target} by import; navigate by route name`);
+    }
+    if (!typeOnly && !lazy) eager.push(resolve(target));
+  }
+  graph.set(resolve(file), eager);
+}
+
+const done = new Set<string>();
+function findCycle(file: string, trail: string[]): void {
+  const start = trail.indexOf(file);
+  if (start >= 0) {
+    faults.push(`import cycle: ${[...trail.slice(start), file].map((path) => relative('.', path)).join(' → ')}`);
+    return;
+  }
+  if (done.has(file)) return;
+  for (const next of graph.get(file) ?? []) findCycle(next, [...trail, file]);
+  done.add(file);
+}
+for (const file of graph.keys()) findCycle(file, []);
+
+for (const fault of faults) console.error(fault);
+console.log(`House: ${files.length} files, ${faults.length} faults`);
+process.exitCode = faults.length > 0 ? 1 : 0;

@@ -1,0 +1,79 @@
+export type Updater<T> = T | ((current: T) => T);
+
+export interface AtomEffect<T> {
+  trigger: 'get' | 'set';
+  /** Stores a value and notifies, without calling the atom's write handlers. */
+  setSelf(value: T): void;
+  onSet(handler: WriteHandler<T>): void;
+}
+
+type WriteHandler<T> = (value: T, previous: T) => void;
+
+export interface Atom<T> {
+  key: string;
+  default: T;
+  effects?: ((effect: AtomEffect<T>) => void)[];
+}
+
+const values = new Map<string, unknown>();
+const subscribers = new Set<() => void>();
+const started = new Set<string>();
+const writeHandlers = new Map<string, WriteHandler<never>[]>();
+let anonymousKeys = 0;
+
+export function atom<T>(options: Omit<Atom<T>, 'key'> & { key?: string }): Atom<T> {
+  const key = options.key || `__anon_${anonymousKeys++}`;
+  if (!values.has(key)) values.set(key, options.default);
+  return { ...options, key };
+}
+
+export function subscribe(callback: () => void): () => void {
+  // A set keeps the order of subscription; the wrapper lets one callback subscribe twice.
+  const entry = () => callback();
+  subscribers.add(entry);
+  return () => subscribers.delete(entry);
+}
+
+function notify(): void {
+  for (const callback of subscribers) {
+    try {
+      callback();
+    } catch {
+      // One broken screen must not keep the others from seeing the change.
+    }
+  }
+}
+
+function store(key: string, value: unknown): void {
+  values.set(key, value);
+  notify();
+}
+
+function runEffects<T>(target: Atom<T>, trigger: 'get' | 'set'): void {
+  if (started.has(target.key)) return;
+  started.add(target.key);
+  for (const effect of target.effects ?? []) {
+    effect({
+      trigger,
+      setSelf: (value) => store(target.key, value),
+      onSet: (handler) => writeHandlers.set(target.key, [...(writeHandlers.get(target.key) ?? []), handler]),
+    });
+  }
+}
+
+export function readAtom<T>(target: Atom<T>): T {
+  runEffects(target, 'get');
+  return values.has(target.key) ? (values.get(target.key) as T) : target.default;
+}
+
+export function writeAtom<T>(target: Atom<T>, next: Updater<T>): void {
+  runEffects(target, 'set');
+  const previous = readAtom(target);
+  const value = typeof next === 'function' ? (next as (current: T) => T)(previous) : next;
+  store(target.key, value);
+  for (const handler of writeHandlers.get(target.key) ?? []) (handler as WriteHandler<T>)(value, previous);
+}
+
+export function resetAtom<T>(target: Atom<T>): void {
+  writeAtom(target, () => target.default);
+}

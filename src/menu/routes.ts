@@ -1,0 +1,3 @@
+import type { FeatureRoutes } from '@/ui/navigation/route';
+
+export const routes: FeatureRoutes = {};

@@ -1,0 +1,6 @@
+import { lazy } from 'react';
+import type { FeatureRoutes } from '@/ui/navigation/route';
+
+export const routes: FeatureRoutes = {
+  Splash: lazy(() => import('./startup/SplashScreen')),
+};

@@ -1,0 +1,14 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+export default function SplashAppScreen() {
+  return (
+    <View style={styles.page}>
+      <Text style={styles.name}>퀼로라</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#ef4388' },
+  name: { color: '#fff', fontSize: 40, fontWeight: '800' },
+});
