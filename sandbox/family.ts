@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
 
 export interface SandboxMember {
-  mb_id: string;
+  mb_id: number;
   mb_phonenumber: string;
   mb_name: string;
 }
@@ -20,7 +20,7 @@ export interface SandboxRequest {
   db: DatabaseSync;
   origin: string;
   /** Sends a record to every open socket of a member; false when none is connected. */
-  push(memberId: string, record: Record<string, unknown>): boolean;
+  push(memberId: number, record: Record<string, unknown>): boolean;
 }
 
 export interface SandboxFile {
@@ -48,11 +48,11 @@ export interface Endpoint {
 }
 
 export interface SocketEvent {
-  memberId: string;
+  memberId: number;
   name: string;
   payload: Record<string, unknown>;
   db: DatabaseSync;
-  push(memberId: string, record: Record<string, unknown>): boolean;
+  push(memberId: number, record: Record<string, unknown>): boolean;
 }
 
 /** One family of endpoints. Every file in `families/` exports one as `family` and is found by itself. */

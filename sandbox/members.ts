@@ -7,15 +7,15 @@ export const DEMO_PASSWORD = 'quillora-2027!';
 export const DEMO_ACCOUNTS = [
   {
     phone: '01010000001',
-    id: 'member01',
+    id: 1001,
     name: '김하늘',
     nick: '하늘',
     points: 1000,
     about: '1,000포인트를 가진 회원',
   },
-  { phone: '01010000002', id: 'member02', name: '이바다', nick: '바다', points: 320, about: '김하늘의 친구' },
-  { phone: '01010000003', id: 'member03', name: '박사장', nick: '정자동빵집', points: 0, about: '승인된 광고주' },
-  { phone: '01010000004', id: 'member04', name: '최노을', nick: '노을', points: 80, about: '카카오로 가입한 회원' },
+  { phone: '01010000002', id: 1002, name: '이바다', nick: '바다', points: 320, about: '김하늘의 친구' },
+  { phone: '01010000003', id: 1003, name: '박사장', nick: '정자동빵집', points: 0, about: '승인된 광고주' },
+  { phone: '01010000004', id: 1004, name: '최노을', nick: '노을', points: 80, about: '카카오로 가입한 회원' },
 ] as const;
 
 const ACCESS_LIFE_MS = 30 * 60_000;
@@ -24,14 +24,14 @@ const REFRESH_LIFE_MS = 14 * 24 * 60 * 60_000;
 export function seedMembers(db: DatabaseSync): void {
   db.exec(`
     CREATE TABLE member (
-      mb_id TEXT PRIMARY KEY, mb_phonenumber TEXT UNIQUE, mb_name TEXT, mb_nick TEXT, mb_email TEXT DEFAULT '',
+      mb_id INTEGER PRIMARY KEY, mb_phonenumber TEXT UNIQUE, mb_name TEXT, mb_nick TEXT, mb_email TEXT DEFAULT '',
       mb_photo TEXT DEFAULT '', mb_state_message TEXT DEFAULT '', password TEXT, kakao_id TEXT DEFAULT ''
     );
     CREATE TABLE session (
-      access TEXT PRIMARY KEY, refresh TEXT UNIQUE, mb_id TEXT, access_until INTEGER, refresh_until INTEGER
+      access TEXT PRIMARY KEY, refresh TEXT UNIQUE, mb_id INTEGER, access_until INTEGER, refresh_until INTEGER
     );
     CREATE TABLE ledger (
-      id INTEGER PRIMARY KEY, mb_id TEXT, amount INTEGER, reason TEXT, reference TEXT, at INTEGER,
+      id INTEGER PRIMARY KEY, mb_id INTEGER, amount INTEGER, reason TEXT, reference TEXT, at INTEGER,
       UNIQUE (mb_id, reason, reference)
     );
   `);
@@ -39,21 +39,21 @@ export function seedMembers(db: DatabaseSync): void {
     'INSERT INTO member (mb_id, mb_phonenumber, mb_name, mb_nick, password, kakao_id) VALUES (?, ?, ?, ?, ?, ?)',
   );
   for (const account of DEMO_ACCOUNTS) {
-    const kakao = account.id === 'member04' ? 'kakao-4' : '';
+    const kakao = account.id === 1004 ? 'kakao-4' : '';
     member.run(account.id, account.phone, account.name, account.nick, DEMO_PASSWORD, kakao);
     if (account.points > 0) addPoints(db, account.id, account.points, '가입 축하', 'welcome');
   }
 }
 
 /** The ledger pays a reason and reference once: the second try adds nothing and answers false. */
-export function addPoints(db: DatabaseSync, memberId: string, amount: number, reason: string, reference: string) {
+export function addPoints(db: DatabaseSync, memberId: number, amount: number, reason: string, reference: string) {
   const done = db
     .prepare('INSERT OR IGNORE INTO ledger (mb_id, amount, reason, reference, at) VALUES (?, ?, ?, ?, ?)')
     .run(memberId, amount, reason, reference, Date.now());
   return done.changes === 1;
 }
 
-export function pointsOf(db: DatabaseSync, memberId: string): number {
+export function pointsOf(db: DatabaseSync, memberId: number): number {
   const row = db.prepare('SELECT COALESCE(SUM(amount), 0) AS total FROM ledger WHERE mb_id = ?').get(memberId);
   return Number(row?.total ?? 0);
 }
@@ -63,7 +63,7 @@ export function memberByPhone(db: DatabaseSync, phone: string): SandboxMember | 
   return db.prepare('SELECT * FROM member WHERE mb_phonenumber = ?').get(digits) as SandboxMember | undefined;
 }
 
-export function openSession(db: DatabaseSync, memberId: string) {
+export function openSession(db: DatabaseSync, memberId: number) {
   const now = Date.now();
   const accessToken = `access-${randomUUID()}`;
   const refreshToken = `refresh-${randomUUID()}`;
@@ -94,7 +94,7 @@ export function closeSession(db: DatabaseSync, token: string): void {
 }
 
 /** The member record as login and verification answer it. */
-export function userInfoOf(db: DatabaseSync, memberId: string) {
+export function userInfoOf(db: DatabaseSync, memberId: number) {
   const row = db.prepare('SELECT * FROM member WHERE mb_id = ?').get(memberId) as Record<string, string>;
   const { password: _password, kakao_id: kakaoId, ...open } = row;
   return { ...open, kakaoId, mb_point: pointsOf(db, memberId) };

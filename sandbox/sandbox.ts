@@ -44,9 +44,9 @@ export class Sandbox {
     this.sockets?.disconnectSockets();
   }
 
-  push = (memberId: string, record: Record<string, unknown>): boolean => {
-    const room = this.sockets?.sockets.adapter.rooms.get(memberId);
-    this.sockets?.to(memberId).emit('RecvData', record);
+  push = (memberId: number, record: Record<string, unknown>): boolean => {
+    const room = this.sockets?.sockets.adapter.rooms.get(String(memberId));
+    this.sockets?.to(String(memberId)).emit('RecvData', record);
     return Boolean(room?.size);
   };
 
@@ -55,7 +55,7 @@ export class Sandbox {
     sockets.on('connection', (socket) => {
       const header = socket.handshake.headers.authorization ?? String(socket.handshake.auth.authorization ?? '');
       const member = memberOfAccess(this.db, header.replace(/^bearer\s+/i, ''));
-      if (member) socket.join(member.mb_id);
+      if (member) socket.join(String(member.mb_id));
       socket.onAny((name: string, payload: unknown) => {
         const record = payload && typeof payload === 'object' ? (payload as Record<string, unknown>) : {};
         this.control.note(`socket:${name}`, record, Boolean(member));

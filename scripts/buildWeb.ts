@@ -4,7 +4,7 @@ import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 
-const OUT = resolve('build/web');
+const OUT = resolve(process.env.QUILLORA_CLIENT ?? 'build/web');
 const FONT = 'node_modules/@fontsource-variable/noto-sans-kr';
 
 /** The newest change of anything that ends up in the client. */

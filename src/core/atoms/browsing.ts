@@ -1,0 +1,45 @@
+import type { Coordinate, RegionMode } from '@/core/records/place';
+import { atom } from './store';
+
+const point = (process.env.EXPO_PUBLIC_DEFAULT_POINT ?? '37.5665,126.9780').split(',').map(Number);
+
+/** Where a member browses who has chosen no place and whose position can't be had. */
+export const DEFAULT_COORDINATE: Coordinate = { latitude: point[0] ?? 0, longitude: point[1] ?? 0 };
+
+export const eventCoordinateState = atom<Coordinate>({ key: 'eventCoordinateState', default: DEFAULT_COORDINATE });
+export const eventAdressState = atom({ key: 'eventAdressState', default: '' });
+/** Always written together: "nationwide" goes with true. */
+export const isNationwideEventState = atom({ key: 'isNationwideEventState', default: false });
+export const rewardMarketRegionModeState = atom<RegionMode>({ key: 'rewardMarketRegionModeState', default: 'town' });
+
+export const rewardMarketEventListState = atom<Record<string, unknown>[]>({
+  key: 'rewardMarketEventListState',
+  default: [],
+});
+export const electionPromoEventListState = atom<Record<string, unknown>[]>({
+  key: 'electionPromoEventListState',
+  default: [],
+});
+export const tagEventListState = atom<Record<string, Record<string, unknown>[]>>({
+  key: 'tagEventListState',
+  default: {},
+});
+export const eventListState = atom<Record<string, unknown>[]>({ key: 'eventListState', default: [] });
+
+/** Raised by one to make the reward-market lists load again. */
+export const rewardMarketListRefreshNonceState = atom({ key: 'rewardMarketListRefreshNonceState', default: 0 });
+
+export interface DiscoveryFilter {
+  advertiserId: string | number | null;
+  businessName: string | null;
+  intent: 'events' | 'shops' | 'news' | null;
+}
+
+export const rewardMarketDiscoveryFilterState = atom<DiscoveryFilter>({
+  key: 'rewardMarketDiscoveryFilterState',
+  default: { advertiserId: null, businessName: null, intent: null },
+});
+
+/** The label of a tab that Home is asked to show. */
+export const homeTabSwitchRequestState = atom<string | null>({ key: 'homeTabSwitchRequestState', default: null });
+export const lastRegisteredRmIdState = atom<string | number | null>({ key: 'lastRegisteredRmIdState', default: null });

@@ -1,0 +1,45 @@
+import { atom } from './store';
+
+export const eventRegistrationElectionTabState = atom({ key: 'eventRegistrationElectionTabState', default: false });
+
+export const electionEventTargetRegionState = atom({
+  key: 'electionEventTargetRegionState',
+  default: { sdName: '', sggName: '', emdName: '', emdMode: '', displayLabel: '', source: '' },
+});
+
+/** The election commission's data behind the draft. */
+export const electionNecRegistrationBundleState = atom<Record<string, unknown> | null>({
+  key: 'electionNecRegistrationBundleState',
+  default: null,
+});
+
+export const electionAiCopyMetaState = atom<{ aiGenerated: boolean; aiGeneratedFields: string[] }>({
+  key: 'electionAiCopyMetaState',
+  default: { aiGenerated: false, aiGeneratedFields: [] },
+});
+
+export interface CampaignDraft {
+  huboId: string | null;
+  selectedCandidate: Record<string, unknown> | null;
+  slogan: string;
+  pledgeLines: string[];
+  homepageUrl: string;
+  homepageAuto: boolean;
+}
+
+export const electionRegCampDraftState = atom<CampaignDraft>({
+  key: 'electionRegCampDraftState',
+  default: {
+    huboId: null,
+    selectedCandidate: null,
+    slogan: '',
+    pledgeLines: ['', ''],
+    homepageUrl: '',
+    homepageAuto: false,
+  },
+});
+
+export const electionUserDeletedPrimaryImageState = atom({
+  key: 'electionUserDeletedPrimaryImageState',
+  default: false,
+});

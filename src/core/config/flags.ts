@@ -1,0 +1,20 @@
+import { installedConfig } from '@/platform/installedConfig';
+import { buildVariables } from './services';
+
+export const ENABLE_BUSINESS_CARD_AUTO_CAMERA = true;
+export const ENABLE_ADVERTISER_CENTER_BIZ_REG_P0 = true;
+export const ENABLE_ADVERTISER_CENTER_TAX_OFFER_P1 = false;
+export const ENABLE_EVENTADD0_MENU_OCR_202601 = true;
+
+function isOn(name: string): boolean {
+  const value = installedConfig.extra?.[name];
+  return value === true || value === 'true';
+}
+
+export const isUiRenewalV1Enabled = () => isOn('UI_RENEWAL_V1');
+
+export const isInformationHubTabEnabled = () => isOn('INFO_HUB_ENABLED') || isOn('ELECTION_TAB_ENABLED');
+
+export const isRuntimeSafeMode = () => buildVariables.ENV_RUNTIME_SAFE_MODE === 'true';
+
+export const isElectionPromoDisabled = () => isRuntimeSafeMode();

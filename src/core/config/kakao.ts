@@ -1,0 +1,23 @@
+import { installedConfig } from '@/platform/installedConfig';
+
+const PACKAGE_ID = process.env.EXPO_PUBLIC_PACKAGE_ID || 'kr.quillora.app';
+
+function pluginKey(): string {
+  const entry = installedConfig.plugins?.find(
+    (plugin): plugin is [string, { nativeAppKey?: string }] =>
+      Array.isArray(plugin) && /kakao/i.test(String(plugin[0])),
+  );
+  return entry?.[1]?.nativeAppKey ?? '';
+}
+
+export const KAKAO_NATIVE_APP_KEY = String(installedConfig.extra?.KAKAO_NATIVE_APP_KEY || pluginKey());
+
+export const KAKAO_OAUTH_SCHEME = `kakao${KAKAO_NATIVE_APP_KEY}`;
+
+export const KAKAO_ANDROID_PACKAGES = { release: PACKAGE_ID, debug: `${PACKAGE_ID}.debug` };
+
+/** Hashes of the signing keys that are registered for the two packages. */
+export const KAKAO_KEY_HASH_HINT = {
+  release: process.env.EXPO_PUBLIC_KAKAO_KEY_HASH_RELEASE ?? '',
+  debug: process.env.EXPO_PUBLIC_KAKAO_KEY_HASH_DEBUG ?? '',
+};

@@ -1,0 +1,40 @@
+/** The server numbers its members; older answers carry the number as text. Compare with `sameMember`. */
+export type MemberId = number | string;
+
+export const sameMember = (one: MemberId | null | undefined, other: MemberId | null | undefined) =>
+  one != null && one !== '' && String(one) === String(other);
+
+/** The member record of every login and signup answer. */
+export interface UserInfo {
+  mb_id: MemberId;
+  mb_name?: string;
+  mb_nick?: string;
+  mb_email?: string;
+  mb_phonenumber?: string;
+  mb_point?: number;
+  mb_photo?: string | null;
+  mb_background_photo?: string | null;
+  mb_message?: string | null;
+  mb_acct_bank?: string | null;
+  mb_acct_num?: string | null;
+  /** The Kakao id of a member who came by Kakao. */
+  mb_sns_id?: string | null;
+}
+
+export interface BankInfo {
+  bank: string;
+  number: string;
+  owner: string;
+}
+
+export interface FriendRecord {
+  mb_id: MemberId;
+  mb_nick: string;
+  mb_name?: string;
+  mb_email?: string;
+  mb_photo?: string | null;
+  mb_background_photo?: string | null;
+  mb_message?: string | null;
+  /** "BAN" marks a member whom the service has banned. */
+  state?: string;
+}

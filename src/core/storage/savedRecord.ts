@@ -1,0 +1,39 @@
+import { loadText, saveText } from './keyValueStore';
+
+interface TextEntry {
+  load(): Promise<string | null>;
+  save(text: string): Promise<unknown>;
+}
+
+export interface SavedRecord<T, Absent> {
+  save(value: T): Promise<void>;
+  /** The stored value, `absent` when there is none, nothing when it can't be read. */
+  load(): Promise<T | Absent | undefined>;
+}
+
+/** A JSON value that may be lost without harm: failures are logged, never passed on. */
+export function savedRecord<T, Absent>(
+  key: string,
+  absent: Absent,
+  failed: { save: string; load: string },
+  entry: TextEntry = { load: () => loadText(key), save: (text) => saveText(key, text) },
+): SavedRecord<T, Absent> {
+  return {
+    async save(value) {
+      try {
+        await entry.save(JSON.stringify(value ?? null));
+      } catch (error) {
+        console.log(failed.save, error);
+      }
+    },
+    async load() {
+      try {
+        const text = await entry.load();
+        return text === null ? absent : (JSON.parse(text) as T);
+      } catch (error) {
+        console.log(failed.load, error);
+        return undefined;
+      }
+    },
+  };
+}

@@ -1,0 +1,35 @@
+import { SECRETS } from './keys';
+import { savedRecord } from './savedRecord';
+import { loadSecret, saveSecret } from './secrets';
+
+export const { save: saveIsSetGlobalNotice, load: loadIsSetGlobalNotice } = savedRecord<boolean, undefined>(
+  'isSetGlobalNotice',
+  undefined,
+  { save: 'IsSet Global Notice Error', load: 'IsSet Global Notice Error' },
+);
+
+export const { save: saveIsSetScreenLock, load: loadIsSetScreenLock } = savedRecord<boolean, undefined>(
+  'isSetScreenLock',
+  undefined,
+  { save: 'Save IsSetScreenLock Error', load: 'Load IsSetScreenLock Error' },
+);
+
+export const { save: saveIsSetAutoAddFriend, load: loadIsSetAutoAddFriend } = savedRecord<boolean, null>(
+  'isSetAutoAddFriend',
+  null,
+  { save: 'Save IsSetAutoAddFriend Error', load: 'Load IsSetAutoAddFriend Error' },
+);
+
+export const { save: saveIsCheckNotAgain, load: loadIsCheckNotAgain } = savedRecord<boolean, null>(
+  'isCheckNotAgain',
+  null,
+  { save: 'Save isCheckNotAgain Error', load: 'Load isCheckNotAgain Error' },
+);
+
+/** The digits of the screen lock; kept with the secrets. */
+export const { save: saveLockPassword, load: loadLockPassword } = savedRecord<string[], undefined>(
+  SECRETS.lockPassword,
+  undefined,
+  { save: 'Save setLockPassword Error', load: 'IsSet LockPassword Error' },
+  { load: () => loadSecret(SECRETS.lockPassword), save: (text) => saveSecret(SECRETS.lockPassword, text) },
+);

@@ -1,0 +1,13 @@
+import type { DraftDatabase } from './draftDatabase';
+
+export const drafts = new Map<string, unknown>();
+
+export const draftDatabase: DraftDatabase | null = {
+  get: async <T>(key: string) => drafts.get(key) as T | undefined,
+  put: async (key, value) => {
+    drafts.set(key, value);
+  },
+  remove: async (key) => {
+    drafts.delete(key);
+  },
+};

@@ -1,0 +1,8 @@
+export interface DraftDatabase {
+  get<T>(key: string): Promise<T | undefined>;
+  put(key: string, value: unknown): Promise<void>;
+  remove(key: string): Promise<void>;
+}
+
+/** Only browsers have one: a draft with pictures would not fit into their local storage. */
+export const draftDatabase: DraftDatabase | null = null;

@@ -1,0 +1,24 @@
+import type { KeyValueStore } from './keyValue';
+
+export const entries = new Map<string, string>();
+
+let failures = 0;
+/** Makes the next writes fail, as a full phone does. */
+export const failNextWrites = (count = 1) => {
+  failures = count;
+};
+
+export const keyValue: KeyValueStore = {
+  get: async (key) => entries.get(key) ?? null,
+  set: async (key, text) => {
+    if (failures > 0) {
+      failures -= 1;
+      throw new Error('no space left');
+    }
+    entries.set(key, text);
+  },
+  remove: async (keys) => {
+    for (const key of keys) entries.delete(key);
+  },
+  keys: async () => [...entries.keys()],
+};

@@ -1,0 +1,16 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+export interface KeyValueStore {
+  get(key: string): Promise<string | null>;
+  set(key: string, text: string): Promise<void>;
+  remove(keys: string[]): Promise<void>;
+  keys(): Promise<string[]>;
+}
+
+/** In a browser these entries are the page's local storage itself. */
+export const keyValue: KeyValueStore = {
+  get: (key) => AsyncStorage.getItem(key),
+  set: (key, text) => AsyncStorage.setItem(key, text),
+  remove: (keys) => AsyncStorage.multiRemove(keys),
+  keys: async () => [...(await AsyncStorage.getAllKeys())],
+};

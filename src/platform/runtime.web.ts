@@ -1,0 +1,1 @@
+export const runtime: { native: boolean; pageUrl?: string } = { native: false, pageUrl: globalThis.location?.href };

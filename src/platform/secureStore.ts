@@ -1,0 +1,13 @@
+import * as SecureStore from 'expo-secure-store';
+
+export interface SecureTextStore {
+  get(name: string): Promise<string | null>;
+  set(name: string, text: string): Promise<void>;
+  remove(name: string): Promise<void>;
+}
+
+export const secureStore: SecureTextStore = {
+  get: (name) => SecureStore.getItemAsync(name),
+  set: (name, text) => SecureStore.setItemAsync(name, text),
+  remove: (name) => SecureStore.deleteItemAsync(name),
+};
