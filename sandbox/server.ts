@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs';
+import { connect } from 'node:net';
 import { join, resolve } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import multipart from '@fastify/multipart';
@@ -126,5 +127,18 @@ async function forwardToBundler(app: FastifyInstance, bundler: string) {
     const type = response.headers.get('content-type');
     if (type) reply.type(type);
     return reply.code(response.status).send(Buffer.from(await response.arrayBuffer()));
+  });
+  // The page listens for changed modules on the address it came from.
+  const { hostname, port } = new URL(bundler);
+  app.server.on('upgrade', (request, socket, head) => {
+    if (request.url?.startsWith('/socket.io')) return;
+    const target = connect(Number(port), hostname, () => {
+      const headers = Object.entries(request.headers).map(([name, value]) => `${name}: ${value}`);
+      target.write(`GET ${request.url} HTTP/1.1\r\n${headers.join('\r\n')}\r\n\r\n`);
+      target.write(head);
+      socket.pipe(target).pipe(socket);
+    });
+    target.on('error', () => socket.destroy());
+    socket.on('error', () => target.destroy());
   });
 }

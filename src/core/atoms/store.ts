@@ -16,7 +16,8 @@ export interface Atom<T> {
 }
 
 const values = new Map<string, unknown>();
-const subscribers = new Set<() => void>();
+/** Replaced, never changed in place: a screen may leave while the others are being told. */
+let subscribers: (() => void)[] = [];
 const started = new Set<string>();
 const writeHandlers = new Map<string, WriteHandler<never>[]>();
 let anonymousKeys = 0;
@@ -28,19 +29,23 @@ export function atom<T>(options: Omit<Atom<T>, 'key'> & { key?: string }): Atom<
 }
 
 export function subscribe(callback: () => void): () => void {
-  // A set keeps the order of subscription; the wrapper lets one callback subscribe twice.
-  const entry = () => callback();
-  subscribers.add(entry);
-  return () => subscribers.delete(entry);
+  subscribers = [...subscribers, callback];
+  let subscribed = true;
+  return () => {
+    const place = subscribed ? subscribers.indexOf(callback) : -1;
+    subscribed = false;
+    subscribers = subscribers.filter((_, index) => index !== place);
+  };
 }
 
+/** A broken screen must not keep the others from seeing the change: the loop goes on behind the one that threw. */
 function notify(): void {
-  for (const callback of subscribers) {
+  const callbacks = subscribers;
+  let next = 0;
+  while (next < callbacks.length) {
     try {
-      callback();
-    } catch {
-      // One broken screen must not keep the others from seeing the change.
-    }
+      while (next < callbacks.length) callbacks[next++]?.();
+    } catch {}
   }
 }
 
