@@ -1,0 +1,49 @@
+import type { Coordinate } from '@/core/records/place';
+
+/** The names under which rows of the server, of saved drafts and of the phone carry one point. */
+const NAMES = [
+  ['latitude', 'longitude'],
+  ['ad_latitude', 'ad_longitude'],
+  ['adLatitude', 'adLongitude'],
+  ['lat', 'lng'],
+  ['lat', 'lon'],
+  ['y', 'x'],
+] as const;
+
+const EARTH_DIAMETER_M = 12_742_000;
+
+const degrees = (value: unknown): number =>
+  typeof value === 'number' || (typeof value === 'string' && value.trim() !== '') ? Number(value) : Number.NaN;
+
+/** 0/0 is what an unset point looks like once somebody has turned it into numbers, never a place in Korea. */
+function isCoordinate({ latitude, longitude }: Coordinate): boolean {
+  return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 && (latitude !== 0 || longitude !== 0);
+}
+
+/** The point that a row carries, also inside its own `coordinate`; null when it has none. */
+export function readCoordinate(row: unknown): Coordinate | null {
+  if (row === null || typeof row !== 'object') return null;
+  const fields = row as Record<string, unknown>;
+  for (const [latitude, longitude] of NAMES) {
+    const point = { latitude: degrees(fields[latitude]), longitude: degrees(fields[longitude]) };
+    if (isCoordinate(point)) return point;
+  }
+  return readCoordinate(fields.coordinate);
+}
+
+/** The way through the air; infinite when a point is missing, so that it sorts last and is near nothing. */
+export function haversineMeters(from: Coordinate | null, to: Coordinate | null): number {
+  if (!from || !to) return Number.POSITIVE_INFINITY;
+  const radians = (angle: number) => (angle * Math.PI) / 180;
+  const halfSine = (one: number, other: number) => Math.sin(radians(other - one) / 2) ** 2;
+  const root =
+    halfSine(from.latitude, to.latitude) +
+    Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude)) * halfSine(from.longitude, to.longitude);
+  return EARTH_DIAMETER_M * Math.asin(Math.min(1, Math.sqrt(root)));
+}
+
+/** "850m", "1.2km"; nothing for a distance that isn't known. */
+export function formatDistanceMeters(metres: number): string {
+  if (!Number.isFinite(metres)) return '';
+  return metres < 1000 ? `${Math.round(metres)}m` : `${(Math.round(metres / 100) / 10).toFixed(1)}km`;
+}
