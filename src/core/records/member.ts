@@ -17,6 +17,9 @@ export interface UserInfo {
   mb_message?: string | null;
   mb_acct_bank?: string | null;
   mb_acct_num?: string | null;
+  mb_birth_date?: string | null;
+  mb_gender?: string | null;
+  mb_mobile_carrier?: string | null;
   /** The Kakao id of a member who came by Kakao. */
   mb_sns_id?: string | null;
 }

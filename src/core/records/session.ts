@@ -1,0 +1,16 @@
+import type { MemberId, UserInfo } from './member';
+
+/** The answer of every login, verification and signup call. */
+export interface AuthSessionResponse {
+  /** False marks a refusal, whatever else the answer holds. */
+  ok?: boolean;
+  accessToken?: string;
+  refreshToken?: string;
+  userInfo?: UserInfo;
+  code?: string;
+  message?: string;
+  /** Names the member of a refused session, for the question whether another device is logged in. */
+  myId?: MemberId;
+  retryAfterSec?: number;
+  retryAfterSeconds?: number;
+}

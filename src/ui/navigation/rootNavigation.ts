@@ -1,0 +1,31 @@
+import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { contents } from '@/core/constants/tabs';
+import type { RouteName } from './routeNames';
+import type { Navigation, RouteParams } from './useNavigation';
+
+/** Reaches the stack from outside of screens: links, tapped notifications, the end of a session. */
+export const navigationRef = createNavigationContainerRef();
+
+export function navigateRoot(name: RouteName, params?: RouteParams): boolean {
+  const ready = navigationRef.isReady();
+  console.log('[ROOT_NAVIGATE_ATTEMPT]', { name, ready });
+  if (!ready) {
+    console.warn('[ROOT_NAVIGATE_FAIL]', { name, reason: 'navigation_not_ready' });
+    return false;
+  }
+  navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
+  console.log('[ROOT_NAVIGATE_SUCCESS]', { name });
+  return true;
+}
+
+/** The tab that Home opens after a registration: an election run returns to the promotions. */
+export function resolveInitialTab(params?: RouteParams | null): string {
+  const election =
+    params?.electionMode === true || [params?.mode, params?.fromTab, params?.returnTab].includes('election');
+  return election ? contents.electionPromoBoard : contents.rewardMarket;
+}
+
+/** Ends a registration: Home alone is left, created anew because its parameters always differ. */
+export function resetToHomeTab(navigation: Navigation, params?: RouteParams | null, extra: RouteParams = {}): void {
+  navigation.reset('Home', { initialTab: resolveInitialTab(params), refresh: Date.now(), ...extra });
+}
