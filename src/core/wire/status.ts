@@ -1,0 +1,12 @@
+export const httpStatusCode = {
+  SUCCESS: 200,
+  CREATED: 201,
+  ACCEPTED: 202,
+  NOCONTENT: 204,
+  BADREQUEST: 400,
+  UNAUTHORIZED: 401,
+  FORBIDDEN: 403,
+  NOTFOUND: 404,
+  CONFLICT: 409,
+  SERVERERROR: 500,
+} as const;
