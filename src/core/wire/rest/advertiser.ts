@@ -1,0 +1,66 @@
+import type { MemberId } from '@/core/records/member';
+import type { Coordinate } from '@/core/records/place';
+import type { Call } from './call';
+
+export interface CSSignupAdvertiser {
+  myId: MemberId;
+  businessName: string;
+  latitude: number;
+  longitude: number;
+  adress: string;
+  detailAdress: string | null;
+  homepageUrl: string | null;
+  youtubeUrl: (string | null)[];
+}
+
+export type SCSignupAdvertiser = object;
+
+export interface CSRecommendLogoFromGPT {
+  businessName: string;
+  brandImage: string;
+  brandColor: string;
+  brandPoint: string;
+}
+
+export interface SCRecommendLogoFromGPT {
+  images: { url?: string }[];
+}
+
+export interface CSLoadAdvertiserInfo {
+  myId?: MemberId;
+}
+
+export interface SCLoadAdvertiserInfo {
+  name: string;
+  coordinate: Coordinate;
+  adress: string;
+  detailAdress: string;
+  logo: string;
+  homepageUrl: string;
+  youtubeUrl1: string;
+  youtubeUrl2: string;
+  youtubeUrl3: string;
+}
+
+/** An upload of the logo alone leaves everything but `myId` null. */
+export interface CSEditAdvertiserInfo {
+  myId: MemberId;
+  businessName: string | null;
+  adress: string | null;
+  detailAdress: string | null;
+  coordinate: Coordinate | null;
+  logo: string | null;
+  homepageUrl: string | null;
+  youtubeUrl1: string | null;
+  youtubeUrl2: string | null;
+  youtubeUrl3: string | null;
+}
+
+export type SCEditAdvertiserInfo = object;
+
+export interface AdvertiserCalls {
+  signupAdvertiser: Call<FormData, SCSignupAdvertiser>;
+  recommendLogoFromGPT: Call<CSRecommendLogoFromGPT, SCRecommendLogoFromGPT>;
+  loadAdvertiserInfo: Call<CSLoadAdvertiserInfo, SCLoadAdvertiserInfo>;
+  editAdvertiserInfo: Call<FormData, SCEditAdvertiserInfo>;
+}

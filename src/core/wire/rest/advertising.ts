@@ -1,0 +1,38 @@
+import type { MemberId } from '@/core/records/member';
+import type { Call, Row } from './call';
+
+export type CSLoadRemainingAd = object;
+
+export interface SCLoadRemainingAd {
+  remainAd: number;
+  totalAd: number;
+}
+
+export type CSLoadPaymentHistory = object;
+
+export interface SCLoadPaymentHistory {
+  paymentHistory: Row[];
+}
+
+export type CSLoadUseHistory = object;
+
+export interface SCLoadUseHistory {
+  useHistory: Row[];
+}
+
+export interface CSLoadMyEventList {
+  tag?: string;
+  myId?: MemberId;
+}
+
+export interface SCLoadMyEventList {
+  myEventList: Row[];
+  reviewSummary: Row;
+}
+
+export interface AdvertisingCalls {
+  loadRemainingAd: Call<CSLoadRemainingAd, SCLoadRemainingAd>;
+  loadPaymentHistory: Call<CSLoadPaymentHistory, SCLoadPaymentHistory>;
+  loadUseHistory: Call<CSLoadUseHistory, SCLoadUseHistory>;
+  loadMyEventList: Call<CSLoadMyEventList, SCLoadMyEventList>;
+}

@@ -1,0 +1,50 @@
+import type { Call, Row } from './call';
+
+export interface CSLoadViewBenefitList {
+  os: string;
+}
+
+export interface SCLoadViewBenefitList {
+  pageList: Row[];
+}
+
+export interface CSConfirmParticipationBenefit {
+  campId: number;
+  /** The phone's advertising identifier. */
+  adId: string;
+}
+
+export type SCConfirmParticipationBenefit = object;
+
+export interface CSRequestParticipationBenefit extends CSConfirmParticipationBenefit {
+  ctvId: number;
+  os: string;
+  userId?: string;
+  ip?: string;
+}
+
+export type SCRequestParticipationBenefit = object;
+
+export interface CSConfirmInstallationBenefit extends CSConfirmParticipationBenefit {
+  ctvId: number | string;
+  os: string;
+}
+
+export type SCConfirmInstallationBenefit = object;
+
+export interface BenefitCalls {
+  loadViewBenefitList: Call<CSLoadViewBenefitList, SCLoadViewBenefitList>;
+  requestParticipationBenefit: Call<CSRequestParticipationBenefit, SCRequestParticipationBenefit>;
+  confirmParticipationBenefit: Call<CSConfirmParticipationBenefit, SCConfirmParticipationBenefit>;
+  confirmInstallationBenefit: Call<CSConfirmInstallationBenefit, SCConfirmInstallationBenefit>;
+}
+
+// The server offers these as well; the app does without them.
+
+export interface CSLoadPageContent {
+  a_idx: number;
+}
+
+export interface SCLoadPageContent {
+  pageDatum: Row;
+}

@@ -1,0 +1,62 @@
+import type { Call, Row } from './call';
+
+export interface SCLoadMirvoList {
+  mirvoList: Row[];
+}
+
+export interface SCLoadMirvoKeywordList {
+  mirvoKeywordList: Row[];
+}
+
+export interface CSLoadEmoticonListFromData {
+  emoticonIdList: unknown[];
+}
+
+export interface SCLoadEmoticonListFromData {
+  emoticonObjList: Row[];
+}
+
+export interface CSIsRewardable {
+  /** The gift emoticon with its advertisement, as the chat message carries it. */
+  mirvoInfo: object;
+}
+
+export interface CSCPSR extends CSIsRewardable {
+  /** "CPR" collects the receiver's reward, "CPS" the sender's. */
+  type: 'CPR' | 'CPS';
+}
+
+export interface SCCPSR {
+  message: string;
+}
+
+export interface SCIsRewardableMirvo {
+  isRewardableMirvo: boolean;
+}
+
+export interface SCIsRewardableEvent {
+  isRewardableEvent: boolean;
+}
+
+export type SCIsRewardableMirvoWithEvent = SCIsRewardableMirvo & SCIsRewardableEvent;
+
+export interface EmoticonCalls {
+  loadMirvoList: Call<object, SCLoadMirvoList>;
+  loadMirvoKeywordList: Call<object, SCLoadMirvoKeywordList>;
+  loadEmoticonListFromData: Call<CSLoadEmoticonListFromData, SCLoadEmoticonListFromData>;
+  cpsr: Call<CSCPSR, SCCPSR>;
+  cpsrWithGetIsRecvPoint: Call<CSCPSR, SCCPSR>;
+  isRewardableMirvo: Call<CSIsRewardable, SCIsRewardableMirvo>;
+  isRewardableEvent: Call<CSIsRewardable, SCIsRewardableEvent>;
+  isRewardableMirvoWithEvent: Call<CSIsRewardable, SCIsRewardableMirvoWithEvent>;
+}
+
+// The server offers these as well; the app does without them.
+
+export type CSCPSC = object;
+export type SCCPSC = SCCPSR;
+export type CSMirvoLatestUseTime = CSIsRewardable;
+
+export interface SCMirvoLatestUseTime {
+  LatestUseTime: string;
+}

@@ -1,0 +1,118 @@
+import type { EventId } from '@/core/records/event';
+import type { MemberId } from '@/core/records/member';
+import type { Coordinate } from '@/core/records/place';
+import type { Call, Row } from './call';
+import type { LoadedEvent } from './eventFields';
+
+export interface CSLoadHomeEventList {
+  coordinate?: Coordinate | null;
+  isNationwide: boolean;
+  myId?: MemberId;
+  radiusKm?: number;
+  traceId?: string;
+}
+
+export interface SCLoadHomeEventList {
+  favorEventIDList: EventId[];
+  hotEventList: Row[];
+  tagEventList: Row[];
+  eventList: Row[];
+}
+
+export interface CSLoadNearbySmallShops {
+  coordinate: Coordinate | null;
+  radiusKm: number;
+  limit: number;
+  categoryName: string;
+  regionHint: string;
+  isNationwide: boolean;
+  adongCd?: string;
+}
+
+export interface SCLoadNearbySmallShops {
+  shops: Row[];
+  radiusKm: number;
+  sourceLabel: string;
+  sectionKind: string;
+  shopSource: string;
+  regionLabel: string;
+}
+
+export interface CSLoadEvent {
+  rmId: EventId;
+  myId?: MemberId;
+}
+
+export interface SCLoadEvent extends LoadedEvent {
+  isFavor: boolean;
+  isRecvPoint: boolean;
+  isMyAd: boolean;
+  locationShowRange: string;
+  rm_state: string;
+  election_mode: boolean;
+  electionQuiz: Row;
+  reward_enabled: boolean;
+  reward_type: string;
+  reward_point: number;
+}
+
+/** The same event for its owner's editor. */
+export interface SCLoadAdvertiserEditEvent extends LoadedEvent {
+  state: string;
+}
+
+export interface CSChangeEventFavor {
+  rmId: EventId;
+}
+
+export interface SCChangeEventFavor {
+  isFavor: boolean;
+}
+
+export interface CSCreateChatInquiry {
+  rmId: EventId;
+}
+
+export interface SCCreateChatInquiry {
+  topic: string;
+  chatRoomInfo: { createdAt?: string }[];
+  advertiserId: MemberId;
+}
+
+export interface EventCalls {
+  loadHomeEventList: Call<CSLoadHomeEventList, SCLoadHomeEventList>;
+  loadNearbySmallShops: Call<CSLoadNearbySmallShops, SCLoadNearbySmallShops>;
+  loadEvent: Call<CSLoadEvent, SCLoadEvent>;
+  loadAdvertiserEditEvent: Call<CSLoadEvent, SCLoadAdvertiserEditEvent>;
+  changeEventFavor: Call<CSChangeEventFavor, SCChangeEventFavor>;
+  createChatInquiry: Call<CSCreateChatInquiry, SCCreateChatInquiry>;
+}
+
+// The server offers these as well; the app does without them.
+
+export interface CSLoadTagEventList {
+  tag: string;
+  coordinate: Coordinate;
+  isNationwide: boolean;
+}
+
+export interface SCLoadTagEventList {
+  tagEventList: Row[];
+}
+
+export type CSLoadEventList = object;
+export type SCLoadEventList = Pick<SCLoadHomeEventList, 'eventList' | 'hotEventList' | 'favorEventIDList'>;
+
+export interface CSResetDevEventParticipation {
+  rmId: EventId;
+  myId: MemberId;
+}
+
+export interface CSIsCorrectAnswer {
+  answer: number;
+  rmId: EventId;
+}
+
+export interface CSClaimVisitReward {
+  rmId: EventId;
+}

@@ -1,0 +1,77 @@
+import type { FriendRecord, MemberId } from '@/core/records/member';
+import type { Call, Row } from './call';
+
+export type CSLoadFriendList = object;
+
+export interface SCLoadFriendList {
+  friendList: FriendRecord[];
+  favorFriendList: FriendRecord[];
+  blockFriendList: FriendRecord[];
+}
+
+export interface CSSearchFriendPhone {
+  myPhoneNumber: string;
+  inputPhoneNumber: string;
+}
+
+export interface SCSearchFriendPhone {
+  friendDatum: FriendRecord;
+  /** Why nobody was found. */
+  message: string;
+}
+
+export interface CSSearchFriendEmail {
+  myEmail: string;
+  inputEmail: string;
+}
+
+export type SCSearchFriendEmail = SCSearchFriendPhone;
+
+export interface CSAddFriend {
+  addFriendId: MemberId;
+}
+
+export interface SCAddFriend {
+  addedFriend: FriendRecord;
+}
+
+export interface CSUnblockFriend {
+  friendId: MemberId;
+}
+
+export interface CSBlockFriend extends CSUnblockFriend {
+  /** The rooms that the two share. */
+  friendChatList: unknown[];
+}
+
+export type CSDeleteBlockFriend = CSUnblockFriend;
+export type CSFavoriteFriend = CSUnblockFriend;
+export type CSCancelFavoriteFriend = CSUnblockFriend;
+
+export interface FriendCalls {
+  loadFriendList: Call<CSLoadFriendList, SCLoadFriendList>;
+  searchFriendPhone: Call<CSSearchFriendPhone, SCSearchFriendPhone>;
+  searchFriendEmail: Call<CSSearchFriendEmail, SCSearchFriendEmail>;
+  addFriend: Call<CSAddFriend, SCAddFriend>;
+  makeBan: Call<CSBlockFriend>;
+  cancelBan: Call<CSUnblockFriend>;
+  deleteBan: Call<CSDeleteBlockFriend>;
+  favoriteFriend: Call<CSFavoriteFriend>;
+  cancelFavoriteFriend: Call<CSCancelFavoriteFriend>;
+}
+
+// The server offers these as well; the app does without them.
+
+export type CSLoadBlockFriendList = object;
+
+export interface SCLoadBlockFriendList {
+  blockFriendList: FriendRecord[];
+}
+
+export interface CSSyncFriend {
+  numbers: string[];
+}
+
+export interface SCSyncFriend {
+  friendList: Row;
+}

@@ -1,0 +1,23 @@
+import type { Call } from './call';
+
+export type CSLoadOperatorNotice = object;
+export type SCLoadOperatorNotice = object;
+
+export interface CSSavePushNotiToken {
+  pushNotiToken: string;
+  platform: string;
+}
+
+export interface SCSavePushNotiToken {
+  message: string;
+}
+
+export interface NoticeCalls {
+  loadOperatorNotice: Call<CSLoadOperatorNotice, SCLoadOperatorNotice>;
+  savePushNotiToken: Call<CSSavePushNotiToken, SCSavePushNotiToken>;
+}
+
+// The server offers this as well; the app does without it.
+
+export type CSDeletePushToken = object;
+export type SCDeletePushToken = SCSavePushNotiToken;

@@ -1,0 +1,24 @@
+import type { MemberId } from '@/core/records/member';
+import type { Call } from './call';
+
+export interface CSLoadMyPoint {
+  myId?: MemberId;
+}
+
+export interface SCLoadMyPoint {
+  myPoint: number;
+}
+
+export interface CSChangeNickName {
+  nickName: string;
+}
+
+export interface CSChangeStateMessage {
+  stateMessage: string;
+}
+
+export interface ProfileCalls {
+  loadMyPoint: Call<CSLoadMyPoint, SCLoadMyPoint>;
+  changeNickName: Call<CSChangeNickName>;
+  changeStateMessage: Call<CSChangeStateMessage>;
+}

@@ -1,0 +1,68 @@
+import type { EventId } from '@/core/records/event';
+import type { MemberId } from '@/core/records/member';
+import type { Coordinate } from '@/core/records/place';
+import type { Call, Row } from './call';
+import type { EventDetails } from './eventFields';
+
+/** The part that every registration carries; its flow adds more. */
+export interface CSRegistEvent extends EventDetails {
+  id: MemberId;
+  coordinate: Coordinate;
+  youtubeUrl: (string | null)[];
+  tag?: string;
+  locationShowRange?: string;
+  isExceptProduct: boolean;
+  /** Whether the shop has a logo, sent along or not. */
+  isSetLogo: boolean;
+}
+
+export interface SCRegistEvent {
+  rmId: EventId;
+  title: string;
+  isExceptProduct: boolean;
+  businessName: string;
+  productName: string;
+  image: string;
+  originPrice: string;
+  salePrice: string;
+  startDate: string;
+  endDate: string;
+  reviewQueuePosition: number;
+  pendingReviewTotal: number;
+}
+
+export interface CSEditEvent extends EventDetails {
+  rmId: EventId;
+  id: MemberId;
+  coordinate: Coordinate;
+  youtubeUrl: (string | null)[];
+  election_mode: boolean;
+  election_meta: Row | null;
+  quiz_json: Row | null;
+  imageKey: string;
+  imageNum: number;
+}
+
+export type SCEditEvent = object;
+
+export interface CSExtendEventDate {
+  rmId: EventId;
+  startDate: string;
+  endDate: string;
+}
+
+export type SCExtendEventDate = object;
+
+export interface CSDeleteEvent {
+  myId: MemberId;
+  rmId: EventId;
+}
+
+export type SCDeleteEvent = object;
+
+export interface RegistrationCalls {
+  registEvent: Call<FormData, SCRegistEvent>;
+  editEvent: Call<FormData, SCEditEvent>;
+  extendEventDate: Call<CSExtendEventDate, SCExtendEventDate>;
+  deleteEvent: Call<CSDeleteEvent, SCDeleteEvent>;
+}
