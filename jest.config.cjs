@@ -1,5 +1,8 @@
 const preset = require('jest-expo/web/jest-preset');
 
+/** Set here, because a test file only gets a copy of the environment: dates follow the clock of the machine. */
+process.env.TZ = 'Asia/Seoul';
+
 /** Unit tests run in a browser-like page on a phone in memory: `x.memory.ts` stands in for `x.ts` and `x.web.ts`. */
 module.exports = {
   ...preset,

@@ -1,5 +1,3 @@
-process.env.TZ = 'Asia/Seoul';
-
 globalThis.ResizeObserver ??= class {
   observe() {}
   unobserve() {}
