@@ -1,59 +1,60 @@
 import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
+import { KEYS, ROOM_KEYS } from './keys';
 import { removeKeys } from './keyValueStore';
 import { savedRecord } from './savedRecord';
 
 type ByTopic<T> = Record<Topic, T>;
 
 export const { save: saveChatRoomList, load: loadChatRoomList } = savedRecord<ByTopic<ChatRoomInfo>, ByTopic<never>>(
-  'chatRoomList',
+  KEYS.chatRoomList,
   {},
   { save: 'Save Chat RoomList Error', load: 'Load Chat RoomList Error' },
 );
 
 export const { save: saveUnconfirmChatIds, load: loadUnconfirmChatIds } = savedRecord<ByTopic<string[]>, undefined>(
-  'unconfirmChatIds',
+  KEYS.unconfirmChatIds,
   undefined,
   { save: 'Save UnconfirmChatIds Error', load: 'Load UnconfirmChatIds Error' },
 );
 
 export const { save: saveLastChat, load: loadLastChat } = savedRecord<ByTopic<ChatMessage>, undefined>(
-  'lastChat',
+  KEYS.lastChat,
   undefined,
   { save: 'Save LastChat Error', load: 'Load LastChat Error' },
 );
 
 export const { save: saveLastChatOrder, load: loadLastChatOrder } = savedRecord<ByTopic<number>, undefined>(
-  'lastChatOrder',
+  KEYS.lastChatOrder,
   undefined,
   { save: 'Save lastChatOrder Error', load: 'Load lastChatOrder Error' },
 );
 
 export const { save: saveLastReadChatOrder, load: loadLastReadChatOrder } = savedRecord<ByTopic<number>, undefined>(
-  'lastReadChatOrder',
+  KEYS.lastReadChatOrder,
   undefined,
   { save: 'Save lastReadChatOrder Error', load: 'Load lastReadChatOrder Error' },
 );
 
 export const { save: saveUnprocessedData, load: loadUnprocessedData } = savedRecord<unknown[], null>(
-  'unprocessedData',
+  KEYS.unprocessedData,
   null,
-  { save: 'Save UnprocessedData Error', load: 'Load Unprocessed Error' },
+  { save: 'Save UnprocessedData Error', load: 'Load Unprocessed Data Error' },
 );
 
 const readBuffer = (topic: Topic) =>
   savedRecord<Record<string, unknown>, Record<string, never>>(
-    `${topic}@readerBuf`,
+    topic + ROOM_KEYS.readBuf,
     {},
     { save: 'Save Reader Buffer Error', load: 'Load Reader Buffer Error' },
   );
 const roomImages = (topic: Topic) =>
-  savedRecord<unknown[], never[]>(`${topic}@inChatImageList`, [], {
+  savedRecord<unknown[], never[]>(topic + ROOM_KEYS.inChatImageList, [], {
     save: 'Save InChatImageList Error',
     load: 'Load InChatImageList Error',
   });
 const leftMembers = (topic: Topic) =>
   savedRecord<Record<string, unknown>, Record<string, never>>(
-    `${topic}@exitMbInfo`,
+    topic + ROOM_KEYS.exitMbInfo,
     {},
     { save: 'Save ExitId Error', load: 'Load ExitId Error' },
   );
@@ -67,7 +68,7 @@ export const loadExitMbInfo = (topic: Topic) => leftMembers(topic).load();
 
 export async function removeChattingInfo(topic: Topic): Promise<void> {
   try {
-    await removeKeys([`${topic}@readerBuf`, `${topic}@inChatImageList`, `${topic}@exitMbInfo`]);
+    await removeKeys(Object.values(ROOM_KEYS).map((suffix) => topic + suffix));
   } catch (error) {
     console.log('Remove ChatListInfo Error', error);
   }

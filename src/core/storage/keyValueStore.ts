@@ -20,8 +20,23 @@ export const loadText = (key: string) => inOrder(key, () => keyValue.get(key));
 
 export const saveText = (key: string, text: string) => inOrder(key, () => keyValue.set(key, text));
 
-export async function removeKeys(keys: string[]): Promise<void> {
+export async function removeKeys(keys: readonly string[]): Promise<void> {
   await Promise.all(keys.map((key) => inOrder(key, () => keyValue.remove([key]))));
+}
+
+/** Removes one entry; a failure is only logged. */
+export async function removeItem(key: string): Promise<void> {
+  try {
+    await removeKeys([key]);
+  } catch (error) {
+    console.log('Remove Item Error', error);
+  }
+}
+
+/** The keys of all entries, those included whose first save is still under way. */
+export async function storedKeys(): Promise<string[]> {
+  await Promise.allSettled(queues.values());
+  return keyValue.keys();
 }
 
 /** Reads a JSON entry; null when there is none. A damaged entry throws. */
@@ -31,3 +46,23 @@ export async function loadJson<T>(key: string): Promise<T | null> {
 }
 
 export const saveJson = (key: string, value: unknown) => saveText(key, JSON.stringify(value ?? null));
+
+function parseOrForget<T>(text: string | null): T | null {
+  try {
+    return text === null ? null : (JSON.parse(text) as T);
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * Replaces a JSON entry by what `change` makes of it, in one step, so that two changes at once both count.
+ * A damaged entry counts as none: otherwise it could never be mended.
+ */
+export function changeJson<T>(key: string, change: (stored: T | null) => T): Promise<T> {
+  return inOrder(key, async () => {
+    const changed = change(parseOrForget<T>(await keyValue.get(key)));
+    await keyValue.set(key, JSON.stringify(changed));
+    return changed;
+  });
+}

@@ -1,4 +1,4 @@
-/** Every name under which the app keeps something on the phone. */
+/** Names in the secure store. */
 export const SECRETS = {
   token: 'token',
   refreshToken: 'refreshToken',
@@ -9,21 +9,82 @@ export const SECRETS = {
   outdatedPasswords: ['password', 'mb_password'],
 } as const;
 
-export const KEYS = {
+export const SYNC_STORAGE_PREFIX = 'quillora:sync:v1:';
+
+/** Entries whose changes other tabs of the same browser hear of. */
+export const SYNC_KEYS = {
+  dataVersion: `${SYNC_STORAGE_PREFIX}dataVersion`,
+  registrationProgress: `${SYNC_STORAGE_PREFIX}registrationProgress`,
+  sessionHint: `${SYNC_STORAGE_PREFIX}sessionHint`,
+  lastFabLaunch: `${SYNC_STORAGE_PREFIX}lastFabLaunch`,
+  electionDraftMirror: `${SYNC_STORAGE_PREFIX}electionDraftMirror`,
+} as const;
+
+/**
+ * Records of a member that don't say whose they are: they go as soon as another member logs in.
+ * What names its owner, or belongs to the phone, stands in `KEYS` below.
+ */
+export const MEMBER_KEYS = {
   loginInfo: 'loginInfo',
   loginMeta: 'quillora_login_meta_v1',
   quickStartMeta: 'quillora_phone_quick_start_meta_v1',
   quickStartMarker: 'quillora_phone_signup_registered_v1',
   signupProfile: 'quillora_signup_profile_v1',
   signupProfileWeb: 'quillora_signup_profile_web_v1',
+  businessCardRead: 'business_card_ocr_completed',
+  advertiserStatus: 'advertiser_profile_status',
   accountImage: 'quillora_account_profile_image_v1',
-  aiGuideDone: 'QUILLORA_AI_GUIDE_DONE',
+
+  newFriend: 'newFriends',
+  friendList: 'friendList',
+  favorList: 'favorList',
+  blockList: 'blockList',
+
+  chatRoomList: 'chatRoomList',
+  unconfirmChatIds: 'unconfirmChatIds',
+  lastChat: 'lastChat',
+  lastChatOrder: 'lastChatOrder',
+  lastReadChatOrder: 'lastReadChatOrder',
+  unprocessedData: 'unprocessedData',
+  recvPointMirvo: 'recvPointMirvo',
+  recentEmoticonList: 'recentEmoticonList',
+  favorEmoticonList: 'favorEmoticonList',
+  pushNoty: 'pushNoty',
+  lastPushNoty: 'lastPushNoty',
+
+  isSetGlobalNotice: 'isSetGlobalNotice',
+  isSetScreenLock: 'isSetScreenLock',
+  isSetAutoAddFriend: 'isSetAutoAddFriend',
+  eventLocation: 'eventLocation',
+
   eventDraft: 'tempRewardMarketInfo',
-  advertiserProfile: 'QUILLORA_ADVERTISER_PROFILE_V1',
+  registrationProgress: SYNC_KEYS.registrationProgress,
+  lastFabLaunch: SYNC_KEYS.lastFabLaunch,
+  electionDraftMirror: SYNC_KEYS.electionDraftMirror,
+
   advertiserDraft: '@quillora:advertiserDraft:v1',
   advertiserProfileOld: 'quillora_advertiser_profile',
   advertiserApproval: 'quillora_advertiser_approval_completed',
+} as const;
+
+/** Each chat room keeps its own entries: the topic, then one of these. */
+export const ROOM_KEYS = {
+  readBuf: '@readerBuf',
+  inChatImageList: '@inChatImageList',
+  exitMbInfo: '@exitMbInfo',
+} as const;
+
+/** Every key of the key-value store, which in a browser is the page's local storage. */
+export const KEYS = {
+  ...MEMBER_KEYS,
+  ...SYNC_KEYS,
+  recordsOwner: 'quillora_records_owner_v1',
   userId: 'userId',
-  /** Plain tokens that older web builds left behind; deleted when found. */
+  authProvider: 'authProvider',
+  /** Plain tokens that older versions left behind; deleted when found. */
   outdatedTokens: ['authToken', 'authRefreshToken', 'ACCESS_TOKEN'],
+
+  aiGuideDone: 'QUILLORA_AI_GUIDE_DONE',
+  isCheckNotAgain: 'isCheckNotAgain',
+  advertiserProfile: 'QUILLORA_ADVERTISER_PROFILE_V1',
 } as const;

@@ -1,27 +1,28 @@
-import { SECRETS } from './keys';
+import { KEYS, SECRETS } from './keys';
 import { savedRecord } from './savedRecord';
 import { loadSecret, saveSecret } from './secrets';
 
 export const { save: saveIsSetGlobalNotice, load: loadIsSetGlobalNotice } = savedRecord<boolean, undefined>(
-  'isSetGlobalNotice',
+  KEYS.isSetGlobalNotice,
   undefined,
   { save: 'IsSet Global Notice Error', load: 'IsSet Global Notice Error' },
 );
 
 export const { save: saveIsSetScreenLock, load: loadIsSetScreenLock } = savedRecord<boolean, undefined>(
-  'isSetScreenLock',
+  KEYS.isSetScreenLock,
   undefined,
   { save: 'Save IsSetScreenLock Error', load: 'Load IsSetScreenLock Error' },
 );
 
 export const { save: saveIsSetAutoAddFriend, load: loadIsSetAutoAddFriend } = savedRecord<boolean, null>(
-  'isSetAutoAddFriend',
+  KEYS.isSetAutoAddFriend,
   null,
   { save: 'Save IsSetAutoAddFriend Error', load: 'Load IsSetAutoAddFriend Error' },
 );
 
+/** Whether the reminder to recharge stays away; a wish of the phone, not of one member. */
 export const { save: saveIsCheckNotAgain, load: loadIsCheckNotAgain } = savedRecord<boolean, null>(
-  'isCheckNotAgain',
+  KEYS.isCheckNotAgain,
   null,
   { save: 'Save isCheckNotAgain Error', load: 'Load isCheckNotAgain Error' },
 );

@@ -1,4 +1,5 @@
-import { SECRETS } from './keys';
+import { KEYS, SECRETS } from './keys';
+import { removeItem } from './keyValueStore';
 import { loadSecret, saveSecret } from './secrets';
 
 async function save(name: string, token: string | null | undefined, failure: string): Promise<void> {
@@ -22,6 +23,7 @@ async function load(name: string, failure: string): Promise<string | undefined> 
 /** Both savers pass a failure on: a login whose tokens were not kept must not look finished. */
 export async function saveToken(token: string | null | undefined): Promise<true> {
   await save(SECRETS.token, token, 'save Token Error');
+  await Promise.all(KEYS.outdatedTokens.map(removeItem));
   return true;
 }
 
