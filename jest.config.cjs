@@ -6,6 +6,8 @@ process.env.TZ = 'Asia/Seoul';
 /** Unit tests run in a browser-like page on a phone in memory: `x.memory.ts` stands in for `x.ts` and `x.web.ts`. */
 module.exports = {
   ...preset,
+  // The preset names a platform, whose files would win over the memory twins.
+  haste: {},
   moduleFileExtensions: ['memory.ts', 'memory.tsx', ...preset.moduleFileExtensions],
   moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
   roots: ['<rootDir>/src'],
