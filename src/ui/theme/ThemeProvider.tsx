@@ -1,0 +1,42 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { createQuilloraTheme, DEFAULT_QUILLORA_THEME, type QuilloraTheme, type ThemeOverrides } from './theme';
+
+interface ThemeState {
+  theme: QuilloraTheme;
+  ready: boolean;
+}
+
+const ThemeContext = createContext<ThemeState>({ theme: DEFAULT_QUILLORA_THEME, ready: true });
+
+export const useTheme = () => useContext(ThemeContext).theme;
+export const useThemeReady = () => useContext(ThemeContext).ready;
+
+interface ProviderProps {
+  children: ReactNode;
+  themeOverrides?: ThemeOverrides;
+  showLoadingUntilReady?: boolean;
+}
+
+export function QuilloraThemeProvider({ children, themeOverrides, showLoadingUntilReady = true }: ProviderProps) {
+  const [ready, setReady] = useState(!showLoadingUntilReady);
+  const theme = createQuilloraTheme(themeOverrides);
+
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setReady(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+
+  if (!ready && showLoadingUntilReady) {
+    return (
+      <View style={styles.loading}>
+        <ActivityIndicator size="large" color={theme.palette.primary.main} />
+      </View>
+    );
+  }
+  return <ThemeContext value={{ theme, ready }}>{children}</ThemeContext>;
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF0F6' },
+});

@@ -1,0 +1,58 @@
+import { Dimensions, Platform } from 'react-native';
+
+/** The colours of the older screens. */
+export const color = {
+  backgroundColor: '#FFF0F6',
+  coloredBackgroundColor: '#F4006E',
+  whiteBackgroundColor: '#FFFFFF',
+  defaultButtonBorderColor: 'rgba(0, 0, 0, 0.1)',
+  defaultButtonTextColor: '#CDCDCD',
+  defaultButtonBackgroundColor: '#FFFFFF',
+  colorButtonTextColor: '#FFFFFF',
+  colorButtonBackgroundColor: '#FF3AA5',
+  colorButtonBorderColor: '#F93995',
+  selectedButtonBorderColor: '#181818',
+  selectedButtonTextColor: '#181818',
+  colorBorderColor: '#FF3AA5',
+  notBackgroundButtonBorderColor: '#D9D9DB',
+  placeholderTextColor: '#ABABAB',
+  errorColor: 'red',
+  coloredTextBackgroundColor: '#E4006E',
+  defaultTextColor: '#181818',
+  subTextColor: '#747379',
+  subTextColor2: '#ABABAB',
+  coloredTextColor: '#E4006E',
+  whiteTextColor: '#FFFFFF',
+  faintTextColor: '#C9C9C9',
+  errorTextColor: '#FF0D10',
+  moreTextColor: '#F93995',
+  thumbColor: '#FFFFFF',
+  onBackgroundColor: '#FF3AA5',
+  offBackgroundColor: '#E8E8E8',
+  boxBackgroundColor: '#F93995',
+  boxBorderColor: '#FFEAF4',
+  radioOnColor: '#F93995',
+  radioBorderColor: '#E6E6E6',
+  progressOutBarColor: '#EDEBEC',
+  progressInBarColor: '#FF3AA5',
+  offButtonBackgroundColor: '#F5F5F5',
+} as const;
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+export function legacyLayoutScale(window: Size, platform: string): Size {
+  const onWeb = platform === 'web';
+  return {
+    width: (onWeb ? Math.min(window.width, 480) : window.width) / 360,
+    height: (onWeb ? Math.min(window.height, 900) : window.height) / 800,
+  };
+}
+
+/**
+ * Factors, not window sizes: the older screens were drawn on a canvas of 360 × 800,
+ * and `width * 24` is 24 units of it. They keep the window the app started in.
+ */
+export const { width, height } = legacyLayoutScale(Dimensions.get('window'), Platform.OS);
