@@ -2,6 +2,20 @@ import type { ExpoConfig } from 'expo/config';
 
 const packageId = process.env.QUILLORA_PACKAGE_ID || 'kr.quillora.app';
 
+const noto = 'node_modules/@expo-google-fonts/noto-sans-kr';
+const bold = `${noto}/700Bold/NotoSansKR_700Bold.ttf`;
+
+/** Each weight is 6 MB: the heavier ones share the bold file, which also keeps Android from smearing it. */
+const koreanFont = {
+  fontFamily: 'Noto Sans KR',
+  fontDefinitions: [
+    { path: `${noto}/400Regular/NotoSansKR_400Regular.ttf`, weight: 400 },
+    { path: `${noto}/500Medium/NotoSansKR_500Medium.ttf`, weight: 500 },
+    { path: bold, weight: 700 },
+    { path: bold, weight: 900 },
+  ],
+};
+
 /** The `extra` values are read at run time; everything in src/core/config/build.ts is fixed when the app is built. */
 const config: ExpoConfig = {
   name: '퀼로라',
@@ -19,6 +33,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', lang: 'ko' },
   plugins: [
     ['expo-splash-screen', { image: './src/assets/icon.png', backgroundColor: '#ef4388', imageWidth: 160 }],
+    ['expo-font', { android: { fonts: [koreanFont] } }],
     'expo-secure-store',
     'expo-sqlite',
     'expo-location',

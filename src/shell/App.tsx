@@ -1,13 +1,17 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { QuilloraThemeProvider } from '@/ui/theme/ThemeProvider';
+import { QUILLORA_NAV_THEME } from '@/ui/theme/theme';
 import { RootStack } from './navigation/RootStack';
 
 export function App() {
   return (
-    <SafeAreaProvider>
-      <NavigationContainer documentTitle={{ formatter: () => '퀼로라' }}>
-        <RootStack />
-      </NavigationContainer>
-    </SafeAreaProvider>
+    <QuilloraThemeProvider showLoadingUntilReady={false}>
+      <SafeAreaProvider>
+        <NavigationContainer theme={QUILLORA_NAV_THEME} documentTitle={{ formatter: () => '퀼로라' }}>
+          <RootStack />
+        </NavigationContainer>
+      </SafeAreaProvider>
+    </QuilloraThemeProvider>
   );
 }

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import {
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+type Described = Pick<
+  PressableProps,
+  'accessibilityRole' | 'accessibilityLabel' | 'aria-checked' | 'aria-selected' | 'aria-expanded' | 'testID'
+>;
+
+export interface HighlightPressableProps extends Described {
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  /** Background while pressed; the surface keeps its own without one. */
+  highlightColor?: string;
+  opacity?: number;
+  /** How far outside its edges a touch still counts. */
+  hitSlop?: number;
+  disabled?: boolean;
+}
+
+/** The press surface of nearly every button in the app. */
+export function HighlightPressable({
+  onPress,
+  style,
+  children,
+  highlightColor,
+  opacity = 1,
+  hitSlop = 0,
+  disabled = false,
+  accessibilityRole = 'button',
+  ...described
+}: HighlightPressableProps) {
+  const backgroundColor = highlightColor ?? StyleSheet.flatten(style)?.backgroundColor;
+  return (
+    <Pressable
+      {...described}
+      accessibilityRole={accessibilityRole}
+      disabled={disabled}
+      hitSlop={hitSlop}
+      onPress={() => onPress()}
+      style={({ pressed }) => (pressed && !disabled ? [style, { backgroundColor, opacity }] : style)}
+    >
+      {hitSlop > 0 && Platform.OS === 'web' && <TouchMargin size={hitSlop} />}
+      {children}
+    </Pressable>
+  );
+}
+
+/** Browsers know no touch margin: an empty surface that stands out behind the button takes its part. */
+function TouchMargin({ size }: { size: number }) {
+  return <View style={{ position: 'absolute', top: -size, right: -size, bottom: -size, left: -size }} />;
+}
