@@ -43,7 +43,11 @@ const config: ExpoConfig = {
     'expo-tracking-transparency',
     '@maplibre/maplibre-react-native',
   ],
-  experiments: { reactCompiler: true },
+  experiments: {
+    reactCompiler: true,
+    // Otherwise the web client loads whatever any two screens share before it shows the first one.
+    chunking: { mode: 'granular' },
+  },
   extra: {
     UI_RENEWAL_V1: true,
     INFO_HUB_ENABLED: true,
