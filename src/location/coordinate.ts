@@ -1,4 +1,5 @@
 import type { Coordinate } from '@/core/records/place';
+import { isRow, readNumber } from '@/core/values/read';
 
 /** The names under which rows of the server, of saved drafts and of the phone carry one point. */
 const NAMES = [
@@ -12,23 +13,18 @@ const NAMES = [
 
 const EARTH_DIAMETER_M = 12_742_000;
 
-const degrees = (value: unknown): number =>
-  typeof value === 'number' || (typeof value === 'string' && value.trim() !== '') ? Number(value) : Number.NaN;
-
-/** 0/0 is what an unset point looks like once somebody has turned it into numbers, never a place in Korea. */
-function isCoordinate({ latitude, longitude }: Coordinate): boolean {
-  return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 && (latitude !== 0 || longitude !== 0);
-}
-
-/** The point that a row carries, also inside its own `coordinate`; null when it has none. */
+/**
+ * The point that a row carries, also inside its own `coordinate`; null when it has none. 0/0 is what an unset point
+ * looks like once somebody has turned it into numbers, never a place in Korea.
+ */
 export function readCoordinate(row: unknown): Coordinate | null {
-  if (row === null || typeof row !== 'object') return null;
-  const fields = row as Record<string, unknown>;
-  for (const [latitude, longitude] of NAMES) {
-    const point = { latitude: degrees(fields[latitude]), longitude: degrees(fields[longitude]) };
-    if (isCoordinate(point)) return point;
+  if (!isRow(row)) return null;
+  for (const names of NAMES) {
+    const [latitude, longitude] = names.map((name) => readNumber(row, name) ?? Number.NaN) as [number, number];
+    const isSet = latitude !== 0 || longitude !== 0;
+    if (isSet && Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180) return { latitude, longitude };
   }
-  return readCoordinate(fields.coordinate);
+  return readCoordinate(row.coordinate);
 }
 
 /** The way through the air; infinite when a point is missing, so that it sorts last and is near nothing. */

@@ -1,5 +1,6 @@
 import type { MemberId } from '@/core/records/member';
-import type { Call, Row } from './call';
+import type { Row } from '@/core/values/read';
+import type { Call } from './call';
 
 export type CSLoadRemainingAd = object;
 

@@ -1,4 +1,5 @@
-import type { Call, Row } from './call';
+import type { Row } from '@/core/values/read';
+import type { Call } from './call';
 
 export interface CSLoadViewBenefitList {
   os: string;

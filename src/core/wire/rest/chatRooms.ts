@@ -1,6 +1,7 @@
 import type { ChatRoomInfo, ChatRoomMember, Topic } from '@/core/records/chat';
 import type { FriendRecord, MemberId } from '@/core/records/member';
-import type { Call, Row } from './call';
+import type { Row } from '@/core/values/read';
+import type { Call } from './call';
 
 export type ChatRoomsByTopic = Record<Topic, ChatRoomInfo>;
 

@@ -1,7 +1,8 @@
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
-import type { Call, Row } from './call';
+import type { Row } from '@/core/values/read';
+import type { Call } from './call';
 import type { LoadedEvent } from './eventFields';
 
 export interface CSLoadHomeEventList {
