@@ -1,0 +1,60 @@
+import type { Coordinate } from '@/core/records/place';
+import { wait, withinTime } from '@/core/wait';
+import { type Accuracy, type LocationPermission, locationService } from '@/platform/location';
+
+const LAST_KNOWN_MAX_AGE_MS = 180_000;
+const FIX_TIMEOUT_MS = 25_000;
+const RETRY_PAUSE_MS = 400;
+
+/** Asks the member only when the answer isn't known yet; go on with the status "granted" alone. */
+export async function ensureForegroundLocationPermission(): Promise<LocationPermission> {
+  const known = await locationService.permission();
+  console.log('permission status:', known.status);
+  if (known.status === 'granted') return known;
+  const answer = await locationService.requestPermission();
+  console.log('permission status:', answer.status);
+  return answer;
+}
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
+async function tryFix(tag: string, accuracy: Accuracy): Promise<Coordinate | null> {
+  try {
+    const fix = await withinTime(locationService.current(accuracy), FIX_TIMEOUT_MS, `${accuracy}_timeout`);
+    console.log(`[${tag}] currentPosition`, accuracy, 'ok');
+    return fix;
+  } catch (error) {
+    console.log(`[${tag}] currentPosition`, accuracy, 'fail', messageOf(error));
+    return null;
+  }
+}
+
+async function lastKnownFix(tag: string): Promise<Coordinate | null> {
+  try {
+    const fix = await locationService.lastKnown(LAST_KNOWN_MAX_AGE_MS);
+    console.log(`[${tag}] lastKnownPosition`, fix ? 'hit' : 'null');
+    return fix;
+  } catch (error) {
+    console.log(`[${tag}] lastKnownPosition error`, messageOf(error));
+    return null;
+  }
+}
+
+/**
+ * Where the member is, as well as the phone can tell; null after every try has failed. The permission must be there.
+ * A low accuracy comes last: indoors it often is the only one that answers.
+ */
+export async function getCurrentPositionRobust(tag = 'Location'): Promise<Coordinate | null> {
+  let fix = (await lastKnownFix(tag)) ?? (await tryFix(tag, 'Balanced'));
+  for (const accuracy of ['Highest', 'Low'] as const) {
+    if (fix) return fix;
+    console.log(`[${tag}] retry enter`, `${RETRY_PAUSE_MS}ms → ${accuracy}`);
+    await wait(RETRY_PAUSE_MS);
+    fix = await tryFix(tag, accuracy);
+  }
+  if (!fix) console.log(`[${tag}] no position after all tries`);
+  return fix;
+}
+
+/** Where the member is at this moment: whoever proves a visit must not do it with a fix from down the road. */
+export const getFreshPosition = (tag: string): Promise<Coordinate | null> => tryFix(tag, 'High');

@@ -1,0 +1,38 @@
+import * as Location from 'expo-location';
+
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+export type Accuracy = 'Low' | 'Balanced' | 'High' | 'Highest';
+
+export interface LocationPermission {
+  status: 'granted' | 'denied' | 'undetermined';
+}
+
+export interface LocationService {
+  permission(): Promise<LocationPermission>;
+  /** Shows the system's question where it may still be asked. */
+  requestPermission(): Promise<LocationPermission>;
+  /** A fix that somebody has already got, at most so old; null when there is none. */
+  lastKnown(maxAgeMs: number): Promise<Position | null>;
+  /** A new fix. It may take for ever: the caller sets the limit. */
+  current(accuracy: Accuracy): Promise<Position>;
+}
+
+const pointOf = ({ coords }: Location.LocationObject): Position => ({
+  latitude: coords.latitude,
+  longitude: coords.longitude,
+});
+
+export const locationService: LocationService = {
+  permission: async () => ({ status: (await Location.getForegroundPermissionsAsync()).status }),
+  requestPermission: async () => ({ status: (await Location.requestForegroundPermissionsAsync()).status }),
+  lastKnown: async (maxAge) => {
+    const fix = await Location.getLastKnownPositionAsync({ maxAge });
+    return fix && pointOf(fix);
+  },
+  current: async (accuracy) =>
+    pointOf(await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy[accuracy] })),
+};
