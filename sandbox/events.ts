@@ -1,0 +1,134 @@
+import type { DatabaseSync } from 'node:sqlite';
+import type { LoadedEvent } from '../src/core/wire/rest/eventFields.ts';
+import { BUSINESSES, type Business } from './town/businesses.ts';
+import { FIRST_EVENT_ID, OFFERS, type Offer } from './town/offers.ts';
+
+export interface StoredQuiz {
+  /** The list field that is asked for, such as `rm_product_name`. */
+  subject: string;
+  choices: string[];
+  answer: number;
+}
+
+/** One registered event. Every family of endpoints reads and writes these same records. */
+export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' | 'originPrice' | 'salePrice'> {
+  rmId: number;
+  ownerId: number;
+  state: 'run' | 'pending' | 'judge' | 'stop' | 'end';
+  latitude: number;
+  longitude: number;
+  originPrice: number | null;
+  salePrice: number | null;
+  category: string;
+  locationShowRange: 'town' | 'nationwide';
+  communityType: string | null;
+  rewardType: 'quiz' | 'visit';
+  rewardPoint: number;
+  quiz: StoredQuiz | null;
+  menuItems: { id: string; name: string; price: number }[];
+  registeredAt: string;
+  approvedAt: string | null;
+}
+
+const DAY_MS = 86_400_000;
+
+/** The day in Korea, so many days from today. */
+const dayFromNow = (days: number) => new Date(Date.now() + 9 * 3_600_000 + days * DAY_MS).toISOString().slice(0, 10);
+
+export const pictureKey = (rmId: number) => `event${rmId}`;
+
+function quizOf({ sale, quiz }: Offer, rmId: number): StoredQuiz | null {
+  if (!sale || !quiz) return null;
+  const answer = rmId % 4;
+  return { subject: 'rm_product_name', choices: quiz.toSpliced(answer, 0, sale[0]), answer };
+}
+
+function eventOf(offer: Offer, index: number): StoredEvent {
+  const rmId = FIRST_EVENT_ID + index;
+  const business: Business = BUSINESSES[offer.by];
+  const { sale, state = 'run', days, community } = offer;
+  const registeredAt = new Date(Date.now() + (days[0] - 2) * DAY_MS - index * 3_600_000).toISOString();
+  return {
+    rmId,
+    ownerId: business.ownerId,
+    state,
+    title: offer.title,
+    copywrite: offer.copywrite,
+    introduce: offer.introduce,
+    isExceptProduct: !sale,
+    productName: sale?.[0] ?? null,
+    originPrice: sale?.[1] ?? null,
+    salePrice: sale?.[2] ?? null,
+    name: sale ? null : offer.title,
+    target: sale ? null : '누구나',
+    method: sale ? null : '현장 참여',
+    host: sale ? null : business.name,
+    organizer: null,
+    benefit: [],
+    startDate: dayFromNow(days[0]),
+    endDate: dayFromNow(days[1]),
+    isAllday: false,
+    openHour: business.hours[0],
+    closeHour: business.hours[1],
+    isHolidayWeekend: Boolean(business.weekend),
+    weekendOpenHour: business.weekend?.[0] ?? null,
+    weekendCloseHour: business.weekend?.[1] ?? null,
+    businessName: business.name,
+    logo: '',
+    adress: business.adress,
+    detailAdress: business.detailAdress,
+    latitude: business.latitude,
+    longitude: business.longitude,
+    homepageUrl: null,
+    youtubeUrl1: null,
+    youtubeUrl2: null,
+    youtubeUrl3: null,
+    purchaseMethod: '',
+    phoneNumber: business.phone,
+    isInquirePhone: true,
+    isInquireChat: true,
+    images: pictureKey(rmId),
+    imageNum: 3,
+    category: business.category,
+    locationShowRange: offer.nationwide ? 'nationwide' : 'town',
+    communityType: community ?? null,
+    rewardType: offer.quiz ? 'quiz' : 'visit',
+    rewardPoint: community ? 0 : 40,
+    quiz: quizOf(offer, rmId),
+    menuItems: business.menu.map(([name, price], place) => ({ id: `${rmId}-${place + 1}`, name, price })),
+    registeredAt,
+    approvedAt: state === 'judge' ? null : new Date(Date.parse(registeredAt) + DAY_MS / 2).toISOString(),
+  };
+}
+
+export function seedEvents(db: DatabaseSync): void {
+  db.exec('CREATE TABLE event (rm_id INTEGER PRIMARY KEY, owner_id INTEGER, state TEXT, record TEXT)');
+  OFFERS.forEach((offer, index) => {
+    saveEvent(db, eventOf(offer, index));
+  });
+}
+
+export function saveEvent(db: DatabaseSync, event: StoredEvent): void {
+  db.prepare('INSERT OR REPLACE INTO event VALUES (?, ?, ?, ?)').run(
+    event.rmId,
+    event.ownerId,
+    event.state,
+    JSON.stringify(event),
+  );
+}
+
+const parse = (row: Record<string, unknown>) => JSON.parse(String(row.record)) as StoredEvent;
+
+export function eventById(db: DatabaseSync, rmId: unknown): StoredEvent | undefined {
+  const row = db.prepare('SELECT record FROM event WHERE rm_id = ?').get(Number(rmId) || 0);
+  return row && parse(row);
+}
+
+/** The events that members can take part in, the last approved first. */
+export function runningEvents(db: DatabaseSync): StoredEvent[] {
+  return db
+    .prepare("SELECT record FROM event WHERE state = 'run'")
+    .all()
+    .map(parse)
+    .sort((a, b) => (b.approvedAt ?? '').localeCompare(a.approvedAt ?? ''));
+}

@@ -1,0 +1,212 @@
+import { randomUUID } from 'node:crypto';
+import type { DatabaseSync } from 'node:sqlite';
+import { eventById, pictureKey, runningEvents, type StoredEvent, seedEvents } from '../events.ts';
+import { type Family, ok, openGet, post, refuse, textOf } from '../family.ts';
+import { drawPicture } from '../pictures/scene.ts';
+import { metresBetween, type Point, pointOf } from '../places.ts';
+import { BUSINESSES } from '../town/businesses.ts';
+import { FIRST_EVENT_ID, OFFERS } from '../town/offers.ts';
+import { SHOPS, type Shop } from '../town/shops.ts';
+
+const NEAR_EVENTS_KM = 2;
+const PICTURES = 'uploads/eventimg';
+const REGISTER_DATE = '2026-06-30';
+
+const pictureUrls = (event: StoredEvent, origin: string) =>
+  Array.from({ length: event.imageNum }, (_, index) => `${origin}/${PICTURES}/${event.images}_${index + 1}.svg`);
+
+/** An event as the lists of the reward market show it. */
+function listRow(event: StoredEvent, origin: string) {
+  const imageUrls = pictureUrls(event, origin);
+  return {
+    rm_id: event.rmId,
+    rm_state: event.state,
+    rm_title: event.title,
+    rm_copywrite: event.copywrite,
+    rm_product_name: event.productName,
+    rm_name: event.name,
+    rm_is_except_product: event.isExceptProduct,
+    rm_event_kind: event.communityType ? 'community' : 'commerce',
+    communityType: event.communityType,
+    rm_origin_price: event.originPrice,
+    rm_sale_price: event.salePrice,
+    rm_tag: event.category,
+    rm_sdate: event.startDate,
+    rm_edate: event.endDate,
+    rm_reg_date: event.registeredAt,
+    approvedAt: event.approvedAt,
+    rm_images: event.images,
+    rm_image_num: event.imageNum,
+    imageUrls,
+    thumbnailUrl: imageUrls[0],
+    rm_location_show_range: event.locationShowRange,
+    rm_phonenumber: event.phoneNumber,
+    rm_submit_source: 'reward_market',
+    ad_business_name: event.businessName,
+    ad_adress: event.adress,
+    ad_latitude: event.latitude,
+    ad_longitude: event.longitude,
+    reward_point: event.rewardPoint,
+  };
+}
+
+/** The same event as the open list names its fields. */
+function liveRow(event: StoredEvent, origin: string) {
+  const imageUrls = pictureUrls(event, origin);
+  return {
+    rmId: event.rmId,
+    title: event.title,
+    brand: event.businessName,
+    productName: event.productName,
+    originPrice: event.originPrice,
+    salePrice: event.salePrice,
+    isExceptProduct: event.isExceptProduct,
+    period: `${event.startDate} ~ ${event.endDate}`,
+    incentive: event.rewardPoint > 0 ? `+${event.rewardPoint}P` : '',
+    eventKind: event.communityType ? 'community' : 'commerce',
+    communityType: event.communityType,
+    imageUrls,
+    thumbnailUrl: imageUrls[0],
+    address: event.adress,
+    latitude: event.latitude,
+    longitude: event.longitude,
+    locationShowRange: event.locationShowRange,
+    isDbApproved: true,
+    isLive: true,
+    approvalStatus: 'approved',
+    approvedAt: event.approvedAt,
+    createdAt: event.registeredAt,
+  };
+}
+
+/** A shop as the public register answers, measured from where the member asks. */
+function shopRecord(shop: Shop, from: Point | null, db: DatabaseSync) {
+  const { trade } = shop;
+  const metres = from && metresBetween(from, shop);
+  const event = shop.rmId ? eventById(db, shop.rmId) : undefined;
+  return {
+    shopId: shop.id,
+    source: 'semas_api',
+    sourceBusinessId: shop.id,
+    sourceName: '소상공인시장진흥공단 상가(상권)정보',
+    sourceUpdatedAt: REGISTER_DATE,
+    businessName: shop.name,
+    canonicalCategory: trade.category,
+    industryMajorCode: trade.major[0],
+    industryMajorName: trade.major[1],
+    industryMiddleCode: trade.middle[0],
+    industryMiddleName: trade.middle[1],
+    industryMinorCode: trade.minor[0],
+    industryMinorName: trade.minor[1],
+    roadAddress: shop.roadAddress,
+    cityName: shop.province,
+    districtName: shop.district,
+    legalDongName: shop.town,
+    phone: shop.phone,
+    latitude: shop.latitude,
+    longitude: shop.longitude,
+    ...(metres !== null && { airDistanceMeters: metres }),
+    // Streets are about a third longer than the way through the air.
+    ...(metres !== null && metres < 1500 && { routeDistanceM: metres * 1.3, routeDurationSec: (metres * 1.3) / 1.1 }),
+    ...(shop.hours && { openHour: shop.hours[0], closeHour: shop.hours[1] }),
+    ...(event && {
+      isRegistered: true,
+      registeredRmId: event.rmId,
+      rm_state: event.state,
+      reward_enabled: true,
+      reward_type: event.rewardType,
+      reward_point: event.rewardPoint,
+    }),
+  };
+}
+
+function findShops(from: Point | null, radiusKm: number, nationwide: boolean, regionHint: string): Shop[] {
+  const words = regionHint.split(/\s+/).filter((word) => word && word !== '전국');
+  const near = SHOPS.filter((shop) =>
+    nationwide
+      ? words.every((word) => shop.roadAddress.includes(word) || shop.town === word)
+      : from !== null && metresBetween(from, shop) <= radiusKm * 1000,
+  );
+  return from ? near.toSorted((a, b) => metresBetween(from, a) - metresBetween(from, b)) : near;
+}
+
+/** The other owners can be written to, but nobody knows their passwords. */
+function seedOwners(db: DatabaseSync): void {
+  const add = db.prepare(
+    'INSERT OR IGNORE INTO member (mb_id, mb_phonenumber, mb_name, mb_nick, password) VALUES (?, ?, ?, ?, ?)',
+  );
+  for (const { ownerId, owner, name } of Object.values(BUSINESSES)) {
+    add.run(ownerId, `0102000${ownerId}`, owner, name, randomUUID());
+  }
+}
+
+function favourites(db: DatabaseSync, memberId: number): number[] {
+  return db
+    .prepare('SELECT rm_id FROM favourite WHERE mb_id = ?')
+    .all(memberId)
+    .map((row) => Number(row.rm_id));
+}
+
+export const family: Family = {
+  seed(db) {
+    seedEvents(db);
+    seedOwners(db);
+    db.exec('CREATE TABLE favourite (mb_id INTEGER, rm_id INTEGER, PRIMARY KEY (mb_id, rm_id))');
+  },
+  endpoints: [
+    post('loadHomeEventList', ({ body, db, member, origin }) => {
+      const from = pointOf(body.coordinate);
+      const radius = (Number(body.radiusKm) || NEAR_EVENTS_KM) * 1000;
+      const events = runningEvents(db).filter(
+        (event) =>
+          body.isNationwide === true ||
+          event.locationShowRange === 'nationwide' ||
+          (from !== null && metresBetween(from, event) <= radius),
+      );
+      return ok({
+        eventList: events.map((event) => listRow(event, origin)),
+        favorEventIDList: member ? favourites(db, member.mb_id) : [],
+        hotEventList: [],
+      });
+    }),
+    openGet('reward-market/live-events', ({ query, db, origin }) => {
+      const events = runningEvents(db).filter((event) => query.kind !== 'community' || event.communityType);
+      return ok({
+        ok: true,
+        events: events.slice(0, Number(query.limit) || 10).map((event) => liveRow(event, origin)),
+      });
+    }),
+    post('loadNearbySmallShops', ({ body, db }) => {
+      const from = pointOf(body.coordinate);
+      const radiusKm = Number(body.radiusKm) || 3;
+      const nationwide = body.isNationwide === true;
+      const found = findShops(from, radiusKm, nationwide, textOf(body.regionHint));
+      const categoryCounts: Record<string, number> = {};
+      for (const { trade } of found) categoryCounts[trade.category] = (categoryCounts[trade.category] ?? 0) + 1;
+      return ok({
+        ok: true,
+        searchItems: found.slice(0, Number(body.limit) || 500).map((shop) => shopRecord(shop, from, db)),
+        radiusKm,
+        appliedRadiusKm: radiusKm,
+        totalWithinRadius: found.length,
+        totalIsCapped: false,
+        categoryCounts,
+        dataTrustStatus: found.length > 0 ? 'trusted_source' : 'trusted_source_empty',
+      });
+    }),
+    post('changeEventFavor', ({ body, db, member }) => {
+      const event = eventById(db, body.rmId);
+      if (!event || !member) return refuse(404, { ok: false });
+      const removed = db.prepare('DELETE FROM favourite WHERE mb_id = ? AND rm_id = ?').run(member.mb_id, event.rmId);
+      if (removed.changes === 0) db.prepare('INSERT INTO favourite VALUES (?, ?)').run(member.mb_id, event.rmId);
+      return ok({ isFavor: removed.changes === 0 });
+    }),
+    openGet(`${PICTURES}/:name`, ({ params }) => {
+      const [key, view] = (params.name ?? '').replace(/\.\w+$/, '').split('_');
+      const index = OFFERS.findIndex((_, place) => pictureKey(FIRST_EVENT_ID + place) === key);
+      const offer = OFFERS[index];
+      if (!offer) return refuse(404, 'no such picture');
+      return { status: 200, type: 'image/svg+xml', body: drawPicture(offer.picture, index, Number(view) || 1) };
+    }),
+  ],
+};
