@@ -1,11 +1,11 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
+import { writeFonts } from './webFonts.ts';
 
 const OUT = resolve(process.env.QUILLORA_CLIENT ?? 'build/web');
-const FONT = 'node_modules/@fontsource-variable/noto-sans-kr';
 
 /** The newest change of anything that ends up in the client. */
 function newestChange(folder: string): number {
@@ -21,15 +21,6 @@ function isFresh(): boolean {
   if (!existsSync(built)) return false;
   const sources = Math.max(newestChange('src'), newestChange('public'), statSync('package-lock.json').mtimeMs);
   return statSync(built).mtimeMs > Math.max(sources, statSync('app.config.ts').mtimeMs);
-}
-
-/** The browser loads only the character ranges that a page shows. */
-function copyFont(): void {
-  const folder = join(OUT, 'fonts');
-  mkdirSync(folder, { recursive: true });
-  cpSync(join(FONT, 'files'), join(folder, 'files'), { recursive: true });
-  const css = readFileSync(join(FONT, 'index.css'), 'utf8').replaceAll('Noto Sans KR Variable', 'Noto Sans KR');
-  writeFileSync(join(folder, 'noto-sans-kr.css'), css);
 }
 
 async function compress(): Promise<void> {
@@ -49,6 +40,7 @@ async function compress(): Promise<void> {
 if (process.argv.includes('--if-stale') && isFresh()) {
   console.log('The web client is up to date.');
 } else {
+  await writeFonts({ everyIcon: false });
   execFileSync('expo', ['export', '--platform', 'web', '--output-dir', OUT], {
     stdio: 'inherit',
     env: {
@@ -63,6 +55,5 @@ if (process.argv.includes('--if-stale') && isFresh()) {
       EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
     },
   });
-  copyFont();
   await compress();
 }

@@ -1,8 +1,11 @@
 import { spawn } from 'node:child_process';
 import { startServer } from '../sandbox/server.ts';
+import { writeFonts } from './webFonts.ts';
 
 const port = Number(process.env.PORT ?? 8080);
 const bundlerPort = Number(process.env.BUNDLER_PORT ?? 8081);
+
+await writeFonts({ everyIcon: true });
 
 const bundler = spawn('expo', ['start', '--port', String(bundlerPort)], {
   stdio: 'inherit',
