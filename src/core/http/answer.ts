@@ -1,0 +1,70 @@
+/** What the server answered, whatever the status. */
+export interface ApiResult<Answer = unknown> {
+  /** Whether the status is one of 200 to 299. */
+  ok: boolean;
+  status: number;
+  /** The parsed body; null when it is empty, and its bare text when it isn't JSON (a proxy's error page). */
+  data: Answer | null;
+  headers: Pick<Headers, 'get'>;
+  json(): Promise<Answer | null>;
+  text(): Promise<string>;
+}
+
+interface ErrorDetails {
+  status?: number;
+  data?: unknown;
+  cause?: unknown;
+}
+
+/** A call that got no answer, or whose session could not be renewed. */
+export class ApiError extends Error {
+  /** 0 when no answer came. */
+  readonly status: number;
+  readonly data: unknown;
+
+  constructor(message: string, { status = 0, data = null, cause }: ErrorDetails = {}) {
+    super(message);
+    this.name = 'ApiError';
+    this.status = status;
+    this.data = data;
+    if (cause !== undefined) this.cause = cause;
+  }
+}
+
+export const messageOf = (failure: unknown): string => (failure instanceof Error ? failure.message : '');
+
+/** The code stands in for a failure that says nothing itself. */
+export function toApiError(failure: unknown, code: string): ApiError {
+  return failure instanceof ApiError ? failure : new ApiError(messageOf(failure) || code, { cause: failure });
+}
+
+const NO_HEADERS = { get: () => null };
+
+export function toApiResult<Answer = unknown>({
+  status = 0,
+  data = null,
+  headers = NO_HEADERS,
+}: Partial<Pick<ApiResult<Answer>, 'status' | 'data' | 'headers'>>): ApiResult<Answer> {
+  return {
+    ok: status >= 200 && status < 300,
+    status,
+    data,
+    headers,
+    json: async () => data,
+    text: async () => (typeof data === 'string' ? data : JSON.stringify(data ?? '')),
+  };
+}
+
+function parseBody(text: string): unknown {
+  if (!text) return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+export async function normalizeFetchResponse(response: Response): Promise<ApiResult> {
+  const { status, headers } = response;
+  return toApiResult({ status, headers, data: parseBody(await response.text()) });
+}

@@ -1,0 +1,108 @@
+import type { AnswerOf, BodyOf } from '@/core/wire/payload';
+import { type ApiResult, messageOf, toApiError } from './answer';
+import { showNetworkAlert } from './networkAlert';
+import { normalizeApiPath } from './publicPaths';
+import { failWith, sendWithRefresh } from './refresh';
+import { apiAddress, bearer, CLIENT_HEADER, NoAnswerError, postJson } from './request';
+
+type Token = string | null | undefined;
+
+export interface TimeLimit {
+  timeoutMs?: number;
+}
+
+export interface FetchOptions extends TimeLimit {
+  /** Says nothing to the member when no answer comes; the call fails all the same. */
+  silentNetworkAlert?: boolean;
+  /** "login" and "post_login" change what the member is told; any other label is only logged. */
+  alertContext?: string;
+  refreshUnauthorized?: boolean;
+}
+
+/** One line for every answer. Tokens and bodies stay out of the log. */
+export async function logged(tag: string, path: string, call: Promise<ApiResult>): Promise<ApiResult> {
+  const started = Date.now();
+  const answer = await call;
+  console.log(tag, { path, status: answer.status, ok: answer.ok, elapsedMs: Date.now() - started });
+  return answer;
+}
+
+const refused = failWith('session_refresh_failed');
+
+/** Asks the server as the logged-in member. Fails only when no answer comes or the session can't be renewed. */
+export async function APIfetch<Path extends string, Body extends BodyOf<Path>>(
+  path: Path,
+  body: Body,
+  token: Token,
+  options: FetchOptions = {},
+): Promise<ApiResult<AnswerOf<Path>>> {
+  const { timeoutMs = 10_000, silentNetworkAlert = false, alertContext = 'default' } = options;
+  const { refreshUnauthorized = true } = options;
+  const given = token ?? '';
+  const started = Date.now();
+  const send = (used: string) =>
+    logged(
+      used === given ? '[APIfetch] response' : '[APIfetch] response after refresh',
+      path,
+      postJson(path, body, timeoutMs, { headers: { ...CLIENT_HEADER, ...bearer(used) } }),
+    );
+  console.log('[APIfetch] request', { method: 'POST', path, alertContext });
+  console.log('[API_REQUEST_URL]', apiAddress(path));
+  try {
+    const answer = await (refreshUnauthorized ? sendWithRefresh(send, given, refused) : send(given));
+    return answer as ApiResult<AnswerOf<Path>>;
+  } catch (error) {
+    const message = messageOf(error);
+    const elapsedMs = Date.now() - started;
+    console.log('[APIfetch] catch', { path, message, silentNetworkAlert, alertContext, elapsedMs });
+    if (error instanceof NoAnswerError && !silentNetworkAlert) showNetworkAlert(alertContext, path);
+    throw toApiError(error, 'api_fetch_failed');
+  }
+}
+
+/** For loads that a screen cancels when it closes or asks again. */
+export async function APIfetchAbort<Path extends string, Body extends BodyOf<Path>>(
+  path: Path,
+  body: Body,
+  token: Token,
+  signal: AbortSignal | null | undefined,
+  { timeoutMs = 60_000 }: TimeLimit = {},
+): Promise<ApiResult<AnswerOf<Path>>> {
+  const send = (used: string) =>
+    logged('[APIfetchAbort] response', path, postJson(path, body, timeoutMs, { headers: bearer(used), signal }));
+  try {
+    return (await sendWithRefresh(send, token ?? '', refused)) as ApiResult<AnswerOf<Path>>;
+  } catch (error) {
+    console.log('[APIfetchAbort] catch', { path, message: messageOf(error) });
+    throw toApiError(error, 'api_fetch_abort_failed');
+  }
+}
+
+const LOGIN = { method: 'POST', endpoint: '/login' };
+
+function failureClass(error: unknown): 'TIMEOUT' | 'NETWORK' | 'UNKNOWN' {
+  if (!(error instanceof NoAnswerError)) return 'UNKNOWN';
+  return error.name === 'AbortError' ? 'TIMEOUT' : 'NETWORK';
+}
+
+/** Asks what needs no login. A 401 is an answer like any other. */
+export async function APIfetchNotAuthorization<Path extends string, Body extends BodyOf<Path>>(
+  path: Path,
+  body: Body,
+  { timeoutMs = 10_000 }: TimeLimit = {},
+): Promise<ApiResult<AnswerOf<Path>>> {
+  const target = normalizeApiPath(path);
+  const isLogin = target === 'login';
+  // A redirect would hand the member's Kakao token to whoever it leads to.
+  const holdsKakaoToken = 'kakaoAccessToken' in body && typeof body.kakaoAccessToken === 'string';
+  const redirect = holdsKakaoToken ? 'error' : 'follow';
+  if (isLogin) console.log('[API_FETCH/login]', LOGIN);
+  try {
+    const answer = await postJson(target, body, timeoutMs, { headers: CLIENT_HEADER, redirect });
+    if (isLogin) console.log('[API_FETCH/login]', { ...LOGIN, status: answer.status });
+    return answer as ApiResult<AnswerOf<Path>>;
+  } catch (error) {
+    if (isLogin) console.log('[API_FETCH/login]', { ...LOGIN, failure: failureClass(error) });
+    throw toApiError(error, 'network_failed');
+  }
+}

@@ -1,0 +1,36 @@
+import { isRow } from '@/core/values/read';
+
+/** Endpoints and server versions name the same rows differently; the first key that holds a list wins. */
+const LIST_KEYS = [
+  'result',
+  'data',
+  'list',
+  'pageList',
+  'eventList',
+  'tagEventList',
+  'withdrawLog',
+  'pointLog',
+  'useHistory',
+  'paymentHistory',
+];
+
+export function extractList(body: unknown, preferredKeys: string[] = []): unknown[] | null {
+  if (Array.isArray(body)) return body;
+  if (!isRow(body)) return null;
+  const key = [...preferredKeys, ...LIST_KEYS].find((name) => name && Array.isArray(body[name]));
+  return key ? (body[key] as unknown[]) : null;
+}
+
+export const extractEventList = (body: unknown) => extractList(body, ['items', 'eventList', 'tagEventList']);
+
+export function extractFavorEventIdList(body: unknown): unknown[] {
+  if (!isRow(body)) return [];
+  return [body.favorEventIDList, body.favorEventIdList].find(Array.isArray) ?? [];
+}
+
+/** For the log: how an answer is built, without what it says. */
+export function debugResponseShape(value: unknown): { type: string; keys: string[] } {
+  if (value == null) return { type: String(value), keys: [] };
+  if (Array.isArray(value)) return { type: 'array', keys: [] };
+  return { type: typeof value, keys: typeof value === 'object' ? Object.keys(value) : [] };
+}

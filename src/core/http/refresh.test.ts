@@ -1,0 +1,180 @@
+import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
+import { readAtom, resetAtom, subscribe, writeAtom } from '@/core/atoms/store';
+import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
+import { APIfetch } from './calls';
+import { APIfetchVerifyLoginInfo } from './verification';
+
+interface Sent {
+  path: string;
+  token: string;
+}
+
+/** A server that accepts one access token and hands out the next one when asked. */
+const server = {
+  accepts: 'token-1',
+  tokens: 1,
+  sent: [] as Sent[],
+  refusal: null as null | { status: number; body: object },
+  /** Answers to `refresh` wait for this. */
+  gate: Promise.resolve(),
+};
+
+const answer = (status: number, body: unknown) => ({
+  status,
+  headers: new Headers(),
+  text: async () => JSON.stringify(body),
+});
+
+globalThis.fetch = (async (url: string, { headers }: { headers: Record<string, string> }) => {
+  const path = url.slice(url.lastIndexOf('/') + 1);
+  const token = String(headers.Authorization).replace('Bearer ', '');
+  server.sent.push({ path, token });
+  if (path !== 'refresh') return answer(token === server.accepts ? 200 : 401, { token });
+  await server.gate;
+  if (server.refusal) return answer(server.refusal.status, server.refusal.body);
+  server.tokens += 1;
+  server.accepts = `token-${server.tokens}`;
+  return answer(200, { token: server.accepts, refreshToken: `refresh-${server.tokens}` });
+}) as unknown as typeof fetch;
+
+const sentTo = (path: string) => server.sent.filter((call) => call.path === path).map((call) => call.token);
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+/** Holds the next refresh until the returned function is called. */
+function holdRefresh(): () => void {
+  let release = () => {};
+  server.gate = new Promise((resolve) => {
+    release = resolve;
+  });
+  return release;
+}
+
+let logins = 0;
+function logIn(): string {
+  logins += 1;
+  const token = `login-${logins}`;
+  writeAtom(tokenState, token);
+  writeAtom(refreshTokenState, `refresh-of-${token}`);
+  writeAtom(logOutState, false);
+  server.accepts = token;
+  return token;
+}
+
+function logOut(): void {
+  resetAtom(tokenState);
+  resetAtom(refreshTokenState);
+  resetAtom(logOutState);
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  Object.assign(server, { sent: [], refusal: null, gate: Promise.resolve() });
+});
+
+test('however many calls find the token expired, it is renewed once and each call is repeated once', async () => {
+  const old = logIn();
+  server.accepts = 'none yet';
+  const answers = await Promise.all(['a', 'b', 'c', 'd', 'e'].map((path) => APIfetch(path, {}, old)));
+  const renewed = server.accepts;
+  expect(answers.map((result) => result.data)).toEqual(Array(5).fill({ token: renewed }));
+  expect(sentTo('refresh')).toEqual([old]);
+  expect(sentTo('a')).toEqual([old, renewed]);
+  expect([readAtom(tokenState), secrets.get('token'), secrets.get('refreshToken')]).toEqual([
+    renewed,
+    renewed,
+    readAtom(refreshTokenState),
+  ]);
+
+  // A screen that was drawn before still holds the old one.
+  await APIfetch('late', {}, old);
+  expect([sentTo('late'), sentTo('refresh')]).toEqual([[renewed], [old]]);
+});
+
+test('a refused refresh logs out once, and a session that began since not at all', async () => {
+  const token = logIn();
+  server.accepts = 'none';
+  server.refusal = { status: 401, body: { code: 'REFRESH_SESSION_INVALID' } };
+  const logouts: unknown[] = [];
+  const stop = subscribe(() => logouts.push(readAtom(logOutState)));
+  const calls = ['a', 'b'].map((path) => APIfetch(path, {}, token));
+  for (const call of calls) {
+    await expect(call).rejects.toMatchObject({
+      message: 'session_refresh_failed',
+      status: 401,
+      data: { code: 'REFRESH_SESSION_INVALID' },
+    });
+  }
+  stop();
+  expect(logouts).toEqual(['refreshVerify']);
+
+  logOut();
+  const other = logIn();
+  const release = holdRefresh();
+  server.accepts = 'none';
+  const late = APIfetch('late', {}, other);
+  await settle();
+  logOut();
+  logIn();
+  release();
+  expect(await late).toMatchObject({ status: 401 });
+  expect(readAtom(logOutState)).toBe(false);
+});
+
+test('a server that merely fails to renew ends neither the session nor its tokens', async () => {
+  const token = logIn();
+  server.accepts = 'none';
+  server.refusal = { status: 500, body: {} };
+  await expect(APIfetch('a', {}, token)).rejects.toMatchObject({ message: 'refresh_unexpected', status: 500 });
+  expect([readAtom(logOutState), readAtom(tokenState)]).toEqual([false, token]);
+});
+
+test('a logout during a refresh stays a logout', async () => {
+  const token = logIn();
+  const release = holdRefresh();
+  server.accepts = 'none';
+  const call = APIfetch('a', {}, token);
+  await settle();
+  logOut();
+  release();
+  expect(await call).toMatchObject({ ok: false, status: 401 });
+  await settle();
+  expect([readAtom(tokenState), secrets.has('token'), secrets.has('refreshToken')]).toEqual([undefined, false, false]);
+});
+
+test('tokens that can not be kept are not used: the pair from before comes back', async () => {
+  const token = logIn();
+  await settle();
+  server.accepts = 'none';
+  failNextSecretWrites(1);
+  await expect(APIfetch('a', {}, token)).rejects.toMatchObject({ name: 'ApiError', message: 'SESSION_SAVE_FAILED' });
+  expect([readAtom(tokenState), secrets.get('token'), secrets.get('refreshToken')]).toEqual([
+    token,
+    token,
+    `refresh-of-${token}`,
+  ]);
+});
+
+test('a call of another login neither renews this session nor borrows its token', async () => {
+  const former = logIn();
+  logOut();
+  logIn();
+  expect(await APIfetch('a', {}, former)).toMatchObject({ status: 401 });
+  expect([sentTo('a'), sentTo('refresh')]).toEqual([[former], []]);
+});
+
+test('a stored session is renewed and verified before anybody is logged in, and its refusal logs nobody out', async () => {
+  logOut();
+  server.accepts = 'none';
+  const verified = await APIfetchVerifyLoginInfo({}, 'stored', 'stored-refresh');
+  expect(verified.data).toMatchObject({ token: server.accepts, refreshToken: readAtom(refreshTokenState) });
+
+  logOut();
+  server.accepts = 'none';
+  server.refusal = { status: 401, body: { code: 'REFRESH_USER_NOT_FOUND' } };
+  await expect(APIfetchVerifyLoginInfo({}, 'stored', 'stored-refresh')).rejects.toMatchObject({
+    message: 'verify_login_info_failed',
+    status: 401,
+    data: { code: 'REFRESH_USER_NOT_FOUND' },
+  });
+  expect(readAtom(logOutState)).toBe(false);
+});

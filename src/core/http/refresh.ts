@@ -1,0 +1,114 @@
+import { idState } from '@/core/atoms/member';
+import { logOutState, refreshTokenState } from '@/core/atoms/session';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { logoutType } from '@/core/constants/session';
+import { isRow } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/status';
+import { ApiError, type ApiResult, messageOf, toApiError } from './answer';
+import { bearer, CLIENT_HEADER, postJson } from './request';
+import { closeSession, currentSession, isOpen, newestToken, replaceTokens, type Session } from './session';
+import { type KeptSession, persistTokenPair, retainVerifiedRefreshToken } from './tokenPair';
+
+/** The server refused to renew the session, and may have said why. */
+export class RefreshRejectedError extends Error {
+  readonly status: number;
+  readonly data: { code?: unknown };
+
+  constructor({ status, data }: ApiResult) {
+    super('REFRESH_REJECTED');
+    this.status = status;
+    this.data = isRow(data) && data.code !== undefined ? { code: data.code } : {};
+  }
+}
+
+async function renew(session: Session, askServer: () => Promise<ApiResult>): Promise<KeptSession> {
+  const checkOpen = () => {
+    if (!isOpen(session)) throw new Error('SESSION_ENDED');
+  };
+  const answer = await askServer();
+  checkOpen();
+  const refused = isRow(answer.data) && answer.data.ok === false;
+  if (answer.status !== httpStatusCode.SUCCESS || refused) throw new RefreshRejectedError(answer);
+  const kept = await persistTokenPair(answer.data, () => isOpen(session));
+  checkOpen();
+  replaceTokens(session, kept);
+  return kept;
+}
+
+/** Lets one refresh of a session run at a time: whoever needs one meanwhile shares its outcome. */
+export function createRefreshCoordinator() {
+  let underWay: { session: Session; outcome: Promise<KeptSession> } | undefined;
+
+  return (askServer: () => Promise<ApiResult>): Promise<KeptSession> => {
+    const session = currentSession();
+    if (underWay?.session === session) return underWay.outcome;
+    const outcome = renew(session, askServer).finally(() => {
+      if (underWay?.outcome === outcome) underWay = undefined;
+    });
+    underWay = { session, outcome };
+    return outcome;
+  };
+}
+
+const refreshOnce = createRefreshCoordinator();
+
+/** Renews the session. The new tokens are kept, and in the atoms, before anybody hears of them. */
+export function APIfetchRefresh(
+  accessToken: string,
+  { timeoutMs = 15_000, refreshToken = readAtom(refreshTokenState) ?? '' } = {},
+): Promise<KeptSession> {
+  return refreshOnce(async () => {
+    try {
+      const answer = await postJson('refresh', { id: readAtom(idState), refreshToken }, timeoutMs, {
+        headers: { ...CLIENT_HEADER, ...bearer(accessToken), Refresh: refreshToken },
+      });
+      return retainVerifiedRefreshToken(answer, refreshToken);
+    } catch (error) {
+      console.log('[APIfetchRefresh] catch', messageOf(error));
+      throw toApiError(error, 'refresh_fetch_failed');
+    }
+  });
+}
+
+/** What a call makes of a refused refresh: it fails, or goes on with the answer that it has. */
+type OnRefused = (refusal: RefreshRejectedError, answer: ApiResult) => ApiResult;
+
+export const failWith =
+  (code: string): OnRefused =>
+  ({ status, data }) => {
+    throw new ApiError(status === httpStatusCode.UNAUTHORIZED ? code : 'refresh_unexpected', { status, data });
+  };
+
+/**
+ * Sends a call, and once more with a new token when the server says that the old one has expired.
+ * When the session can't be renewed any more it ends, and Home logs the member out.
+ */
+export async function sendWithRefresh(
+  send: (token: string) => Promise<ApiResult>,
+  token: string,
+  onRefused: OnRefused,
+): Promise<ApiResult> {
+  const session = currentSession();
+  const used = newestToken(session, token);
+  const answer = await send(used);
+  if (answer.status !== httpStatusCode.UNAUTHORIZED || !isOpen(session)) return answer;
+
+  const newest = newestToken(session, used);
+  if (newest !== used) return send(newest);
+  const isOfAnotherLogin = used && session.token && used !== session.token;
+  if (isOfAnotherLogin) return answer;
+
+  let renewed: KeptSession;
+  try {
+    renewed = await APIfetchRefresh(used);
+  } catch (error) {
+    if (error instanceof RefreshRejectedError) {
+      if (error.status !== httpStatusCode.UNAUTHORIZED) console.log('ServerError, APIfetch refresh');
+      else if (closeSession(session)) writeAtom(logOutState, logoutType.refreshVerify);
+      return onRefused(error, answer);
+    }
+    if (!isOpen(session)) return answer;
+    throw error;
+  }
+  return send(renewed.accessToken);
+}

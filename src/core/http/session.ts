@@ -1,0 +1,45 @@
+import { refreshTokenState, tokenState } from '@/core/atoms/session';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import type { SessionTokenPair } from './tokenPair';
+
+/**
+ * One login: its access token and those that refreshes put in its place. Whatever a session
+ * still has under way when it ends must change nothing, least of all the next session.
+ */
+export interface Session {
+  token: string | undefined;
+  replacedTokens: Set<string>;
+  closed: boolean;
+}
+
+const sessionOf = (token: string | undefined): Session => ({ token, replacedTokens: new Set(), closed: false });
+
+let current = sessionOf(undefined);
+
+/** A token that no refresh brought belongs to another login, and no token to none. */
+export function currentSession(): Session {
+  const token = readAtom(tokenState) || undefined;
+  if (token !== current.token) current = sessionOf(token);
+  return current;
+}
+
+export const isOpen = (session: Session): boolean => !session.closed && session === currentSession();
+
+/** Ends a session before its tokens are gone. False when there was none to end, or it had ended already. */
+export function closeSession(session: Session): boolean {
+  if (!session.token || !isOpen(session)) return false;
+  session.closed = true;
+  return true;
+}
+
+/** Screens may still hold a token that a refresh has replaced since. */
+export const newestToken = (session: Session, token: string): string =>
+  session.token && session.replacedTokens.has(token) ? session.token : token;
+
+export function replaceTokens(session: Session, { accessToken, refreshToken }: SessionTokenPair): void {
+  if (session.token) session.replacedTokens.add(session.token);
+  session.replacedTokens.delete(accessToken);
+  session.token = accessToken;
+  writeAtom(tokenState, accessToken);
+  writeAtom(refreshTokenState, refreshToken);
+}

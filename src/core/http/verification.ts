@@ -1,0 +1,70 @@
+import type { AnswerOf, BodyOf } from '@/core/wire/payload';
+import { httpStatusCode } from '@/core/wire/status';
+import { ApiError, type ApiResult, messageOf, toApiError } from './answer';
+import { logged, type TimeLimit } from './calls';
+import { APIfetchRefresh, RefreshRejectedError } from './refresh';
+import { bearer, postJson } from './request';
+import { retainVerifiedRefreshToken } from './tokenPair';
+
+const KNOWN_REFUSALS = [
+  'REFRESH_IDENTITY_INVALID',
+  'REFRESH_IDENTITY_MISMATCH',
+  'REFRESH_SESSION_INVALID',
+  'REFRESH_USER_NOT_FOUND',
+];
+
+const bothTokens = (accessToken: string, refreshToken: string) => ({
+  headers: { ...bearer(accessToken), Refresh: refreshToken },
+});
+
+/** Shows the server both tokens and never renews them: whether they still hold is the question. */
+export async function APIfetchVerify<Path extends string, Body extends BodyOf<Path>>(
+  path: Path,
+  body: Body,
+  accessToken: string,
+  refreshToken: string,
+  { timeoutMs = 15_000 }: TimeLimit = {},
+): Promise<ApiResult<AnswerOf<Path>>> {
+  try {
+    const call = postJson(path, body, timeoutMs, bothTokens(accessToken, refreshToken));
+    return (await logged('[APIfetchVerify] response', path, call)) as ApiResult<AnswerOf<Path>>;
+  } catch (error) {
+    console.log('[APIfetchVerify] catch', { path, message: messageOf(error) });
+    throw toApiError(error, 'api_fetch_verify_failed');
+  }
+}
+
+/**
+ * Asks whether a stored session still holds, renewing it once if need be. The answer always
+ * carries the refresh token to keep. It never logs anybody out: there may be nobody to log out yet.
+ */
+export async function APIfetchVerifyLoginInfo(
+  body: Partial<BodyOf<'verifyLoginInfo'>>,
+  accessToken: string,
+  refreshToken: string,
+  { timeoutMs = 15_000 }: TimeLimit = {},
+): Promise<ApiResult<AnswerOf<'verifyLoginInfo'>>> {
+  const started = Date.now();
+  const send = (access: string, refresh: string) =>
+    logged(
+      '[APIfetchVerifyLoginInfo] response',
+      'verifyLoginInfo',
+      postJson('verifyLoginInfo', body, timeoutMs, bothTokens(access, refresh)),
+    );
+  try {
+    let answer = await send(accessToken, refreshToken);
+    let held = refreshToken;
+    if (answer.status === httpStatusCode.UNAUTHORIZED && refreshToken) {
+      const renewed = await APIfetchRefresh(accessToken, { timeoutMs, refreshToken });
+      held = renewed.refreshToken;
+      answer = await send(renewed.accessToken, held);
+    }
+    return retainVerifiedRefreshToken(answer, held) as ApiResult<AnswerOf<'verifyLoginInfo'>>;
+  } catch (error) {
+    const status = error instanceof RefreshRejectedError || error instanceof ApiError ? error.status : 0;
+    const code = error instanceof RefreshRejectedError ? error.data.code : undefined;
+    const known = KNOWN_REFUSALS.find((refusal) => refusal === code);
+    console.log('[SESSION_RESTORE_FAILURE]', { status, code: known, elapsedMs: Date.now() - started });
+    throw new ApiError('verify_login_info_failed', { status, data: { code }, cause: error });
+  }
+}
