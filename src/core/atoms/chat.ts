@@ -1,4 +1,4 @@
-import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
+import type { ChatMap, ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
 import {
   saveLastChat,
   saveLastChatOrder,
@@ -24,18 +24,20 @@ export const chatRoomListState = atom<ByTopic<ChatRoomInfo> | undefined>({
   effects: [({ setSelf, onSet }) => onSet((rooms) => rooms ?? setSelf({}))],
 });
 
-/** Messages held in memory, by room. */
-export const chatListState = atom<ByTopic<ChatMessage[]>>({ key: 'chatListState', default: {} });
+/** The messages of the room on screen. */
+export const chatListState = atom<ChatMap>({ key: 'chatListState', default: {} });
 
 export const nowSeeChatRoomState = atom<Topic | undefined>({ key: 'nowSeeChatRoomState', default: undefined });
 
 export const inChatImageListState = atom<unknown[]>({ key: 'inChatImageListState', default: [] });
 
-export const lastChatState = atom<ByTopic<ChatMessage> | undefined>({
+export const lastChatState = atom<ByTopic<LastChatEntry> | undefined>({
   key: 'lastChatState',
   default: undefined,
   effects: [
-    keptRecord<ByTopic<ChatMessage>>(saveLastChat) as (effect: AtomEffect<ByTopic<ChatMessage> | undefined>) => void,
+    keptRecord<ByTopic<LastChatEntry>>(saveLastChat) as (
+      effect: AtomEffect<ByTopic<LastChatEntry> | undefined>,
+    ) => void,
   ],
 });
 
@@ -51,7 +53,8 @@ export const lastChatOrderState = atom<ByTopic<number>>({
   effects: [keptRecord(saveLastChatOrder)],
 });
 
-export const lastReadChatOrderState = atom<ByTopic<number>>({
+/** How far each other member has read, by room and member id. */
+export const lastReadChatOrderState = atom<ByTopic<Record<string, number>>>({
   key: 'lastReadChatOrderState',
   default: {},
   effects: [keptRecord(saveLastReadChatOrder)],

@@ -11,7 +11,7 @@ export interface ChatRoomInfo {
   memberListObj: Record<string, ChatRoomMember>;
   exitMemberListObj?: Record<string, ChatRoomMember>;
   roomName: string;
-  roomPhoto?: string;
+  roomPhoto?: MemberId | null;
   roomType: keyof typeof roomType;
   /** Whether notifications of this room are on. */
   roomNoty?: boolean;
@@ -19,27 +19,51 @@ export interface ChatRoomInfo {
   updatedAt?: string;
 }
 
-/** The clock time and the day as chat rows show them. */
-export interface ChatTime {
-  time?: string;
-  date?: string;
-  [field: string]: unknown;
+export interface ChatDate {
+  year: number;
+  /** 1 to 12. */
+  month: number;
+  day: number;
 }
+
+/** When a message was sent, on its sender's clock: "오후 3:07" and the day. */
+export interface ChatTime {
+  time: string;
+  date: ChatDate;
+}
+
+/** The gift emoticon that came along with a message; empty for plain text. */
+export type MirvoInfo = Record<string, unknown>;
 
 export interface ChatMessage {
   type: keyof typeof chatType;
   chatId: string;
   chatting?: string;
+  /** Date rows hold the day as text. */
   time?: ChatTime | string;
   sendId?: MemberId;
-  sendNickname?: string;
-  /** The gift emoticon that came along; empty for plain text. */
-  mirvoInfo?: Record<string, unknown>;
+  mirvoInfo?: MirvoInfo;
+  /** Continues the same sender's run within one minute. */
   isOverlapped?: boolean;
+  /** The room's other members when the message was sent. */
   unreadMember?: string[];
   isSuccessSent?: (typeof isLoaded)[keyof typeof isLoaded];
   order?: number;
   exitId?: MemberId;
   inviterId?: MemberId;
-  invitedNickname?: string[];
+  invitedNickname?: string;
+}
+
+/** Messages by chat id; the order of the keys is the order on screen, newest first. */
+export type ChatMap = Record<string, ChatMessage>;
+
+/** What the room list shows of a room's newest message. */
+export interface LastChatEntry {
+  type: keyof typeof chatType;
+  chatting: string;
+  time: ChatTime;
+  sendId: MemberId;
+  mirvoInfo: MirvoInfo;
+  /** A date or a notice stands beside this message, so the next one starts a new run. */
+  isOverSystemMessage: boolean;
 }

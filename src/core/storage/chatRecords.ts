@@ -1,4 +1,4 @@
-import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
+import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
 import { KEYS, ROOM_KEYS } from './keys';
 import { removeKeys } from './keyValueStore';
 import { savedRecord } from './savedRecord';
@@ -17,7 +17,7 @@ export const { save: saveUnconfirmChatIds, load: loadUnconfirmChatIds } = savedR
   { save: 'Save UnconfirmChatIds Error', load: 'Load UnconfirmChatIds Error' },
 );
 
-export const { save: saveLastChat, load: loadLastChat } = savedRecord<ByTopic<ChatMessage>, undefined>(
+export const { save: saveLastChat, load: loadLastChat } = savedRecord<ByTopic<LastChatEntry>, undefined>(
   KEYS.lastChat,
   undefined,
   { save: 'Save LastChat Error', load: 'Load LastChat Error' },
@@ -29,11 +29,10 @@ export const { save: saveLastChatOrder, load: loadLastChatOrder } = savedRecord<
   { save: 'Save lastChatOrder Error', load: 'Load lastChatOrder Error' },
 );
 
-export const { save: saveLastReadChatOrder, load: loadLastReadChatOrder } = savedRecord<ByTopic<number>, undefined>(
-  KEYS.lastReadChatOrder,
-  undefined,
-  { save: 'Save lastReadChatOrder Error', load: 'Load lastReadChatOrder Error' },
-);
+export const { save: saveLastReadChatOrder, load: loadLastReadChatOrder } = savedRecord<
+  ByTopic<Record<string, number>>,
+  undefined
+>(KEYS.lastReadChatOrder, undefined, { save: 'Save lastReadChatOrder Error', load: 'Load lastReadChatOrder Error' });
 
 export const { save: saveUnprocessedData, load: loadUnprocessedData } = savedRecord<unknown[], null>(
   KEYS.unprocessedData,

@@ -2,7 +2,7 @@ import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
 import { setAiGuideCompleted } from './aiGuide';
-import { loadLastChat, saveLastChat, saveReadBuf } from './chatRecords';
+import { loadUnconfirmChatIds, saveReadBuf, saveUnconfirmChatIds } from './chatRecords';
 import { loadTempRewardMarketInfo, saveTempRewardMarketInfo } from './eventDraft';
 import { loadLoginInfo, loadLoginPassword, saveLoginInfo } from './loginIdentity';
 import { loadPhoneQuickStart, savePhoneQuickStart } from './quickStart';
@@ -30,7 +30,7 @@ async function useTheApp(memberId: number) {
   await saveSignupProfile({ ownerName: '김하늘', source: 'business_card_ocr' });
   await saveTempRewardMarketInfo({ title: '여름 빙수 한 그릇 더' });
   await saveLockPassword(['1', '2', '3', '4']);
-  await saveLastChat({ room: { type: 'friChat', chatId: 'c1', chatting: '내일 봐요' } });
+  await saveUnconfirmChatIds({ room: ['c1'] });
   await saveReadBuf({ c1: true }, 'room');
   await saveIsCheckNotAgain(true);
   await setAiGuideCompleted();
@@ -70,7 +70,7 @@ test('a password that was reset is offered nowhere, the number still is', async 
 
 test('a withdrawal leaves only the seen guide, also when saves are still under way', async () => {
   await useTheApp(7);
-  saveLastChat({});
+  saveUnconfirmChatIds({});
   saveReadBuf({}, 'another room');
   await clearRegistrationDataAfterWithdrawal();
   await removeAllItem();
@@ -89,7 +89,7 @@ test('the next member on the phone finds nothing of the last one, the same membe
   expect(await claimRecords(8)).toBe(true);
   expect(await loadToken()).toBe('access of 8');
   expect(await loadPhoneQuickStart()).toBeNull();
-  expect([await loadLastChat(), await loadLockPassword(), await loadLoginInfo()]).toEqual([
+  expect([await loadUnconfirmChatIds(), await loadLockPassword(), await loadLoginInfo()]).toEqual([
     undefined,
     undefined,
     undefined,

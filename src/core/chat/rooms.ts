@@ -1,0 +1,56 @@
+import { roomType } from '@/core/constants/chat';
+import type { ChatRoomInfo, ChatRoomMember, Topic } from '@/core/records/chat';
+import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
+
+type Rooms = Record<Topic, ChatRoomInfo>;
+
+const NOBODY = '대화 상대 없음';
+const OWN_ROOM = '나와 채팅';
+
+export function addNicknameToRoomName(roomName: string, nickname: string): string {
+  const name = `${roomName}${nickname} `;
+  return name.length > 30 ? `${name.slice(0, 25)}...` : name;
+}
+
+/** Names a room after its members, the given one left out. */
+export function generateRoomName(members: Record<string, ChatRoomMember> | undefined, memberId: MemberId): string {
+  const all = Object.entries(members ?? {});
+  if (all.length === 0) return NOBODY;
+  return all
+    .filter(([id]) => !sameMember(id, memberId))
+    .reduce((name, [, member]) => addNicknameToRoomName(name, member.mb_nick), '');
+}
+
+function nameAndPicture(room: ChatRoomInfo, myId: MemberId): Pick<ChatRoomInfo, 'roomName' | 'roomPhoto'> {
+  const members = Object.values(room.memberListObj);
+  if (members.length > 0) {
+    const photo = members.length === 1 ? { roomPhoto: members[0]?.mb_photo } : {};
+    return { roomName: generateRoomName(room.memberListObj, myId), ...photo };
+  }
+  return room.roomType === roomType.own ? { roomName: OWN_ROOM, roomPhoto: myId } : { roomName: NOBODY };
+}
+
+/** Dresses the server's rooms for the screen: friends go by the nickname the member knows them by. */
+export function changeChatRoomInfo(rooms: Rooms, friends: FriendRecord[], myId: MemberId): Rooms {
+  const nicknames = new Map(friends.map((friend) => [String(friend.mb_id), friend.mb_nick]));
+  const dress = ({ roomPhoto: _old, ...room }: ChatRoomInfo): ChatRoomInfo => {
+    const members = Object.entries(room.memberListObj ?? {}).map(([id, member]) => [
+      id,
+      { ...member, mb_nick: nicknames.get(String(member.mb_id)) ?? member.mb_nick },
+    ]);
+    const known = { ...room, memberListObj: Object.fromEntries(members) };
+    return { ...known, exitMemberListObj: {}, roomNoty: true, ...nameAndPicture(known, myId) };
+  };
+  return Object.fromEntries(Object.entries(rooms).map(([topic, room]) => [topic, dress(room)]));
+}
+
+/** Lays what only this phone knows about its rooms over the server's records. */
+export function assignLocalChatRoom(stored: Rooms | null | undefined, rooms: Rooms): Rooms {
+  const keepLocal = ([topic, room]: [Topic, ChatRoomInfo]) => {
+    const local = stored?.[topic];
+    if (!local) return [topic, room];
+    const { exitMemberListObj, roomNoty, updatedAt } = local;
+    return [topic, { ...room, exitMemberListObj, roomNoty, updatedAt }];
+  };
+  return Object.fromEntries(Object.entries(rooms).map(keepLocal));
+}

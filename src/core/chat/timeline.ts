@@ -1,0 +1,53 @@
+import { chatType } from '@/core/constants/chat';
+import type { ChatDate, ChatMap, ChatTime, LastChatEntry, Topic } from '@/core/records/chat';
+import { type MemberId, sameMember } from '@/core/records/member';
+
+type LastChats = Record<Topic, LastChatEntry> | undefined;
+
+export function setTodayTime(): ChatTime {
+  const now = new Date();
+  const hour = now.getHours();
+  const minutes = String(now.getMinutes()).padStart(2, '0');
+  return {
+    time: `${hour < 12 ? '오전' : '오후'} ${hour > 12 ? hour - 12 : hour}:${minutes}`,
+    date: { year: now.getFullYear(), month: now.getMonth() + 1, day: now.getDate() },
+  };
+}
+
+export const getDate = ({ year, month, day }: ChatDate): string => `${year}년 ${month}월 ${day}일`;
+
+const sameDay = (one: ChatDate, other: ChatDate) => getDate(one) === getDate(other);
+
+/** Whether a message of this day needs a date row above it. */
+export function isAddableDate(lastChats: LastChats, topic: Topic, date: ChatDate): boolean {
+  const last = lastChats?.[topic];
+  return !last || !sameDay(last.time.date, date);
+}
+
+/** Puts the day's row in front; its id can't meet that of the message it is made for. */
+export function addDateChat(myId: MemberId, chats: ChatMap | undefined, date: ChatDate): ChatMap {
+  const chatId = `${Date.now() + 1}${myId}`;
+  return { [chatId]: { type: chatType.dateMessage, chatId, time: getDate(date) }, ...chats };
+}
+
+/** Whether a message continues its sender's run: same sender, same minute, nothing in between. */
+export function setIsOverlapped(
+  lastChats: LastChats,
+  topic: Topic,
+  sendId: MemberId,
+  disabled: boolean,
+  { time, date }: ChatTime,
+): boolean {
+  const last = lastChats?.[topic];
+  if (disabled || !last || last.isOverSystemMessage) return false;
+  return last.time.time === time && sameDay(last.time.date, date) && sameMember(last.sendId, sendId);
+}
+
+export function setOrder(lastOrders: Record<Topic, number> | undefined, topic: Topic): number {
+  const last = lastOrders?.[topic];
+  return last === undefined ? 0 : last + 1;
+}
+
+/** All unread messages: the number on the chat badge and on the app's icon. */
+export const countTotalChat = (unconfirmed: Record<Topic, string[]> | null | undefined): number =>
+  Object.values(unconfirmed ?? {}).reduce((total, ids) => total + ids.length, 0);
