@@ -1,4 +1,4 @@
-import { formatPhoneDisplay, normalizePhone, normalizePhoneLoginId } from './phone';
+import { formatPhoneDisplay, normalizePhone } from './phone';
 
 test.each([
   ['010-1234-5678', '01012345678'],
@@ -16,8 +16,3 @@ test.each([
   ['0212345678', '02-1234-5678'],
   [' 031-123-4567 ', '031-123-4567'],
 ])('%j is shown as %s', (value, text) => expect(formatPhoneDisplay(value)).toBe(text));
-
-test('a mail address is no phone login id', () => {
-  expect(normalizePhoneLoginId(' 010-1234-5678 ')).toBe('010-1234-5678');
-  expect(normalizePhoneLoginId('kim@example.kr')).toBe('');
-});

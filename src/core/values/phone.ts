@@ -1,5 +1,3 @@
-import { isEmptyString } from './read';
-
 /** The digits of a phone number as it is dialled in Korea: "+82 10-1234-5678" is 01012345678. */
 export function normalizePhone(value: unknown): string {
   const digits = String(value ?? '').replace(/\D/g, '');
@@ -14,7 +12,3 @@ export function formatPhoneDisplay(value: unknown): string {
   if (digits.length === 10 && digits.startsWith('02')) return digits.replace(/^(..)(....)/, '$1-$2-');
   return String(value ?? '').trim();
 }
-
-/** The phone number a member logs in with, as typed. Older records may hold a mail address there, which counts as none. */
-export const normalizePhoneLoginId = (value: unknown): string =>
-  typeof value === 'string' && !isEmptyString(value) && !value.includes('@') ? value.trim() : '';

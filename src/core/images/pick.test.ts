@@ -1,0 +1,30 @@
+import { isPassableLockPasswordState } from '@/core/atoms/settings';
+import { readAtom } from '@/core/atoms/store';
+import { noticesState } from '@/core/notice';
+import { gallery } from '@/platform/pictures.memory';
+import { pickPictures } from './pick';
+
+test('the lock lets the member come back from the picker, and holds again soon after', async () => {
+  jest.useFakeTimers();
+  gallery.pictures = [{ uri: 'file:///1.jpg' }, { uri: 'file:///2.jpg' }, { uri: 'file:///3.jpg' }];
+  const picking = pickPictures('library', { limit: 2 });
+  await Promise.resolve();
+  expect(readAtom(isPassableLockPasswordState)).toBe(true);
+  await expect(picking).resolves.toHaveLength(2);
+  jest.runAllTimers();
+  expect(readAtom(isPassableLockPasswordState)).toBe(false);
+  jest.useRealTimers();
+});
+
+test('a refusal is said, and opens nothing', async () => {
+  gallery.allowed = false;
+  gallery.opened = [];
+  const picking = pickPictures('camera');
+  await Promise.resolve();
+  await Promise.resolve();
+  const [notice] = readAtom(noticesState);
+  expect(notice?.title).toBe('카메라 권한 거부됨');
+  notice?.answer(0);
+  await expect(picking).resolves.toEqual([]);
+  expect(gallery.opened).toEqual([]);
+});

@@ -1,0 +1,18 @@
+import type { Files } from './files';
+
+/** The phone's files by address. */
+export const disk = new Map<string, Blob>();
+
+const read = (uri: string): Blob => {
+  const file = disk.get(uri);
+  if (!file) throw new Error('FILE_NOT_FOUND');
+  return file;
+};
+
+export const files: Files = {
+  async copyToCache(uri, name) {
+    disk.set(`file:///cache/${name}`, read(uri));
+    return `file:///cache/${name}`;
+  },
+  formPart: async (uri) => read(uri),
+};

@@ -1,0 +1,59 @@
+import * as ImagePicker from 'expo-image-picker';
+
+export interface Picture {
+  uri: string;
+  width?: number;
+  height?: number;
+  fileName?: string;
+  mimeType?: string;
+  /** In bytes. */
+  fileSize?: number;
+}
+
+export type PictureSource = 'library' | 'camera';
+
+export interface PickOptions {
+  /** How many the library lets the member pick; one unless said otherwise. */
+  limit?: number;
+  /** Lets the member cut the picture to this shape, width by height. Browsers offer no such step. */
+  crop?: [width: number, height: number];
+  quality?: number;
+}
+
+export interface Pictures {
+  /** Asks the member first where the phone wants that. */
+  mayUse(source: PictureSource): Promise<boolean>;
+  /** No pictures when the member goes back without one. */
+  pick(source: PictureSource, options?: PickOptions): Promise<Picture[]>;
+}
+
+export const pictures: Pictures = {
+  async mayUse(source) {
+    const answer =
+      source === 'camera'
+        ? await ImagePicker.requestCameraPermissionsAsync()
+        : await ImagePicker.requestMediaLibraryPermissionsAsync();
+    return answer.granted;
+  },
+  async pick(source, { limit = 1, crop, quality = 1 } = {}) {
+    if (limit < 1) return [];
+    const open = source === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
+    const { assets } = await open({
+      mediaTypes: ['images'],
+      allowsMultipleSelection: limit > 1,
+      selectionLimit: limit,
+      allowsEditing: crop !== undefined,
+      aspect: crop,
+      quality,
+    });
+    // Browsers know no limit: the member may have marked more.
+    return (assets ?? []).slice(0, limit).map(({ uri, width, height, fileName, mimeType, fileSize }) => ({
+      uri,
+      width: width || undefined,
+      height: height || undefined,
+      fileName: fileName ?? undefined,
+      mimeType,
+      fileSize,
+    }));
+  },
+};
