@@ -5,6 +5,12 @@ import {
   saveLastReadChatOrder,
   saveUnconfirmChatIds,
 } from '@/core/storage/chatRecords';
+import {
+  loadFavorEmoticonList,
+  loadRecentEmoticonList,
+  saveFavorEmoticonList,
+  saveRecentEmoticonList,
+} from '@/core/storage/giftRecords';
 import { type AtomEffect, atom } from './store';
 
 type ByTopic<T> = Record<Topic, T>;
@@ -12,7 +18,7 @@ type ByTopic<T> = Record<Topic, T>;
 /** Keeps every new value for the next start; a write of nothing leaves an empty record. */
 const keptRecord =
   <T extends object>(save: (value: T) => unknown) =>
-  ({ setSelf, onSet }: AtomEffect<T>) =>
+  ({ setSelf, onSet }: AtomEffect<T | undefined>) =>
     onSet((value) => {
       if (!value) setSelf({} as T);
       save(value ?? ({} as T));
@@ -34,11 +40,7 @@ export const inChatImageListState = atom<unknown[]>({ key: 'inChatImageListState
 export const lastChatState = atom<ByTopic<LastChatEntry> | undefined>({
   key: 'lastChatState',
   default: undefined,
-  effects: [
-    keptRecord<ByTopic<LastChatEntry>>(saveLastChat) as (
-      effect: AtomEffect<ByTopic<LastChatEntry> | undefined>,
-    ) => void,
-  ],
+  effects: [keptRecord(saveLastChat)],
 });
 
 export const unconfirmChatIdsState = atom<ByTopic<string[]>>({
@@ -64,3 +66,34 @@ export const lastReadChatOrderState = atom<ByTopic<Record<string, number>>>({
 export const unprocessedDataState = atom<unknown[]>({ key: 'unprocessedDataState', default: [] });
 export const isProcessBackgroundDataState = atom({ key: 'isProcessBackgroundDataState', default: true });
 export const isLoadCompleteState = atom({ key: 'isLoadCompleteState', default: false });
+
+/**
+ * Starts with the stored ids and keeps every change. Ids that were added while the stored ones were
+ * still being read stay in front of them; a list that was emptied meanwhile stays empty.
+ */
+const keptIds =
+  (load: () => Promise<string[] | null | undefined>, save: (ids: string[]) => unknown) =>
+  async ({ setSelf, onSet }: AtomEffect<string[]>) => {
+    let changed: string[] | undefined;
+    onSet((ids) => {
+      changed = ids;
+      save(ids);
+    });
+    const stored = await load();
+    if (!stored || changed?.length === 0) return;
+    const ids = [...new Set([...(changed ?? []), ...stored])];
+    setSelf(ids);
+    if (changed) save(ids);
+  };
+
+/** Gift emoticons that the member sent, newest first, and those marked as favourites. */
+export const recentEmoticonListState = atom<string[]>({
+  key: 'recentEmoticonListState',
+  default: [],
+  effects: [keptIds(loadRecentEmoticonList, saveRecentEmoticonList)],
+});
+export const favorEmoticonListState = atom<string[]>({
+  key: 'favorEmoticonListState',
+  default: [],
+  effects: [keptIds(loadFavorEmoticonList, saveFavorEmoticonList)],
+});

@@ -1,3 +1,5 @@
+import { normalizePhoneLoginId } from '@/core/values/phone';
+import type { Row } from '@/core/values/read';
 import { KEYS, SECRETS } from './keys';
 import { loadJson, saveJson } from './keyValueStore';
 import { loadSecret, saveSecret } from './secrets';
@@ -17,15 +19,7 @@ export interface LoginInfo {
   [field: string]: unknown;
 }
 
-type Fields = Record<string, unknown>;
-
 export const isEmailLike = (value: unknown) => typeof value === 'string' && value.includes('@');
-
-/** The phone number as it was typed; a mail address is no login id. */
-export function normalizePhoneLoginId(value: unknown): string {
-  const text = typeof value === 'string' ? value.trim() : '';
-  return isEmailLike(text) ? '' : text;
-}
 
 const ID_FIELDS = [
   'phoneLoginId',
@@ -38,7 +32,7 @@ const ID_FIELDS = [
   'mb_email',
 ] as const;
 
-export function sanitizeLoginInfo(record: Fields = {}): LoginInfo {
+export function sanitizeLoginInfo(record: Row = {}): LoginInfo {
   const ids = ID_FIELDS.map((field) => normalizePhoneLoginId(String(record[field] ?? '')));
   const id = ids.find(Boolean) ?? '';
   const { email, mb_email, password, mb_password, phoneNumber, ...kept } = record;
@@ -63,7 +57,7 @@ export async function loadLoginPassword(): Promise<string> {
 }
 
 /** A password that comes along goes to the secrets. A failure is passed on: the login isn't finished without it. */
-export async function saveLoginInfo(info: Fields): Promise<void> {
+export async function saveLoginInfo(info: Row): Promise<void> {
   const password = String(info.password ?? info.mb_password ?? '');
   if (password) await saveLoginPassword(password);
   const record = sanitizeLoginInfo(info);
@@ -79,7 +73,7 @@ export async function saveLoginInfo(info: Fields): Promise<void> {
 
 export async function loadLoginInfo(): Promise<LoginInfo | undefined> {
   try {
-    const stored = await loadJson<Fields>(KEYS.loginInfo);
+    const stored = await loadJson<Row>(KEYS.loginInfo);
     return stored ? sanitizeLoginInfo(stored) : undefined;
   } catch (error) {
     console.log('Load LoginInfo Error', error);

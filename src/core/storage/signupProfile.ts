@@ -1,3 +1,4 @@
+import { isRow } from '@/core/values/read';
 import { runtime } from '@/platform/runtime';
 import { KEYS } from './keys';
 import { changeJson, loadText, saveJson, saveText } from './keyValueStore';
@@ -67,7 +68,7 @@ export async function loadSignupProfile(): Promise<SignupProfile | null> {
   try {
     const text = (await loadText(KEYS.signupProfile)) ?? (await restoreWebCopy().catch(() => null));
     const profile: unknown = JSON.parse(text || 'null');
-    return typeof profile === 'object' ? (profile as SignupProfile | null) : null;
+    return isRow(profile) ? profile : null;
   } catch (error) {
     console.warn('[Storage] loadSignupProfile failed', error instanceof Error ? error.message : error);
     return null;

@@ -1,0 +1,98 @@
+import { isAdvertiserState, isChargeAlramState } from './advertiser';
+import { eventAdressState, eventCoordinateState } from './browsing';
+import {
+  chatListState,
+  chatRoomListState,
+  favorEmoticonListState,
+  isLoadCompleteState,
+  isProcessBackgroundDataState,
+  lastChatOrderState,
+  lastChatState,
+  lastReadChatOrderState,
+  nowSeeChatRoomState,
+  recentEmoticonListState,
+  unconfirmChatIdsState,
+  unprocessedDataState,
+} from './chat';
+import {
+  backgroundPhotoPathState,
+  bankInfoState,
+  blockListState,
+  emailState,
+  favorListState,
+  friendListState,
+  idState,
+  isBackgroundPhotoState,
+  isPhotoState,
+  nameState,
+  newFriendListState,
+  nicknameState,
+  phoneNumberState,
+  photoPathState,
+  pointState,
+  profileMessageState,
+} from './member';
+import { isDuplicateLoginState, logOutState, refreshTokenState, tokenState } from './session';
+import {
+  isPassableLockPasswordState,
+  isPassPasswordState,
+  isReloadSplashState,
+  isSetAutoAddFriendState,
+  isSetGlobalNoticeState,
+  isSetScreenLockState,
+  lockPasswordState,
+  pushTokenState,
+} from './settings';
+import { type Atom, resetAtom } from './store';
+
+const SESSION_ATOMS = [
+  tokenState,
+  refreshTokenState,
+  pushTokenState,
+  logOutState,
+  isDuplicateLoginState,
+  isLoadCompleteState,
+  idState,
+  nameState,
+  nicknameState,
+  emailState,
+  isPhotoState,
+  photoPathState,
+  isBackgroundPhotoState,
+  backgroundPhotoPathState,
+  profileMessageState,
+  pointState,
+  phoneNumberState,
+  bankInfoState,
+  lockPasswordState,
+  isPassPasswordState,
+  isPassableLockPasswordState,
+  isReloadSplashState,
+  newFriendListState,
+  favorListState,
+  friendListState,
+  blockListState,
+  chatListState,
+  chatRoomListState,
+  nowSeeChatRoomState,
+  lastChatState,
+  unconfirmChatIdsState,
+  lastChatOrderState,
+  lastReadChatOrderState,
+  isSetGlobalNoticeState,
+  isSetScreenLockState,
+  isSetAutoAddFriendState,
+  recentEmoticonListState,
+  favorEmoticonListState,
+  isProcessBackgroundDataState,
+  unprocessedDataState,
+  eventAdressState,
+  eventCoordinateState,
+  isAdvertiserState,
+  isChargeAlramState,
+];
+
+/** Forgets the member at logout and withdrawal. A registration that was begun and the event lists stay. */
+export function resetSessionAtoms(): void {
+  for (const one of SESSION_ATOMS) resetAtom(one as Atom<unknown>);
+}

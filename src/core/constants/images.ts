@@ -1,0 +1,12 @@
+import type { ImageSourcePropType } from 'react-native';
+
+interface TickBox {
+  unCheck: ImageSourcePropType;
+  check: ImageSourcePropType;
+}
+
+/** The tick box of an agreement, empty and ticked. */
+export const isCheckImageSource: TickBox = {
+  unCheck: require('@/assets/unCheck.png'),
+  check: require('@/assets/check.png'),
+};
