@@ -1,7 +1,7 @@
 import { claimRecords } from '@/core/storage/recordsOwner';
 import { loadToken } from '@/core/storage/tokens';
 import { entries } from '@/platform/keyValue.memory';
-import { chatRoomListState, lastChatState, recentEmoticonListState } from './chat';
+import { chatRoomListState, recentEmoticonListState, unconfirmChatIdsState } from './chat';
 import { idState } from './member';
 import { resetSessionAtoms } from './resetSession';
 import { tokenState } from './session';
@@ -28,11 +28,15 @@ test('after a logout neither the atoms nor the phone know the member', async () 
   writeAtom(tokenState, 'access');
   writeAtom(idState, 7);
   writeAtom(lockPasswordState, ['1', '2', '3', '4']);
-  writeAtom(lastChatState, { room: { type: 'friChat', chatId: 'c1' } });
+  writeAtom(unconfirmChatIdsState, { room: ['c1'] });
   writeAtom(isSetGlobalNoticeState, false);
   resetSessionAtoms();
   expect([readAtom(idState), readAtom(tokenState), readAtom(isSetGlobalNoticeState)]).toEqual(['', undefined, true]);
-  expect([readAtom(chatRoomListState), readAtom(lastChatState), readAtom(lockPasswordState)]).toEqual([{}, {}, []]);
+  expect([readAtom(chatRoomListState), readAtom(unconfirmChatIdsState), readAtom(lockPasswordState)]).toEqual([
+    {},
+    {},
+    [],
+  ]);
   await settle();
-  expect([await loadToken(), stored('lastChat'), stored('isSetGlobalNotice')]).toEqual([undefined, {}, true]);
+  expect([await loadToken(), stored('unconfirmChatIds'), stored('isSetGlobalNotice')]).toEqual([undefined, {}, true]);
 });

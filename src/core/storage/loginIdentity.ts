@@ -1,4 +1,3 @@
-import { normalizePhoneLoginId } from '@/core/values/phone';
 import type { Row } from '@/core/values/read';
 import { KEYS, SECRETS } from './keys';
 import { loadJson, saveJson } from './keyValueStore';
@@ -20,6 +19,12 @@ export interface LoginInfo {
 }
 
 export const isEmailLike = (value: unknown) => typeof value === 'string' && value.includes('@');
+
+/** The phone number as it was typed; a mail address is no login id. */
+export function normalizePhoneLoginId(value: unknown): string {
+  const text = typeof value === 'string' ? value.trim() : '';
+  return isEmailLike(text) ? '' : text;
+}
 
 const ID_FIELDS = [
   'phoneLoginId',

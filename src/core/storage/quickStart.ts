@@ -1,7 +1,7 @@
-import { normalizePhoneLoginId } from '@/core/values/phone';
 import { runtime } from '@/platform/runtime';
 import { KEYS, SECRETS } from './keys';
 import { loadText, saveJson } from './keyValueStore';
+import { normalizePhoneLoginId } from './loginIdentity';
 import { loadSecret, saveSecret } from './secrets';
 
 /** The login that one tap repeats. */

@@ -3,7 +3,13 @@ import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
 import { loadChatRoomList } from './chatRecords';
 import { loadTempRewardMarketInfo } from './eventDraft';
-import { loadLoginInfo, loadLoginPassword, sanitizeLoginInfo, saveLoginInfo } from './loginIdentity';
+import {
+  loadLoginInfo,
+  loadLoginPassword,
+  normalizePhoneLoginId,
+  sanitizeLoginInfo,
+  saveLoginInfo,
+} from './loginIdentity';
 import { loadPhoneQuickStart, savePhoneQuickStart } from './quickStart';
 import { loadSignupProfile, saveSignupProfile } from './signupProfile';
 import { loadToken, saveToken } from './tokens';
@@ -12,6 +18,12 @@ beforeEach(() => {
   for (const store of [entries, secrets, drafts]) store.clear();
   for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {});
 });
+
+test.each([
+  [' 010-1234-5678 ', '010-1234-5678'],
+  ['sky@example.com', ''],
+  [1012345678, ''],
+])('%j gives the login id "%s"', (value, id) => expect(normalizePhoneLoginId(value)).toBe(id));
 
 test.each([
   ['a number kept as mail address', { email: '01012345678' }, '01012345678'],
