@@ -1,4 +1,5 @@
 import type { Coordinate } from '@/core/records/place';
+import { messageOf } from '@/core/values/failure';
 import { wait, withinTime } from '@/core/wait';
 import { type Accuracy, type LocationPermission, locationService } from '@/platform/location';
 
@@ -15,8 +16,6 @@ export async function ensureForegroundLocationPermission(): Promise<LocationPerm
   console.log('permission status:', answer.status);
   return answer;
 }
-
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 async function tryFix(tag: string, accuracy: Accuracy): Promise<Coordinate | null> {
   try {

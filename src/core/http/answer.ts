@@ -1,3 +1,4 @@
+import { messageOf } from '@/core/values/failure';
 /** What the server answered, whatever the status. */
 export interface ApiResult<Answer = unknown> {
   /** Whether the status is one of 200 to 299. */
@@ -30,8 +31,6 @@ export class ApiError extends Error {
     if (cause !== undefined) this.cause = cause;
   }
 }
-
-export const messageOf = (failure: unknown): string => (failure instanceof Error ? failure.message : '');
 
 /** The code stands in for a failure that says nothing itself. */
 export function toApiError(failure: unknown, code: string): ApiError {

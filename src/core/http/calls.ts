@@ -1,5 +1,6 @@
+import { messageOf } from '@/core/values/failure';
 import type { AnswerOf, BodyOf } from '@/core/wire/payload';
-import { type ApiResult, messageOf, toApiError } from './answer';
+import { type ApiResult, toApiError } from './answer';
 import { showNetworkAlert } from './networkAlert';
 import { normalizeApiPath } from './publicPaths';
 import { failWith, sendWithRefresh } from './refresh';

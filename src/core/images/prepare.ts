@@ -1,4 +1,5 @@
 import { MAX_IMAGE_SIZE } from '@/core/constants/limits';
+import { messageOf } from '@/core/values/failure';
 import { files } from '@/platform/files';
 import { type EncodedPicture, pictureEncoder, type Size } from '@/platform/pictureEncoder';
 import type { Picture } from '@/platform/pictures';
@@ -21,7 +22,7 @@ async function ownCopy(uri: string, name: string, tag: string): Promise<string> 
   try {
     return await files.copyToCache(uri, `${name}${Date.now()}.bin`);
   } catch (error) {
-    console.warn(`${tag} copyAsync failed, try original uri`, error instanceof Error ? error.message : error);
+    console.warn(`${tag} copyAsync failed, try original uri`, messageOf(error));
     return uri;
   }
 }

@@ -1,3 +1,4 @@
+import { messageOf } from '@/core/values/failure';
 import { KEYS } from './keys';
 import { loadText, saveText } from './keyValueStore';
 
@@ -13,6 +14,6 @@ export async function setAiGuideCompleted(done = true): Promise<void> {
   try {
     await saveText(AI_GUIDE_STORAGE_KEY, String(done));
   } catch (error) {
-    console.warn('[AI_GUIDE] setAiGuideCompleted failed', error instanceof Error ? error.message : error);
+    console.warn('[AI_GUIDE] setAiGuideCompleted failed', messageOf(error));
   }
 }

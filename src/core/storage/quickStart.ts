@@ -1,3 +1,4 @@
+import { messageOf } from '@/core/values/failure';
 import { runtime } from '@/platform/runtime';
 import { KEYS, SECRETS } from './keys';
 import { loadText, saveJson } from './keyValueStore';
@@ -16,7 +17,7 @@ async function orWarn<T>(warning: string, work: Promise<T>): Promise<T | null> {
   try {
     return await work;
   } catch (error) {
-    console.warn(warning, error instanceof Error ? error.message : error);
+    console.warn(warning, messageOf(error));
     return null;
   }
 }

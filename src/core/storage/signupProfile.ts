@@ -1,3 +1,4 @@
+import { messageOf } from '@/core/values/failure';
 import { isRow } from '@/core/values/read';
 import { runtime } from '@/platform/runtime';
 import { KEYS } from './keys';
@@ -53,7 +54,7 @@ export async function saveSignupProfile(patch: SignupProfile = {}): Promise<Sign
     if (!runtime.native) await saveWebCopies(saved).catch(() => {});
     return saved;
   } catch (error) {
-    console.warn('[Storage] saveSignupProfile failed', error instanceof Error ? error.message : error);
+    console.warn('[Storage] saveSignupProfile failed', messageOf(error));
     return null;
   }
 }
@@ -70,7 +71,7 @@ export async function loadSignupProfile(): Promise<SignupProfile | null> {
     const profile: unknown = JSON.parse(text || 'null');
     return isRow(profile) ? profile : null;
   } catch (error) {
-    console.warn('[Storage] loadSignupProfile failed', error instanceof Error ? error.message : error);
+    console.warn('[Storage] loadSignupProfile failed', messageOf(error));
     return null;
   }
 }

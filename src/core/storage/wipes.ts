@@ -1,10 +1,9 @@
+import { messageOf } from '@/core/values/failure';
 import { removeTempRewardMarketInfo } from './eventDraft';
 import { KEYS, SECRETS } from './keys';
 import { removeKeys, storedKeys } from './keyValueStore';
 import { saveSecret } from './secrets';
 import { saveRefreshToken, saveToken } from './tokens';
-
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : error);
 
 /** Goes on when the secure store refuses: the other items must still go. */
 const dropSecrets = (names: string[]) => Promise.allSettled(names.map((name) => saveSecret(name, '')));
