@@ -1,0 +1,223 @@
+import type { Coordinate } from '@/core/records/place';
+
+const names = (text: string) => text.split(' ');
+
+interface Province {
+  sido: string;
+  short: string;
+  centre: Coordinate;
+  sigungu: string[];
+}
+
+/** All provinces with their districts, in the order in which pickers show them. */
+export const KOREA_SIDO_SIGUNGU_TREE: Province[] = [
+  {
+    sido: '서울특별시',
+    short: '서울',
+    centre: { latitude: 37.5663, longitude: 126.9779 },
+    sigungu: names(
+      '종로구 중구 용산구 성동구 광진구 동대문구 중랑구 성북구 강북구 도봉구 노원구 은평구 서대문구 마포구 양천구 강서구 구로구 금천구 영등포구 동작구 관악구 서초구 강남구 송파구 강동구',
+    ),
+  },
+  {
+    sido: '부산광역시',
+    short: '부산',
+    centre: { latitude: 35.1796, longitude: 129.0756 },
+    sigungu: names(
+      '중구 서구 동구 영도구 부산진구 동래구 남구 북구 해운대구 사하구 금정구 강서구 연제구 수영구 사상구 기장군',
+    ),
+  },
+  {
+    sido: '대구광역시',
+    short: '대구',
+    centre: { latitude: 35.8714, longitude: 128.6014 },
+    sigungu: names('중구 동구 서구 남구 북구 수성구 달서구 달성군 군위군'),
+  },
+  {
+    sido: '인천광역시',
+    short: '인천',
+    centre: { latitude: 37.4563, longitude: 126.7052 },
+    sigungu: names('중구 동구 미추홀구 연수구 남동구 부평구 계양구 서구 강화군 옹진군'),
+  },
+  {
+    sido: '광주광역시',
+    short: '광주',
+    centre: { latitude: 35.1595, longitude: 126.8526 },
+    sigungu: names('동구 서구 남구 북구 광산구'),
+  },
+  {
+    sido: '대전광역시',
+    short: '대전',
+    centre: { latitude: 36.3504, longitude: 127.3845 },
+    sigungu: names('동구 중구 서구 유성구 대덕구'),
+  },
+  {
+    sido: '울산광역시',
+    short: '울산',
+    centre: { latitude: 35.5384, longitude: 129.3114 },
+    sigungu: names('중구 남구 동구 북구 울주군'),
+  },
+  {
+    sido: '세종특별자치시',
+    short: '세종',
+    centre: { latitude: 36.4801, longitude: 127.289 },
+    sigungu: names('세종시'),
+  },
+  {
+    sido: '경기도',
+    short: '경기',
+    centre: { latitude: 37.2752, longitude: 127.0095 },
+    sigungu: names(
+      '수원시 성남시 고양시 용인시 부천시 안산시 안양시 남양주시 화성시 평택시 의정부시 시흥시 파주시 김포시 광명시 광주시 군포시 하남시 오산시 이천시 안성시 양주시 구리시 포천시 의왕시 여주시 연천군 가평군 양평군 동두천시 과천시',
+    ),
+  },
+  {
+    sido: '강원특별자치도',
+    short: '강원',
+    centre: { latitude: 37.8228, longitude: 128.1555 },
+    sigungu: names(
+      '춘천시 원주시 강릉시 동해시 태백시 속초시 삼척시 홍천군 횡성군 영월군 평창군 정선군 철원군 화천군 양구군 인제군 고성군 양양군',
+    ),
+  },
+  {
+    sido: '충청북도',
+    short: '충북',
+    centre: { latitude: 36.6357, longitude: 127.4915 },
+    sigungu: names('청주시 충주시 제천시 보은군 옥천군 영동군 증평군 진천군 괴산군 음성군 단양군'),
+  },
+  {
+    sido: '충청남도',
+    short: '충남',
+    centre: { latitude: 36.6588, longitude: 126.6728 },
+    sigungu: names(
+      '천안시 공주시 보령시 아산시 서산시 논산시 계룡시 당진시 금산군 부여군 서천군 청양군 홍성군 예산군 태안군',
+    ),
+  },
+  {
+    sido: '전북특별자치도',
+    short: '전북',
+    centre: { latitude: 35.7175, longitude: 127.153 },
+    sigungu: names('전주시 군산시 익산시 정읍시 남원시 김제시 완주군 진안군 무주군 장수군 임실군 순창군 고창군 부안군'),
+  },
+  {
+    sido: '전라남도',
+    short: '전남',
+    centre: { latitude: 34.8161, longitude: 126.463 },
+    sigungu: names(
+      '목포시 여수시 순천시 나주시 광양시 담양군 곡성군 구례군 고흥군 보성군 화순군 장흥군 강진군 해남군 영암군 무안군 함평군 영광군 장성군 완도군 진도군 신안군',
+    ),
+  },
+  {
+    sido: '경상북도',
+    short: '경북',
+    centre: { latitude: 36.5759, longitude: 128.5057 },
+    sigungu: names(
+      '포항시 경주시 김천시 안동시 구미시 영주시 영천시 상주시 문경시 경산시 의성군 청송군 영양군 영덕군 청도군 고령군 성주군 칠곡군 예천군 봉화군 울진군 울릉군',
+    ),
+  },
+  {
+    sido: '경상남도',
+    short: '경남',
+    centre: { latitude: 35.2383, longitude: 128.6924 },
+    sigungu: names(
+      '창원시 진주시 통영시 사천시 김해시 밀양시 거제시 양산시 의령군 함안군 창녕군 고성군 남해군 하동군 산청군 함양군 거창군 합천군',
+    ),
+  },
+  {
+    sido: '제주특별자치도',
+    short: '제주',
+    centre: { latitude: 33.4996, longitude: 126.5312 },
+    sigungu: names('제주시 서귀포시'),
+  },
+];
+
+/** Names repeat across provinces (중구, 고성군), so a district is known by both. */
+export const buildSigunguKey = (sido: string | undefined, sigungu: string | undefined): string =>
+  `${sido?.trim() ?? ''}|${sigungu?.trim() ?? ''}`;
+
+/** The towns of the districts where most members live; elsewhere a member names the town. */
+export const SIGUNGU_EMD_NAMES: Record<string, string[]> = {
+  '강원특별자치도|춘천시': names(
+    '효자1동 효자2동 효자3동 석사동 후평1동 후평2동 후평3동 퇴계동 신북읍 동면 동산면 신동면 남면 서면 북산면 사북면',
+  ),
+  '서울특별시|강남구': names('역삼1동 역삼2동 삼성1동 삼성2동 대치1동 대치2동 대치4동 청담동 논현1동 논현2동'),
+  '경기도|수원시': names('영통동 매탄동 광교동 장안구 팔달구 영통구'),
+  '경기도|성남시': names('분당동 정자동 서현동 수내동 야탑동 판교동'),
+  '경기도|용인시': names('상현동 죽전동 동천동 풍덕천동 기흥동 보정동 신갈동'),
+  '경기도|고양시': names('일산동 주엽동 화정동 행신동 대화동'),
+  '경기도|화성시': names('동탄동 병점동 봉담읍 향남읍'),
+};
+
+const provinceOf = (name: string) => KOREA_SIDO_SIGUNGU_TREE.find(({ sido, short }) => name === sido || name === short);
+
+const fromProvinces = <T>(entry: (province: Province) => [string, T]): Record<string, T> =>
+  Object.fromEntries(KOREA_SIDO_SIGUNGU_TREE.map(entry));
+
+export const SIDO_FULL_NAME_BY_ALIAS = fromProvinces(({ short, sido }) => [short, sido]);
+export const SIDO_CENTER_BY_NAME = fromProvinces(({ sido, centre }) => [sido, centre]);
+
+/** Stands for a town when the whole district is meant. */
+export const ADMIN_DISTRICT_WHOLE_SGG = '__whole_sigungu__';
+/** Stands for a town that the member types. */
+export const ADMIN_DISTRICT_CUSTOM_EMD = '__custom_emd__';
+
+export const getNationwideSidoList = (): string[] => KOREA_SIDO_SIGUNGU_TREE.map(({ sido }) => sido);
+
+/** 서울 becomes 서울특별시; what is no province stays as it is. */
+export function normalizeSidoName(name: string | undefined): string {
+  const given = name?.trim() ?? '';
+  return provinceOf(given)?.sido ?? given;
+}
+
+export function getSidoShortLabel(name: string | undefined): string {
+  const given = name?.trim() ?? '';
+  // Provinces that were renamed live on in older addresses.
+  const shortened = given.replace(/특별자치시|특별자치도|특별시|광역시/g, '').replace(/도$/, '');
+  return provinceOf(given)?.short ?? (shortened.trim() || given);
+}
+
+export const getSigunguListForSido = (sido: string | undefined): string[] => [
+  ...(provinceOf(sido?.trim() ?? '')?.sigungu ?? []),
+];
+
+export interface SigunguSection {
+  title: string;
+  data: { sido: string; sigungu: string; key: string; label: string }[];
+}
+
+export const getSigunguSections = (): SigunguSection[] =>
+  KOREA_SIDO_SIGUNGU_TREE.map(({ sido, sigungu: districts }) => ({
+    title: sido,
+    data: districts.map((sigungu) => ({
+      sido,
+      sigungu,
+      key: buildSigunguKey(sido, sigungu),
+      label: `${sido} ${sigungu}`,
+    })),
+  }));
+
+export interface EmdOption {
+  name: string;
+  value: string;
+}
+
+export const getEmdOptionsForSigungu = (sido: string, sigungu: string): EmdOption[] => [
+  ...(SIGUNGU_EMD_NAMES[buildSigunguKey(sido, sigungu)] ?? []).map((name) => ({ name, value: name })),
+  { name: '시·군·구 전체', value: ADMIN_DISTRICT_WHOLE_SGG },
+  { name: '읍·면·동 직접 입력', value: ADMIN_DISTRICT_CUSTOM_EMD },
+];
+
+interface ChosenTown {
+  sdName?: string;
+  sggName?: string;
+  emdName?: string;
+  /** The value of the chosen option. */
+  emdMode?: string;
+}
+
+export function formatMyTownLabel({ sdName, sggName, emdName, emdMode }: ChosenTown): string {
+  const district = [sdName, sggName].map((name) => name?.trim()).filter(Boolean);
+  if (district.length === 0) return '';
+  const town = emdMode === ADMIN_DISTRICT_WHOLE_SGG ? '' : emdName?.trim();
+  return [...district, town].filter(Boolean).join(' ');
+}
