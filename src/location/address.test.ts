@@ -1,0 +1,60 @@
+import {
+  buildEventAddRegionPayload,
+  extractDongLabel,
+  extractTownDisplayParts,
+  getRewardMarketHeaderLocationText,
+  parseSdSggEmdFromKoreanAddress,
+  sanitizeRewardMarketAddressBody,
+} from './address';
+
+test.each([
+  ['서울특별시 강남구 역삼동 123', '서울특별시/강남구/역삼동', '역삼동', '서울특별시/강남구'],
+  ['경기도 성남시 분당구 정자동 178-1', '경기도/성남시/분당구 정자동', '정자동', '경기도/성남시 분당구'],
+  ['서울특별시 강남구 테헤란로 1 (역삼동)', '서울특별시/강남구/', '', '서울특별시/강남구'],
+  ['세종특별자치시 한누리대로 1', '//', '', '세종특별자치시/세종시'],
+  ['서울 강남구 역삼동', '//', '역삼동', '서울특별시/강남구'],
+  ['서울특별시강남구 역삼동', '//', '역삼동', '서울특별시/강남구'],
+  ['대한민국 경기도 성남시 분당구', '대한민국 경기도/성남시/', '', '경기도/성남시 분당구'],
+  ['강원도 춘천시 효자동', '강원도/춘천시/효자동', '효자동', '강원특별자치도/춘천시'],
+  ['전라남도 여수시 돌산읍 우두리 1', '전라남도/여수시/돌산읍', '우두리', '전라남도/여수시'],
+  ['서울특별시 종로구 종로1가 1', '서울특별시/종로구/', '', '서울특별시/종로구'],
+  ['역삼동', '//', '역삼동', '/'],
+  ['', '//', '', '/'],
+])('reads "%s"', (address, split, town, registered) => {
+  expect(Object.values(parseSdSggEmdFromKoreanAddress(address)).join('/')).toBe(split);
+  expect(extractDongLabel(address)).toBe(town);
+  const { sido, sigungu } = buildEventAddRegionPayload(address, null);
+  expect(`${sido}/${sigungu}`).toBe(registered);
+});
+
+test('the number of a building is no town', () =>
+  expect(extractDongLabel('경기도 성남시 분당구 정자동 178-1 101동')).toBe('정자동'));
+
+test.each([
+  ['경기도 성남시 분당구 정자동 178-1', '정자동', '성남시 분당구'],
+  ['경기도 성남시 분당구 정자일로 95', '', '성남시 분당구'],
+  ['경기도 성남시 분당구 정자일로', '', '성남시 분당구'],
+  ['정자동', '정자동', '정자동'],
+  ['서울특별시', '', '서울특별시'],
+])('shows "%s" as "%s" in "%s"', (full, dong, secondary) =>
+  expect(extractTownDisplayParts(full)).toEqual({ dong, secondary, full }),
+);
+
+test.each([
+  ['경기도 성남시 분당구 정자동 178-1', '분당구 정자동'],
+  ['역삼동', '역삼동'],
+  ['서울특별시', '내 동네'],
+  ['현재 위치', '내 동네'],
+  ['', '내 동네'],
+])('the header names "%s" as "%s"', (address, label) => {
+  expect(getRewardMarketHeaderLocationText('town', address)).toBe(label);
+  expect(getRewardMarketHeaderLocationText('town', address, { emdName: '역삼1동' })).toBe('역삼1동');
+  expect(getRewardMarketHeaderLocationText('nationwide', address)).toBe('전국');
+});
+
+test.each([
+  [' 경기도 성남시 ', '경기도 성남시'],
+  ['주소를 불러오지 못했습니다. 주소 검색을 이용해주세요.', '현재 위치'],
+  ['위치를 설정해 주세요.', '지도에서 위치 선택하기'],
+  ['', '지도에서 위치 선택하기'],
+])('"%s" is kept as "%s"', (stored, address) => expect(sanitizeRewardMarketAddressBody(stored)).toBe(address));
