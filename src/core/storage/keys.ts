@@ -56,6 +56,7 @@ export const MEMBER_KEYS = {
   isSetScreenLock: 'isSetScreenLock',
   isSetAutoAddFriend: 'isSetAutoAddFriend',
   eventLocation: 'eventLocation',
+  recentRegions: 'rewardMarketRecentRegions',
 
   eventDraft: 'tempRewardMarketInfo',
   registrationProgress: SYNC_KEYS.registrationProgress,

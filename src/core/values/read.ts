@@ -21,6 +21,9 @@ export function textOf(value: unknown): string {
   return typeof value === 'number' || typeof value === 'boolean' ? String(value) : '';
 }
 
+/** The text on one line, every run of white space one blank: what texts are compared by. */
+export const normalizeText = (value: unknown): string => textOf(value).replace(/\s+/g, ' ');
+
 const NUMERAL = /^[+-]?(\d+|\d{1,3}(,\d{3})+)(\.\d+)?$/;
 
 /** A number or a numeral, with or without grouping. Anything else is no number rather than 0. */
