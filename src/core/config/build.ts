@@ -9,6 +9,7 @@ export interface BuildVariables {
   ENV_S3_URL_BACKGROUND: string;
   ENV_S3_URL_INCHAT_IMAGE: string;
   ENV_S3_URL_MIRVO: string;
+  ENV_REWARD_S3_BASE: string;
   ENV_AWS_TEST_API_BASE_URL: string;
   ENV_E2E_ISOLATION: string;
   ENV_E2E_TARGET_ENV: string;
@@ -42,6 +43,8 @@ export interface ServiceAddresses {
   S3_URL_INCHAT_IMAGE: string;
   S3_URL_MIRVO: string;
   S3_URL_EVENT_IMAGE: string;
+  /** Where pictures lie that an event names by key only; ends in a slash. */
+  REWARD_S3_BASE: string;
 }
 
 /** A build with this base talks to whatever address served the page, so that one build runs on any port. */
@@ -116,6 +119,7 @@ export function resolveConfig(variables: BuildVariables, runtime: Runtime): Serv
     S3_URL_MIRVO: media('mirvo', variables.ENV_S3_URL_MIRVO, ''),
     // Event images are stored with their whole address.
     S3_URL_EVENT_IMAGE: '',
+    REWARD_S3_BASE: media('eventimg', variables.ENV_REWARD_S3_BASE, ''),
   };
 }
 

@@ -14,6 +14,7 @@ export const buildVariables: BuildVariables = {
   ENV_S3_URL_BACKGROUND: text(process.env.EXPO_PUBLIC_ENV_S3_URL_BACKGROUND),
   ENV_S3_URL_INCHAT_IMAGE: text(process.env.EXPO_PUBLIC_ENV_S3_URL_INCHAT_IMAGE),
   ENV_S3_URL_MIRVO: text(process.env.EXPO_PUBLIC_ENV_S3_URL_MIRVO),
+  ENV_REWARD_S3_BASE: text(process.env.EXPO_PUBLIC_ENV_REWARD_S3_BASE),
   ENV_AWS_TEST_API_BASE_URL: text(process.env.EXPO_PUBLIC_ENV_AWS_TEST_API_BASE_URL),
   ENV_E2E_ISOLATION: text(process.env.EXPO_PUBLIC_ENV_E2E_ISOLATION),
   ENV_E2E_TARGET_ENV: text(process.env.EXPO_PUBLIC_ENV_E2E_TARGET_ENV),
@@ -42,6 +43,7 @@ export const {
   S3_URL_INCHAT_IMAGE,
   S3_URL_MIRVO,
   S3_URL_EVENT_IMAGE,
+  REWARD_S3_BASE,
 } = addresses;
 
 export const ownedEventEnvironment = (base: string | null | undefined) => environmentOf(base, addresses);

@@ -1,0 +1,37 @@
+import { firstPresent, isRow, type Row, readFlag, readRecord, readRows, readText } from '@/core/values/read';
+
+/** What an election row says of itself beyond the event's own fields; some answers carry it as JSON text. */
+export function parseElectionMetaLoose(row: unknown): Row | null {
+  const meta = firstPresent(row, 'election_meta', 'electionMeta');
+  if (typeof meta !== 'string') return readRecord(row, 'election_meta', 'electionMeta');
+  try {
+    const parsed: unknown = JSON.parse(meta);
+    return isRow(parsed) ? parsed : null;
+  } catch {
+    return null;
+  }
+}
+
+const MANUAL_SUBMIT_SOURCES = ['election_promo_manual', 'admin_clone', 'election_manual', 'election_tab'];
+const MANUAL_META_SOURCES = ['MANUAL', 'ELECTION_MANUAL', 'ELECTION_FAB'];
+
+/** A promotion that a candidate registered by hand and the operator let through. */
+export function isApprovedManualElectionPromo(row: unknown): boolean {
+  const approved = readText(row, 'election_status').toLowerCase() === 'approved';
+  if (!readFlag(row, 'election_mode') || !approved || readText(row, 'rm_state').toLowerCase() !== 'run') return false;
+  const meta = parseElectionMetaLoose(row);
+  return (
+    MANUAL_SUBMIT_SOURCES.includes(readText(row, 'rm_submit_source', 'submitSource').toLowerCase()) ||
+    MANUAL_META_SOURCES.includes(readText(meta, 'source').toUpperCase()) ||
+    (meta?.inventoryPilot === true && meta.pilotMode === true)
+  );
+}
+
+export function pickManualElectionCardImageUrl(row: unknown): string {
+  const meta = parseElectionMetaLoose(row);
+  return (
+    readText(readRows(meta, 'images')[0], 'url') ||
+    readText(meta, 'representativeImageUrl') ||
+    readText(row, 'rm_img', 'imageUrl', 'thumbnailUrl', 'image_url', 'thumbnail', 'mainImageUrl')
+  );
+}

@@ -1,0 +1,64 @@
+/** How long the full text and its summary may be, by field. */
+export const ELECTION_FIELD_LIMITS = {
+  title: { full: 120, summary: 30 },
+  pledge: { full: 300, summary: 100 },
+  copywrite: { full: 200, summary: 80 },
+  introduce: { full: 500, summary: 100 },
+  profile: { full: 600, summary: 100 },
+  benefit: { full: 120, summary: 60 },
+  generic: { full: 200, summary: 80 },
+} as const;
+
+export type ElectionField = keyof typeof ELECTION_FIELD_LIMITS;
+
+/** A long text in full, and as short as cards and panels want it. */
+export interface ElectionDualContent {
+  full_content: string;
+  summary_content: string;
+}
+
+const STOP_WORDS = new Set('그리고 또한 하여 위해 통해 대한 에서 으로 입니다 합니다 있습니다 됩니다'.split(' '));
+
+const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
+
+export const clipToLimit = (text: string, limit: number = ELECTION_FIELD_LIMITS.generic.full): string =>
+  tidy(text).slice(0, Math.max(1, limit || ELECTION_FIELD_LIMITS.generic.full));
+
+/** Hashtags first, then the longer words, then the two-letter ones. */
+export function extractKeywords(text: string, max = 4): string[] {
+  const whole = text.trim();
+  const tags = [...whole.matchAll(/#([가-힣\w]{2,10})/g)].map((match) => match[1] ?? '');
+  const words = new Map<string, string>();
+  for (const piece of whole.split(/[\s,·•|/]+/)) {
+    const word = piece.replace(/[^\w가-힣#]/g, '');
+    const known = words.has(word.toLowerCase());
+    if (word.length >= 2 && word.length <= 12 && !STOP_WORDS.has(word) && !known) words.set(word.toLowerCase(), word);
+  }
+  const byLength = [...words.values()].sort((a, b) => Number(b.length >= 3) - Number(a.length >= 3));
+  const found = [...new Set([...tags, ...byLength])].slice(0, max);
+  return found.length === 0 && whole.length >= 2 ? [clipToLimit(whole, 8)] : found;
+}
+
+/** The first sentence, cut between two words where that doesn't cost too much of it. */
+export function buildImpactLine(text: string, max = 52): string {
+  const first = tidy(text).split(/(?<=[.!?…])\s/)[0] ?? '';
+  if (first.length <= max) return first;
+  const cut = first.slice(0, max);
+  const gap = cut.lastIndexOf(' ');
+  const line = (gap > 0.55 * max ? cut.slice(0, gap) : cut).trim();
+  return /[.!?…]$/.test(line) ? line : `${line}…`;
+}
+
+export function autoSummarize(text: string, max = 80): string {
+  const short = clipToLimit(text);
+  if (short.length <= max) return short;
+  const impact = buildImpactLine(short, max);
+  if (impact.length <= max) return impact;
+  return clipToLimit(`${extractKeywords(short, 3).join(' · ')} — ${buildImpactLine(short, max - 12)}`, max);
+}
+
+export function createDualContent(text: string, field: ElectionField = 'generic'): ElectionDualContent {
+  const limits = ELECTION_FIELD_LIMITS[field];
+  const full = clipToLimit(text, limits.full);
+  return { full_content: full, summary_content: clipToLimit(autoSummarize(full, limits.summary), limits.summary) };
+}
