@@ -1,0 +1,33 @@
+import { isOperationalInventoryRow } from './eventInventory';
+import { isCommunityConsumerEvent, rewardOnlyRows } from './eventRow';
+
+test.each([
+  [{ rm_event_kind: 'GENERAL' }, true],
+  [{ eventKind: 'community' }, true],
+  [{ rm_is_except_product: '1' }, true],
+  [{ eventKind: 'reward', rm_is_except_product: 0 }, false],
+  [{}, false],
+])('%j belongs to the community: %s', (row, community) => expect(isCommunityConsumerEvent(row)).toBe(community));
+
+test('a row that another list knows as a community event is no reward', () => {
+  const known = [{ rmId: '7', eventKind: 'community' }, { rmId: 8 }];
+  expect(rewardOnlyRows([{ rm_id: 7 }, { rm_id: 8 }, { rm_id: 9, rm_event_kind: 'general' }], known)).toEqual([
+    { rm_id: 8 },
+  ]);
+});
+
+test.each([
+  [{ rm_title: 'Contest winners' }, true],
+  [{ rm_title: 'Demonstration' }, true],
+  [{ rm_title: '온 동네 빵 축제', ad_business_name: '온드레비아 카페', is_demo: 'no' }, true],
+  [{ rm_title: 'Test week' }, false],
+  [{ title: '결제 테스트' }, false],
+  [{ title: '인센티브  패키지 안내' }, false],
+  [{ businessName: '온드레비아' }, false],
+  [{ is_demo: 'Y' }, false],
+  [{ rmId: 'core_demo_ondrevia' }, false],
+  [{ submitSource: 'Demo_Import' }, false],
+  [{ rm_submit_source: 'qa_internal_test_run' }, false],
+  [{ sales_channel: 'DEV' }, false],
+  [null, false],
+])('members see %j: %s', (row, shown) => expect(isOperationalInventoryRow(row)).toBe(shown));

@@ -1,0 +1,69 @@
+import { resolveRewardMarketListCardContent } from './eventCardText';
+import { getNullArrayLength, isExistLink } from './eventLinks';
+import { formatEventDateRange, getUpdatesTime } from './eventPeriod';
+import { readEventPrice, separateThousands } from './eventPrice';
+
+test.each([
+  [{ rm_sdate: '2025-03-01', rm_edate: '2025-03-31' }, '2025.03.01 - 2025.03.31'],
+  [{ startDate: '', rm_sdate: '2025-03-01', endAt: '2025-03-01T23:30:00Z' }, '2025.03.01 - 2025.03.01'],
+  [{ startAt: '미정', rm_sdate: '2025-03-01', rm_edate: '2025-03-31' }, '기간 정보 없음'],
+  [{ rm_sdate: '2025-02-30', rm_edate: '2025-03-31' }, '기간 정보 없음'],
+  [{ rm_sdate: '2025-03-01' }, '기간 정보 없음'],
+])('%j runs %s', (row, period) => expect(formatEventDateRange(row)).toBe(period));
+
+const MINUTE = 60_000;
+const DAY = 1440 * MINUTE;
+test.each([
+  [-MINUTE, '방금 전'],
+  [1.5 * MINUTE, '1분 전'],
+  [5 * 60 * MINUTE, '5시간 전'],
+  [45 * DAY, '1달 전'],
+  [400 * DAY, '1년 전'],
+])('%d ms ago is "%s"', (elapsed, text) => expect(getUpdatesTime(new Date(Date.now() - elapsed - 500))).toBe(text));
+
+test('what is no date was just now', () => expect(getUpdatesTime('?')).toBe('방금 전'));
+
+test.each([
+  [{ rm_origin_price: '10,000원', rm_sale_price: 7000 }, 30],
+  [{ originPrice: 10000, priceNow: '9,500원' }, 5],
+  [{ rm_origin_price: 10000, rm_sale_price: 0 }, 100],
+  [{ rm_origin_price: 10000 }, 0], // without a sale price nothing is known to be cheaper
+  [{ rm_origin_price: 10000, rm_sale_price: '문의' }, 0],
+  [{ rm_origin_price: 7000, rm_sale_price: 10000 }, 0],
+])('%j is %d percent off', (row, discount) => expect(readEventPrice(row).discount).toBe(discount));
+
+test('won amounts', () =>
+  expect([0, 999, 1234567].map(separateThousands)).toEqual(['무료증정', '999원', '1,234,567원']));
+
+test('a card says what is offered, when, and what it pays', () => {
+  const row = { rm_title: '  갓 구운   소금빵 ', rm_product_name: '소금빵 5개 묶음', reward_point: '80' };
+  expect(resolveRewardMarketListCardContent({ ...row, rm_sdate: '2025-03-01', rm_edate: '2025-03-02' })).toEqual({
+    headline: '갓 구운 소금빵',
+    description: '소금빵 · 5개 · 묶음',
+    dateRange: '2025.03.01 - 2025.03.02',
+    pointLabel: '80P',
+  });
+  expect(resolveRewardMarketListCardContent({})).toMatchObject({ headline: '', description: '', pointLabel: '40P' });
+  expect(resolveRewardMarketListCardContent({ ...row, __previewDraft: true }).pointLabel).toBe('40P');
+  expect(resolveRewardMarketListCardContent({ rm_title: '가'.repeat(45) }).headline).toHaveLength(30);
+});
+
+test('a candidate’s card prefers the summaries of the promotion', () => {
+  const executive_summaries = {
+    title: { summary_content: '걷기 좋은 정자동' },
+    pledge: { summary_content: '보행로 확대' },
+  };
+  const content = resolveRewardMarketListCardContent({ rm_title: '긴 제목', election_meta: { executive_summaries } });
+  expect(content).toMatchObject({ headline: '걷기 좋은 정자동', description: '보행로 · 확대' });
+});
+
+test('links', () => {
+  expect([isExistLink(null, '', undefined, ' '), isExistLink(null, 'https://shop.kr')]).toEqual([false, true]);
+  expect(
+    [
+      [null, null, null],
+      [null, '', null],
+      ['a', 'b', 'c'],
+    ].map(getNullArrayLength),
+  ).toEqual([0, 2, 3]);
+});

@@ -1,0 +1,81 @@
+import { readText, textOf } from '@/core/values/read';
+
+export interface TimelineScene {
+  imageUrl: string;
+  durationMs: number;
+  sceneId: string;
+  order: number;
+  role: 'intro' | 'benefit' | 'closing';
+}
+
+export interface MediaTimeline {
+  durationMs: number;
+  scenes: TimelineScene[];
+}
+
+const MINIMUM_MS = 20_000;
+const PER_IMAGE_MS = 2000;
+const MOST_SCENES = 10;
+
+function roleOf(place: number, count: number): TimelineScene['role'] {
+  if (place === count - 1) return 'closing';
+  return place === 0 ? 'intro' : 'benefit';
+}
+
+/** Shows uploaded pictures one after the other, the last one a little longer where the time doesn't divide evenly. */
+export function previewMediaTimeline(
+  images: readonly string[],
+  minimumMs = MINIMUM_MS,
+  perImageMs = PER_IMAGE_MS,
+): MediaTimeline {
+  const shown = [...new Set(images.filter((image) => image.trim()))].slice(0, MOST_SCENES);
+  if (shown.length === 0) return { durationMs: 0, scenes: [] };
+  const durationMs = Math.max(minimumMs, shown.length * perImageMs);
+  const share = Math.floor(durationMs / shown.length);
+  const scenes = shown.map((imageUrl, place) => ({
+    imageUrl,
+    durationMs: place === shown.length - 1 ? durationMs - share * place : share,
+    sceneId: `eventadd_upload_${place + 1}`,
+    order: place + 1,
+    role: roleOf(place, shown.length),
+  }));
+  return { durationMs, scenes };
+}
+
+interface StoryScene {
+  headlineText?: string;
+  [field: string]: unknown;
+}
+
+interface MediaStory {
+  durationMs?: number;
+  scenes?: StoryScene[];
+  completionPolicy?: Record<string, unknown>;
+  [field: string]: unknown;
+}
+
+/** Tells a story with the event's own pictures, silently but for its headline, and only whole. */
+export function alignConsumerMediaStory(story: MediaStory, images: readonly unknown[]): MediaStory {
+  const addresses = images.map((image) => textOf(image) || readText(image, 'uri', 'imageUrl', 'url'));
+  const timeline = previewMediaTimeline(addresses, Math.max(MINIMUM_MS, story.durationMs ?? 0));
+  if (timeline.scenes.length === 0) return story;
+  const told = story.scenes ?? [];
+  return {
+    ...story,
+    durationMs: timeline.durationMs,
+    scenes: timeline.scenes.map((scene, place) => ({
+      ...(told[place] ?? told.at(-1)),
+      ...scene,
+      headlineText: place === 0 ? (told[0]?.headlineText ?? '') : '',
+      narrationText: '',
+      transition: { type: 'cross_fade', durationMs: 200 },
+    })),
+    completionPolicy: {
+      ...story.completionPolicy,
+      minimumViewedSceneCount: timeline.scenes.length,
+      requiredRoles: ['intro', 'closing'],
+      minimumElapsedRatio: 1,
+      closingSceneRequired: true,
+    },
+  };
+}
