@@ -1,4 +1,5 @@
 import { messageOf } from '@/core/values/failure';
+
 /** What the server answered, whatever the status. */
 export interface ApiResult<Answer = unknown> {
   /** Whether the status is one of 200 to 299. */

@@ -4,13 +4,9 @@ import { type ApiResult, toApiError } from './answer';
 import { showNetworkAlert } from './networkAlert';
 import { normalizeApiPath } from './publicPaths';
 import { failWith, sendWithRefresh } from './refresh';
-import { apiAddress, bearer, CLIENT_HEADER, NoAnswerError, postJson } from './request';
+import { apiAddress, bearer, CLIENT_HEADER, logged, NoAnswerError, postJson, type TimeLimit } from './request';
 
 type Token = string | null | undefined;
-
-export interface TimeLimit {
-  timeoutMs?: number;
-}
 
 export interface FetchOptions extends TimeLimit {
   /** Says nothing to the member when no answer comes; the call fails all the same. */
@@ -18,14 +14,6 @@ export interface FetchOptions extends TimeLimit {
   /** "login" and "post_login" change what the member is told; any other label is only logged. */
   alertContext?: string;
   refreshUnauthorized?: boolean;
-}
-
-/** One line for every answer. Tokens and bodies stay out of the log. */
-export async function logged(tag: string, path: string, call: Promise<ApiResult>): Promise<ApiResult> {
-  const started = Date.now();
-  const answer = await call;
-  console.log(tag, { path, status: answer.status, ok: answer.ok, elapsedMs: Date.now() - started });
-  return answer;
 }
 
 const refused = failWith('session_refresh_failed');

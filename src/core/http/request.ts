@@ -1,16 +1,17 @@
 import { API_URL } from '@/core/config/services';
 import { type ApiResult, normalizeFetchResponse } from './answer';
 
-/** Phone and browsers word their failures differently; callers choose what they say by these texts. */
-export class NoAnswerError extends Error {
-  readonly timedOut: boolean;
+const REASONS = {
+  network: { name: 'NetworkError', message: 'Network request failed' },
+  timeout: { name: 'AbortError', message: 'Request aborted: timeout' },
+  aborted: { name: 'AbortError', message: 'Request aborted' },
+};
 
-  constructor(reason: 'network' | 'timeout' | 'aborted', cause: unknown) {
-    super(
-      { network: 'Network request failed', timeout: 'Request aborted: timeout', aborted: 'Request aborted' }[reason],
-    );
-    this.name = reason === 'network' ? 'NetworkError' : 'AbortError';
-    this.timedOut = reason === 'timeout';
+/** Phone and browsers word their failures differently; these texts are what screens choose their own by. */
+export class NoAnswerError extends Error {
+  constructor(reason: keyof typeof REASONS, cause: unknown) {
+    super(REASONS[reason].message);
+    this.name = REASONS[reason].name;
     this.cause = cause;
   }
 }
@@ -40,6 +41,10 @@ export async function fetchWithTimeout(url: string, options: RequestInit = {}, t
   }
 }
 
+export interface TimeLimit {
+  timeoutMs?: number;
+}
+
 export const CLIENT_HEADER = { 'X-PR18-Client': 'mobile' };
 
 export const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
@@ -50,16 +55,20 @@ export function postJson(
   path: string,
   body: object,
   timeoutMs: number,
-  { headers, ...options }: Omit<RequestInit, 'headers'> & { headers: Record<string, string> },
+  { headers, ...options }: { headers: Record<string, string>; signal?: AbortSignal | null; redirect?: RequestRedirect },
 ): Promise<ApiResult> {
+  const json = { 'Content-Type': 'application/json', ...headers };
   return fetchWithTimeout(
     apiAddress(path),
-    {
-      ...options,
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', ...headers },
-      body: JSON.stringify(body),
-    },
+    { ...options, method: 'POST', headers: json, body: JSON.stringify(body) },
     timeoutMs,
   );
+}
+
+/** One line for every answer. Tokens and bodies stay out of the log. */
+export async function logged(tag: string, path: string, call: Promise<ApiResult>): Promise<ApiResult> {
+  const started = Date.now();
+  const answer = await call;
+  console.log(tag, { path, status: answer.status, ok: answer.ok, elapsedMs: Date.now() - started });
+  return answer;
 }

@@ -2,9 +2,8 @@ import { messageOf } from '@/core/values/failure';
 import type { AnswerOf, BodyOf } from '@/core/wire/payload';
 import { httpStatusCode } from '@/core/wire/status';
 import { ApiError, type ApiResult, toApiError } from './answer';
-import { logged, type TimeLimit } from './calls';
 import { APIfetchRefresh, RefreshRejectedError } from './refresh';
-import { bearer, postJson } from './request';
+import { bearer, logged, postJson, type TimeLimit } from './request';
 import { retainVerifiedRefreshToken } from './tokenPair';
 
 const KNOWN_REFUSALS = [

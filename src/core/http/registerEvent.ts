@@ -1,0 +1,48 @@
+import { messageOf } from '@/core/values/failure';
+import type { AnswerOf } from '@/core/wire/payload';
+import { ApiError, type ApiResult } from './answer';
+import { sendWithRefresh } from './refresh';
+import { postForm } from './upload';
+
+const TIME_LIMIT_MS = 180_000;
+/** What a gateway answers while the server behind it is away for a moment. */
+const TRANSIENT = [502, 503, 504];
+/** How long to wait before each send. */
+const PAUSES_MS = [0, 0, 500, 1000];
+
+export type RegistrationResult = ApiResult<AnswerOf<'registEvent'>> & {
+  /** For the log: which of the sends was answered. */
+  transport: 'first' | 'repeat';
+};
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/**
+ * Registers an event, which may carry many photos over a poor connection: it is sent again when no answer comes.
+ * The form is built anew each time, always with the same trace id, by which the server knows a repeat and gives
+ * it the first answer instead of a second event.
+ */
+export async function APIfetchMediaRegistEvent(
+  buildForm: () => FormData | Promise<FormData>,
+  token: string | null | undefined,
+): Promise<RegistrationResult> {
+  let failure: unknown;
+  for (const [attempt, pause] of PAUSES_MS.entries()) {
+    if (pause > 0) await wait(pause);
+    try {
+      const answer = await sendWithRefresh(
+        async (used) => postForm('registEvent', await buildForm(), used, TIME_LIMIT_MS),
+        token ?? '',
+        (_refusal, unauthorized) => unauthorized,
+      );
+      const transport = attempt === 0 ? 'first' : 'repeat';
+      if (attempt > 0 || !TRANSIENT.includes(answer.status)) return { ...answer, transport } as RegistrationResult;
+      console.log('[APIfetchMediaRegistEvent]', { sendAgainAfter: answer.status });
+    } catch (error) {
+      failure = error;
+      console.log('[EVENT_REGISTER][FETCH_RETRY]', { attempt: attempt + 1, message: messageOf(error) });
+    }
+  }
+  console.log('[EVENT_REGISTER][TRANSPORT_FAIL]', messageOf(failure));
+  throw new ApiError(messageOf(failure) || 'registEvent_transport_failed', { cause: failure });
+}

@@ -1,0 +1,29 @@
+import { messageOf } from '@/core/values/failure';
+import type { AnswerOf } from '@/core/wire/payload';
+import { type ApiResult, toApiError } from './answer';
+import { failWith, sendWithRefresh } from './refresh';
+import { apiAddress, bearer, fetchWithTimeout, type TimeLimit } from './request';
+
+/** The type with its boundary is left to the platform, which writes the form. */
+export const postForm = (path: string, form: FormData, token: string, timeoutMs: number): Promise<ApiResult> =>
+  fetchWithTimeout(apiAddress(path), { method: 'POST', headers: bearer(token), body: form }, timeoutMs);
+
+/** Sends files. A form is never sent again by itself: the server may have kept it before the connection broke. */
+export async function APIfetchMedia<Path extends string>(
+  path: Path,
+  form: FormData,
+  token: string | null | undefined,
+  { timeoutMs = 120_000 }: TimeLimit = {},
+): Promise<ApiResult<AnswerOf<Path>>> {
+  try {
+    const answer = await sendWithRefresh(
+      (used) => postForm(path, form, used, timeoutMs),
+      token ?? '',
+      failWith('unauthorized_after_refresh'),
+    );
+    return answer as ApiResult<AnswerOf<Path>>;
+  } catch (error) {
+    console.log('[APIfetchMedia] fetch error', { path, message: messageOf(error) });
+    throw toApiError(error, 'api_fetch_media_failed');
+  }
+}
