@@ -12,7 +12,9 @@ export const family: Family = {
     openPost('refresh', ({ headers, body, db }) => {
       const token = headers.refresh ?? textOf(body.refreshToken);
       const member = memberOfRefresh(db, token);
-      if (!member) return refuse(401, { ok: false, code: 'REFRESH_EXPIRED' });
+      if (!member) return refuse(401, { ok: false, code: 'REFRESH_SESSION_INVALID' });
+      const asked = textOf(body.id);
+      if (asked && asked !== String(member.mb_id)) return refuse(401, { ok: false, code: 'REFRESH_IDENTITY_MISMATCH' });
       closeSession(db, token);
       return ok({ ok: true, ...openSession(db, member.mb_id) });
     }),
