@@ -1,0 +1,95 @@
+import assert from 'node:assert/strict';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { beforeEach, mock, test } from 'node:test';
+import { loadCore } from './clientCore.ts';
+import { DEMO_PASSWORD, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+mock.method(console, 'log', () => {});
+let core: Awaited<ReturnType<typeof loadCore>>;
+
+beforeEach(async () => {
+  core ??= await loadCore(world.url());
+  await world.reset();
+});
+
+const token = () => core.readAtom(core.tokenState);
+const askAddress = () =>
+  core.APIfetch('reverseGeocodingNaver', { latitude: 37.3661, longitude: 127.1086 }, token(), { timeoutMs: 300 });
+
+async function logIn() {
+  const answer = await core.APIfetchNotAuthorization('login', {
+    email: MEMBER,
+    phone: MEMBER,
+    password: DEMO_PASSWORD,
+  });
+  const { accessToken, refreshToken } = await core.persistTokenPair(answer.data);
+  core.writeAtom(core.tokenState, accessToken);
+  core.writeAtom(core.refreshTokenState, refreshToken);
+  core.writeAtom(core.idState, answer.data?.userInfo?.mb_id ?? '');
+}
+
+test('an expired session is renewed by one request for all calls, and each is sent once more', async () => {
+  await logIn();
+  await world.expire(MEMBER, 'access');
+  const answers = await Promise.all([1, 2, 3, 4, 5].map(askAddress));
+  assert.deepEqual(new Set(answers.map((answer) => answer.data?.adress)), new Set(['경기도 성남시 분당구 정자동']));
+  assert.equal((await world.calls('refresh')).length, 1);
+  const sent = await world.calls('reverseGeocodingNaver');
+  assert.deepEqual(
+    [sent.filter((call) => !call.authorized).length, sent.filter((call) => call.authorized).length],
+    [5, 5],
+  );
+  assert.equal(await core.loadToken(), token());
+});
+
+test('without an answer the member is told once, and the session stays', async () => {
+  await logIn();
+  await world.answer('reverseGeocodingNaver', { drop: 'before' });
+  await world.answer('reverseGeocodingNaver', { delayMs: 1000 });
+  const failures = await Promise.allSettled([askAddress(), askAddress()]);
+  assert.deepEqual(failures.map((failure) => failure.status === 'rejected' && failure.reason.message).sort(), [
+    'Network request failed',
+    'Request aborted: timeout',
+  ]);
+  assert.deepEqual(
+    core.readAtom(core.noticesState).map((notice) => notice.title),
+    ['서버 연결 실패'],
+  );
+
+  await world.expire(MEMBER, 'access');
+  await world.answer('refresh', { drop: 'before' });
+  await assert.rejects(askAddress(), { name: 'ApiError', status: 0 });
+  assert.equal((await askAddress()).status, 200);
+  assert.equal(core.readAtom(core.logOutState), false);
+});
+
+test('a body that stops half-way counts as no answer', async () => {
+  const stalled = createServer((_request, response) => response.writeHead(200).write('{"half":')).listen(0);
+  const { port } = stalled.address() as AddressInfo;
+  await assert.rejects(core.fetchWithTimeout(`http://localhost:${port}`, {}, 100), { name: 'AbortError' });
+  stalled.closeAllConnections();
+  stalled.close();
+});
+
+test('a logout while the session is being renewed leaves no token behind', async () => {
+  await logIn();
+  const given = token();
+  await world.expire(MEMBER, 'access');
+  await world.answer('refresh', { delayMs: 150 });
+  const call = askAddress();
+  while ((await world.calls('refresh')).length === 0);
+  await core.APIfetchLogout(given);
+  core.resetAtom(core.tokenState);
+  core.resetAtom(core.refreshTokenState);
+  assert.equal((await call).status, 401);
+  assert.deepEqual([await core.loadToken(), await core.loadRefreshToken(), token()], [undefined, undefined, undefined]);
+});
+
+test('a session that can not be renewed any more asks Home to log out', async () => {
+  await logIn();
+  await world.expire(MEMBER, 'refresh');
+  await assert.rejects(askAddress(), { message: 'session_refresh_failed', status: 401 });
+  assert.equal(core.readAtom(core.logOutState), 'refreshVerify');
+});
