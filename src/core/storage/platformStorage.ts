@@ -1,0 +1,47 @@
+import { messageOf } from '@/core/values/failure';
+import { runtime } from '@/platform/runtime';
+import { loadText, removeKeys, saveText } from './keyValueStore';
+
+/** Entries that may be lost: these never fail, they only say that they did. */
+export const isWebPlatform = () => !runtime.native;
+
+function warn(work: 'get' | 'set', key: string, error: unknown): void {
+  const place = isWebPlatform() ? 'web' : 'native';
+  console.warn(`[PLATFORM_STORAGE][${place}_${work}]`, { key, message: messageOf(error) });
+}
+
+export async function platformStorageGetItem(key: string): Promise<string | null> {
+  try {
+    return await loadText(key);
+  } catch (error) {
+    warn('get', key, error);
+    return null;
+  }
+}
+
+export async function platformStorageSetItem(key: string, text: string): Promise<boolean> {
+  try {
+    await saveText(key, text);
+    return true;
+  } catch (error) {
+    warn('set', key, error);
+    return false;
+  }
+}
+
+export const platformStorageRemoveItem = (key: string): Promise<boolean> =>
+  removeKeys([key]).then(
+    () => true,
+    () => false,
+  );
+
+export async function platformStorageGetJson<T>(key: string, fallback: T | null = null): Promise<T | null> {
+  try {
+    return JSON.parse((await platformStorageGetItem(key)) ?? '') as T;
+  } catch {
+    return fallback;
+  }
+}
+
+export const platformStorageSetJson = (key: string, value: unknown) =>
+  platformStorageSetItem(key, JSON.stringify(value ?? null));

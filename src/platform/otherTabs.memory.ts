@@ -1,0 +1,12 @@
+import type { EntryListener } from './otherTabs';
+
+const listeners = new Set<EntryListener>();
+
+export const changeInOtherTab: EntryListener = (key, text) => {
+  for (const listener of listeners) listener(key, text);
+};
+
+export function watchOtherTabs(listener: EntryListener): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
