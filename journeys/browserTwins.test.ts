@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { stripTypeScriptTypes } from 'node:module';
+import { test } from 'node:test';
+import { openWorld } from './world.ts';
+
+const world = openWorld();
+
+/** What a real browser does with photos and speech can't be seen in a unit test, so its twins run here by themselves. */
+async function openTwin(name: string) {
+  const page = await world.phone();
+  const source = readFileSync(`src/platform/${name}.web.ts`, 'utf8');
+  const code = `${stripTypeScriptTypes(source)}\nglobalThis.twin = ${name};`;
+  await page.addScriptTag({ type: 'module', content: code });
+  await page.waitForFunction('globalThis.twin');
+  return page;
+}
+
+test('an oblong logo becomes a square with its circle still round, on white where it was transparent', async () => {
+  const page = await openTwin('pictureEncoder');
+  const seen = await page.evaluate(`(async () => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 1200, height: 800 });
+    const paint = canvas.getContext('2d');
+    paint.arc(600, 400, 200, 0, 7);
+    paint.fill();
+    const crop = { left: 200, top: 0, width: 800, height: 800 };
+    const logo = await twin.encode(canvas.toDataURL(), { crop, width: 640, height: 640, quality: 0.9 });
+    const image = Object.assign(new Image(), { src: logo.uri });
+    await image.decode();
+    Object.assign(canvas, { width: image.width, height: image.height });
+    paint.drawImage(image, 0, 0);
+    const dark = (x, y) => paint.getImageData(x, y, 1, 1).data[0] < 128;
+    const steps = Array.from({ length: 640 }, (_, step) => step);
+    return {
+      shape: [image.width, image.height],
+      sameBytes: (await (await fetch(logo.uri)).blob()).size === logo.size,
+      circle: [steps.filter((x) => dark(x, 320)).length, steps.filter((y) => dark(320, y)).length],
+      corner: dark(0, 0),
+    };
+  })()`);
+  assert.deepEqual(seen, { shape: [640, 640], sameBytes: true, circle: [320, 320], corner: false });
+});
+
+test('without a Korean voice an utterance still ends, and a stopped one is not reported done', async () => {
+  const page = await openTwin('speech');
+  const told = await page.evaluate(`(async () => {
+    const told = [];
+    const say = (text) => new Promise((resolve) => {
+      const on = (what) => () => { told.push(text + ' ' + what); resolve(); };
+      twin.speak(text, { language: 'ko-KR', onDone: on('done'), onStopped: on('stopped'), onError: on('failed') });
+    });
+    await say('하나');
+    const second = say('둘');
+    await twin.stop();
+    await second;
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    return [...told, await twin.isSpeaking()];
+  })()`);
+  assert.deepEqual(told, ['하나 done', '둘 stopped', false]);
+});
