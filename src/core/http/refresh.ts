@@ -1,13 +1,12 @@
 import { idState } from '@/core/atoms/member';
-import { logOutState, refreshTokenState } from '@/core/atoms/session';
-import { readAtom, writeAtom } from '@/core/atoms/store';
-import { logoutType } from '@/core/constants/session';
+import { refreshTokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/failure';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/status';
 import { ApiError, type ApiResult, toApiError } from './answer';
 import { bearer, CLIENT_HEADER, postJson } from './request';
-import { closeSession, currentSession, isOpen, newestToken, replaceTokens, type Session } from './session';
+import { currentSession, expireSession, isOpen, newestToken, replaceTokens, type Session } from './session';
 import { type KeptSession, persistTokenPair, retainVerifiedRefreshToken } from './tokenPair';
 
 /** The server refused to renew the session, and may have said why. */
@@ -104,8 +103,8 @@ export async function sendWithRefresh(
     renewed = await APIfetchRefresh(used);
   } catch (error) {
     if (error instanceof RefreshRejectedError) {
-      if (error.status !== httpStatusCode.UNAUTHORIZED) console.log('ServerError, APIfetch refresh');
-      else if (closeSession(session)) writeAtom(logOutState, logoutType.refreshVerify);
+      if (error.status === httpStatusCode.UNAUTHORIZED) expireSession(session);
+      else console.log('ServerError, APIfetch refresh');
       return onRefused(error, answer);
     }
     if (!isOpen(session)) return answer;

@@ -1,4 +1,5 @@
 import { messageOf } from '@/core/values/failure';
+import { wait } from '@/core/wait';
 import type { AnswerOf } from '@/core/wire/payload';
 import { ApiError, type ApiResult } from './answer';
 import { sendWithRefresh } from './refresh';
@@ -14,8 +15,6 @@ export type RegistrationResult = ApiResult<AnswerOf<'registEvent'>> & {
   /** For the log: which of the sends was answered. */
   transport: 'first' | 'repeat';
 };
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /**
  * Registers an event, which may carry many photos over a poor connection: it is sent again when no answer comes.

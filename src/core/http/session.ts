@@ -1,5 +1,6 @@
-import { refreshTokenState, tokenState } from '@/core/atoms/session';
+import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import { logoutType } from '@/core/constants/session';
 import type { SessionTokenPair } from './tokenPair';
 
 /**
@@ -30,6 +31,11 @@ export function closeSession(session: Session): boolean {
   if (!session.token || !isOpen(session)) return false;
   session.closed = true;
   return true;
+}
+
+/** The server won't renew this session any more: Home logs the member out, once. */
+export function expireSession(session: Session): void {
+  if (closeSession(session)) writeAtom(logOutState, logoutType.refreshVerify);
 }
 
 /** Screens may still hold a token that a refresh has replaced since. */
