@@ -22,12 +22,23 @@ export interface UserInfo {
   mb_mobile_carrier?: string | null;
   /** The Kakao id of a member who came by Kakao. */
   mb_sns_id?: string | null;
+  // The business of a merchant; the server names these either way.
+  businessName?: string | null;
+  companyName?: string | null;
+  representativeName?: string | null;
+  address?: string | null;
+  businessAddress?: string | null;
+  advertiser_profile_status?: string | null;
+  advertiserProfileStatus?: string | null;
+  business_card_ocr_completed?: boolean;
+  businessCardOcrCompleted?: boolean;
 }
 
 export interface BankInfo {
-  bank: string;
-  number: string;
-  owner: string;
+  /** Null when the member has registered no account. */
+  bank: string | null;
+  number: string | null;
+  owner?: string;
 }
 
 export interface FriendRecord {

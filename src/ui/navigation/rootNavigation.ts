@@ -18,6 +18,11 @@ export function navigateRoot(name: RouteName, params?: RouteParams): boolean {
   return true;
 }
 
+/** Replaces the whole stack. */
+export function resetRoot(name: RouteName, params?: RouteParams): void {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+}
+
 /** The tab that Home opens after a registration: an election run returns to the promotions. */
 export function resolveInitialTab(params?: RouteParams | null): string {
   const election =

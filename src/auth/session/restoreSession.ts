@@ -1,0 +1,86 @@
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { ApiError, type ApiResult } from '@/core/http/answer';
+import { currentSession } from '@/core/http/session';
+import { APIfetchVerifyLoginInfo } from '@/core/http/verification';
+import type { MemberId } from '@/core/records/member';
+import type { AuthSessionResponse } from '@/core/records/session';
+import { loadLoginInfo } from '@/core/storage/loginIdentity';
+import { loadRefreshToken, loadToken } from '@/core/storage/tokens';
+import { messageOf } from '@/core/values/failure';
+import { httpStatusCode } from '@/core/wire/status';
+import { commitVerifiedSession } from './commitSession';
+
+export type RestoreOutcome =
+  /** The member is logged in. */
+  | { state: 'restored'; userId: MemberId }
+  /** Nothing is stored, or a login by hand was quicker. */
+  | { state: 'none' }
+  /** The server no longer accepts the session; another device may have taken it over. */
+  | { state: 'refused'; myId?: MemberId }
+  /** Nothing is decided: the stored session stays for the next try. */
+  | { state: 'failed'; message: string; status?: number };
+
+let underWay: Promise<RestoreOutcome> | undefined;
+
+/** Logs the member of the last time in again. Whoever asks while this is under way waits for the same outcome. */
+export function restoreSession(): Promise<RestoreOutcome> {
+  underWay ??= restore().finally(() => {
+    underWay = undefined;
+  });
+  return underWay;
+}
+
+const log = (record: object) => console.log('[SESSION_RESTORE_STATUS]', record);
+
+async function restore(): Promise<RestoreOutcome> {
+  const session = currentSession();
+  const userId = readAtom(idState);
+  if (session.token && !session.closed && userId) return { state: 'restored', userId };
+
+  const [accessToken, refreshToken, login] = await Promise.all([loadToken(), loadRefreshToken(), loadLoginInfo()]);
+  log({ stage: 'credentials', accessPresent: Boolean(accessToken), refreshPresent: Boolean(refreshToken) });
+  if (!accessToken || !refreshToken) return { state: 'none' };
+
+  let failedStage = 'server_verify';
+  try {
+    const answer = await APIfetchVerifyLoginInfo({}, accessToken, refreshToken, { timeoutMs: 10_000 });
+    log({ stage: 'server_verify', status: answer.status });
+    if (!isAccepted(answer)) return refusalOf(answer);
+    failedStage = 'storage_readback';
+    // The verification may have renewed the pair on its way.
+    const sentToken = readAtom(tokenState) || accessToken;
+    const verified = { token: sentToken, ...answer.data };
+    const member = await commitVerifiedSession(verified, login?.type ?? 'native', sentToken);
+    log({ stage: 'restored', restored: Boolean(member) });
+    return member ? { state: 'restored', userId: member.mb_id } : { state: 'none' };
+  } catch (error) {
+    const status = error instanceof ApiError ? error.status : 0;
+    console.warn('[SESSION_RESTORE_STATUS]', { stage: 'failed', failedStage, status, code: codeOf(error) });
+    return { state: 'failed', message: messageOf(error) };
+  }
+}
+
+const isAccepted = ({ status, data }: ApiResult<AuthSessionResponse>) =>
+  status === httpStatusCode.SUCCESS && data?.ok !== false;
+
+function refusalOf({ status, data }: ApiResult<AuthSessionResponse>): RestoreOutcome {
+  if (status === httpStatusCode.UNAUTHORIZED) return { state: 'refused', myId: data?.myId };
+  return { state: 'failed', status, message: data?.message ?? '' };
+}
+
+const CODES = [
+  'SESSION_SAVE_FAILED',
+  'SESSION_RESPONSE_INVALID',
+  'REFRESH_IDENTITY_INVALID',
+  'REFRESH_IDENTITY_MISMATCH',
+  'REFRESH_SESSION_INVALID',
+  'REFRESH_USER_NOT_FOUND',
+];
+
+/** Only known codes reach the log: a server's own words may name the member. */
+function codeOf(error: unknown): string | undefined {
+  const { code } = (error instanceof ApiError && (error.data as { code?: unknown } | null)) || {};
+  return CODES.find((known) => known === code || known === messageOf(error));
+}
