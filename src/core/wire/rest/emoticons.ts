@@ -1,3 +1,4 @@
+import type { MirvoInfo } from '@/core/records/chat';
 import type { Row } from '@/core/values/read';
 import type { Call } from './call';
 
@@ -19,7 +20,7 @@ export interface SCLoadEmoticonListFromData {
 
 export interface CSIsRewardable {
   /** The gift emoticon with its advertisement, as the chat message carries it. */
-  mirvoInfo: object;
+  mirvoInfo: MirvoInfo;
 }
 
 export interface CSCPSR extends CSIsRewardable {
