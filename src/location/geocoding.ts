@@ -1,0 +1,43 @@
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { reverseGeocodingNaver } from '@/core/http/addressLookup';
+import { APIfetch } from '@/core/http/calls';
+import type { Coordinate } from '@/core/records/place';
+import { withinTime } from '@/core/wait';
+import { httpStatusCode } from '@/core/wire/status';
+import { readCoordinate } from './coordinate';
+
+export type GeocodeResult =
+  ({ ok: true } & Coordinate) | { ok: false; code: 'empty' | 'no_token' | 'network' | 'http' | 'coords' };
+
+/** Where an address is. It never fails; unless `silentNetworkAlert` is off, the caller says what went wrong. */
+export async function resolveAddressToCoordinateNaver(
+  address: string,
+  { silentNetworkAlert = true } = {},
+): Promise<GeocodeResult> {
+  const asked = address.trim();
+  const token = readAtom(tokenState);
+  if (!asked) return { ok: false, code: 'empty' };
+  if (!token) return { ok: false, code: 'no_token' };
+  try {
+    const answer = await APIfetch('geocodingNaver', { address: asked }, token, { silentNetworkAlert });
+    if (answer.status !== httpStatusCode.SUCCESS) return { ok: false, code: 'http' };
+    const point = readCoordinate(answer.data);
+    return point ? { ok: true, ...point } : { ok: false, code: 'coords' };
+  } catch {
+    return { ok: false, code: 'network' };
+  }
+}
+
+const ADDRESS_TIMEOUT_MS = 5000;
+
+/** The address of a point while the member looks at it; null when there is none, or none in time. */
+export async function reverseGeocodeWithTimeout({ latitude, longitude }: Coordinate): Promise<string | null> {
+  const search = reverseGeocodingNaver(latitude, longitude, readAtom(tokenState));
+  try {
+    return (await withinTime(search, ADDRESS_TIMEOUT_MS, 'reverse_geocode_timeout')) || null;
+  } catch (error) {
+    console.log('[GEOCODING ERROR]', error instanceof Error ? error.message : error);
+    return null;
+  }
+}
