@@ -6,6 +6,9 @@ export const ENABLE_ADVERTISER_CENTER_BIZ_REG_P0 = true;
 export const ENABLE_ADVERTISER_CENTER_TAX_OFFER_P1 = false;
 export const ENABLE_EVENTADD0_MENU_OCR_202601 = true;
 
+/** A build for trying the map alone: it stays on one test town and loads no markers. */
+export const FORCE_MAP_ONLY_TEST = process.env.EXPO_PUBLIC_FORCE_MAP_ONLY_TEST === 'true';
+
 function isOn(name: string): boolean {
   const value = installedConfig.extra?.[name];
   return value === true || value === 'true';
