@@ -18,6 +18,10 @@ export interface LoginInfo {
   [field: string]: unknown;
 }
 
+export interface LoginMeta {
+  lastLoginAt: string;
+}
+
 export const isEmailLike = (value: unknown) => typeof value === 'string' && value.includes('@');
 
 /** The phone number as it was typed; a mail address is no login id. */
@@ -68,7 +72,7 @@ export async function saveLoginInfo(info: Row): Promise<void> {
   const record = sanitizeLoginInfo(info);
   try {
     await saveJson(KEYS.loginInfo, record);
-    await saveJson(KEYS.loginMeta, { lastLoginAt: new Date().toISOString() });
+    await saveJson(KEYS.loginMeta, { lastLoginAt: new Date().toISOString() } satisfies LoginMeta);
   } catch (error) {
     console.log('Save LoginInfo Error', error);
     throw error;

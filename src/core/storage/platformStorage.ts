@@ -2,7 +2,6 @@ import { messageOf } from '@/core/values/failure';
 import { runtime } from '@/platform/runtime';
 import { loadText, removeKeys, saveText } from './keyValueStore';
 
-/** Entries that may be lost: these never fail, they only say that they did. */
 export const isWebPlatform = () => !runtime.native;
 
 function warn(work: 'get' | 'set', key: string, error: unknown): void {
@@ -10,6 +9,7 @@ function warn(work: 'get' | 'set', key: string, error: unknown): void {
   console.warn(`[PLATFORM_STORAGE][${place}_${work}]`, { key, message: messageOf(error) });
 }
 
+/** For entries that may be lost: nothing here ever fails, it only says that it did. */
 export async function platformStorageGetItem(key: string): Promise<string | null> {
   try {
     return await loadText(key);

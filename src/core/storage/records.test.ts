@@ -92,3 +92,13 @@ test('a draft that an earlier version kept among the entries is still found', as
   entries.set('tempRewardMarketInfo', '{"title":"빙수"}');
   expect(await loadTempRewardMarketInfo()).toEqual({ title: '빙수' });
 });
+
+test('a phone, which has no browser database, keeps the draft among the entries', () =>
+  jest.isolateModulesAsync(async () => {
+    jest.doMock('@/platform/draftDatabase', () => ({ draftDatabase: null }));
+    const draft: typeof import('./eventDraft') = require('./eventDraft');
+    await draft.saveTempRewardMarketInfo({ title: '빙수' });
+    expect(await draft.loadTempRewardMarketInfo()).toEqual({ title: '빙수' });
+    await draft.removeTempRewardMarketInfo();
+    expect(await draft.loadTempRewardMarketInfo()).toBeNull();
+  }));
