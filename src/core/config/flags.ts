@@ -21,3 +21,6 @@ export const isInformationHubTabEnabled = () => isOn('INFO_HUB_ENABLED') || isOn
 export const isRuntimeSafeMode = () => buildVariables.ENV_RUNTIME_SAFE_MODE === 'true';
 
 export const isElectionPromoDisabled = () => isRuntimeSafeMode();
+
+/** On unless a build turns it off. */
+export const isUsageLoggingEnabled = () => buildVariables.FEATURE_F1_F5_LOGGING !== 'false';
