@@ -1,0 +1,20 @@
+import { schemeOf } from './linkScheme';
+
+const PAGES = ['https', 'http'];
+/** The browser hands these to the computer; any other app scheme may lead nowhere without a word. */
+const HANDED_OVER = ['tel', 'sms', 'mailto'];
+
+export const startLink = async (): Promise<string | null> => window.location.href;
+
+/** The stack follows the address bar by itself. */
+export const watchLinks = (_listener: (url: string) => void) => () => {};
+
+export const canOpenLink = async (url: string): Promise<boolean> => [...PAGES, ...HANDED_OVER].includes(schemeOf(url));
+
+export async function openLink(url: string, schemes: readonly string[]): Promise<boolean> {
+  const scheme = schemeOf(url);
+  if (!schemes.includes(scheme) || !(await canOpenLink(url))) return false;
+  if (PAGES.includes(scheme)) window.open(url, '_blank', 'noopener');
+  else window.location.href = url;
+  return true;
+}

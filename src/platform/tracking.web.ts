@@ -1,0 +1,3 @@
+export const isTrackingAllowed = async (): Promise<boolean> => true;
+
+export const askForTracking = async (): Promise<boolean> => true;
