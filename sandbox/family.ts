@@ -47,23 +47,12 @@ export interface Endpoint {
   handle: Handler;
 }
 
-type SocketRecord = Record<string, unknown>;
-
-/** An event from a phone on which nobody may be logged in yet. */
-export interface OpenSocketEvent {
-  name: string;
-  payload: SocketRecord;
-  db: DatabaseSync;
-  /** Answers the asking phone alone. */
-  answer(record: SocketRecord): void;
-  push(memberId: number, record: SocketRecord): boolean;
-  isConnected(memberId: number): boolean;
-}
-
-export interface SocketEvent extends OpenSocketEvent {
+export interface SocketEvent {
   memberId: number;
-  /** Tells the phones on which the member has logged in besides this one, and pushes nothing more to them. */
-  dismissOthers(record: SocketRecord): void;
+  name: string;
+  payload: Record<string, unknown>;
+  db: DatabaseSync;
+  push(memberId: number, record: Record<string, unknown>): boolean;
 }
 
 /** One family of endpoints. Every file in `families/` exports one as `family` and is found by itself. */
@@ -71,10 +60,8 @@ export interface Family {
   /** Creates the family's tables and its believable first state; called at start and at every reset. */
   seed?(db: DatabaseSync): void;
   endpoints: Endpoint[];
-  /** Answers to socket events of logged-in members, by event name. */
+  /** Answers to socket events, by event name. */
   socket?: Record<string, (event: SocketEvent) => void>;
-  /** The same for events that come before a login as well. */
-  openSocket?: Record<string, (event: OpenSocketEvent) => void>;
 }
 
 export const post = (path: string, handle: Handler): Endpoint => ({ method: 'POST', path, open: false, handle });

@@ -112,6 +112,7 @@ function shopRecord(shop: Shop, from: Point | null, db: DatabaseSync) {
     ...(event && {
       isRegistered: true,
       registeredRmId: event.rmId,
+      menus: event.menuItems.map(({ name }) => name),
       rm_state: event.state,
       reward_enabled: true,
       reward_type: event.rewardType,

@@ -87,6 +87,6 @@ export const KEYS = {
 
   aiGuideDone: 'QUILLORA_AI_GUIDE_DONE',
   isCheckNotAgain: 'isCheckNotAgain',
-  eventLogRetryQueue: 'phase1_event_log_retry_queue_v1',
+  rewardMarketSort: '@quillora:rewardMarketSortKey',
   advertiserProfile: 'QUILLORA_ADVERTISER_PROFILE_V1',
 } as const;

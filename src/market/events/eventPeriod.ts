@@ -13,6 +13,15 @@ export function formatEventDateRange(row: unknown): string {
 }
 
 const DAY = 86_400_000;
+const LAST_DAY_LEFT = DAY - 9 * 3_600_000;
+
+/** The moment at which an event is over; a plain last day lasts until midnight in Korea. */
+export function eventEndTime(row: unknown): number | null {
+  const end = resolveCanonicalEventDates(row).endDate?.getTime();
+  if (end === undefined) return null;
+  return end % DAY === 0 ? end + LAST_DAY_LEFT : end;
+}
+
 const UNITS: [length: number, text: string][] = [
   [365 * DAY, '년 전'],
   [30 * DAY, '달 전'],

@@ -23,20 +23,34 @@ export interface SCLoadHomeEventList {
 export interface CSLoadNearbySmallShops {
   coordinate: Coordinate | null;
   radiusKm: number;
+  /** The server grew up with several callers: each of these says "one page with everything" to one of its sources. */
   limit: number;
+  page: number;
+  pageNo: number;
+  offset: number;
+  start: number;
+  pageSize: number;
+  numOfRows: number;
   categoryName: string;
+  adongCd: string;
   regionHint: string;
   isNationwide: boolean;
-  adongCd?: string;
 }
 
 export interface SCLoadNearbySmallShops {
+  ok: boolean;
+  /** "SOURCE_UNAVAILABLE" where the public register can't be reached. */
+  code: string;
+  searchItems: Row[];
   shops: Row[];
   radiusKm: number;
-  sourceLabel: string;
-  sectionKind: string;
-  shopSource: string;
-  regionLabel: string;
+  appliedRadiusKm: number;
+  totalWithinRadius: number;
+  totalCap: number;
+  totalIsCapped: boolean;
+  categoryCounts: Record<string, number>;
+  dataTrustStatus: string;
+  sourceStatus: string;
 }
 
 export interface CSLoadEvent {

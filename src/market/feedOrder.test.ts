@@ -1,0 +1,74 @@
+import { parseDistanceMeters, parseLocalCurrencyRate } from './feedFacts';
+import { formatRewardMarketDiscountLabel, formatRewardMarketPopularityLabel } from './feedLabels';
+import { getRewardMarketSortLabel, sortRewardMarketFeedItems } from './feedOrder';
+import { isApprovedRewardEventCard, recommendScore } from './feedRecommendation';
+import { loadSortChoice, saveSortChoice } from './sortChoice';
+
+// The last evening of the first row's event.
+beforeEach(() => jest.useFakeTimers({ now: new Date('2025-03-10T20:00:00+09:00'), doNotFake: ['nextTick'] }));
+afterEach(() => jest.useRealTimers());
+
+const rows = [
+  { id: 'a', distanceText: '1.5km', rm_edate: '2025-03-10', views: 3, rm_sdate: '2025-03-01' },
+  { id: 'b', rm_origin_price: 10000 },
+  { id: 'c', distance: '350', rm_edate: '2025-03-09', createdAt: '2025-03-05', localCurrencyRate: 5 },
+  {
+    id: 'd',
+    distanceKm: 0.9,
+    rm_edate: '2025-04-01',
+    rm_origin_price: 10000,
+    rm_sale_price: 7000,
+    participants: '1,200',
+  },
+  { id: 'e', distanceMeters: 'N/A', rm_benefit1: '지역 화폐 결제' },
+];
+
+test.each([
+  ['distance', 'cdabe'],
+  ['newest', 'cabde'],
+  ['discount', 'dabce'],
+  ['popular', 'dabce'],
+  ['deadline', 'adbce'], // what has ended stands with what never ends
+  ['localCurrency', 'ecabd'],
+] as const)('by %s: %s', (key, order) =>
+  expect(
+    sortRewardMarketFeedItems(rows, key)
+      .map(({ id }) => id)
+      .join(''),
+  ).toBe(order),
+);
+
+test.each([
+  [{ distanceText: '약 350 m' }, 350],
+  [{ distanceText: '2 miles' }, null],
+  [{ distance: -1, distanceKm: 2 }, 2000],
+])('%j is %s m away', (row, metres) => expect(parseDistanceMeters(row)).toBe(metres));
+
+test.each([
+  [{ rm_benefit2: '지역화폐 7.5% 추가 적립' }, 7.5],
+  [{ benefit: '카드 5% 할인' }, 0],
+])('%j saves %d percent', (row, rate) => expect(parseLocalCurrencyRate(row)).toBe(rate));
+
+test('running events that pay lead the recommendations', () => {
+  const event = { rm_id: 1, rm_state: 'run', reward_point: 40, rm_edate: '2025-03-12' };
+  expect(isApprovedRewardEventCard(event)).toBe(true);
+  expect(isApprovedRewardEventCard({ ...event, review_status: 'rejected' })).toBe(false);
+  expect(isApprovedRewardEventCard({ ...event, reward_point: 10, rm_method: '140원' })).toBe(false);
+  const daysLeft = (2 * 24 + 4) / 24;
+  expect(recommendScore(event)).toBeCloseTo(10_000 + 40 + 30 - 3 * daysLeft);
+  expect(recommendScore({ distanceKm: 5 })).toBe(50);
+});
+
+test('labels say only what is known', () => {
+  expect(rows.map(formatRewardMarketDiscountLabel)).toEqual([null, null, null, '30% 할인', null]);
+  expect(rows.map(formatRewardMarketPopularityLabel)).toEqual(['조회 3', null, null, '🔥 오늘 1,200명 참여', null]);
+  expect(getRewardMarketSortLabel('popular')).toBe('인기순');
+});
+
+test('the chosen order is kept, and an unknown one is none', async () => {
+  expect(await loadSortChoice()).toBe('distance');
+  await saveSortChoice('popular');
+  expect(await loadSortChoice()).toBe('popular');
+  await saveSortChoice('recommend' as never);
+  expect(await loadSortChoice()).toBe('distance');
+});

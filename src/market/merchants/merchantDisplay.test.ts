@@ -1,0 +1,55 @@
+import { exampleShop } from './exampleShop';
+import {
+  resolveMerchantBusinessHours,
+  resolveMerchantDetailBenefitBlock,
+  resolveMerchantDisplayKey,
+} from './merchantDisplay';
+import { formatTrustedMerchantDistance, resolveMerchantWalkingMinutes } from './merchantDistance';
+import { buildSmallMerchantDisplayTags, inferSmallMerchantSubcategory } from './merchantSubcategory';
+
+const unknownTrade = { industryMajorName: '', industryMiddleName: '', industryMinorName: '' };
+
+test.each([
+  [{ businessName: '모퉁이카페 치킨' }, 'chicken'],
+  [{ businessName: '명품의류수선' }, 'laundry'],
+  [{ businessName: '부동산전문 법무사' }, 'professional'],
+  [{ businessName: 'GS 25 정자점' }, 'mart'],
+  [{ businessName: '다정한동물병원', canonicalCategory: 'pet' }, 'pet'],
+  [{ ...unknownTrade, businessName: '만물상회', canonicalCategory: 'construction_tools' }, 'construction'],
+  [{ ...unknownTrade, businessName: '가나다', canonicalCategory: 'other' }, 'life'],
+] as const)('%j looks like %s', (shop, key) => expect(resolveMerchantDisplayKey(exampleShop(shop))).toBe(key));
+
+test('a shop shows what its record holds, and nothing made up', () => {
+  expect(resolveMerchantBusinessHours(exampleShop({ openHour: '10:30' }))).toBe('');
+  expect(resolveMerchantBusinessHours(exampleShop({ openHour: '10:30', closeHour: '21:00' }))).toBe('10:30 ~ 21:00');
+  expect(resolveMerchantDetailBenefitBlock(exampleShop({})).mode).toBe('free');
+  const partner = { isRegistered: true, reward_enabled: true, reward_point: 80 };
+  expect(resolveMerchantDetailBenefitBlock(exampleShop(partner))).toMatchObject({ benefits: ['🎁 방문 시 80P 적립'] });
+  expect(resolveMerchantDetailBenefitBlock(exampleShop({ isRegistered: true }))).toMatchObject({ benefits: [] });
+});
+
+test.each([
+  [850, 600, 900, '도보 10분 · 850m'],
+  [1500, 1200, 900, '도보 20분 · 1.5km'],
+  [2500, 1800, 800, '직선 800m'],
+  [850, 0, 900, '직선 900m'],
+  [null, null, 1250, '직선 1.3km'],
+  [null, null, null, ''],
+])('%s m in %s s, %s m through the air: "%s"', (routeDistanceM, routeDurationSec, airDistanceMeters, text) =>
+  expect(formatTrustedMerchantDistance({ routeDistanceM, routeDurationSec, airDistanceMeters })).toBe(text),
+);
+
+test('walking takes a minute at least', () =>
+  expect([0, 67, 68, -1].map(resolveMerchantWalkingMinutes)).toEqual([1, 1, 2, null]));
+
+test.each([
+  [{ industryMinorName: '한식' }, '한식'],
+  [{ businessCategoryLabel: '맛집', businessName: '순대 한 그릇' }, '국밥/탕'],
+  [{ businessName: '가나다' }, '업종 확인 필요'],
+])('%j is a case of %s', (record, label) => expect(inferSmallMerchantSubcategory(record, 'food')).toBe(label));
+
+test('tags promise nothing', () => {
+  const tagsOf = (businessCategoryLabel: string) =>
+    buildSmallMerchantDisplayTags(exampleShop({ businessCategoryLabel }));
+  expect([tagsOf('분식'), tagsOf('할인 분식')]).toEqual([['분식', '식사·휴식'], ['식사·휴식']]);
+});

@@ -1,0 +1,52 @@
+import { type RewardMarketSortKey, sortRewardMarketFeedItems } from '../feedOrder';
+import { filterMerchantsByDiscoveryCategory } from './merchantCategories';
+import type { MerchantDiscoveryRow } from './merchantRow';
+import { compareMerchantDeterministic, filterMerchantInventorySearch } from './merchantSearch';
+import { type NearbyShops, type NearbyShopsResult, SMALL_MERCHANT_DEFAULT_RADIUS_KM } from './nearbyMerchants';
+
+export const MERCHANT_DISCOVERY_PAGE_SIZE = 50;
+
+/** What the list of shops knows. It always speaks of one region: shops of another one are never under its name. */
+export interface MerchantFeed extends NearbyShops {
+  region: string;
+  status: 'loading' | 'success' | 'error';
+}
+
+export const emptyMerchantFeed = (region: string): MerchantFeed => ({
+  region,
+  status: 'loading',
+  shops: [],
+  radiusKm: SMALL_MERCHANT_DEFAULT_RADIUS_KM,
+  total: 0,
+  totalIsCapped: false,
+  categoryCounts: {},
+});
+
+/** A reload keeps the shops on the screen, a new region clears them. */
+export const startMerchantLoad = (feed: MerchantFeed, region: string): MerchantFeed =>
+  feed.region === region ? { ...feed, status: 'loading' } : emptyMerchantFeed(region);
+
+export function endMerchantLoad(feed: MerchantFeed, result: NearbyShopsResult): MerchantFeed {
+  if (!result.ok) return { ...feed, status: 'error' };
+  const { ok: _ok, ...found } = result;
+  return { ...feed, ...found, status: 'success', shops: [...found.shops].sort(compareMerchantDeterministic) };
+}
+
+export interface MerchantChoice {
+  chip: string;
+  search: string;
+  sortKey: RewardMarketSortKey;
+}
+
+/** Everything that the member asked for, in the chosen order; the pages are cut from it. */
+export const selectMerchants = (shops: readonly MerchantDiscoveryRow[], { chip, search, sortKey }: MerchantChoice) =>
+  sortRewardMarketFeedItems(
+    filterMerchantInventorySearch(filterMerchantsByDiscoveryCategory(shops, chip), search),
+    sortKey,
+  );
+
+/** Pages count from 1, and each takes the place of the one before. */
+export function selectMerchantInventoryPage(merchants: readonly MerchantDiscoveryRow[], page: number) {
+  const end = page * MERCHANT_DISCOVERY_PAGE_SIZE;
+  return { items: merchants.slice(end - MERCHANT_DISCOVERY_PAGE_SIZE, end), hasMore: end < merchants.length };
+}

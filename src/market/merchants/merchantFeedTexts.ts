@@ -1,0 +1,62 @@
+import { thousandsSeparator } from '@/core/values/money';
+import { normalizeRewardChipTag } from './merchantCategories';
+import type { MerchantChoice, MerchantFeed } from './merchantFeed';
+
+export interface ShownMerchants {
+  /** The shops that the member asked for. */
+  found: number;
+  /** Those of them that are on the page. */
+  shown: number;
+}
+
+export interface BrowsedPlace {
+  isNationwide: boolean;
+  address: string;
+  /** How many events the place has; they count as long as the shops aren't known. */
+  events: number;
+}
+
+const shops = (count: number) => `${thousandsSeparator(count)}곳`;
+
+/** How much there is and how much of it is shown, as the line above the list says it. */
+export function merchantCountLabel(
+  feed: MerchantFeed,
+  { chip, search }: MerchantChoice,
+  { found, shown }: ShownMerchants,
+  { isNationwide, address, events }: BrowsedPlace,
+): string {
+  if (feed.status !== 'success') {
+    const total = Math.max(feed.total, found, events);
+    return events > 0 ? `총 ${shops(total)} 중 ${shops(shown)} 표시` : `${shown}건의 검색결과`;
+  }
+  if (search.trim()) return `‘${search.trim()}’ 검색 결과 ${shops(found)} 중 ${shops(shown)} 표시`;
+  const category = normalizeRewardChipTag(chip);
+  const total = category ? feed.categoryCounts[category] || found : feed.total;
+  const where = isNationwide ? `${address || '전국'} 매장` : `반경 ${feed.radiusKm}km · 매장`;
+  return `${where} ${shops(total)}${!category && feed.totalIsCapped ? ' 이상' : ''} · ${shops(shown)} 보기`;
+}
+
+export interface EmptyMerchants {
+  text: string;
+  /** What the button below the text does. */
+  action?: 'reload' | 'clearSearch';
+}
+
+/** What stands in place of the shops; null while there are some, or while they are still being looked for. */
+export function emptyMerchantText(
+  feed: MerchantFeed,
+  { chip, search }: MerchantChoice,
+  { shown }: ShownMerchants,
+  { isNationwide }: Pick<BrowsedPlace, 'isNationwide'>,
+): EmptyMerchants | null {
+  if (shown > 0 || (feed.status === 'loading' && feed.shops.length === 0)) return null;
+  if (feed.status === 'error' && feed.shops.length === 0) {
+    return { text: '실제 소상공인 상권정보를 연결할 수 없습니다.', action: 'reload' };
+  }
+  if (search.trim()) return { text: `’${search.trim()}’와 일치하는 상점이 없습니다`, action: 'clearSearch' };
+  if (normalizeRewardChipTag(chip) && feed.shops.length > 0) {
+    return { text: '선택한 카테고리의 주변 매장을 찾지 못했습니다.\n전체 또는 다른 카테고리를 확인해 보세요.' };
+  }
+  const where = isNationwide ? '' : `반경 ${feed.radiusKm}km 안에 `;
+  return { text: `${where}조건에 맞는 상점이 없습니다.` };
+}

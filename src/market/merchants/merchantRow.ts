@@ -1,0 +1,61 @@
+import type { EventId } from '@/core/records/event';
+import type { MerchantCategory } from './merchantCategories';
+
+export const MERCHANT_DISCOVERY_KIND = 'merchant_discovery';
+
+/** One shop of the public register of stores. Texts that the register doesn't have are empty. */
+export interface MerchantDiscoveryRow {
+  kind: typeof MERCHANT_DISCOVERY_KIND;
+  shopId: string;
+  businessName: string;
+  canonicalCategory: MerchantCategory;
+  /** The narrower trade, such as "분식". */
+  businessCategoryLabel: string;
+
+  industryMajorCode: string;
+  industryMiddleCode: string;
+  industryMinorCode: string;
+  industryMajorName: string;
+  industryMiddleName: string;
+  industryMinorName: string;
+
+  address: string;
+  jibunAddress: string;
+  cityName: string;
+  districtName: string;
+  legalDongName: string;
+  latitude: number;
+  longitude: number;
+  /** Through the air from where the shops were looked for; null in a search without a place. */
+  airDistanceMeters: number | null;
+  /** Along the streets, where the source knows the way. */
+  routeDistanceM: number | null;
+  routeDurationSec: number | null;
+
+  phone: string;
+  openHour: string;
+  closeHour: string;
+  menus: string[];
+  benefitText: string;
+  hasLocalCurrency: boolean;
+  /** An emoji of the shop's own. */
+  categoryIcon: string;
+  imageUrl: string;
+
+  source: string;
+  sourceName: string;
+  sourceUpdatedAt: string;
+  createdAt: string;
+
+  /** Whether the owner runs events here; only then do the fields below say something. */
+  isRegistered: boolean;
+  registeredRmId: EventId | null;
+  rm_state: string;
+  reward_enabled: boolean;
+  reward_type: string;
+  reward_point: number | null;
+  isRecvPoint: boolean;
+}
+
+export const isMerchantDiscoveryRow = (row: object): row is MerchantDiscoveryRow =>
+  'kind' in row && row.kind === MERCHANT_DISCOVERY_KIND;

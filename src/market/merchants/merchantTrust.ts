@@ -1,0 +1,83 @@
+import type { Coordinate } from '@/core/records/place';
+import { toValidDate } from '@/core/values/dates';
+import { type Row, readNumber, readText } from '@/core/values/read';
+import { haversineMeters, readCoordinate } from '@/location/coordinate';
+import { type MerchantCategory, normalizeRewardChipTag } from './merchantCategories';
+
+/** Where the shops were looked for. */
+export interface SearchArea {
+  origin: Coordinate;
+  radiusKm: number;
+}
+
+/** What the check finds out about a shop; the distance is measured here, whatever the server says. */
+export interface TrustedPlace {
+  coordinate: Coordinate;
+  airDistanceMeters: number | null;
+  canonicalCategory: MerchantCategory;
+}
+
+export type MistrustReason =
+  | 'MISSING_TRUST_FIELDS'
+  | 'INVALID_UPDATED_AT'
+  | 'SYNTHETIC_SOURCE'
+  | 'MISSING_COORD'
+  | 'OUT_OF_RADIUS'
+  | 'MISSING_AIR_DISTANCE'
+  | 'DISTANCE_INVALID';
+
+export const readBusinessName = (record: Row): string =>
+  readText(record, 'merchantName', 'shopName', 'storeName', 'bizesNm', 'businessName', 'title');
+
+/** What a record of the public register always carries, with the other names under which it may. */
+const TRUST_FIELDS = [
+  ['sourceBusinessId', 'sourceId'],
+  ['roadAddress'],
+  ['industryMajorCode'],
+  ['industryMiddleCode'],
+  ['industryMinorCode', 'sourceIndustryCode'],
+  ['industryMajorName'],
+  ['industryMiddleName'],
+  ['industryMinorName', 'sourceIndustryName'],
+  ['sourceUpdatedAt', 'dataUpdatedAt'],
+  ['sourceName', 'sourceLabel'],
+];
+
+const ROUNDING_M = 1;
+
+/** Two sides that measure the same way differ by little, and by a metre where both round. */
+function agrees(reported: number, measured: number): boolean {
+  const apart = Math.abs(reported - measured);
+  return apart <= ROUNDING_M || (apart < 100 && apart < 0.15 * measured);
+}
+
+/** The way to a shop. One that isn't where the server says it is can't be trusted either. */
+function measure(record: Row, coordinate: Coordinate, { origin, radiusKm }: SearchArea): number | MistrustReason {
+  const metres = Math.round(haversineMeters(origin, coordinate));
+  if (metres > radiusKm * 1000) return 'OUT_OF_RADIUS';
+  const air = readNumber(record, 'airDistanceMeters');
+  if (air === null || air < 0) return 'MISSING_AIR_DISTANCE';
+  const kilometres = readNumber(record, 'distanceKm', 'distance');
+  const reported =
+    readNumber(record, 'computedDistanceM', 'distanceM', 'distanceMeters') ?? (kilometres ?? air / 1000) * 1000;
+  return agrees(air, metres) && agrees(reported, metres) ? metres : 'DISTANCE_INVALID';
+}
+
+/**
+ * Checks that a record really comes from the public register of stores; the answer is the first thing
+ * that is wrong. Without an area the whole country was searched, and no distance is too great.
+ */
+export function validateTrustedMerchantContract(record: Row, area: SearchArea | null): TrustedPlace | MistrustReason {
+  const canonicalCategory = normalizeRewardChipTag(
+    readText(record, 'canonicalCategory', 'normalizedCategory', 'categoryKey', 'rewardChipKey'),
+  );
+  const complete = readBusinessName(record) && TRUST_FIELDS.every((names) => readText(record, ...names));
+  if (!complete || !canonicalCategory) return 'MISSING_TRUST_FIELDS';
+  if (!toValidDate(readText(record, 'sourceUpdatedAt', 'dataUpdatedAt'))) return 'INVALID_UPDATED_AT';
+  const source = readText(record, 'source', 'sourceSystem', 'sourceName');
+  if (record.isSynthetic === true || /fixture|synthetic|generated/i.test(source)) return 'SYNTHETIC_SOURCE';
+  const coordinate = readCoordinate(record);
+  if (!coordinate) return 'MISSING_COORD';
+  const measured = area && measure(record, coordinate, area);
+  return typeof measured === 'string' ? measured : { coordinate, airDistanceMeters: measured, canonicalCategory };
+}
