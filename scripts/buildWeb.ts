@@ -53,6 +53,7 @@ if (process.argv.includes('--if-stale') && isFresh()) {
       EXPO_PUBLIC_TEST_API_URL: 'same-origin',
       // In front of Jeongja station, where the local server's shops stand.
       EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
+      EXPO_PUBLIC_FEATURED_BRAND: '정자상인회',
     },
   });
   await compress();

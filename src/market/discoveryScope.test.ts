@@ -1,0 +1,38 @@
+import {
+  matchesRewardMarketLbsScope,
+  mergeRewardMarketDiscoveryFeed,
+  mergeRewardMarketMapRows,
+} from './discoveryScope';
+
+const town = {
+  isNationwide: false,
+  address: '정자동',
+  coordinate: { latitude: 37.3661, longitude: 127.1086 },
+  radiusKm: 2,
+};
+const country = { ...town, isNationwide: true };
+
+test.each([
+  ['near', { ad_latitude: '37.3840', ad_longitude: '127.1086' }, town, true],
+  ['far', { ad_latitude: '37.3842', ad_longitude: '127.1086' }, town, false],
+  ['nowhere', {}, town, false],
+  ['everywhere', { rm_location_show_range: 'nationwide' }, town, true],
+  ['in Haeundae', { ad_adress: '해운대구 부산광역시 중동' }, { ...country, address: '부산광역시 해운대구' }, true],
+  ['without address', {}, { ...country, address: '부산광역시' }, false],
+  ['anywhere', {}, { ...country, address: '전국' }, true],
+])('an event %s', (_name, event, scope, inside) => expect(matchesRewardMarketLbsScope(event, scope)).toBe(inside));
+
+test('a shop and an event may share a number', () => {
+  const rows = mergeRewardMarketMapRows<object>(
+    [{ shopId: 7 }, { rm_id: 7 }],
+    [{ rmId: '7' }, { shopId: '7' }, { id: 8 }],
+  );
+  expect(rows).toEqual([{ shopId: 7 }, { rm_id: 7 }, { id: 8 }]);
+});
+
+test('shops follow the first event', () => {
+  const shops = Array.from({ length: 40 }, (_, index) => `shop${index}`).map((id) => ({ id }));
+  const events = ['first', 'second'].map((id) => ({ id }));
+  const ids = mergeRewardMarketDiscoveryFeed(events, shops).map(({ id }) => id);
+  expect([ids.length, ids[0], ids[1], ids[31]]).toEqual([32, 'first', 'shop0', 'second']);
+});

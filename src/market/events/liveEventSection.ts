@@ -1,0 +1,40 @@
+import { rewardOnlyRows } from './eventRow';
+import type { RewardMarketLiveEvent } from './liveEvents';
+import { isOfBrand } from './rollingEvents';
+
+/** What one block of live events wants to show of all that are on. */
+export interface LiveEventChoice {
+  limit: number;
+  rewardOnly?: boolean;
+  /** Whether an event lies in the place that the member browses. */
+  filterRows?(event: RewardMarketLiveEvent): boolean;
+  community?: { query: string; category: string };
+  /** The business whose events come first. */
+  featuredBrand?: string;
+  featuredOnly?: boolean;
+}
+
+const COMPANY_CATEGORY = '회사·제품';
+const LIFE_CATEGORY = '생활·행사';
+
+function isWanted(event: RewardMarketLiveEvent, { query, category }: { query: string; category: string }): boolean {
+  const ofCompany = event.communityType === 'company';
+  if ((category === COMPANY_CATEGORY && !ofCompany) || (category === LIFE_CATEGORY && ofCompany)) return false;
+  return `${event.title} ${event.brand} ${event.productName}`.toLowerCase().includes(query.trim().toLowerCase());
+}
+
+/** The limit comes last: events that are left out must not use up the places of those that are shown. */
+export function selectLiveEvents(events: readonly RewardMarketLiveEvent[], choice: LiveEventChoice) {
+  const { limit, rewardOnly, filterRows, community, featuredBrand = '', featuredOnly } = choice;
+  const all = rewardOnly ? rewardOnlyRows(events) : events;
+  const here = filterRows ? all.filter(filterRows) : all;
+  const wanted = community ? here.filter((event) => isWanted(event, community)) : here;
+  const featured = wanted.filter((event) => isOfBrand(event, featuredBrand));
+  const others = featuredOnly ? [] : wanted.filter((event) => !isOfBrand(event, featuredBrand));
+  return {
+    events: [...featured, ...others].slice(0, limit),
+    isEmpty: wanted.length === 0,
+    /** Events are on, but none of them here. */
+    isEmptyHere: all.length > 0 && here.length === 0,
+  };
+}

@@ -1,0 +1,44 @@
+import { fetchWithTimeout } from '@/core/http/request';
+import { loadLiveEvents } from './liveEvents';
+
+jest.mock('@/core/config/services', () => ({ API_URL: 'https://test.kr', isTestServer: true }));
+jest.mock('@/core/http/request');
+
+const row = {
+  rmId: 5001,
+  title: '소금빵 다섯 개',
+  brand: '정자동빵집',
+  originPrice: 15000,
+  priceNow: '9,900원',
+  period: '2026-12-01 ~ 2026-12-31',
+  incentive: '+80P',
+  isDbApproved: true,
+  isLive: true,
+  approvalStatus: 'approved',
+};
+const answer = (data: unknown, ok = true) => jest.mocked(fetchWithTimeout).mockResolvedValueOnce({ ok, data } as never);
+const load = () => loadLiveEvents({ token: '', myId: '' });
+
+test('the test server’s events look like all others, and only approved live ones are shown', async () => {
+  const hidden = [
+    { isLive: false },
+    { isDbApproved: 1 },
+    { approvalStatus: 'pending' },
+    { title: ' ' },
+    { rmId: null },
+  ];
+  answer({ ok: true, events: [...hidden.map((change) => ({ ...row, ...change })), row, null] });
+  expect(await load()).toEqual([
+    expect.objectContaining({ rm_id: 5001, rm_sale_price: 9900, ad_business_name: '정자동빵집', incentive: '+80P' }),
+  ]);
+});
+
+test.each([
+  [{ ok: true, events: [] }, false],
+  [{ ok: true }, true],
+  [{ events: [] }, true],
+  ['<html>', true],
+])('the answer %j (ok %s) is a failure', async (data, ok) => {
+  answer(data, ok);
+  await expect(load()).rejects.toThrow('live_events_unavailable');
+});

@@ -1,0 +1,58 @@
+import { type LiveEventChoice, selectLiveEvents } from './liveEventSection';
+import type { RewardMarketLiveEvent } from './liveEvents';
+import { splitHomeFeaturedEvents, splitHomeRollingEvents } from './rollingEvents';
+
+const event = (rmId: number, change: Partial<RewardMarketLiveEvent>): RewardMarketLiveEvent => ({
+  rmId,
+  title: `행사 ${rmId}`,
+  brand: '카페 느티',
+  productName: '라떼',
+  period: '',
+  incentive: '+40P',
+  ...change,
+});
+const events = [
+  event(1, { rm_event_kind: 'community', communityType: 'company', brand: '정자 상인회' }),
+  event(2, { approvedAt: 1_700_000_000 }),
+  event(3, { approvedAt: '2024-01-01' }),
+  event(4, { period: '2023-01-01 ~ 2023-02-01', brand: 'Cafe' }),
+  event(5, {}),
+  event(3, { approvedAt: 1_700_000_000_000 }),
+];
+const ids = (list: readonly RewardMarketLiveEvent[]) => list.map(({ rmId }) => rmId);
+
+test.each<[string, Omit<LiveEventChoice, 'limit'>, number[]]>([
+  ['rewards only', { rewardOnly: true }, [2, 3]],
+  ['events of this place', { filterRows: ({ rmId }) => Number(rmId) > 3 }, [4, 5]],
+  ['a search', { community: { query: ' CAFE', category: '새로운 발견' } }, [4]],
+  ['companies', { community: { query: '', category: '회사·제품' } }, [1]],
+  ['life', { community: { query: '', category: '생활·행사' } }, [2, 3]],
+  ['one business first', { featuredBrand: 'cafe ' }, [4, 1]],
+  ['one business only', { featuredBrand: '정자상인회', featuredOnly: true }, [1]],
+  ['no business only', { featuredOnly: true }, []],
+])('%s: what is left out takes no place', (_name, choice, shown) =>
+  expect(ids(selectLiveEvents(events, { ...choice, limit: 2 }).events)).toEqual(shown),
+);
+
+test('a section knows whether nothing is on, or only nothing here', () => {
+  const nowhere = { limit: 3, filterRows: () => false };
+  expect(selectLiveEvents(events, nowhere)).toEqual({ events: [], isEmpty: true, isEmptyHere: true });
+  expect(selectLiveEvents([], nowhere)).toEqual({ events: [], isEmpty: true, isEmptyHere: false });
+});
+
+test('the newest event stands out, and the position runs round in both directions', () => {
+  const at = (position: number) => {
+    const { featured, remaining, ...place } = splitHomeRollingEvents(events, position);
+    return [featured?.rmId, ids(remaining), place];
+  };
+  expect(at(0)).toEqual([3, [2, 4, 1, 5], { position: 0, count: 5 }]);
+  expect(at(-1)).toEqual([5, [3, 2, 4, 1], { position: 4, count: 5 }]);
+  expect(at(6)).toEqual(at(1));
+  expect(splitHomeRollingEvents([])).toEqual({ featured: undefined, remaining: [], position: 0, count: 0 });
+});
+
+test('the newest event of one business can be set apart', () => {
+  const { featured, remaining } = splitHomeFeaturedEvents(events, '카페느티');
+  expect([ids(featured), ids(remaining)]).toEqual([[3], [1, 2, 4, 5]]);
+  expect(splitHomeFeaturedEvents(events).remaining).toBe(events);
+});

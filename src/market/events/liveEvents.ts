@@ -1,0 +1,87 @@
+import { API_URL, isTestServer } from '@/core/config/services';
+import { APIfetchAbort } from '@/core/http/calls';
+import { extractEventList } from '@/core/http/lists';
+import { fetchWithTimeout } from '@/core/http/request';
+import type { EventId } from '@/core/records/event';
+import type { MemberId } from '@/core/records/member';
+import { firstPresent, isRow, type Row, readText } from '@/core/values/read';
+import { eventPoints } from './eventCardText';
+import { filterOperationalInventoryRows } from './eventInventory';
+import { readEventPrice } from './eventPrice';
+import { eventIdOf, isCommunityConsumerEvent, type RewardMarketEventRow } from './eventRow';
+
+/** An event that members can take part in now, whichever list it came from. Cards draw it like any other row. */
+export interface RewardMarketLiveEvent extends RewardMarketEventRow {
+  rmId: EventId;
+  title: string;
+  brand: string;
+  productName: string;
+  /** "2025-03-01 ~ 2025-03-31". */
+  period: string;
+  /** "+40P". */
+  incentive: string;
+  /** "company" for introductions of companies and products. */
+  communityType?: string | null;
+}
+
+function toLiveEvent(row: Row): RewardMarketLiveEvent {
+  const rmId = firstPresent(row, 'rmId', 'rm_id') as EventId;
+  const title = readText(row, 'title', 'rm_title');
+  const brand = readText(row, 'brand', 'merchantName', 'ad_business_name');
+  const productName = readText(row, 'productName', 'rm_product_name');
+  const { origin, sale } = readEventPrice(row);
+  const days = [readText(row, 'rm_start_date', 'rm_sdate'), readText(row, 'rm_end_date', 'rm_edate')];
+  return {
+    ...row,
+    rmId,
+    rm_id: rmId,
+    title,
+    rm_title: title,
+    brand,
+    ad_business_name: brand,
+    productName,
+    rm_product_name: productName,
+    rm_origin_price: origin,
+    rm_sale_price: sale,
+    period: readText(row, 'period') || days.filter(Boolean).join(' ~ '),
+    incentive: readText(row, 'incentive') || `+${eventPoints(row)}P`,
+  };
+}
+
+const TIMEOUT_MS = 10_000;
+/** More than any section shows: what a section leaves out must not use up its places. */
+const FETCH_LIMIT = 100;
+
+export interface LiveEventsQuery {
+  token: string;
+  myId: MemberId;
+  community?: boolean;
+  signal?: AbortSignal;
+}
+
+/** The test server lists approved events openly. */
+async function askTestServer({ community, signal }: LiveEventsQuery): Promise<unknown[] | null> {
+  const kind = community ? '&kind=community' : '';
+  const address = `${API_URL}/reward-market/live-events?limit=${FETCH_LIMIT}${kind}`;
+  const { ok, data } = await fetchWithTimeout(address, { signal }, TIMEOUT_MS);
+  if (!ok || !isRow(data) || data.ok !== true || !Array.isArray(data.events)) return null;
+  return data.events.filter(
+    (event) => event?.isDbApproved === true && event.isLive === true && event.approvalStatus === 'approved',
+  );
+}
+
+async function askForHomeList({ token, myId, signal }: LiveEventsQuery): Promise<unknown[] | null> {
+  const body = { myId, isNationwide: true };
+  const { ok, data } = await APIfetchAbort('loadHomeEventList', body, token, signal, { timeoutMs: TIMEOUT_MS });
+  if (!ok || data?.success === false) return null;
+  return extractEventList(data)?.filter((event) => readText(event, 'rm_state') === 'run') ?? null;
+}
+
+/** Fails when the list can't be had; an empty list means that nothing is on. */
+export async function loadLiveEvents(query: LiveEventsQuery): Promise<RewardMarketLiveEvent[]> {
+  const rows = await (isTestServer ? askTestServer(query) : askForHomeList(query));
+  if (!rows) throw new Error('live_events_unavailable');
+  return filterOperationalInventoryRows(rows.filter(isRow))
+    .map(toLiveEvent)
+    .filter((event) => eventIdOf(event) && event.title && (!query.community || isCommunityConsumerEvent(event)));
+}
