@@ -30,8 +30,7 @@ export function normalizePhoneLoginId(value: unknown): string {
   return isEmailLike(text) ? '' : text;
 }
 
-/** Where callers and older records put the number, in this order. */
-export const LOGIN_ID_FIELDS = [
+const ID_FIELDS = [
   'phoneLoginId',
   'phoneNumber',
   'mb_phonenumber',
@@ -43,7 +42,7 @@ export const LOGIN_ID_FIELDS = [
 ] as const;
 
 export function sanitizeLoginInfo(record: Row = {}): LoginInfo {
-  const ids = LOGIN_ID_FIELDS.map((field) => normalizePhoneLoginId(String(record[field] ?? '')));
+  const ids = ID_FIELDS.map((field) => normalizePhoneLoginId(String(record[field] ?? '')));
   const id = ids.find(Boolean) ?? '';
   const { email, mb_email, password, mb_password, phoneNumber, ...kept } = record;
   return { ...kept, phoneLoginId: id, loginId: id, ...(id && { phoneNumber: id }) };

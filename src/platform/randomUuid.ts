@@ -1,3 +1,0 @@
-import { randomUUID } from 'expo-crypto';
-
-export const randomUuid = (): string | undefined => randomUUID();

@@ -1,2 +1,0 @@
-/** A page that came over plain HTTP has no generator. */
-export const randomUuid = (): string | undefined => globalThis.crypto?.randomUUID?.();
