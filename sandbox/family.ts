@@ -47,12 +47,23 @@ export interface Endpoint {
   handle: Handler;
 }
 
-export interface SocketEvent {
-  memberId: number;
+type SocketRecord = Record<string, unknown>;
+
+/** An event from a phone on which nobody may be logged in yet. */
+export interface OpenSocketEvent {
   name: string;
-  payload: Record<string, unknown>;
+  payload: SocketRecord;
   db: DatabaseSync;
-  push(memberId: number, record: Record<string, unknown>): boolean;
+  /** Answers the asking phone alone. */
+  answer(record: SocketRecord): void;
+  push(memberId: number, record: SocketRecord): boolean;
+  isConnected(memberId: number): boolean;
+}
+
+export interface SocketEvent extends OpenSocketEvent {
+  memberId: number;
+  /** Tells the phones on which the member has logged in besides this one, and pushes nothing more to them. */
+  dismissOthers(record: SocketRecord): void;
 }
 
 /** One family of endpoints. Every file in `families/` exports one as `family` and is found by itself. */
@@ -60,8 +71,10 @@ export interface Family {
   /** Creates the family's tables and its believable first state; called at start and at every reset. */
   seed?(db: DatabaseSync): void;
   endpoints: Endpoint[];
-  /** Answers to socket events, by event name. */
+  /** Answers to socket events of logged-in members, by event name. */
   socket?: Record<string, (event: SocketEvent) => void>;
+  /** The same for events that come before a login as well. */
+  openSocket?: Record<string, (event: OpenSocketEvent) => void>;
 }
 
 export const post = (path: string, handle: Handler): Endpoint => ({ method: 'POST', path, open: false, handle });

@@ -1,9 +1,9 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
-import type { Server as SocketServer } from 'socket.io';
+import type { Socket, Server as SocketServer } from 'socket.io';
 import { Control } from './control.ts';
-import type { Endpoint, Family } from './family.ts';
+import type { Endpoint, Family, OpenSocketEvent, SandboxMember } from './family.ts';
 import { memberOfAccess, seedMembers } from './members.ts';
 
 const FAMILIES = join(import.meta.dirname, 'families');
@@ -44,26 +44,49 @@ export class Sandbox {
     this.sockets?.disconnectSockets();
   }
 
+  isConnected = (memberId: number): boolean => Boolean(this.sockets?.sockets.adapter.rooms.get(String(memberId))?.size);
+
   push = (memberId: number, record: Record<string, unknown>): boolean => {
-    const room = this.sockets?.sockets.adapter.rooms.get(String(memberId));
     this.sockets?.to(String(memberId)).emit('RecvData', record);
-    return Boolean(room?.size);
+    return this.isConnected(memberId);
   };
 
   listen(sockets: SocketServer): void {
     this.sockets = sockets;
-    sockets.on('connection', (socket) => {
-      const header = socket.handshake.headers.authorization ?? String(socket.handshake.auth.authorization ?? '');
-      const member = memberOfAccess(this.db, header.replace(/^bearer\s+/i, ''));
-      if (member) socket.join(String(member.mb_id));
-      socket.onAny((name: string, payload: unknown) => {
-        const record = payload && typeof payload === 'object' ? (payload as Record<string, unknown>) : {};
-        this.control.note(`socket:${name}`, record, Boolean(member));
-        if (!member) return;
-        for (const family of this.families) {
-          family.socket?.[name]?.({ memberId: member.mb_id, name, payload: record, db: this.db, push: this.push });
-        }
-      });
+    sockets.use((socket, next) => {
+      const { authorization } = socket.handshake.headers;
+      socket.data.token = authorization?.replace(/^bearer\s+/i, '');
+      socket.data.member = authorization && memberOfAccess(this.db, socket.data.token);
+      next(authorization && !socket.data.member ? new Error('UNAUTHORIZED') : undefined);
+    });
+    sockets.on('connection', (socket) => this.serveSocket(socket));
+  }
+
+  private serveSocket(socket: Socket): void {
+    const member: SandboxMember | undefined = socket.data.member;
+    const everywhere = String(member?.mb_id);
+    const here = `login ${socket.data.token}`;
+    if (member) socket.join([everywhere, here]);
+    socket.onAny((name: string, payload: unknown) => {
+      const record = payload && typeof payload === 'object' ? (payload as Record<string, unknown>) : {};
+      this.control.note(`socket:${name}`, record, Boolean(member));
+      const event: OpenSocketEvent = {
+        name,
+        payload: record,
+        db: this.db,
+        answer: (answer) => socket.emit('RecvData', answer),
+        push: this.push,
+        isConnected: this.isConnected,
+      };
+      const dismissOthers = (notice: Record<string, unknown>) => {
+        const others = this.sockets?.in(everywhere).except(here);
+        others?.emit('RecvData', notice);
+        others?.socketsLeave(everywhere);
+      };
+      for (const family of this.families) {
+        family.openSocket?.[name]?.(event);
+        if (member) family.socket?.[name]?.({ ...event, memberId: member.mb_id, dismissOthers });
+      }
     });
   }
 

@@ -1,29 +1,34 @@
 import { resetSessionAtoms } from '@/core/atoms/resetSession';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { APIfetchLogout } from '@/core/http/endSession';
 import { tell } from '@/core/notice';
+import { logOutSocketOff, reconnectNonAuthSocket } from '@/core/socket/connection';
+import { LogOutSocketEmit } from '@/core/socket/emit';
 import { clearAuthSessionOnly } from '@/core/storage/wipes';
 import { messageOf } from '@/core/values/failure';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 
 /** The member's own logout. Fails when the stored session can't be deleted: the caller says so and offers another try. */
 export async function userLogOut(): Promise<void> {
-  try {
-    await APIfetch('logout', {}, readAtom(tokenState), { silentNetworkAlert: true, refreshUnauthorized: false });
-  } catch (error) {
-    console.warn('[LOGOUT_SERVER_REVOCATION_UNCONFIRMED]', messageOf(error));
-  }
+  const { revoked } = await APIfetchLogout(readAtom(tokenState)).catch((error) => {
+    console.log('[logout]', messageOf(error));
+    return { revoked: false };
+  });
+  if (!revoked) console.warn('[LOGOUT_SERVER_REVOCATION_UNCONFIRMED]');
+  LogOutSocketEmit();
   await endActiveSession();
   resetRoot('Login');
 }
 
 async function endActiveSession(): Promise<void> {
+  logOutSocketOff();
+  reconnectNonAuthSocket();
   resetSessionAtoms();
   await clearAuthSessionOnly();
 }
 
-/** A login on another device took the session over, so there is nothing left to revoke. */
+/** A login on another device took the session over: there is nothing left to revoke. */
 export const duplicateLogout = () =>
   forceOut(
     async () => {
@@ -42,6 +47,7 @@ async function forceOut(logOut: () => Promise<void>, title: string, message: str
   try {
     await logOut();
   } catch {
+    // The stored session is still there, and must not log the member in again at once.
     resetRoot('Login', { forceLoginScreen: true });
   }
   void tell(title, message);

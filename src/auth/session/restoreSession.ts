@@ -10,7 +10,7 @@ import { loadLoginInfo } from '@/core/storage/loginIdentity';
 import { loadRefreshToken, loadToken } from '@/core/storage/tokens';
 import { messageOf } from '@/core/values/failure';
 import { httpStatusCode } from '@/core/wire/status';
-import { commitVerifiedSession } from './commitSession';
+import { commitVerifiedSession, type LoginType } from './commitSession';
 
 export type RestoreOutcome =
   /** The member is logged in. */
@@ -18,7 +18,7 @@ export type RestoreOutcome =
   /** Nothing is stored, or a login by hand was quicker. */
   | { state: 'none' }
   /** The server no longer accepts the session; another device may have taken it over. */
-  | { state: 'refused'; myId?: MemberId }
+  | { state: 'refused'; myId?: MemberId; type: LoginType }
   /** Nothing is decided: the stored session stays for the next try. */
   | { state: 'failed'; message: string; status?: number };
 
@@ -43,16 +43,17 @@ async function restore(): Promise<RestoreOutcome> {
   log({ stage: 'credentials', accessPresent: Boolean(accessToken), refreshPresent: Boolean(refreshToken) });
   if (!accessToken || !refreshToken) return { state: 'none' };
 
+  const type = login?.type ?? 'native';
   let failedStage = 'server_verify';
   try {
     const answer = await APIfetchVerifyLoginInfo({}, accessToken, refreshToken, { timeoutMs: 10_000 });
     log({ stage: 'server_verify', status: answer.status });
-    if (!isAccepted(answer)) return refusalOf(answer);
+    if (!isAccepted(answer)) return refusalOf(answer, type);
     failedStage = 'storage_readback';
     // The verification may have renewed the pair on its way.
     const sentToken = readAtom(tokenState) || accessToken;
     const verified = { token: sentToken, ...answer.data };
-    const member = await commitVerifiedSession(verified, login?.type ?? 'native', sentToken);
+    const member = await commitVerifiedSession(verified, type, sentToken);
     log({ stage: 'restored', restored: Boolean(member) });
     return member ? { state: 'restored', userId: member.mb_id } : { state: 'none' };
   } catch (error) {
@@ -65,8 +66,8 @@ async function restore(): Promise<RestoreOutcome> {
 const isAccepted = ({ status, data }: ApiResult<AuthSessionResponse>) =>
   status === httpStatusCode.SUCCESS && data?.ok !== false;
 
-function refusalOf({ status, data }: ApiResult<AuthSessionResponse>): RestoreOutcome {
-  if (status === httpStatusCode.UNAUTHORIZED) return { state: 'refused', myId: data?.myId };
+function refusalOf({ status, data }: ApiResult<AuthSessionResponse>, type: LoginType): RestoreOutcome {
+  if (status === httpStatusCode.UNAUTHORIZED) return { state: 'refused', myId: data?.myId, type };
   return { state: 'failed', status, message: data?.message ?? '' };
 }
 

@@ -15,6 +15,7 @@ export interface BuildVariables {
   ENV_E2E_TARGET_ENV: string;
   ENV_PLATFORM: string;
   ENV_RUNTIME_SAFE_MODE: string;
+  FEATURE_F1_F5_LOGGING: string;
   PRODUCTION_API_URL: string;
   PRODUCTION_CHAT_URL: string;
   TEST_API_URL: string;

@@ -24,3 +24,6 @@ export const isElectionPromoDisabled = () => isRuntimeSafeMode();
 
 /** The business whose posts lead the community's discoveries; empty for none. */
 export const FEATURED_BRAND = (process.env.EXPO_PUBLIC_FEATURED_BRAND ?? '').trim();
+
+/** On unless a build turns it off. */
+export const isUsageLoggingEnabled = () => buildVariables.FEATURE_F1_F5_LOGGING !== 'false';

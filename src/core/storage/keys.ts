@@ -88,5 +88,6 @@ export const KEYS = {
   aiGuideDone: 'QUILLORA_AI_GUIDE_DONE',
   isCheckNotAgain: 'isCheckNotAgain',
   rewardMarketSort: '@quillora:rewardMarketSortKey',
+  eventLogRetryQueue: 'phase1_event_log_retry_queue_v1',
   advertiserProfile: 'QUILLORA_ADVERTISER_PROFILE_V1',
 } as const;

@@ -30,7 +30,8 @@ export function normalizePhoneLoginId(value: unknown): string {
   return isEmailLike(text) ? '' : text;
 }
 
-const ID_FIELDS = [
+/** Where callers and older records put the number, in this order. */
+export const LOGIN_ID_FIELDS = [
   'phoneLoginId',
   'phoneNumber',
   'mb_phonenumber',
@@ -42,7 +43,7 @@ const ID_FIELDS = [
 ] as const;
 
 export function sanitizeLoginInfo(record: Row = {}): LoginInfo {
-  const ids = ID_FIELDS.map((field) => normalizePhoneLoginId(String(record[field] ?? '')));
+  const ids = LOGIN_ID_FIELDS.map((field) => normalizePhoneLoginId(String(record[field] ?? '')));
   const id = ids.find(Boolean) ?? '';
   const { email, mb_email, password, mb_password, phoneNumber, ...kept } = record;
   return { ...kept, phoneLoginId: id, loginId: id, ...(id && { phoneNumber: id }) };

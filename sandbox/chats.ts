@@ -1,0 +1,98 @@
+import type { DatabaseSync } from 'node:sqlite';
+import type { ChatRoomMember, ChatTime } from '../src/core/records/chat.ts';
+import type { ServerRecord } from '../src/core/wire/socket.ts';
+import { FRIENDSHIPS, NEIGHBOURS, ROOMS, STATE_MESSAGES } from './town/neighbours.ts';
+
+/** "오후 3:07" and the day, on a Korean clock. */
+function chatTime(at: number): ChatTime {
+  const clock = new Date(at + 9 * 3_600_000);
+  const hour = clock.getUTCHours();
+  const minutes = String(clock.getUTCMinutes()).padStart(2, '0');
+  return {
+    time: `${hour < 12 ? '오전' : '오후'} ${hour > 12 ? hour - 12 : hour}:${minutes}`,
+    date: { year: clock.getUTCFullYear(), month: clock.getUTCMonth() + 1, day: clock.getUTCDate() },
+  };
+}
+
+export function seedChats(db: DatabaseSync): void {
+  db.exec(`
+    CREATE TABLE friend (owner_id INTEGER, friend_id INTEGER, state TEXT, PRIMARY KEY (owner_id, friend_id));
+    CREATE TABLE room (topic TEXT PRIMARY KEY, type TEXT, created_at TEXT);
+    CREATE TABLE room_member (topic TEXT, mb_id INTEGER, PRIMARY KEY (topic, mb_id));
+    CREATE TABLE taken_chat (chat_id TEXT PRIMARY KEY);
+    CREATE TABLE waiting_record (id INTEGER PRIMARY KEY, mb_id INTEGER, record TEXT);
+    CREATE TABLE push_token (mb_id INTEGER PRIMARY KEY, token TEXT);
+  `);
+  const say = db.prepare('UPDATE member SET mb_state_message = ? WHERE mb_id = ?');
+  for (const { id, message } of STATE_MESSAGES) say.run(message, id);
+  const enter = db.prepare('INSERT INTO member (mb_id, mb_name, mb_nick, mb_state_message) VALUES (?, ?, ?, ?)');
+  for (const { id, name, nick, message } of NEIGHBOURS) enter.run(id, name, nick, message);
+
+  for (const { of, friends, favourites = [], blocked = [] } of FRIENDSHIPS) {
+    for (const id of friends) setFriend(db, of, id, favourites.includes(id) ? 'favourite' : 'friend');
+    for (const id of blocked) setFriend(db, of, id, 'blocked');
+  }
+  for (const { topic, type, members, lines } of ROOMS) {
+    openRoom(db, topic, type, members);
+    for (const { by, text, minutesAgo } of lines) {
+      const at = Date.now() - minutesAgo * 60_000;
+      const message = { topic, chatting: text, sendId: by, time: chatTime(at), mirvoInfo: {}, chatId: `${at}${by}` };
+      for (const id of members.filter((member) => member !== by)) keepFor(db, id, { type: 'RecvChat', ...message });
+    }
+  }
+}
+
+type FriendState = 'friend' | 'favourite' | 'blocked';
+
+export function setFriend(db: DatabaseSync, ownerId: number, friendId: number, state: FriendState): void {
+  db.prepare('INSERT OR REPLACE INTO friend VALUES (?, ?, ?)').run(ownerId, friendId, state);
+}
+
+const PROFILE = "mb_id, mb_nick, mb_name, NULLIF(mb_photo, '') AS mb_photo, mb_state_message AS mb_message";
+
+export const friendsOf = (db: DatabaseSync, ownerId: number, ...states: FriendState[]): ChatRoomMember[] =>
+  db
+    .prepare(`SELECT ${PROFILE}, state FROM friend JOIN member ON mb_id = friend_id WHERE owner_id = ?`)
+    .all(ownerId)
+    .filter(({ state }) => states.includes(state as FriendState))
+    .map(({ state: _state, ...profile }) => profile as unknown as ChatRoomMember);
+
+export function openRoom(db: DatabaseSync, topic: string, type: 'private' | 'group', memberIds: number[]): void {
+  db.prepare('INSERT INTO room VALUES (?, ?, ?)').run(topic, type, new Date().toISOString());
+  for (const id of memberIds) db.prepare('INSERT INTO room_member VALUES (?, ?)').run(topic, id);
+}
+
+export const membersOf = (db: DatabaseSync, topic: string): ChatRoomMember[] =>
+  db
+    .prepare(`SELECT ${PROFILE} FROM room_member JOIN member USING (mb_id) WHERE topic = ?`)
+    .all(topic) as unknown as ChatRoomMember[];
+
+export function roomsOf(db: DatabaseSync, memberId: number) {
+  const rooms = db.prepare('SELECT room.* FROM room JOIN room_member USING (topic) WHERE mb_id = ?').all(memberId);
+  const describe = ({ topic, type, created_at }: Record<string, unknown>) => {
+    const others = membersOf(db, String(topic)).filter((member) => member.mb_id !== memberId);
+    const memberListObj = Object.fromEntries(others.map((member) => [member.mb_id, member]));
+    return [String(topic), { memberListObj, roomType: type, createdAt: created_at }];
+  };
+  return Object.fromEntries(rooms.map(describe));
+}
+
+/** The room that exactly these members share. */
+export function roomOf(db: DatabaseSync, memberIds: number[]): string | undefined {
+  const wanted = String(memberIds.toSorted((a, b) => a - b));
+  const row = db
+    .prepare('SELECT topic FROM room_member GROUP BY topic HAVING group_concat(mb_id ORDER BY mb_id) = ?')
+    .get(wanted);
+  return row && String(row.topic);
+}
+
+/** History lives on the phones, so what can't be delivered waits for the member's next login. */
+export function keepFor(db: DatabaseSync, memberId: number, record: ServerRecord): void {
+  db.prepare('INSERT INTO waiting_record (mb_id, record) VALUES (?, ?)').run(memberId, JSON.stringify(record));
+}
+
+export function takeWaiting(db: DatabaseSync, memberId: number): ServerRecord[] {
+  const rows = db.prepare('SELECT record FROM waiting_record WHERE mb_id = ? ORDER BY id').all(memberId);
+  db.prepare('DELETE FROM waiting_record WHERE mb_id = ?').run(memberId);
+  return rows.map(({ record }) => JSON.parse(String(record)));
+}

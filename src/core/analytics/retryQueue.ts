@@ -1,0 +1,45 @@
+import { KEYS } from '@/core/storage/keys';
+import { inOrder } from '@/core/storage/keyValueStore';
+import { keyValue } from '@/platform/keyValue';
+
+export const RETRY_STORAGE_KEY = KEYS.eventLogRetryQueue;
+const EVENT_LOG_RETRY_CAP = 500;
+
+export interface EventLogEntry {
+  event: string;
+  event_id: unknown;
+  /** ISO 8601, UTC. */
+  timestamp: unknown;
+  session_id: unknown;
+  user_id: unknown;
+  [field: string]: unknown;
+}
+
+async function read(): Promise<EventLogEntry[]> {
+  const text = await keyValue.get(RETRY_STORAGE_KEY);
+  try {
+    const stored: unknown = JSON.parse(text ?? '[]');
+    return Array.isArray(stored) ? stored : [];
+  } catch {
+    // A damaged entry would swallow every later batch; the next write replaces it.
+    return [];
+  }
+}
+
+/** Reads, changes and writes in one turn, so that no batch overwrites another. */
+const change = (edit: (entries: EventLogEntry[]) => EventLogEntry[]) =>
+  inOrder(RETRY_STORAGE_KEY, async () => {
+    const entries = edit(await read()).slice(-EVENT_LOG_RETRY_CAP);
+    await (entries.length > 0
+      ? keyValue.set(RETRY_STORAGE_KEY, JSON.stringify(entries))
+      : keyValue.remove([RETRY_STORAGE_KEY]));
+  });
+
+export const loadRetryQueue = () => inOrder(RETRY_STORAGE_KEY, read);
+
+export const addToRetryQueue = (batch: EventLogEntry[]) => change((entries) => [...entries, ...batch]);
+
+export function removeFromRetryQueue(batch: EventLogEntry[]): Promise<void> {
+  const sent = new Set(batch.map((entry) => JSON.stringify(entry)));
+  return change((entries) => entries.filter((entry) => !sent.has(JSON.stringify(entry))));
+}

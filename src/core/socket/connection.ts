@@ -1,0 +1,125 @@
+import { logOutState, tokenState } from '@/core/atoms/session';
+import { readAtom, subscribe, writeAtom } from '@/core/atoms/store';
+import { CHAT_URL } from '@/core/config/services';
+import { logoutType } from '@/core/constants/session';
+import { APIfetchRefresh, RefreshRejectedError } from '@/core/http/refresh';
+import { closeSession, currentSession } from '@/core/http/session';
+import type { ClientEvents, SockCSLogin } from '@/core/wire/socket';
+import { httpStatusCode } from '@/core/wire/status';
+import { openSocket, type SocketClient } from '@/platform/socketClient';
+import { deliver } from './deliver';
+
+/** The access token that the connection shows; none before a login and after a logout. */
+let token: string | undefined;
+/** Who is at the phone; told again whenever the connection comes back. */
+let login: SockCSLogin | undefined;
+let socket = open();
+
+function open(): SocketClient {
+  // Read at each connect, because by then a refresh may have replaced the token.
+  const header = {
+    get authorization() {
+      return `bearer ${token}`;
+    },
+  };
+  const opened = openSocket(CHAT_URL, token ? header : undefined);
+  let isSecondTry = false;
+  opened.on('RecvData', (record) => deliver(record, emit));
+  opened.on('connect', () => {
+    isSecondTry = false;
+    if (login) opened.emit('Login', login);
+  });
+  opened.on('connect_error', () => {
+    // Lost connections are tried again by themselves. Where they aren't, the server has refused the token.
+    if (opened.active || !token || isSecondTry) return;
+    isSecondTry = true;
+    void changeToken();
+  });
+  return opened;
+}
+
+function replaceSocket(newToken: string | undefined): SocketClient {
+  socket.disconnect();
+  token = newToken;
+  login = undefined;
+  socket = open();
+  return socket;
+}
+
+export const reconnectAuthSocket = (accessToken: string): SocketClient => replaceSocket(accessToken);
+
+export const reconnectNonAuthSocket = (): SocketClient => replaceSocket(undefined);
+
+let newestToken = readAtom(tokenState);
+
+/** The connection lives as long as its login, and shows the token that a refresh brought. */
+function followLogin(): void {
+  const previous = newestToken;
+  newestToken = readAtom(tokenState);
+  if (newestToken === previous || newestToken === token || !token) return;
+  if (!newestToken) {
+    reconnectNonAuthSocket();
+    return;
+  }
+  token = newestToken;
+  // What was closed on purpose stays closed.
+  if (!socket.active) return;
+  socket.disconnect();
+  socket.connect();
+}
+
+subscribe(followLogin);
+
+export const getSocket = (): SocketClient => socket;
+
+/** A connection that is on its way already must not be asked for twice. */
+export function ConnectSocket(): void {
+  if (!socket.active) socket.connect();
+}
+
+export function DisconnectSocket(): void {
+  socket.disconnect();
+}
+
+export const IsDisconnectedSocket = (): boolean => socket.disconnected;
+
+export const isSocketConnected = (): boolean => socket.connected;
+
+export function logOutSocketOff(): void {
+  socket.off('RecvData');
+}
+
+export function allSocketOff(): void {
+  socket.off();
+}
+
+/** Tells the server at once, or as soon as the connection stands. */
+export function emit<Event extends keyof ClientEvents>(event: Event, record: ClientEvents[Event]): void {
+  socket.emit(event, record);
+}
+
+export function emitLogin(record: SockCSLogin): void {
+  login = record;
+  if (socket.connected) emit('Login', record);
+}
+
+/** Renews the access token; the connection follows it. */
+export async function changeToken(): Promise<boolean> {
+  const session = currentSession();
+  if (!session.token) return false;
+  try {
+    const { accessToken } = await APIfetchRefresh(session.token);
+    if (!token) reconnectAuthSocket(accessToken);
+    else ConnectSocket();
+    return true;
+  } catch (error) {
+    if (!(error instanceof RefreshRejectedError)) {
+      console.log('[SOCKET_REFRESH] transport failed; session preserved');
+    } else if (error.status !== httpStatusCode.UNAUTHORIZED) {
+      console.log('[SOCKET_REFRESH] unavailable');
+    } else if (closeSession(session)) {
+      writeAtom(logOutState, logoutType.refreshVerify);
+    }
+    return false;
+  }
+}
