@@ -52,6 +52,17 @@ export const MOTIFS = {
     <g fill="#D98A3A"><path d="M-150 34C-170-50-110-90-66-60-40-40-52 20-80 34Z"/><path d="M-60 34C-90-80-20-120 24-90 60-60 40 20 10 34Z"/><path d="M30 34C20-50 80-84 120-58 156-30 150 20 130 34Z"/></g>
     <g fill="#FBEBD0"><rect x="-12" y="-150" width="22" height="62" rx="11" transform="rotate(12 0 -120)"/><rect x="118" y="-112" width="20" height="58" rx="10" transform="rotate(28 128 -84)"/></g>
     <g fill="#F0B264"><circle cx="-110" cy="-24" r="10"/><circle cx="-24" cy="-44" r="12"/><circle cx="84" cy="-16" r="10"/></g>`,
+  burger: `
+    <ellipse cx="0" cy="142" rx="180" ry="24" fill="#0002"/>
+    <path d="M-150 84H150V104Q150 140 114 140H-114Q-150 140-150 104Z" fill="#E0A04E"/><rect x="-160" y="44" width="320" height="46" rx="23" fill="#7A4326"/>
+    <path d="M-150 26H150L112 66 84 34Z" fill="#FFC94A"/><path d="M-166 20Q-166-2-146-2H146Q166-2 166 20 150 44 128 26 104 48 80 26 54 48 28 26 0 48-28 26-54 48-80 26-104 48-128 26-150 44-166 20Z" fill="#7CC46B"/>
+    <rect x="-150" y="-28" width="300" height="30" rx="15" fill="#E5533D"/><path d="M-150-26C-150-110-80-146 0-146S150-110 150-26Z" fill="#E9AC58"/>
+    <g fill="#FFF3D6"><ellipse cx="-66" cy="-88" rx="12" ry="7" transform="rotate(-24 -66 -88)"/><ellipse cx="-6" cy="-112" rx="12" ry="7"/><ellipse cx="58" cy="-92" rx="12" ry="7" transform="rotate(22 58 -92)"/><ellipse cx="-100" cy="-52" rx="11" ry="6" transform="rotate(-30 -100 -52)"/><ellipse cx="0" cy="-66" rx="12" ry="7"/><ellipse cx="102" cy="-54" rx="11" ry="6" transform="rotate(28 102 -54)"/></g>`,
+  orange: `
+    <ellipse cx="0" cy="136" rx="180" ry="24" fill="#0002"/>
+    <circle cx="-66" cy="34" r="100" fill="#F58A2C"/><circle cx="-98" cy="-2" r="24" fill="#FFFFFF40"/><path d="M-66-66V-92" stroke="#6B8E3D" stroke-width="12" stroke-linecap="round"/><path d="M-62-88C-30-140 30-130 44-112 20-76-30-70-62-88Z" fill="#6DB04F"/>
+    <circle cx="92" cy="58" r="78" fill="#F7A23B"/><circle cx="92" cy="58" r="66" fill="#FFF3D6"/><circle cx="92" cy="58" r="58" fill="#FFB347"/>
+    <path d="M92 0V116M34 58H150M51 17L133 99M133 17L51 99" stroke="#FFF3D6" stroke-width="8"/>`,
   pizza: `
     <ellipse cx="0" cy="150" rx="170" ry="22" fill="#0002"/>
     <path d="M-160-90C-80-150 80-150 160-90L20 140Q0 164-20 140Z" fill="#D9953F"/>
@@ -114,6 +125,11 @@ export const MOTIFS = {
     <rect x="-150" y="90" width="300" height="50" rx="10" fill="#3F6EA8"/><rect x="-130" y="40" width="260" height="50" rx="10" fill="#F6B73C"/><rect x="-142" y="100" width="24" height="30" fill="#FFFFFF88"/><rect x="-122" y="50" width="24" height="30" fill="#FFFFFF88"/>
     <path d="M0 20C-40-14-110-20-160-4V-116C-110-132-40-126 0-92 40-126 110-132 160-116V-4C110-20 40-14 0 20Z" fill="#FFFDF5"/>
     <path d="M0-92V20" stroke="#E5D9C3" stroke-width="7"/><path d="M-130-82q50-10 100 10M-130-50q50-10 100 10M130-82q-50-10-100 10M130-50q-50-10-100 10" stroke="#D8CBB2" stroke-width="8" fill="none" stroke-linecap="round"/>`,
+  talk: `
+    <path d="M-170-120Q-170-150-140-150H40Q70-150 70-120V-20Q70 10 40 10H-60L-110 56V10H-140Q-170 10-170-20Z" fill="#FFFFFF"/>
+    <path d="M-130-104H30M-130-70H30M-130-36H-30" stroke="#D4DDE8" stroke-width="14" stroke-linecap="round"/>
+    <path d="M170 0Q170-30 140-30H90V-20Q90 30 40 30H-20V96Q-20 126 10 126H70L116 166V126H140Q170 126 170 96Z" fill="#E5476B"/>
+    <path d="M76 104C30 70 38 40 58 38 70 37 76 46 76 52 76 46 82 37 94 38 114 40 122 70 76 104Z" fill="#FFFFFF"/>`,
   bicycle: `
     <g fill="none" stroke="#33415C" stroke-width="16"><circle cx="-108" cy="62" r="76"/><circle cx="108" cy="62" r="76"/></g>
     <path d="M-108 62L-46-56H62L108 62M-46-56L0 62H-108M0 62L62-56" stroke="#E5476B" stroke-width="16" fill="none" stroke-linejoin="round" stroke-linecap="round"/>
