@@ -29,6 +29,10 @@ function receivers({ db, memberId, payload }: SocketEvent, topic = textOf(payloa
   return ids.filter((id) => id !== memberId && named.includes(id) && !hasBlocked(id));
 }
 
+function savePushToken({ db }: Pick<SocketEvent, 'db'>, memberId: number, token: unknown): void {
+  db.prepare('INSERT OR REPLACE INTO push_token VALUES (?, ?)').run(memberId, textOf(token));
+}
+
 function relayMessage(event: SocketEvent): void {
   const { db, memberId, name, payload, answer } = event;
   const { recvIds: _recvIds, sendNickname: _sendNickname, ...message } = payload;
@@ -59,6 +63,10 @@ export const family: Family = {
       openRoom(db, topic, ids.length > 2 ? 'group' : 'private', ids);
       const createdAt = new Date().toISOString();
       return ok({ topic, chatRoomInfo: membersOf(db, topic).map((row) => ({ ...row, createdAt })) });
+    }),
+    post('savePushNotiToken', ({ db, member, body }) => {
+      savePushToken({ db }, Number(member?.mb_id), body.pushNotiToken);
+      return ok({ message: 'ok' });
     }),
   ],
   openSocket: {
@@ -100,9 +108,7 @@ export const family: Family = {
     },
     PushBlockFriend: ({ db, memberId, payload }) => setFriend(db, memberId, Number(payload.blockId), 'blocked'),
     DeleteBlockFriend: ({ db, memberId, payload }) => setFriend(db, memberId, Number(payload.unBlockId), 'friend'),
-    SavePushToken({ db, memberId, payload }) {
-      db.prepare('INSERT OR REPLACE INTO push_token VALUES (?, ?)').run(memberId, textOf(payload.pushToken));
-    },
+    SavePushToken: (event) => savePushToken(event, event.memberId, event.payload.pushToken),
     DeletePushToken({ db, memberId }) {
       db.prepare('DELETE FROM push_token WHERE mb_id = ?').run(memberId);
     },

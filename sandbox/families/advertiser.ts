@@ -1,0 +1,48 @@
+import type { DatabaseSync } from 'node:sqlite';
+import { type Family, ok, post, refuse } from '../family.ts';
+import { BUSINESSES } from '../town/businesses.ts';
+
+/** Rewards that the owners of the demonstration shops have paid for. */
+const PAID_REWARDS = 120;
+
+const advertiserOf = (db: DatabaseSync, memberId: number | undefined) =>
+  db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as
+    | { id: number; status: string; total_reward: number; used_reward: number }
+    | undefined;
+
+export const family: Family = {
+  seed(db) {
+    db.exec(`
+      CREATE TABLE advertiser (
+        id INTEGER PRIMARY KEY, mb_id INTEGER UNIQUE, status TEXT, total_reward INTEGER, used_reward INTEGER
+      );
+    `);
+    const register = db.prepare(
+      'INSERT OR IGNORE INTO advertiser (mb_id, status, total_reward, used_reward) VALUES (?, ?, ?, ?)',
+    );
+    for (const { ownerId } of Object.values(BUSINESSES)) register.run(ownerId, 'approved', PAID_REWARDS, 38);
+  },
+  endpoints: [
+    post('isSignAdvertiser', ({ db, member }) => {
+      const advertiser = advertiserOf(db, member?.mb_id);
+      if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
+      const { id, status } = advertiser;
+      const advertiserApproved = status === 'approved';
+      return ok({ ok: true, userId: member?.mb_id, advertiserId: id, isAdvertiser: true, advertiserApproved, status });
+    }),
+    post('advertiser/reward-status', ({ db, member }) => {
+      const advertiser = advertiserOf(db, member?.mb_id);
+      if (!advertiser) return ok({ ok: true, registered: false, freeTrialEligible: true, remainingReward: 10 });
+      const { total_reward: totalReward, used_reward: usedReward, status } = advertiser;
+      return ok({
+        ok: true,
+        registered: true,
+        status,
+        freeTrialEligible: false,
+        totalReward,
+        usedReward,
+        remainingReward: totalReward - usedReward,
+      });
+    }),
+  ],
+};
