@@ -90,4 +90,5 @@ export const KEYS = {
   rewardMarketSort: '@quillora:rewardMarketSortKey',
   eventLogRetryQueue: 'phase1_event_log_retry_queue_v1',
   advertiserProfile: 'QUILLORA_ADVERTISER_PROFILE_V1',
+  advertiserSession: 'QUILLORA_ADVERTISER_SESSION_V1',
 } as const;

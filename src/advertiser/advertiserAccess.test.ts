@@ -1,0 +1,80 @@
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { KEYS } from '@/core/storage/keys';
+import { entries } from '@/platform/keyValue.memory';
+import { checkAdvertiser } from './advertiserAccess';
+import { normalizeAdvertiserSession } from './advertiserSession';
+
+let reply: { status: number; body: object } | null;
+/** Answers wait for this. */
+let gate = Promise.resolve();
+globalThis.fetch = (async () => {
+  const current = reply;
+  await gate;
+  if (!current) throw new TypeError('Failed to fetch');
+  return { status: current.status, headers: new Headers(), text: async () => JSON.stringify(current.body) };
+}) as unknown as typeof fetch;
+
+const silent = { silentNetworkAlert: true };
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  gate = Promise.resolve();
+  entries.clear();
+  writeAtom(idState, 7);
+  writeAtom(tokenState, 'token');
+  writeAtom(isAdvertiserState, '');
+});
+
+const approved = { isAdvertiser: true, advertiserApproved: true, advertiserId: 5 };
+
+test.each([
+  ['an approved advertiser', 200, approved, true, true],
+  ['the same, wrapped once more', 200, { data: approved }, true, true],
+  ['one who waits for approval', 200, { ...approved, advertiserApproved: false }, false, true],
+  ['a flag that is only a text', 200, { ...approved, isAdvertiser: 'true' }, false, true],
+  ['nobody registered', 404, { ok: false, message: '광고주 등록이 필요합니다.' }, false, true],
+  ['a missing endpoint', 404, { message: 'not found' }, false, false],
+  ['a broken server', 500, {}, false, false],
+])('%s', async (_name, status, body, isAdvertiser, answered) => {
+  reply = { status, body };
+  await expect(checkAdvertiser(silent)).resolves.toBe(answered);
+  expect(readAtom(isAdvertiserState)).toBe(isAdvertiser);
+  expect(entries.has(KEYS.advertiserSession)).toBe(isAdvertiser);
+});
+
+test('a failed check takes the advertiser workspace from nobody who had it', async () => {
+  writeAtom(isAdvertiserState, true);
+  reply = null;
+  await expect(checkAdvertiser(silent)).resolves.toBe(false);
+  expect(readAtom(isAdvertiserState)).toBe(true);
+});
+
+test('an answer for the member before says nothing of the next one', async () => {
+  reply = { status: 200, body: approved };
+  let open = () => {};
+  gate = new Promise((resolve) => {
+    open = resolve;
+  });
+  const late = checkAdvertiser(silent);
+  writeAtom(idState, 8);
+  open();
+  await expect(late).resolves.toBeUndefined();
+  expect(readAtom(isAdvertiserState)).toBe('');
+});
+
+const nobody = { userId: null, advertiserId: null, isAdvertiser: false, advertiserApproved: false };
+test.each([
+  [
+    { data: { userInfo: { mb_id: '12' }, advertiser: { id: 0, status: 'APPROVED' } } },
+    { userId: 12, advertiserId: null, isAdvertiser: true, advertiserApproved: true, status: 'approved' },
+  ],
+  [{ advertiserId: 'shop-1' }, { ...nobody, advertiserId: 'shop-1', isAdvertiser: true, status: 'registered' }],
+  [
+    { mb_id: 'null', status: 'Waiting' },
+    { ...nobody, status: 'waiting' },
+  ],
+  [undefined, { ...nobody, status: 'unregistered' }],
+])('the session of %j', (answer, session) => expect(normalizeAdvertiserSession(answer)).toEqual(session));
