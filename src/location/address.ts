@@ -11,7 +11,8 @@ export interface AddressParts {
 
 /** Stands for an address while a position has none. */
 export const CURRENT_POSITION_LABEL = '현재 위치';
-const NO_PLACE_LABEL = '지도에서 위치 선택하기';
+/** Asks the member for a place where none is known. */
+export const NO_PLACE_LABEL = '지도에서 위치 선택하기';
 const OWN_TOWN_LABEL = '내 동네';
 
 const DISTRICT = /^(.+?(?:도|특별시|광역시|특별자치시|특별자치도))\s+(.+?[시군구])(?:\s+|$)/;

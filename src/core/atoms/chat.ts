@@ -30,6 +30,9 @@ export const chatRoomListState = atom<ByTopic<ChatRoomInfo> | undefined>({
   effects: [({ setSelf, onSet }) => onSet((rooms) => rooms ?? setSelf({}))],
 });
 
+/** The rooms are those that this phone remembers, perhaps none: the server could not be asked. */
+export const isChatRoomListOutdatedState = atom({ key: 'isChatRoomListOutdatedState', default: false });
+
 /** The messages of the room on screen. */
 export const chatListState = atom<ChatMap>({ key: 'chatListState', default: {} });
 

@@ -18,5 +18,7 @@ export const bankInfoState = atom<BankInfo>({ key: 'bankInfoState', default: { b
 export const friendListState = atom<FriendRecord[]>({ key: 'friendListState', default: [] });
 export const favorListState = atom<FriendRecord[]>({ key: 'favorListState', default: [] });
 export const blockListState = atom<FriendRecord[]>({ key: 'blockListState', default: [] });
+/** The friend lists are those that this phone remembers, perhaps none: the server could not be asked. */
+export const isFriendListOutdatedState = atom({ key: 'isFriendListOutdatedState', default: false });
 /** Friends added since the member last looked at the friend list. */
 export const newFriendListState = atom<FriendRecord[]>({ key: 'newFriendListState', default: [] });

@@ -1,0 +1,139 @@
+import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
+import {
+  DEFAULT_COORDINATE,
+  eventAdressState,
+  eventCoordinateState,
+  isNationwideEventState,
+} from '@/core/atoms/browsing';
+import {
+  chatRoomListState,
+  isChatRoomListOutdatedState,
+  isLoadCompleteState,
+  unconfirmChatIdsState,
+} from '@/core/atoms/chat';
+import { friendListState, idState, isFriendListOutdatedState } from '@/core/atoms/member';
+import { resetSessionAtoms } from '@/core/atoms/resetSession';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { noticesState } from '@/core/notice';
+import { KEYS } from '@/core/storage/keys';
+import { entries } from '@/platform/keyValue.memory';
+import { phone } from '@/platform/location.memory';
+import { openedSockets } from '@/platform/socketClient.memory';
+import { loadUserInfo } from './postLoginSteps';
+
+const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
+const friend = (mb_nick: string) => ({ mb_id: mb_nick, mb_nick });
+const room = (createdAt: string) => ({ memberListObj: {}, roomType: 'own', createdAt });
+
+const ANSWERS: Record<string, object> = {
+  isSignAdvertiser: { isAdvertiser: true, advertiserApproved: true },
+  'advertiser/reward-status': { ok: true, remainingReward: 0 },
+  loadFriendList: { friendList: ['하늘', '가람', 'Zoe'].map(friend), blockFriendList: [] },
+  loadChatRoom: { chatRoomInfoObj: { young: room('2027-01-02'), old: room('2027-01-01'), busy: room('2027-01-03') } },
+  reverseGeocodingNaver: { adress: '경기도 성남시 분당구 정자동' },
+};
+
+/** Paths that fail: with this status, or by never answering. */
+let trouble: Record<string, number | 'never'>;
+globalThis.fetch = (async (url: string, { signal }: RequestInit) => {
+  const path = Object.keys(ANSWERS).find((known) => url.endsWith(known)) ?? '';
+  const problem = trouble[path];
+  while (problem === 'never') {
+    signal?.throwIfAborted();
+    await new Promise((resolve) => signal?.addEventListener('abort', resolve));
+  }
+  return { status: problem ?? 200, headers: new Headers(), text: async () => JSON.stringify(ANSWERS[path]) };
+}) as unknown as typeof fetch;
+
+const told = () => readAtom(noticesState).map(({ title, message }) => title || message);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  resetSessionAtoms();
+  resetAtom(noticesState);
+  entries.clear();
+  trouble = {};
+  Object.assign(phone, { permission: 'granted', reply: 'granted', lastFix: null, fixes: { Balanced: JEONGJA } });
+  writeAtom(idState, 7);
+  writeAtom(tokenState, 'token');
+});
+afterEach(() => jest.useRealTimers());
+
+/** Lets time pass until Home may open; says how many seconds that took. */
+async function load(): Promise<number> {
+  const started = Date.now();
+  let seconds: number | undefined;
+  loadUserInfo().then(() => {
+    seconds = (Date.now() - started) / 1000;
+  });
+  while (seconds === undefined) await jest.advanceTimersByTimeAsync(500);
+  return seconds;
+}
+
+test('a login fetches what the screens share, and opens the chat connection', async () => {
+  entries.set(KEYS.chatRoomList, JSON.stringify({ busy: { updatedAt: '2027-02-01', roomNoty: false } }));
+  entries.set(KEYS.unconfirmChatIds, JSON.stringify({ busy: ['a', 'b'] }));
+  await expect(load()).resolves.toBeLessThan(1);
+
+  expect(readAtom(friendListState).map(({ mb_nick }) => mb_nick)).toEqual(['Zoe', '가람', '하늘']);
+  expect(Object.keys(readAtom(chatRoomListState) ?? {})).toEqual(['busy', 'old', 'young']);
+  expect(readAtom(chatRoomListState)?.busy?.roomNoty).toBe(false);
+  expect(readAtom(unconfirmChatIdsState)).toEqual({ busy: ['a', 'b'] });
+  expect([readAtom(isAdvertiserState), readAtom(isChargeAlramState)]).toEqual([true, true]);
+  expect([readAtom(eventAdressState), readAtom(eventCoordinateState)]).toEqual([
+    '경기도 성남시 분당구 정자동',
+    JEONGJA,
+  ]);
+  expect(openedSockets.at(-1)?.headers?.authorization).toBe('bearer token');
+  expect(readAtom(isLoadCompleteState)).toBe(true);
+  expect(told()).toEqual([]);
+});
+
+test.each([
+  ['refuses', 500],
+  ['never answers', 'never'],
+] as const)('a server that %s keeps nobody from Home, and what this phone remembers stays', async (_name, problem) => {
+  trouble = Object.fromEntries(Object.keys(ANSWERS).map((path) => [path, problem]));
+  entries.set(KEYS.friendList, JSON.stringify([friend('하늘')]));
+  entries.set(KEYS.chatRoomList, JSON.stringify({ old: room('2027-01-01') }));
+  await expect(load()).resolves.toBeLessThan(13);
+
+  expect(readAtom(friendListState)).toEqual([friend('하늘')]);
+  expect(Object.keys(readAtom(chatRoomListState) ?? {})).toEqual(['old']);
+  expect([readAtom(isFriendListOutdatedState), readAtom(isChatRoomListOutdatedState)]).toEqual([true, true]);
+  expect([readAtom(isAdvertiserState), readAtom(isLoadCompleteState)]).toEqual([false, true]);
+  expect(readAtom(eventAdressState)).toBe('현재 위치');
+});
+
+test('a position that never comes ends at the default point', async () => {
+  phone.fixes = { Balanced: 'never' };
+  await expect(load()).resolves.toBeLessThan(9);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(readAtom(eventCoordinateState)).toEqual(DEFAULT_COORDINATE);
+  expect(readAtom(isNationwideEventState)).toBe(false);
+  expect(told()).toEqual(['현재 위치를 가져오지 못했습니다.']);
+});
+
+test('who refuses to be located browses the whole country', async () => {
+  Object.assign(phone, { permission: 'undetermined', reply: 'denied' });
+  await load();
+  expect([readAtom(eventAdressState), readAtom(isNationwideEventState)]).toEqual(['지도에서 위치 선택하기', true]);
+  expect(told()).toEqual(['위치 정보를 동의해주세요.']);
+});
+
+test.each([
+  [{ adress: '주소를 불러오지 못했습니다', coordinate: JEONGJA }, '현재 위치', false],
+  [{ adress: '', coordinate: JEONGJA }, '현재 위치', false],
+  [{ adress: ' ', coordinate: null }, '지도에서 위치 선택하기', false],
+  [{ adress: '부산광역시', coordinate: JEONGJA, regionMode: 'nationwide' }, '부산광역시', true],
+])('the place kept as %j shows as %s, and the phone is asked nothing', async (stored, address, isNationwide) => {
+  entries.set(KEYS.eventLocation, JSON.stringify(stored));
+  phone.permission = 'undetermined';
+  phone.asked = [];
+  await load();
+  expect([readAtom(eventAdressState), readAtom(isNationwideEventState)]).toEqual([address, isNationwide]);
+  expect(phone.asked).toEqual([]);
+});

@@ -1,0 +1,111 @@
+import { checkAdvertiser } from '@/advertiser/advertiserAccess';
+import { loadChatRoomsFromServer, loadFriendListFromServer } from '@/chat/serverLists';
+import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
+import {
+  isLoadCompleteState,
+  lastChatOrderState,
+  lastChatState,
+  lastReadChatOrderState,
+  unconfirmChatIdsState,
+  unprocessedDataState,
+} from '@/core/atoms/chat';
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import {
+  isSetAutoAddFriendState,
+  isSetGlobalNoticeState,
+  isSetScreenLockState,
+  lockPasswordState,
+} from '@/core/atoms/settings';
+import { type Atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { tell } from '@/core/notice';
+import { reconnectAuthSocket } from '@/core/socket/connection';
+import {
+  loadLastChat,
+  loadLastChatOrder,
+  loadLastReadChatOrder,
+  loadUnconfirmChatIds,
+  loadUnprocessedData,
+} from '@/core/storage/chatRecords';
+import {
+  loadIsCheckNotAgain,
+  loadIsSetAutoAddFriend,
+  loadIsSetGlobalNotice,
+  loadIsSetScreenLock,
+  loadLockPassword,
+} from '@/core/storage/settings';
+import { messageOf } from '@/core/values/failure';
+import { wait } from '@/core/wait';
+import { httpStatusCode } from '@/core/wire/status';
+import { askForTracking, isTrackingAllowed } from '@/platform/tracking';
+import { shouldShowAdSlotRepurchaseModal } from '@/wallet/adSlotReminder';
+import { settleBrowsingLocation } from './browsingLocation';
+
+/** Puts what this phone kept of the member into its atom; without anything the atom stays as it is. */
+async function restore<T>(target: Atom<T>, load: () => Promise<T | null | undefined>): Promise<void> {
+  const stored = await load();
+  if (stored != null) writeAtom(target, stored);
+}
+
+const restoreRecords = () =>
+  Promise.all([
+    restore(lastChatState, loadLastChat),
+    restore(unconfirmChatIdsState, loadUnconfirmChatIds),
+    restore(lastChatOrderState, loadLastChatOrder),
+    restore(lastReadChatOrderState, loadLastReadChatOrder),
+    restore(unprocessedDataState, loadUnprocessedData),
+    restore(isSetGlobalNoticeState, loadIsSetGlobalNotice),
+    restore(isSetScreenLockState, loadIsSetScreenLock),
+    restore(lockPasswordState, loadLockPassword),
+    restore(isSetAutoAddFriendState, loadIsSetAutoAddFriend),
+  ]);
+
+async function remindOfUsedUpSlots(): Promise<void> {
+  const options = { silentNetworkAlert: true, alertContext: 'post_login', timeoutMs: 8000 };
+  const answer = await APIfetch('advertiser/reward-status', { myId: readAtom(idState) }, readAtom(tokenState), options);
+  const { ok, remainingReward, freeTrialEligible } = answer.data ?? {};
+  if (answer.status !== httpStatusCode.SUCCESS || !ok) return;
+  const isDue = shouldShowAdSlotRepurchaseModal(remainingReward, { freeTrialEligible: freeTrialEligible === true });
+  if (isDue && (await loadIsCheckNotAgain()) !== true) writeAtom(isChargeAlramState, true);
+}
+
+async function settleAdvertiser(): Promise<void> {
+  await checkAdvertiser({ alertContext: 'post_login' });
+  if (readAtom(isAdvertiserState) === true) await remindOfUsedUpSlots();
+}
+
+async function loadPeople(signal: AbortSignal): Promise<void> {
+  await loadFriendListFromServer(signal);
+  await loadChatRoomsFromServer(signal);
+}
+
+async function askPermissions(): Promise<void> {
+  await settleBrowsingLocation();
+  if (!(await isTrackingAllowed()) && !(await askForTracking())) tell('', '추적 권한을 허용 해주세요.');
+}
+
+/** No step keeps the member from Home: what it would have brought is missing there, and that screen says so. */
+const attempt = (step: string, work: Promise<unknown>) =>
+  work.catch((error) => console.warn('[POST_LOGIN] step failed', { step, message: messageOf(error) }));
+
+/** Lists that take longer are given up for this time. */
+const LISTS_LIMIT_MS = 12_000;
+/** The member may take longer to answer the phone's questions; the answer still counts, at Home. */
+const QUESTIONS_LIMIT_MS = 8000;
+
+/** Fetches what the member's screens share, and opens the chat connection once the rooms are there. */
+export async function loadUserInfo(): Promise<void> {
+  const lists = new AbortController();
+  const timer = setTimeout(() => lists.abort(), LISTS_LIMIT_MS);
+  await Promise.all([
+    attempt('advertiser', settleAdvertiser()),
+    attempt('people', loadPeople(lists.signal)),
+    attempt('records', restoreRecords()),
+    Promise.race([attempt('permissions', askPermissions()), wait(QUESTIONS_LIMIT_MS)]),
+  ]);
+  clearTimeout(timer);
+  const token = readAtom(tokenState);
+  if (token) reconnectAuthSocket(token);
+  writeAtom(isLoadCompleteState, true);
+}
