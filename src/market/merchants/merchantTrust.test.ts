@@ -51,7 +51,10 @@ test('a metre of rounding hides no shop from the member who stands before it', (
   expect(validateTrustedMerchantContract(here, area)).toMatchObject({ airDistanceMeters: 0 });
 });
 
-test('in a search of the whole country no shop is too far, and none has a distance', () => {
+test('in a search of the whole country no shop is too far, and the way is told where it can be', () => {
   const busan = { ...record, latitude: 35.1631, longitude: 129.1636, airDistanceMeters: undefined };
-  expect(validateTrustedMerchantContract(busan, null)).toMatchObject({ airDistanceMeters: null });
+  const metresFrom = (origin: typeof JEONGJA | null) =>
+    validateTrustedMerchantContract(busan, { origin, radiusKm: null });
+  expect(metresFrom(null)).toMatchObject({ airDistanceMeters: null });
+  expect(metresFrom(JEONGJA)).toMatchObject({ airDistanceMeters: 306496 });
 });

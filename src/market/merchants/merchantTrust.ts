@@ -6,8 +6,10 @@ import { type MerchantCategory, normalizeRewardChipTag } from './merchantCategor
 
 /** Where the shops were looked for. */
 export interface SearchArea {
-  origin: Coordinate;
-  radiusKm: number;
+  /** May be missing in a search of the whole country. */
+  origin: Coordinate | null;
+  /** Null for the whole country, where no distance is too great. */
+  radiusKm: number | null;
 }
 
 /** What the check finds out about a shop; the distance is measured here, whatever the server says. */
@@ -52,8 +54,13 @@ function agrees(reported: number, measured: number): boolean {
 }
 
 /** The way to a shop. One that isn't where the server says it is can't be trusted either. */
-function measure(record: Row, coordinate: Coordinate, { origin, radiusKm }: SearchArea): number | MistrustReason {
+function measure(
+  record: Row,
+  coordinate: Coordinate,
+  { origin, radiusKm }: SearchArea,
+): number | null | MistrustReason {
   const metres = Math.round(haversineMeters(origin, coordinate));
+  if (radiusKm === null) return origin && metres;
   if (metres > radiusKm * 1000) return 'OUT_OF_RADIUS';
   const air = readNumber(record, 'airDistanceMeters');
   if (air === null || air < 0) return 'MISSING_AIR_DISTANCE';
@@ -63,11 +70,8 @@ function measure(record: Row, coordinate: Coordinate, { origin, radiusKm }: Sear
   return agrees(air, metres) && agrees(reported, metres) ? metres : 'DISTANCE_INVALID';
 }
 
-/**
- * Checks that a record really comes from the public register of stores; the answer is the first thing
- * that is wrong. Without an area the whole country was searched, and no distance is too great.
- */
-export function validateTrustedMerchantContract(record: Row, area: SearchArea | null): TrustedPlace | MistrustReason {
+/** Checks that a record really comes from the public register of stores; the answer is the first thing that is wrong. */
+export function validateTrustedMerchantContract(record: Row, area: SearchArea): TrustedPlace | MistrustReason {
   const canonicalCategory = normalizeRewardChipTag(
     readText(record, 'canonicalCategory', 'normalizedCategory', 'categoryKey', 'rewardChipKey'),
   );
@@ -78,6 +82,6 @@ export function validateTrustedMerchantContract(record: Row, area: SearchArea | 
   if (record.isSynthetic === true || /fixture|synthetic|generated/i.test(source)) return 'SYNTHETIC_SOURCE';
   const coordinate = readCoordinate(record);
   if (!coordinate) return 'MISSING_COORD';
-  const measured = area && measure(record, coordinate, area);
+  const measured = measure(record, coordinate, area);
   return typeof measured === 'string' ? measured : { coordinate, airDistanceMeters: measured, canonicalCategory };
 }

@@ -88,7 +88,7 @@ function toMerchantRow(record: Row, place: TrustedPlace): MerchantDiscoveryRow {
 }
 
 /** The records that keep the contract. What is wrong with the others is worth knowing, but not shop by shop. */
-function readTrustedShops(records: readonly Row[], area: SearchArea | null): MerchantDiscoveryRow[] {
+function readTrustedShops(records: readonly Row[], area: SearchArea): MerchantDiscoveryRow[] {
   const excluded: Record<string, number> = {};
   const shops = records.flatMap((record) => {
     const found = validateTrustedMerchantContract(record, area);
@@ -124,8 +124,7 @@ export async function loadNearbySmallShops(query: NearbyShopsQuery): Promise<Nea
 
   const searchedKm = readNumber(answer, 'appliedRadiusKm', 'radiusKm') || radiusKm;
   const records = readRows(answer, 'searchItems', 'shops');
-  const area = coordinate && !isNationwide ? { origin: coordinate, radiusKm: searchedKm } : null;
-  const shops = readTrustedShops(records, area);
+  const shops = readTrustedShops(records, { origin: coordinate, radiusKm: isNationwide ? null : searchedKm });
   const unavailable = answer.ok === false || answer.dataTrustStatus === 'no_trusted_source_connected';
   if (shops.length === 0 && (unavailable || records.length > 0)) return { ok: false, source: 'source_unavailable' };
   if (shops.length === 0 && answer.ok !== true) return { ok: false, source: 'shop_unavailable' };
