@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { EventId } from '@/core/records/event';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { color } from '@/ui/theme/legacy';
+import { changeEventFavor } from './favouriteEvents';
+
+interface FavorButtonProps {
+  rmId: EventId;
+  initFavor: boolean;
+  showLabel?: boolean;
+}
+
+export function FavorButton({ rmId, initFavor, showLabel = false }: FavorButtonProps) {
+  const [isFavor, setFavor] = useState(initFavor);
+  const [waiting, setWaiting] = useState(false);
+
+  const press = async () => {
+    setWaiting(true);
+    const now = await changeEventFavor(rmId);
+    if (now !== null) setFavor(now);
+    setWaiting(false);
+  };
+
+  return (
+    <HighlightPressable
+      style={styles.button}
+      opacity={0.6}
+      disabled={waiting}
+      onPress={press}
+      aria-selected={isFavor}
+      accessibilityLabel={isFavor ? '관심 이벤트 저장 취소' : '관심 이벤트 저장'}
+    >
+      <Icon
+        family="ionicons"
+        name={isFavor ? 'heart' : 'heart-outline'}
+        size={26}
+        color={isFavor ? color.coloredTextColor : color.subTextColor}
+      />
+      {showLabel && <Text style={[styles.label, isFavor && styles.labelOn]}>관심</Text>}
+    </HighlightPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  label: { marginTop: 1, fontSize: 11, lineHeight: 14, fontWeight: '600', color: color.subTextColor },
+  labelOn: { color: color.coloredTextColor },
+});
