@@ -11,7 +11,13 @@ import {
 
 type Described = Pick<
   PressableProps,
-  'accessibilityRole' | 'accessibilityLabel' | 'aria-checked' | 'aria-selected' | 'aria-expanded' | 'testID'
+  | 'accessibilityRole'
+  | 'accessibilityLabel'
+  | 'accessibilityHint'
+  | 'aria-checked'
+  | 'aria-selected'
+  | 'aria-expanded'
+  | 'testID'
 >;
 
 export interface HighlightPressableProps extends Described {
