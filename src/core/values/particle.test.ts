@@ -1,0 +1,12 @@
+import { withParticle } from './particle';
+
+test.each([
+  ['정자동빵집', '정자동빵집은'],
+  ['느티 라떼', '느티 라떼는'],
+  ['소금빵(5개)', '소금빵(5개)는'],
+  ['세트 3', '세트 3은'],
+  ['세트 5', '세트 5는'],
+  ['', '는'],
+])('"%s" is followed by the particle of its last sound', (word, said) =>
+  expect(withParticle(word, '은/는')).toBe(said),
+);
