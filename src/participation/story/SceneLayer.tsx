@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { useReducedMotion } from '@/ui/theme/useReducedMotion';
+import type { AdvertisementScene } from './storyModel';
+
+interface SceneLayerProps {
+  scene: AdvertisementScene;
+  picture: 'shown' | 'broken' | undefined;
+  /** A layer waits unseen until its scene comes, so that its picture is there by then. */
+  isCurrent: boolean;
+  isWhole: boolean;
+  onPicture: (picture: 'shown' | 'broken') => void;
+}
+
+const useNativeDriver = Platform.OS !== 'web';
+const SHORTEST_MOTION_MS = 300;
+/** How far a scene moves sideways; the layer is that much wider than its frame. */
+const PAN = 10;
+
+/** Start, middle and end of what a motion changes. */
+const MOTIONS: Record<string, { scale?: number[]; translateX?: number[] }> = {
+  zoom_in: { scale: [1, 1.04, 1.08] },
+  zoom_out: { scale: [1.08, 1.04, 1] },
+  pan_left: { translateX: [PAN, 0, -PAN] },
+  pan_right: { translateX: [-PAN, 0, PAN] },
+  pulse: { scale: [1, 1.04, 1] },
+};
+
+export function SceneLayer({ scene, picture, isCurrent, isWhole, onPicture }: SceneLayerProps) {
+  const [motion] = useState(() => new Animated.Value(0));
+  const [presence] = useState(() => new Animated.Value(0));
+  const isReduced = useReducedMotion();
+  const moves = isReduced ? undefined : MOTIONS[scene.motion.type];
+  const isReady = isCurrent && (picture !== undefined || !scene.imageUrl);
+
+  useEffect(() => {
+    if (!isReady) return;
+    const run = Animated.parallel([
+      Animated.timing(presence, { toValue: 1, duration: scene.transition.durationMs, useNativeDriver }),
+      Animated.timing(motion, {
+        toValue: 1,
+        duration: Math.max(SHORTEST_MOTION_MS, scene.durationMs),
+        useNativeDriver,
+      }),
+    ]);
+    run.start();
+    return () => run.stop();
+  }, [isReady]);
+
+  const through = (outputRange = [0, 0, 0]) => motion.interpolate({ inputRange: [0, 0.45, 1], outputRange });
+  const transform = [{ scale: through(moves?.scale ?? [1, 1, 1]) }, { translateX: through(moves?.translateX) }];
+
+  return (
+    <Animated.View style={[styles.layer, { opacity: presence, transform }]}>
+      {scene.imageUrl && picture !== 'broken' ? (
+        <Picture
+          source={{ uri: scene.imageUrl }}
+          contentFit={isWhole ? 'contain' : 'cover'}
+          loading="eager"
+          onLoad={() => onPicture('shown')}
+          onError={() => onPicture('broken')}
+          style={[styles.picture, scene.cropScale > 1 && { transform: [{ scale: scene.cropScale }] }]}
+        />
+      ) : (
+        <View style={styles.empty}>
+          <Text style={styles.emptyText}>
+            {scene.imageUrl ? '이미지를 불러오지 못했습니다' : '표시할 이미지가 없습니다'}
+          </Text>
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, bottom: 0, left: -PAN, right: -PAN },
+  picture: { flex: 1 },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#2A2D3E' },
+  emptyText: { fontSize: 15, color: '#E6E8F0' },
+});
