@@ -1,0 +1,30 @@
+import type { APIfetch } from '@/core/http/calls';
+import type { MemberId } from '@/core/records/member';
+import { isRow, type Row, readRecord, readText, textOf } from '@/core/values/read';
+
+interface LoadOptions {
+  ownerId: MemberId | null | undefined;
+  token: string | null | undefined;
+  request: (path: string, body: Row, token: string) => ReturnType<typeof APIfetch>;
+  /** Which server the draft must come from. */
+  environment?: 'test' | 'production';
+}
+
+/** Loads the order board that a merchant builds from a web site, a flyer or photos. Fails with a code. */
+export async function loadKioskSourceDraft(
+  draftId: unknown,
+  { ownerId, token, request, environment = 'test' }: LoadOptions,
+): Promise<Row> {
+  if (!ownerId || !token) throw new Error('LOGIN_REQUIRED');
+  const { ok, data } = await request('merchant/kiosk-source/draft/load', { myId: ownerId, draftId }, token);
+  const draft = readRecord(data, 'draft');
+  const isAsked =
+    ok &&
+    readText(data, 'environment') === environment &&
+    isRow(draft) &&
+    textOf(draft.ownerId) === textOf(ownerId) &&
+    draft.draftId === draftId &&
+    Array.isArray(draft.menus);
+  if (!isAsked) throw new Error('SERVER_DRAFT_READBACK_FAILED');
+  return { ...draft, serverDraftId: draft.draftId, serverVersion: draft.version };
+}

@@ -1,0 +1,55 @@
+import { isJobOf, ownedCompanyMediaSubject, refreshSelectedMedia } from './companyMedia';
+
+const draft = {
+  ownerId: 202,
+  draftId: 12,
+  version: 3,
+  readbackVerified: true,
+  menuReviewConfirmed: true,
+  representativeConfirmed: true,
+  representativeMenuId: 'm1',
+  menus: [
+    { id: 'm1', name: '정수기', summary: '얼음까지' },
+    { id: 'm2', name: '비데' },
+  ],
+};
+
+test('only the reviewed board of its owner proves a product', () => {
+  const asked = { ownerId: '202', draftId: 12 };
+  expect(ownedCompanyMediaSubject(draft, asked)).toMatchObject({ name: '정수기', description: '얼음까지', version: 3 });
+  const codeOf = (fields: object, owner = asked) => {
+    try {
+      return ownedCompanyMediaSubject({ ...draft, ...fields }, owner).name;
+    } catch (error) {
+      return (error as Error).message;
+    }
+  };
+  expect(codeOf({}, { ownerId: '203', draftId: 12 })).toBe('OWNED_SOURCE_REQUIRED');
+  expect(codeOf({ readbackVerified: 'true' })).toBe('OWNED_SOURCE_REQUIRED');
+  expect(codeOf({ representativeConfirmed: false })).toBe('REPRESENTATIVE_REVIEW_REQUIRED');
+  expect(codeOf({ menus: [...draft.menus, { id: 'm1', name: '다른 정수기' }] })).toBe('REPRESENTATIVE_REQUIRED');
+});
+
+test('a media job counts only for the very version it was made from', () => {
+  const subject = ownedCompanyMediaSubject(draft, { ownerId: 202, draftId: 12 });
+  const done = { ok: true, status: 'succeeded', storageReadbackVerified: true, sourceDraftId: 12, menuId: 'm1' };
+  const answer = (sourceVersion: unknown) =>
+    ({ ok: true, data: { ...done, sourceVersion } }) as unknown as Parameters<typeof isJobOf>[0];
+  expect([isJobOf(answer(3), subject), isJobOf(answer('3'), subject)]).toEqual([true, false]);
+});
+
+test('selected media get their current addresses, all or none', () => {
+  const selected = [
+    { assetKey: 'a', uri: 'old', gifUri: 'old.gif' },
+    { assetKey: 'b', uri: 'old' },
+  ];
+  const stored = [
+    { assetKey: 'b', uri: 'new-b', gifUri: 'b.gif' },
+    { assetKey: 'a', uri: 'new-a' },
+  ];
+  expect(refreshSelectedMedia(selected, stored)).toEqual([
+    { assetKey: 'a', uri: 'new-a', gifUri: 'old.gif' },
+    { assetKey: 'b', uri: 'new-b' },
+  ]);
+  expect(() => refreshSelectedMedia(selected, stored.slice(1))).toThrow('SELECTED_MEDIA_READBACK_MISMATCH');
+});

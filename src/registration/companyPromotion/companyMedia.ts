@@ -1,0 +1,58 @@
+import type { ApiResult } from '@/core/http/answer';
+import type { MemberId } from '@/core/records/member';
+import { isRow, type Row, readRows, readText, textOf } from '@/core/values/read';
+
+/** The product that a company promotion is about, proven by its owner's order board. */
+export interface CompanyMediaSubject {
+  ownerId: string;
+  name: string;
+  menuId: unknown;
+  sourceDraftId: unknown;
+  version: unknown;
+  description: string;
+  sourceDomain: unknown;
+}
+
+/** Fails with a code unless the draft is this owner's, was reviewed, and names one product. */
+export function ownedCompanyMediaSubject(
+  draft: Row | null | undefined,
+  { ownerId, draftId }: { ownerId: MemberId; draftId: unknown },
+): CompanyMediaSubject {
+  const isOwned = draft && textOf(draft.ownerId) === textOf(ownerId) && draft.draftId === draftId;
+  if (!isOwned || draft.readbackVerified !== true) throw new Error('OWNED_SOURCE_REQUIRED');
+  if (draft.menuReviewConfirmed !== true || draft.representativeConfirmed !== true) {
+    throw new Error('REPRESENTATIVE_REVIEW_REQUIRED');
+  }
+  const [menu, another] = readRows(draft, 'menus').filter(({ id }) => id === draft.representativeMenuId);
+  if (!menu || another || !readText(menu, 'name')) throw new Error('REPRESENTATIVE_REQUIRED');
+  return {
+    ownerId: textOf(draft.ownerId),
+    name: String(menu.name),
+    menuId: menu.id,
+    sourceDraftId: draft.draftId,
+    version: draft.version,
+    description: readText(menu, 'description', 'summary'),
+    sourceDomain: draft.sourceDomain,
+  };
+}
+
+/** Whether a media job has finished, was stored, and was made from exactly this product. */
+export const isJobOf = ({ ok, data }: ApiResult, subject: CompanyMediaSubject): boolean =>
+  ok &&
+  isRow(data) &&
+  data.ok === true &&
+  data.status === 'succeeded' &&
+  data.storageReadbackVerified === true &&
+  data.sourceDraftId === subject.sourceDraftId &&
+  data.sourceVersion === subject.version &&
+  data.menuId === subject.menuId;
+
+/** Gives the selected media the addresses under which they are stored now. All of them, or it fails. */
+export function refreshSelectedMedia<Media extends Row>(selected: readonly Media[], stored: readonly Row[]): Media[] {
+  const assets = new Map(stored.map((asset) => [asset.assetKey, asset]));
+  return selected.map((media) => {
+    const asset = media.assetKey ? assets.get(media.assetKey) : undefined;
+    if (!asset) throw new Error('SELECTED_MEDIA_READBACK_MISMATCH');
+    return { ...media, uri: asset.uri, ...(Boolean(media.gifUri && asset.gifUri) && { gifUri: asset.gifUri }) };
+  });
+}

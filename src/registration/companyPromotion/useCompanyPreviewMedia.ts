@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { eventImagesState } from '@/core/atoms/eventDraft';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { isTestServer } from '@/core/config/services';
+import { APIfetch } from '@/core/http/calls';
+import { isRow, type Row, readRows, readText } from '@/core/values/read';
+import { loadKioskSourceDraft } from '@/kiosk/sourceDraft';
+import { readEventAddParams } from '../routeParams';
+import { isJobOf, ownedCompanyMediaSubject, refreshSelectedMedia } from './companyMedia';
+
+const STATUS_TIMEOUT_MS = 30_000;
+
+/** The current addresses of the pictures that the advertiser chose for a company promotion. */
+async function confirmMedia(sourceDraftId: unknown, count: number): Promise<string[]> {
+  const ownerId = readAtom(idState);
+  const token = readAtom(tokenState);
+  const selected = (readAtom(eventImagesState) as unknown[]).filter(isRow);
+  const jobId = selected.map((media) => readText(media, 'workflowJobId')).find(Boolean);
+  if (!sourceDraftId || !isTestServer || !jobId || selected.length !== count) throw new Error('MEDIA_UNCONFIRMED');
+
+  const silent = { silentNetworkAlert: true };
+  const request = (path: string, body: Row, bearer: string) => APIfetch(path, body, bearer, silent);
+  const draft = await loadKioskSourceDraft(sourceDraftId, { ownerId, token, request });
+  const subject = ownedCompanyMediaSubject(draft, { ownerId, draftId: sourceDraftId });
+  const status = { action: 'status', jobId };
+  const job = await APIfetch('ai/company-event-media', status, token, { ...silent, timeoutMs: STATUS_TIMEOUT_MS });
+  if (!isJobOf(job, subject)) throw new Error('MEDIA_UNCONFIRMED');
+  return refreshSelectedMedia(selected, readRows(job.data, 'images')).map((media) => readText(media, 'uri'));
+}
+
+interface PreviewMedia {
+  urls: readonly unknown[];
+  loading: boolean;
+  error: boolean;
+}
+
+interface PreviewMediaInput {
+  preview: boolean;
+  open: boolean;
+  imageUrls?: readonly unknown[];
+}
+
+/** The pictures of a preview. Those of a company promotion are shown only once the server has confirmed them. */
+export function useCompanyPreviewMedia({ preview, open, imageUrls = [] }: PreviewMediaInput): PreviewMedia {
+  const [confirmed, setConfirmed] = useState<string[] | 'failed' | null>(null);
+  const { contentIntent, sourceDraftId } = readEventAddParams();
+  const isCompany = preview && contentIntent === 'company_promotion';
+  const media = useAtomValue(eventImagesState);
+
+  useEffect(() => {
+    setConfirmed(null);
+    if (!isCompany || !open) return;
+    let isWanted = true;
+    const settle = (result: string[] | 'failed') => {
+      if (isWanted) setConfirmed(result);
+    };
+    confirmMedia(sourceDraftId, imageUrls.length).then(settle, () => settle('failed'));
+    return () => {
+      isWanted = false;
+    };
+  }, [isCompany, open, sourceDraftId, media, imageUrls.length]);
+
+  if (!isCompany) return { urls: imageUrls, loading: false, error: false };
+  const isFailed = confirmed === 'failed';
+  return { urls: isFailed ? [] : (confirmed ?? []), loading: open && !confirmed, error: isFailed };
+}
