@@ -39,6 +39,8 @@ export interface CSRecommendSelectionFromGPT {
 }
 
 export interface SCRecommendSelectionFromGPT {
+  /** "fallback_db" for a stored question. */
+  quizSource: string;
   selectedSubject: string;
   recommendSelection: string[];
 }

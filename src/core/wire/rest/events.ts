@@ -94,6 +94,59 @@ export interface SCCreateChatInquiry {
   advertiserId: MemberId;
 }
 
+export interface CSEventAdvertisement {
+  eventId: number;
+  userId?: MemberId;
+  platform: 'rn';
+}
+
+export interface SCEventAdvertisement {
+  success: boolean;
+  /** The advertisement story. */
+  data: Row;
+}
+
+export interface CSClaimQuizReward {
+  rmId: EventId;
+  myId?: MemberId;
+  selectedIndex: number;
+  /** One opening of the quiz: a repeated claim gets the payment of the first. */
+  quizSessionId?: string;
+}
+
+/** What both ways of answering a quiz say of the points. */
+interface QuizVerdict {
+  ok: boolean;
+  message: string;
+  fail_reason: string;
+  code: string;
+  duplicateBlocked: boolean;
+  pointDelta: number;
+}
+
+export interface SCClaimQuizReward extends QuizVerdict {
+  rewardGranted: boolean;
+  result: string;
+  correctAnswer: number;
+  /** The entry of the point ledger. */
+  settlementId: number;
+  alreadyGranted: boolean;
+  salesChannel: string;
+  agencyId: number;
+}
+
+export interface CSSubmitElectionQuiz {
+  rmId: EventId;
+  myId?: MemberId;
+  answer: number;
+  deviceId?: string;
+}
+
+export interface SCSubmitElectionQuiz extends QuizVerdict {
+  /** The answer is right, but the points wait for a review. */
+  rewardHeld: boolean;
+}
+
 export interface EventCalls {
   loadHomeEventList: Call<CSLoadHomeEventList, SCLoadHomeEventList>;
   loadNearbySmallShops: Call<CSLoadNearbySmallShops, SCLoadNearbySmallShops>;
@@ -101,6 +154,9 @@ export interface EventCalls {
   loadAdvertiserEditEvent: Call<CSLoadEvent, SCLoadAdvertiserEditEvent>;
   changeEventFavor: Call<CSChangeEventFavor, SCChangeEventFavor>;
   createChatInquiry: Call<CSCreateChatInquiry, SCCreateChatInquiry>;
+  'reward-market/event-advertisement': Call<CSEventAdvertisement, SCEventAdvertisement>;
+  'rewardMarket/claimQuizReward': Call<CSClaimQuizReward, SCClaimQuizReward>;
+  'election/submitQuiz': Call<CSSubmitElectionQuiz, SCSubmitElectionQuiz>;
 }
 
 // The server offers these as well; the app does without them.

@@ -1,0 +1,1 @@
+export const installationId = async (): Promise<string | null> => null;
