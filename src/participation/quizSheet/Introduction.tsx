@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { withParticle } from '@/core/values/particle';
+import { VideoPlayer } from '@/platform/videoPlayer';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { extractYouTubeId, heroImageUri, pickVideoUrl, productLine, rangeWord } from './learningMedia';
+import { introductionNarration } from './quizSpeech';
+import { narrateLearning } from './quizTimers';
+import type { QuizSheetProps } from './sheetInput';
+
+/** Who answers an election's own quiz comes from a page that has said it all. */
+const BRIEF_MS = 450;
+
+interface IntroductionProps {
+  event: QuizSheetProps;
+  isBrief: boolean;
+  onPassed: () => void;
+}
+
+/** The event's video or picture with a few words, which are read out. Passes when they have been said. */
+export function Introduction({ event, isBrief, onPassed }: IntroductionProps) {
+  const { businessName, title, flowMode } = event;
+  const isPreview = flowMode === 'preview';
+
+  useEffect(() => {
+    if (!isBrief) return narrateLearning(introductionNarration(event), onPassed);
+    const timer = setTimeout(onPassed, BRIEF_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <>
+      <Text style={styles.title} accessibilityRole="header">
+        이벤트 안내
+      </Text>
+      {isPreview && <Text style={styles.text}>미리보기 모드에서는 실제 포인트가 지급되지 않습니다.</Text>}
+      <Text style={styles.heading}>매장·범위</Text>
+      <Text style={styles.text}>
+        {`${withParticle(businessName || '이 매장', '은/는')} ${rangeWord(event)} 단위로 ${title ?? ''} 이벤트를 안내합니다.`}
+      </Text>
+      <EventMedia event={event} isPreview={isPreview} />
+      <Text style={styles.heading}>상품 안내</Text>
+      <Text style={styles.text}>{productLine(event)}</Text>
+    </>
+  );
+}
+
+function EventMedia({ event, isPreview }: { event: QuizSheetProps; isPreview: boolean }) {
+  const [hasVideoFailed, setHasVideoFailed] = useState(false);
+  const { height } = useWindowDimensions();
+  const frame = [styles.media, { height: Math.round(Math.min(240, height * 0.38)) }];
+  const videoId = extractYouTubeId(pickVideoUrl(event));
+  if (videoId && !isPreview && !hasVideoFailed) {
+    return (
+      <View style={frame}>
+        <VideoPlayer videoId={videoId} onError={() => setHasVideoFailed(true)} />
+      </View>
+    );
+  }
+  const image = heroImageUri(event);
+  return <Picture source={image ? { uri: image } : require('@/assets/icon.png')} contentFit="cover" style={frame} />;
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  title: { fontSize: 22, fontWeight: '800', color: colors.ink },
+  heading: { marginTop: 20, fontSize: 14, fontWeight: '800', color: colors.brandPrimary },
+  text: { marginTop: 6, fontSize: 17, lineHeight: 27, color: colors.ink },
+  media: {
+    width: '100%',
+    marginTop: 18,
+    borderRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: colors.disabledSurface,
+  },
+});

@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { prepareNaturalKoreanSpeech } from '@/core/speech/speak';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { LearningStep } from './LearningStep';
+import { CompleteStep, WrongStep } from './QuizCards';
+import { QuizQuestion } from './QuizQuestion';
+import type { QuizSheetProps } from './sheetInput';
+import { useParticipation } from './useParticipation';
+
+/** What a member does for the reward: see the event, answer a quiz, be paid. Stands in its opener's bottom sheet. */
+export function QuizBottomModal(props: QuizSheetProps) {
+  useEffect(() => void prepareNaturalKoreanSpeech(), []);
+  return props.isSheetOpen ? <Participation {...props} /> : null;
+}
+
+function Participation(props: QuizSheetProps) {
+  const { flow, isRehearsal, close, passLearning, askAgain, answer } = useParticipation(props);
+  const insets = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const frame = [styles.sheet, { minHeight: height * 0.58, paddingBottom: Math.max(insets.bottom, 12) + 16 }];
+
+  switch (flow.quizState) {
+    case 'learning':
+      return (
+        <View style={frame}>
+          <LearningStep event={props} onPassed={passLearning} onClose={close} />
+        </View>
+      );
+    case 'loading':
+      return (
+        <View style={[frame, styles.loading]}>
+          <Text style={styles.title}>퀴즈 준비 중</Text>
+          <Text style={styles.text}>문제를 불러오는 중입니다.</Text>
+          <ActivityIndicator size="large" color={colors.brandPrimary} style={styles.spinner} />
+          <Text style={styles.text}>
+            <Text style={styles.accent}>Quiz</Text> 로딩 중
+          </Text>
+        </View>
+      );
+    case 'quiz':
+      return (
+        <View style={frame}>
+          {flow.quiz && <QuizQuestion flow={flow} quiz={flow.quiz} isPreview={isRehearsal} onAnswer={answer} />}
+        </View>
+      );
+    case 'wrong':
+      return (
+        <View style={frame}>
+          <WrongStep onRetry={askAgain} />
+        </View>
+      );
+    case 'complete':
+      return (
+        <View style={frame}>
+          {flow.reward && (
+            <CompleteStep
+              reward={flow.reward}
+              isPreview={isRehearsal}
+              onContinue={() => props.setIsRecvPoint?.(true)}
+              onClose={close}
+            />
+          )}
+        </View>
+      );
+  }
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  sheet: { paddingHorizontal: 20, paddingTop: 4 },
+  loading: { alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 24, fontWeight: '800', color: colors.ink },
+  text: { marginTop: 8, fontSize: 16, color: colors.secondary },
+  spinner: { marginVertical: 28 },
+  accent: { fontWeight: '800', color: colors.brandPrimary },
+});

@@ -1,0 +1,122 @@
+import { useEffect } from 'react';
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { color } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { QuizFlow } from './quizFlow';
+import type { Quiz } from './quizSource';
+import { questionNarration } from './quizSpeech';
+
+interface QuizQuestionProps {
+  flow: QuizFlow;
+  quiz: Quiz;
+  isPreview: boolean;
+  onAnswer: (place: number) => void;
+}
+
+export function QuizQuestion({ flow, quiz, isPreview, onAnswer }: QuizQuestionProps) {
+  const { question, subjectName } = quiz;
+  const isFirst = flow.retryCount === 0;
+
+  useEffect(() => {
+    speakNaturalKorean(questionNarration(question, subjectName, isFirst, isPreview)).catch(() => {});
+    return () => void stopNaturalKoreanSpeech();
+  }, [quiz]);
+
+  return (
+    <>
+      <Text style={styles.title} accessibilityRole="header">
+        퀴즈
+      </Text>
+      {quiz.source === 'fallback_db' && (
+        <Text style={styles.note}>AI 추천을 사용할 수 없어 저장된 문제로 표시됩니다.</Text>
+      )}
+      {question ? (
+        <>
+          <Text style={styles.question}>{question}</Text>
+          <Text style={styles.hint}>아래 질문에 답해 주세요.</Text>
+        </>
+      ) : (
+        <Text style={styles.question}>
+          <Text style={styles.subject}>{subjectName}</Text>
+          {subjectName === '판매가' ? '를(을)' : '을(를)'} 고르세요.
+        </Text>
+      )}
+      <View style={styles.options}>
+        {quiz.options.map(({ text, place }) => {
+          const mark = markOf(flow, place);
+          return (
+            <HighlightPressable
+              key={place}
+              style={[styles.option, { borderColor: mark.border, backgroundColor: mark.surface }]}
+              opacity={flow.answerLocked ? 1 : 0.5}
+              aria-selected={flow.selectedIndex === place}
+              onPress={() => onAnswer(place)}
+            >
+              <Icon name={mark.icon} size={26} color={mark.color} />
+              <Text style={[styles.optionText, flow.selectedIndex === place && styles.chosenText]}>{text}</Text>
+            </HighlightPressable>
+          );
+        })}
+      </View>
+    </>
+  );
+}
+
+interface Mark {
+  icon: 'check-circle' | 'cancel' | 'radio-button-unchecked';
+  color: string;
+  border: ColorValue;
+  surface: string;
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const MARKS = {
+  open: { icon: 'check-circle', color: '#D3D7E3', border: colors.border, surface: '#fff' },
+  chosen: { icon: 'check-circle', color: colors.brandPrimary, border: colors.border, surface: '#fff' },
+  right: {
+    icon: 'check-circle',
+    color: colors.brandPrimary,
+    border: color.colorButtonBorderColor,
+    surface: colors.brandSurface,
+  },
+  wrong: { icon: 'cancel', color: '#E53935', border: '#E53935', surface: '#FFF1F0' },
+  missed: {
+    icon: 'radio-button-unchecked',
+    color: colors.successDark,
+    border: colors.success,
+    surface: colors.successSurface,
+  },
+} satisfies Record<string, Mark>;
+
+function markOf({ selectedIndex, correctAnswer, revealing }: QuizFlow, place: number): Mark {
+  const isChosen = selectedIndex === place;
+  if (!revealing) return isChosen ? MARKS.chosen : MARKS.open;
+  if (isChosen) return revealing === 'complete' ? MARKS.right : MARKS.wrong;
+  return correctAnswer === place ? MARKS.missed : MARKS.open;
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 15, fontWeight: '800', color: colors.brandPrimary },
+  note: { marginTop: 6, fontSize: 13, color: colors.muted },
+  question: { marginTop: 10, fontSize: 25, lineHeight: 35, fontWeight: '800', color: colors.ink },
+  subject: { color: color.coloredTextColor },
+  hint: { marginTop: 6, fontSize: 16, color: colors.secondary },
+  options: { marginTop: 24, gap: 12 },
+  option: {
+    minHeight: 68,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingVertical: 16,
+    paddingHorizontal: 18,
+    borderWidth: 1.5,
+    borderRadius: 20,
+  },
+  optionText: { flex: 1, fontSize: 18, lineHeight: 26, color: colors.ink },
+  chosenText: { fontWeight: '600' },
+});

@@ -1,0 +1,96 @@
+import { numberOf, type Row, readFlag, readNumber, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/status';
+
+const { SUCCESS, BADREQUEST, NOTFOUND, CONFLICT } = httpStatusCode;
+
+/** What the member is told instead of a result. Some of it ends the participation. */
+export interface AnswerNotice {
+  title: string;
+  message: string;
+  endsParticipation: boolean;
+}
+
+export type QuizVerdict =
+  | { verdict: 'incorrect'; correctAnswer: number | null }
+  | { verdict: 'rejected'; reason: string; notice: AnswerNotice };
+
+export type ClaimVerdict =
+  QuizVerdict | { verdict: 'paid'; settlementId: number; alreadyGranted: boolean; correctAnswer: number | null };
+
+export type ElectionVerdict =
+  | QuizVerdict
+  /** Of a held reward nothing is paid yet. */
+  | { verdict: 'accepted'; rewardHeld: boolean; message: string; pointDelta: number };
+
+const stay = (title: string, message: string): AnswerNotice => ({ title, message, endsParticipation: false });
+const leave = (title: string, message: string): AnswerNotice => ({ title, message, endsParticipation: true });
+
+const rejected = (reason: string, notice: AnswerNotice): QuizVerdict => ({ verdict: 'rejected', reason, notice });
+
+const CAN_SAY_INCORRECT: number[] = [SUCCESS, BADREQUEST, CONFLICT, 422];
+
+export const isQuizIncorrectResponse = (status: number, body: Row | null): boolean =>
+  CAN_SAY_INCORRECT.includes(status) &&
+  (readText(body, 'result') === 'incorrect' ||
+    readText(body, 'fail_reason') === 'QUIZ_INCORRECT' ||
+    readText(body, 'code') === 'QUIZ_INCORRECT' ||
+    readText(body, 'message') === 'wrong_answer');
+
+export const UNCONFIRMED = stay(
+  '적립 확인 대기',
+  '원장과 지갑 확인이 완료되지 않았습니다. 잠시 후 참여 내역을 확인해 주세요.',
+);
+export const CLAIM_UNANSWERED = stay(
+  '연결 실패',
+  '네트워크 오류로 포인트 지급에 실패했습니다. 잠시 후 다시 시도해 주세요.',
+);
+export const ELECTION_UNANSWERED = stay(
+  '연결 실패',
+  '네트워크 오류로 답을 보내지 못했습니다. 잠시 후 다시 시도해 주세요.',
+);
+
+const REFUSED = '요청을 처리할 수 없습니다.';
+
+/** Reads what the server made of a claim. Only an entry in its ledger counts as paid. */
+export function readClaim(status: number, body: Row | null): ClaimVerdict {
+  const message = readText(body, 'message');
+  const correctAnswer = readNumber(body, 'correctAnswer');
+  if (status === CONFLICT || isQuizIncorrectResponse(status, body)) return { verdict: 'incorrect', correctAnswer };
+  switch (status) {
+    case SUCCESS: {
+      if (body?.ok === false && body.rewardGranted === false) {
+        const notice = leave('적립 안내', message || '이번 참여에는 포인트가 지급되지 않았습니다.');
+        return rejected('reward_denied', notice);
+      }
+      const settlementId = numberOf(body?.settlementId) ?? 0;
+      if (body?.ok !== true || settlementId <= 0) return rejected('unconfirmed', UNCONFIRMED);
+      return { verdict: 'paid', settlementId, alreadyGranted: body.alreadyGranted === true, correctAnswer };
+    }
+    case NOTFOUND: {
+      const text = '퀴즈 세션이 만료되었거나 찾을 수 없습니다. 이벤트 화면에서 다시 시도해 주세요.';
+      return rejected('session_gone', leave('세션 만료', text));
+    }
+    case BADREQUEST: {
+      const reason = readFlag(body, 'duplicateBlocked') ? 'duplicate_24h' : 'bad_request';
+      return rejected(reason, leave('요청 오류', message || REFUSED));
+    }
+    default:
+      return rejected('unknown', leave('요청 오류', '알 수 없는 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.'));
+  }
+}
+
+/** Reads what the server made of an election answer. Without a plain yes nothing was accepted. */
+export function readElectionAnswer(status: number, body: Row | null): ElectionVerdict {
+  const message = readText(body, 'message');
+  if (isQuizIncorrectResponse(status, body)) return { verdict: 'incorrect', correctAnswer: null };
+  if (status === CONFLICT) return rejected('conflict', stay('알림', message || REFUSED));
+  if (status === BADREQUEST) return rejected('bad_request', leave('알림', message || REFUSED));
+  if (status !== SUCCESS) return rejected('unknown', stay('오류', message || '처리 중 오류가 발생했습니다.'));
+  if (body?.ok === true) {
+    const rewardHeld = readFlag(body, 'rewardHeld');
+    return { verdict: 'accepted', rewardHeld, message, pointDelta: Math.max(0, readNumber(body, 'pointDelta') ?? 0) };
+  }
+  return readFlag(body, 'duplicateBlocked')
+    ? rejected('duplicate', leave('알림', message || '중복 참여로 처리되었습니다.'))
+    : rejected('refused', stay('알림', message || REFUSED));
+}

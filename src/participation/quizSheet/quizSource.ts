@@ -1,0 +1,129 @@
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import type { EventId } from '@/core/records/event';
+import type { MemberId } from '@/core/records/member';
+import { wonOf, wonText } from '@/core/values/money';
+import { readList, readText, textOf } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/status';
+import type { AdvertisedEvent, FixedQuiz, PreviewFixedQuiz } from './sheetInput';
+
+export interface QuizOption {
+  text: string;
+  /** Where it stood in the list as served: options are known by this place, however they are shuffled. */
+  place: number;
+}
+
+export interface Quiz {
+  source: 'gpt' | 'fallback_db' | 'election_fixed' | 'local';
+  question: string;
+  /** What is to be picked, where there is no question: 상품명. */
+  subjectName: string;
+  options: QuizOption[];
+  /** The place of the right option, where the phone judges. Every other answer is judged by the server. */
+  rightPlace?: number;
+}
+
+const SUBJECTS: Record<string, string> = {
+  rm_title: '이벤트 제목',
+  rm_product_name: '상품명',
+  rm_sale_price: '판매가',
+  rm_edate: '종료일',
+  rm_name: '상호',
+  rm_target: '대상',
+  rm_method: '방법',
+  rm_host: '주최',
+};
+
+const MOST_OPTIONS = 4;
+
+export const changeSubjectNameToKorean = (subject: string): string => SUBJECTS[subject] ?? '기타';
+
+export function shuffleOptions<Option>(options: readonly Option[]): Option[] {
+  const shuffled = [...options];
+  for (let last = shuffled.length - 1; last > 0; last -= 1) {
+    const other = Math.floor(Math.random() * (last + 1));
+    [shuffled[last], shuffled[other]] = [shuffled[other] as Option, shuffled[last] as Option];
+  }
+  return shuffled;
+}
+
+const optionsOf = (choices: readonly unknown[]): QuizOption[] =>
+  choices
+    .slice(0, MOST_OPTIONS)
+    .map((choice, place) => ({ text: textOf(choice), place }))
+    .filter(({ text }) => text);
+
+/** Why there is no quiz, in the words for the member. */
+export interface QuizFailure {
+  title: string;
+  message: string;
+}
+
+async function requestQuiz(rmId: EventId, myId: MemberId | undefined): Promise<Quiz | QuizFailure> {
+  try {
+    const { status, data } = await APIfetch('recommendSelectionFromGPT', { rmId, myId }, readAtom(tokenState));
+    if (status !== httpStatusCode.SUCCESS) {
+      return { title: '퀴즈 불러오기 실패', message: '서버 응답이 올바르지 않습니다. 다시 시도해 주세요.' };
+    }
+    const choices = readList(data, 'recommendSelection');
+    if (choices.length < MOST_OPTIONS) {
+      const message = '선택지가 올바르지 않습니다. 다시 시도하거나 잠시 후 이용해 주세요.';
+      return { title: '퀴즈 불러오기 실패', message };
+    }
+    return {
+      source: readText(data, 'quizSource') === 'fallback_db' ? 'fallback_db' : 'gpt',
+      question: '',
+      subjectName: changeSubjectNameToKorean(readText(data, 'selectedSubject')),
+      options: optionsOf(choices),
+    };
+  } catch {
+    return { title: '퀴즈 오류', message: '일시적인 오류가 발생했습니다. 다시 시도해 주세요.' };
+  }
+}
+
+/** Asks the server for a quiz, and once more when the first answer is of no use. */
+export async function recommendSelectionFromGPT(rmId: EventId, myId?: MemberId): Promise<Quiz | QuizFailure> {
+  const first = await requestQuiz(rmId, myId);
+  return 'options' in first ? first : requestQuiz(rmId, myId);
+}
+
+/** The quiz that came with an election event; null when it has no question or nothing to choose from. */
+export function electionQuiz(quiz: FixedQuiz | null | undefined): Quiz | null {
+  const question = readText(quiz, 'question');
+  const options = optionsOf(readList(quiz, 'choices'));
+  if (!question || options.length < 2) return null;
+  return { source: 'election_fixed', question, subjectName: '', options: shuffleOptions(options) };
+}
+
+/** A quiz that the phone judges itself: nothing is sent, and nothing paid. */
+function localQuiz(question: string, choices: readonly unknown[], right: unknown): Quiz {
+  const options = optionsOf(choices);
+  const rightPlace = options.some(({ place }) => place === right) ? (right as number) : 0;
+  return { source: 'local', question, subjectName: '', options: shuffleOptions(options), rightPlace };
+}
+
+export function practiceQuiz(quiz: FixedQuiz | null | undefined): Quiz | null {
+  const election = electionQuiz(quiz);
+  return election && localQuiz(election.question, readList(quiz, 'choices'), quiz?.correctIndex);
+}
+
+const FILLERS = ['신규 회원 혜택', '기간 한정 안내', '매장 방문 이벤트'];
+
+/** Asks for the price of an event that isn't registered yet, or for what it offers. */
+function demoQuiz({ title, productName, businessName, copywrite, salePrice }: AdvertisedEvent): Quiz {
+  const price = wonOf(salePrice);
+  const near = (factor: number) => wonText(Math.max(100, Math.round(((price ?? 0) * factor) / 100) * 100));
+  const answer = price ? wonText(price) : [productName, title, businessName, '이벤트'].map(textOf).find(Boolean);
+  const others = price ? [0.8, 1.2, 1.5].map(near) : [title, businessName, copywrite].map(textOf);
+  const question = price ? '이 이벤트의 할인 판매가는 얼마인가요?' : '광고에서 소개한 상품은 무엇인가요?';
+  const wrong = [...others, ...FILLERS].filter((other) => other && other !== answer);
+  return localQuiz(question, [answer, ...new Set(wrong)], 0);
+}
+
+export function previewQuiz(fixed: PreviewFixedQuiz | null | undefined, event: AdvertisedEvent): Quiz {
+  const question = readText(fixed, 'question');
+  const choices = readList(fixed, 'choices');
+  if (!question || choices.length < MOST_OPTIONS) return demoQuiz(event);
+  return localQuiz(question, choices, fixed?.correctAnswer);
+}

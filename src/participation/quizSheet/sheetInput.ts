@@ -1,0 +1,70 @@
+import type { RefObject } from 'react';
+import type { EventId } from '@/core/records/event';
+import type { MemberId } from '@/core/records/member';
+import { textOf } from '@/core/values/read';
+
+/** What the sheet tells of an event. Its opener hands on the fields as it has them. */
+export interface AdvertisedEvent {
+  title?: string;
+  productName?: string | null;
+  businessName?: string;
+  copywrite?: string;
+  introduction?: string;
+  target?: string | null;
+  method?: string | null;
+  /** The event sells nothing: it is an announcement, a service or a campaign. */
+  isExceptProduct?: boolean;
+  originPrice?: number | string | null;
+  salePrice?: number | string | null;
+  startDate?: string;
+  endDate?: string;
+  images?: string;
+  imageNum?: number;
+  imageUrls?: unknown[];
+  imageCandidates?: unknown[];
+  imageUrlPrimary?: string | null;
+  thumbnailUrl?: string | null;
+  youtubeUrl1?: string | null;
+  youtubeUrl2?: string | null;
+  youtubeUrl3?: string | null;
+  /** "nationwide", or any other value for an event of its region. */
+  locationShowRange?: string;
+}
+
+/** A question that came with the event. Only a rehearsal brings its answer along. */
+export interface FixedQuiz {
+  question?: unknown;
+  choices?: unknown;
+  correctIndex?: unknown;
+}
+
+/** The quiz that an advertiser prepared for the preview. */
+export interface PreviewFixedQuiz {
+  question?: unknown;
+  choices?: unknown;
+  correctAnswer?: unknown;
+}
+
+export interface QuizSheetProps extends AdvertisedEvent {
+  bottomSheetModalRef?: RefObject<{ dismiss: () => void } | null>;
+  isSheetOpen?: boolean;
+  rmId?: EventId | null;
+  eventId?: EventId | null;
+  myId?: MemberId;
+  /** A preview pays nothing and reports nothing. */
+  flowMode?: 'viewer' | 'preview';
+  /** Ends after the introduction, without a quiz. */
+  introductionOnly?: boolean;
+  previewFixedQuiz?: PreviewFixedQuiz | null;
+  /** The preview record of the registration, by which a finished preview is recognised. */
+  submissionPreviewInput?: unknown;
+  electionFixedQuiz?: FixedQuiz | null;
+  /** Told true when the member has finished, after the reward or the preview of it was shown. */
+  setIsRecvPoint?: (received: boolean) => void;
+}
+
+/** The number under which the server knows the event; null for previews and practice pages. */
+export function eventNumberOf({ rmId, eventId, flowMode }: QuizSheetProps): number | null {
+  const number = Number(textOf(rmId ?? eventId));
+  return flowMode !== 'preview' && Number.isFinite(number) && number > 0 ? number : null;
+}

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import type { MemberId } from '@/core/records/member';
+import { messageOf } from '@/core/values/failure';
+import { type Row, readList, readRecord, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/status';
+
+const STORY_TIMEOUT_MS = 15_000;
+const TAG = '[ADVERTISEMENT_PLAYER]';
+
+async function loadAdvertisementStory(eventId: number, userId?: MemberId): Promise<Row | null> {
+  const request = { eventId, userId, platform: 'rn' } as const;
+  const options = { timeoutMs: STORY_TIMEOUT_MS, silentNetworkAlert: true };
+  try {
+    const reply = await APIfetch('reward-market/event-advertisement', request, readAtom(tokenState), options);
+    const isGiven = reply.status === httpStatusCode.SUCCESS && reply.data?.success === true;
+    const story = isGiven ? readRecord(reply.data, 'data') : null;
+    const scenes = readList(story, 'scenes').length;
+    if (scenes > 0) {
+      console.log(TAG, 'started', { storyVersion: readText(story, 'storyVersion'), scenes });
+      return story;
+    }
+    console.log(TAG, 'fallback', { reason: story ? 'empty_scenes' : 'api_error', status: reply.status });
+  } catch (error) {
+    console.log(TAG, 'fallback', { reason: messageOf(error) || 'fetch_failed' });
+  }
+  return null;
+}
+
+/** The server's story of an event: undefined while it is on its way, null when there is none to show. */
+export function useAdvertisementStory(eventId: number | null, userId?: MemberId): Row | null | undefined {
+  const [story, setStory] = useState<Row | null | undefined>(eventId === null ? null : undefined);
+  useEffect(() => {
+    if (eventId === null) return;
+    let isWanted = true;
+    void loadAdvertisementStory(eventId, userId).then((loaded) => {
+      if (isWanted) setStory(loaded);
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [eventId, userId]);
+  return story;
+}

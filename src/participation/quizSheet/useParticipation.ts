@@ -1,0 +1,134 @@
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { logRmEvent } from '@/core/analytics/rewardMarket';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { ask, tell } from '@/core/notice';
+import { stopNaturalKoreanSpeech } from '@/core/speech/speak';
+import { wait } from '@/core/wait';
+import { watchForeground } from '@/platform/foreground';
+import { companyPreviewOf } from './companyPreview';
+import { markParticipationQuizPassed } from './previewMarks';
+import { FLOW_START, type Outcome, quizFlow } from './quizFlow';
+import { electionQuiz, practiceQuiz, previewQuiz, type Quiz, recommendSelectionFromGPT } from './quizSource';
+import { eventNumberOf, type QuizSheetProps } from './sheetInput';
+import { claimQuizReward, submitElectionAnswer } from './submitAnswer';
+
+/** A quiz that the phone already has still takes a breath to appear. */
+const OWN_QUIZ_MS = 220;
+/** How long the member sees which option was right. */
+const REVEAL_MS = 700;
+
+const newSessionId = ({ rmId, myId }: QuizSheetProps) =>
+  `qs_${rmId}_${myId}_${Date.now()}_${Math.random().toString(36).slice(2, 11)}`;
+
+/** The quiz that came with the event, shuffled anew; null when the server has to be asked. */
+function ownQuiz(props: QuizSheetProps): Quiz | null {
+  const fixed = props.flowMode === 'preview' ? null : props.electionFixedQuiz;
+  if (eventNumberOf(props) !== null) return electionQuiz(fixed);
+  return practiceQuiz(fixed) ?? previewQuiz(props.previewFixedQuiz, props);
+}
+
+/** Asks the server until it has a quiz, or the member has had enough. */
+async function requestQuiz({ rmId, eventId, myId }: QuizSheetProps): Promise<Quiz | null> {
+  for (;;) {
+    const quiz = await recommendSelectionFromGPT(rmId ?? eventId ?? '', myId);
+    if ('options' in quiz) return quiz;
+    const choice = await ask(quiz.title, quiz.message, [{ text: '닫기', style: 'cancel' }, { text: '다시 시도' }]);
+    if (choice !== 1) return null;
+  }
+}
+
+/** One participation, from the first picture to the reward. It lives as long as the sheet is open. */
+export function useParticipation(props: QuizSheetProps) {
+  const { rmId, eventId, myId, introductionOnly, bottomSheetModalRef } = props;
+  const [flow, step] = useReducer(quizFlow, FLOW_START);
+  const [quizSessionId] = useState(() => newSessionId(props));
+  const isOpen = useRef(true);
+  const isJudging = useRef(false);
+  const isRehearsal = eventNumberOf(props) === null;
+  const { quizState, quiz, revealing } = flow;
+
+  const report = useEffectEvent((name: string, fields: object = {}) => {
+    if (isRehearsal) return;
+    const subject = { event_id: rmId ?? eventId, user_id: myId, screen_name: 'QuizBottomModal' };
+    void logRmEvent(name, { ...subject, ...fields }, readAtom(tokenState));
+  });
+
+  useEffect(() => {
+    isOpen.current = true;
+    report('rm_quiz_open', { quiz_session_id: quizSessionId });
+    const unwatch = watchForeground((isInFront) => {
+      if (!isInFront) void stopNaturalKoreanSpeech();
+    });
+    return () => {
+      isOpen.current = false;
+      unwatch();
+      void stopNaturalKoreanSpeech();
+    };
+  }, []);
+
+  const close = () => {
+    void stopNaturalKoreanSpeech();
+    bottomSheetModalRef?.current?.dismiss();
+  };
+
+  const bringQuiz = useEffectEvent(async () => {
+    const own = ownQuiz(props);
+    if (own) await wait(OWN_QUIZ_MS);
+    const next = own ?? (await requestQuiz(props));
+    if (!isOpen.current) return;
+    if (next) step({ type: 'ask', quiz: next });
+    else close();
+  });
+  useEffect(() => {
+    if (quizState === 'loading') void bringQuiz();
+  }, [quizState]);
+
+  const isStarted = quiz !== null;
+  useEffect(() => {
+    if (isStarted) report('rm_quiz_start');
+  }, [isStarted]);
+
+  useEffect(() => {
+    if (!revealing) return;
+    const timer = setTimeout(() => step({ type: 'reveal' }), REVEAL_MS);
+    return () => clearTimeout(timer);
+  }, [revealing]);
+
+  const judge = async (asked: Quiz, place: number): Promise<Outcome> => {
+    const { retryCount, uncountedBefore } = flow;
+    const answer = { rmId: rmId ?? eventId ?? '', myId, place, quizSessionId, retryCount, uncountedBefore };
+    if (asked.source === 'election_fixed') return submitElectionAnswer(answer);
+    if (asked.source !== 'local') return claimQuizReward(answer);
+    if (place !== asked.rightPlace) return { result: 'wrong', correctAnswer: asked.rightPlace ?? null };
+    const preview = companyPreviewOf(props);
+    if (preview) markParticipationQuizPassed(preview);
+    const reward = { before: null, after: null, paidPoints: 0, heldMessage: null };
+    return { result: 'right', correctAnswer: place, reward };
+  };
+
+  return {
+    flow,
+    isRehearsal,
+    close,
+    passLearning: () => (introductionOnly ? close() : step({ type: 'request' })),
+    askAgain: () => {
+      const own = ownQuiz(props);
+      step(own ? { type: 'ask', quiz: own } : { type: 'request' });
+    },
+    answer: async (place: number) => {
+      // Two quick presses both come before the screen shows the first one.
+      if (!quiz || flow.answerLocked || isJudging.current) return;
+      isJudging.current = true;
+      step({ type: 'answer', place });
+      const outcome = await judge(quiz, place);
+      isJudging.current = false;
+      if (!isOpen.current) return;
+      step({ type: 'judge', outcome });
+      if (outcome.result !== 'open') return;
+      const { title, message, endsParticipation } = outcome.notice;
+      void tell(title, message);
+      if (endsParticipation) close();
+    },
+  };
+}
