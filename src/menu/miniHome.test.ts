@@ -1,0 +1,52 @@
+import { isInvalidOcrMenuName } from './menuName';
+import { normalizeOcrMenuPrice } from './menuPrice';
+import { normalizeMiniHomePayload } from './miniHome';
+
+test.each([
+  ['4.5', 4500],
+  [4.55, 4550],
+  ['4.50', 4500],
+  [45, 45],
+  [100.4, 100],
+  [-300, 0],
+  ['₩8,500', 8500],
+  ['1만 2천원', 12000],
+  ['9,000~10,000', 9000], // a range is no price of 900 million
+  ['시가', 0],
+  [undefined, 0],
+])('a price written %j is %d won', (written, won) => expect(normalizeOcrMenuPrice(written)).toBe(won));
+
+test.each([
+  ['부대찌개 (2인분)', false],
+  ['ICE아메리카노', false],
+  ['아메리카노·라떼', false],
+  ['Latte라떼', true],
+  ['ㅋㅋ메뉴', true],
+  ['12000', true],
+  ['漢우', true],
+  [null, true],
+])('%j can not be read: %s', (name, unreadable) => expect(isInvalidOcrMenuName(name)).toBe(unreadable));
+
+test('a shop page keeps thirty readable items and knows what its category calls for', () => {
+  const menus = [
+    { name: '12000', imageUri: 'a.jpg', price: '6.5' },
+    { id: 7, name: ' 소금빵 ', cost: '3,000원', meta: { stock: 12, unit: '봉' } },
+    ...Array.from({ length: 33 }, () => null),
+  ];
+  const page = normalizeMiniHomePayload({ category: ' BEAUTY ', items: menus, tags: ['영업중', '', null] });
+  expect(page).toMatchObject({ categoryKey: 'beauty', ctaType: 'reserve', statusTags: ['영업중'] });
+  expect(page.menuItems).toHaveLength(30);
+  expect(page.menuItems.slice(0, 2)).toEqual([
+    {
+      id: 'menu-1',
+      name: '메뉴명 확인 필요',
+      unit: '개',
+      unitPrice: 6500,
+      qtyAvailable: null,
+      imageUri: null,
+      extra: {},
+    },
+    { id: '7', name: '소금빵', unit: '봉', unitPrice: 3000, qtyAvailable: 12, imageUri: null, extra: {} },
+  ]);
+  expect(normalizeMiniHomePayload('?')).toMatchObject({ categoryKey: 'food', ctaType: 'order', menuItems: [] });
+});

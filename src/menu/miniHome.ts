@@ -1,0 +1,94 @@
+import type { MemberId } from '@/core/records/member';
+import { type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
+import { normalizeMenuForDisplay } from './menuName';
+import { normalizeOcrMenuPrice } from './menuPrice';
+
+const CALL_TO_ACTION = {
+  food: 'order',
+  cafe: 'order',
+  retail: 'order',
+  beauty: 'reserve',
+  education: 'reserve',
+  lodging: 'reserve',
+  repair: 'inquiry',
+  etc: 'inquiry',
+} as const;
+
+export type MiniHomeCategory = keyof typeof CALL_TO_ACTION;
+
+export interface MiniHomeMenuItem {
+  id: string;
+  name: string;
+  unit: string;
+  /** Whole won; 0 when it isn't known. */
+  unitPrice: number;
+  qtyAvailable: number | null;
+  imageUri: string | null;
+  extra: Row;
+}
+
+/** A shop on one page, as drafts, screens and the server hand it around. */
+export interface MiniHomePayload {
+  id: string;
+  kioskId: string;
+  ownerId: MemberId | null;
+  /** Milliseconds. */
+  createdAt: number;
+  expiresAt: number;
+  businessName: string;
+  address: string;
+  phone: string;
+  categoryKey: MiniHomeCategory;
+  statusTags: string[];
+  ctaType: string;
+  menuItems: MiniHomeMenuItem[];
+  representativeMenuId: string | null;
+  confirmationStatus: string | null;
+  advertiserInfo: Row | null;
+  eventAddEngine: Row | null;
+}
+
+export const MAX_MENU_ITEMS = 30;
+
+function menuItemOf(item: unknown, place: number): MiniHomeMenuItem {
+  const row = normalizeMenuForDisplay(item, place);
+  const meta = readRecord(row, 'meta');
+  const priceOf = (...names: string[]) => normalizeOcrMenuPrice(names.map((name) => row[name]).find((v) => v != null));
+  return {
+    id: textOf(row.id),
+    name: textOf(row.name),
+    unit: readText(row, 'unit') || readText(meta, 'unit') || '개',
+    unitPrice: priceOf('unitPrice', 'price', 'amount', 'cost'),
+    qtyAvailable: priceOf('qtyAvailable', 'stock') || normalizeOcrMenuPrice(meta?.stock) || null,
+    imageUri: readText(row, 'imageUri', 'imageUrl', 'image', 'photo') || null,
+    extra: readRecord(row, 'extra') ?? {},
+  };
+}
+
+const isCategory = (key: string): key is MiniHomeCategory => Object.hasOwn(CALL_TO_ACTION, key);
+
+const newId = () => `mini-${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`;
+
+/** Reads any of the forms that a mini homepage comes in. */
+export function normalizeMiniHomePayload(input: unknown): MiniHomePayload {
+  const category = readText(input, 'categoryKey', 'category').toLowerCase();
+  const categoryKey = isCategory(category) ? category : 'food';
+  return {
+    id: readText(input, 'id') || newId(),
+    kioskId: readText(input, 'kioskId', 'kiosk_id', 'id'),
+    ownerId: readText(input, 'ownerId', 'userId') || null,
+    createdAt: readNumber(input, 'createdAt') || Date.now(),
+    expiresAt: readNumber(input, 'expiresAt') || new Date().setHours(23, 59, 59, 999),
+    businessName: readText(input, 'businessName'),
+    address: readText(input, 'address', 'adress'),
+    phone: readText(input, 'phone', 'phoneNumber', 'contact'),
+    categoryKey,
+    statusTags: readList(input, 'statusTags', 'tags').map(textOf).filter(Boolean),
+    ctaType: readText(input, 'ctaType') || CALL_TO_ACTION[categoryKey],
+    menuItems: readList(input, 'menuItems', 'items').slice(0, MAX_MENU_ITEMS).map(menuItemOf),
+    representativeMenuId: readText(input, 'representativeMenuId', 'representative_menu_id') || null,
+    confirmationStatus: readText(input, 'confirmationStatus', 'confirmation_status') || null,
+    advertiserInfo: readRecord(input, 'advertiserInfo') ?? readRecord(input, 'advertiser_info'),
+    eventAddEngine: readRecord(input, 'eventAddEngine'),
+  };
+}
