@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { LoadedEvent } from '../src/core/wire/rest/eventFields.ts';
+import { addPoints } from './members.ts';
 import { BUSINESSES, type Business } from './town/businesses.ts';
 import { FIRST_EVENT_ID, OFFERS, type Offer } from './town/offers.ts';
 
@@ -35,7 +36,12 @@ const DAY_MS = 86_400_000;
 /** The day in Korea, so many days from today. */
 const dayFromNow = (days: number) => new Date(Date.now() + 9 * 3_600_000 + days * DAY_MS).toISOString().slice(0, 10);
 
+export const PICTURES = 'uploads/eventimg';
+
 export const pictureKey = (rmId: number) => `event${rmId}`;
+
+export const pictureUrls = (event: StoredEvent, origin: string) =>
+  Array.from({ length: event.imageNum }, (_, index) => `${origin}/${PICTURES}/${event.images}_${index + 1}.svg`);
 
 function quizOf({ sale, quiz }: Offer, rmId: number): StoredQuiz | null {
   if (!sale || !quiz) return null;
@@ -132,3 +138,14 @@ export function runningEvents(db: DatabaseSync): StoredEvent[] {
     .map(parse)
     .sort((a, b) => (b.approvedAt ?? '').localeCompare(a.approvedAt ?? ''));
 }
+
+const REWARD = '이벤트 참여';
+
+/** Pays a member for an event, once; false when that was done before. */
+export const payReward = (db: DatabaseSync, memberId: number, event: StoredEvent): boolean =>
+  addPoints(db, memberId, event.rewardPoint, REWARD, String(event.rmId));
+
+export const isRewarded = (db: DatabaseSync, memberId: number, rmId: number): boolean =>
+  db
+    .prepare('SELECT 1 FROM ledger WHERE mb_id = ? AND reason = ? AND reference = ?')
+    .get(memberId, REWARD, String(rmId)) !== undefined;

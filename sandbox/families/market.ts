@@ -1,6 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import { eventById, pictureKey, runningEvents, type StoredEvent, seedEvents } from '../events.ts';
+import {
+  eventById,
+  PICTURES,
+  pictureKey,
+  pictureUrls,
+  runningEvents,
+  type StoredEvent,
+  seedEvents,
+} from '../events.ts';
 import { type Family, ok, openGet, post, refuse, textOf } from '../family.ts';
 import { drawPicture } from '../pictures/scene.ts';
 import { metresBetween, type Point, pointOf } from '../places.ts';
@@ -9,11 +17,7 @@ import { FIRST_EVENT_ID, OFFERS } from '../town/offers.ts';
 import { SHOPS, type Shop } from '../town/shops.ts';
 
 const NEAR_EVENTS_KM = 2;
-const PICTURES = 'uploads/eventimg';
 const REGISTER_DATE = '2026-06-30';
-
-const pictureUrls = (event: StoredEvent, origin: string) =>
-  Array.from({ length: event.imageNum }, (_, index) => `${origin}/${PICTURES}/${event.images}_${index + 1}.svg`);
 
 /** An event as the lists of the reward market show it. */
 function listRow(event: StoredEvent, origin: string) {

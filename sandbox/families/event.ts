@@ -1,0 +1,52 @@
+import { randomUUID } from 'node:crypto';
+import type { DatabaseSync } from 'node:sqlite';
+import { membersOf, openRoom, roomOf } from '../chats.ts';
+import { eventById, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
+import { type Family, ok, post, refuse, type SandboxMember } from '../family.ts';
+
+/** The event as its page asks for it, and how this member stands to it. */
+function eventFor(member: SandboxMember | undefined, event: StoredEvent, db: DatabaseSync, origin: string) {
+  const id = member?.mb_id ?? 0;
+  const { state, quiz: _quiz, rewardType, rewardPoint, communityType, ...open } = event;
+  return {
+    ...open,
+    rm_state: state,
+    rm_type: communityType ? 'public' : 'commercial',
+    imageUrls: pictureUrls(event, origin),
+    reward_enabled: rewardType === 'visit' && rewardPoint > 0,
+    reward_type: rewardType,
+    reward_point: rewardPoint,
+    isFavor: Boolean(db.prepare('SELECT 1 FROM favourite WHERE mb_id = ? AND rm_id = ?').get(id, event.rmId)),
+    isRecvPoint: isRewarded(db, id, event.rmId),
+    isMyAd: event.ownerId === id,
+    election_mode: false,
+  };
+}
+
+export const family: Family = {
+  endpoints: [
+    post('loadEvent', ({ body, db, member, origin }) => {
+      const event = eventById(db, body.rmId);
+      return event ? ok(eventFor(member, event, db, origin)) : refuse(404, { message: '없는 이벤트입니다.' });
+    }),
+    post('createChatInquiry', ({ body, db, member }) => {
+      const event = eventById(db, body.rmId);
+      const id = Number(member?.mb_id);
+      if (!event) return refuse(400, { message: '존재하지 않거나 삭제된 이벤트입니다.' });
+      if (event.ownerId === id) return refuse(400, { message: '내가 등록한 이벤트에는 문의할 수 없습니다.' });
+      const existing = roomOf(db, [id, event.ownerId]);
+      if (existing) return refuse(404, { topic: existing });
+      const topic = randomUUID();
+      openRoom(db, topic, 'private', [id, event.ownerId]);
+      const advertiser = membersOf(db, topic).find((one) => one.mb_id === event.ownerId);
+      return ok({
+        topic,
+        advertiserId: event.ownerId,
+        chatRoomInfo: [{ createdAt: new Date().toISOString() }],
+        message: advertiser?.mb_message ?? '',
+        name: advertiser?.mb_name ?? '',
+        nick: advertiser?.mb_nick ?? event.businessName,
+      });
+    }),
+  ],
+};
