@@ -9,7 +9,12 @@ module.exports = {
   // The preset names a platform, whose files would win over the memory twins.
   haste: {},
   moduleFileExtensions: ['memory.ts', 'memory.tsx', ...preset.moduleFileExtensions],
-  moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    '^@/(.*)$': '<rootDir>/src/$1',
+    // The bundler puts the same module in this place; the package itself is no longer there.
+    '^@react-native/assets-registry/registry$': 'react-native-web/dist/modules/AssetRegistry',
+  },
   roots: ['<rootDir>/src'],
   setupFiles: [...(preset.setupFiles ?? []), '<rootDir>/jest.setup.ts'],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],

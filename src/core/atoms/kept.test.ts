@@ -27,7 +27,7 @@ test('after a logout neither the atoms nor the phone know the member', async () 
   await claimRecords(7);
   writeAtom(tokenState, 'access');
   writeAtom(idState, 7);
-  writeAtom(lockPasswordState, ['1', '2', '3', '4']);
+  writeAtom(lockPasswordState, [1, 2, 3, 4]);
   writeAtom(unconfirmChatIdsState, { room: ['c1'] });
   writeAtom(isSetGlobalNoticeState, false);
   resetSessionAtoms();

@@ -6,7 +6,7 @@ import {
 } from '@/core/storage/settings';
 import { atom } from './store';
 
-export const lockPasswordState = atom<string[]>({
+export const lockPasswordState = atom<number[]>({
   key: 'lockPasswordState',
   default: [],
   effects: [

@@ -28,7 +28,7 @@ export const { save: saveIsCheckNotAgain, load: loadIsCheckNotAgain } = savedRec
 );
 
 /** The digits of the screen lock; kept with the secrets. */
-export const { save: saveLockPassword, load: loadLockPassword } = savedRecord<string[], undefined>(
+export const { save: saveLockPassword, load: loadLockPassword } = savedRecord<number[], undefined>(
   SECRETS.lockPassword,
   undefined,
   { save: 'Save setLockPassword Error', load: 'IsSet LockPassword Error' },

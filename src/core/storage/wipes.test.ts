@@ -29,7 +29,7 @@ async function useTheApp(memberId: number) {
   await savePhoneQuickStart({ phoneLoginId: PHONE, password: PASSWORD });
   await saveSignupProfile({ ownerName: '김하늘', source: 'business_card_ocr' });
   await saveTempRewardMarketInfo({ title: '여름 빙수 한 그릇 더' });
-  await saveLockPassword(['1', '2', '3', '4']);
+  await saveLockPassword([1, 2, 3, 4]);
   await saveUnconfirmChatIds({ room: ['c1'] });
   await saveReadBuf({ c1: true }, 'room');
   await saveIsCheckNotAgain(true);

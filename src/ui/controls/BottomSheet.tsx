@@ -1,0 +1,117 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Modal,
+  PanResponder,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ToastHost } from '@/ui/dialog/ToastHost';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+/** What the content of a sheet needs to know of it. */
+export interface BottomSheetHandle {
+  present: () => void;
+  dismiss: () => void;
+}
+
+interface BottomSheetProps {
+  ref: Ref<BottomSheetHandle>;
+  children: ReactNode;
+  /** Without it only the content can close the sheet. */
+  dismissible?: boolean;
+  onDismiss?: () => void;
+}
+
+const useNativeDriver = Platform.OS !== 'web';
+/** Pulled down this far, or this fast, the sheet goes on by itself. */
+const FAR_ENOUGH = 80;
+const FAST_ENOUGH = 0.8;
+
+/** A sheet as tall as its content, up to most of the window. Its content exists only while it shows. */
+export function BottomSheet({ ref, children, dismissible = true, onDismiss }: BottomSheetProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const { height: windowHeight } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  // 0 when the sheet is in place, the window's height when it is out of sight.
+  const [drop] = useState(() => new Animated.Value(windowHeight));
+
+  useImperativeHandle(ref, () => ({
+    present: () => {
+      setIsLeaving(false);
+      setIsOpen(true);
+    },
+    dismiss: () => setIsLeaving(true),
+  }));
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const target = isLeaving ? windowHeight : 0;
+    const move = Animated.timing(drop, { toValue: target, duration: QUILLORA_TOKENS.motion.normal, useNativeDriver });
+    move.start(({ finished }) => {
+      if (!finished || !isLeaving) return;
+      setIsOpen(false);
+      onDismiss?.();
+    });
+    return () => move.stop();
+  }, [isOpen, isLeaving]);
+
+  const close = () => {
+    if (dismissible) setIsLeaving(true);
+  };
+
+  const pull = PanResponder.create({
+    onStartShouldSetPanResponder: () => dismissible,
+    onPanResponderMove: (_event, { dy }) => drop.setValue(Math.max(0, dy)),
+    onPanResponderRelease: (_event, { dy, vy }) => {
+      if (dy > FAR_ENOUGH || vy > FAST_ENOUGH) close();
+      else Animated.spring(drop, { toValue: 0, useNativeDriver }).start();
+    },
+  });
+
+  return (
+    <Modal transparent visible={isOpen} statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+      <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.page}>
+        <Animated.View
+          style={[styles.dim, { opacity: drop.interpolate({ inputRange: [0, windowHeight], outputRange: [1, 0] }) }]}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={close}
+        />
+        <Animated.View style={[styles.sheet, { maxHeight: windowHeight * 0.92, transform: [{ translateY: drop }] }]}>
+          <View {...pull.panHandlers} style={styles.grip}>
+            <View style={styles.handle} />
+          </View>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={styles.content}
+            contentContainerStyle={{ paddingBottom: insets.bottom }}
+          >
+            {children}
+          </ScrollView>
+        </Animated.View>
+        <ToastHost />
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', overflow: 'hidden' },
+  dim: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(15,23,42,0.5)' },
+  sheet: {
+    width: '100%',
+    maxWidth: 560,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: '#FFFFFF',
+  },
+  grip: { alignItems: 'center', paddingTop: 10, paddingBottom: 14 },
+  handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: '#D9D9DB' },
+  content: { flexGrow: 0, flexShrink: 1 },
+});

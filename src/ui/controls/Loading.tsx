@@ -1,0 +1,47 @@
+import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { color, height, width } from '@/ui/theme/legacy';
+import { Text } from './Text';
+
+/** Fills its parent while there is nothing to show yet. */
+export function Loading() {
+  return (
+    <View style={styles.page} aria-live="polite">
+      <ActivityIndicator size="large" color="#FF69B4" />
+      <Text style={styles.pageText}>로딩중</Text>
+    </View>
+  );
+}
+
+/** Takes every touch until its caller hides it; the back key doesn't close it. */
+export function LoadingModal({ isVisible, text }: { isVisible: boolean; text: string }) {
+  return (
+    <Modal transparent visible={isVisible} statusBarTranslucent navigationBarTranslucent onRequestClose={() => {}}>
+      <View style={styles.dim}>
+        <View style={styles.box} aria-live="polite">
+          <ActivityIndicator size="large" color="#ef4388" style={styles.spinner} />
+          <Text style={styles.boxText}>{text}</Text>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  pageText: { marginTop: width * 4, fontSize: width * 16, fontWeight: '500', color: color.subTextColor },
+  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
+  box: {
+    width: width * 250,
+    minHeight: height * 80,
+    paddingVertical: width * 8,
+    paddingRight: width * 16,
+    borderWidth: 1,
+    borderColor: '#f0c8dd',
+    borderRadius: width * 5,
+    backgroundColor: '#FFFFFF',
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  spinner: { marginHorizontal: width * 20 },
+  boxText: { flexShrink: 1, fontSize: width * 13, color: color.subTextColor },
+});

@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAtomState } from '@/core/atoms/hooks';
+import { toastState } from '@/core/notice';
+import { Text } from '@/ui/controls/Text';
+
+/** Long enough to read: a base, and a little for each letter. */
+const timeToRead = (text: string) => Math.min(2000 + text.length * 50, 6000);
+
+/** A modal hides what lies under it, so each sheet carries a host of its own besides the app's. */
+export function ToastHost() {
+  const [toast, setToast] = useAtomState(toastState);
+
+  useEffect(() => {
+    if (!toast) return;
+    const timer = setTimeout(
+      () => setToast((shown) => (shown?.id === toast.id ? null : shown)),
+      timeToRead(toast.text),
+    );
+    return () => clearTimeout(timer);
+  }, [toast, setToast]);
+
+  return (
+    <View pointerEvents="none" style={styles.place} aria-live="polite">
+      {toast && (
+        <View style={styles.toast}>
+          <Text style={styles.text}>{toast.text}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', right: 24, bottom: 96, left: 24, alignItems: 'center' },
+  toast: {
+    maxWidth: 420,
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    borderRadius: 24,
+    backgroundColor: 'rgba(23,26,43,0.92)',
+  },
+  text: { fontSize: 15, lineHeight: 22, color: '#FFFFFF', textAlign: 'center' },
+});
