@@ -1,0 +1,66 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { FUNNEL_BUTTON } from '@/ui/theme/tokens';
+
+interface FooterActionsProps {
+  onBack: () => void;
+  onNext: () => void;
+  isNextActive?: boolean;
+  nextText?: string;
+  backText?: string;
+  backButtonStyleOverride?: StyleProp<ViewStyle>;
+  nextButtonStyleOverride?: StyleProp<ViewStyle>;
+}
+
+/** The two buttons under a workflow's content, of equal width. */
+export function EventAddBalancedFooterActions({
+  onBack,
+  onNext,
+  isNextActive = false,
+  nextText = '다음',
+  backText = '이전',
+  backButtonStyleOverride,
+  nextButtonStyleOverride,
+}: FooterActionsProps) {
+  return (
+    <View style={styles.row}>
+      <HighlightPressable
+        style={[styles.button, styles.back, backButtonStyleOverride]}
+        opacity={0.88}
+        accessibilityLabel={backText}
+        onPress={onBack}
+      >
+        <Text style={styles.backText}>{backText}</Text>
+      </HighlightPressable>
+      <HighlightPressable
+        style={[styles.button, styles.next, !isNextActive && styles.inactive, nextButtonStyleOverride]}
+        opacity={0.92}
+        disabled={!isNextActive}
+        accessibilityLabel={nextText}
+        onPress={onNext}
+      >
+        <Text style={styles.nextText}>{nextText}</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+const { ctaHeight, radius, primary } = FUNNEL_BUTTON;
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
+  button: {
+    flex: 1,
+    height: ctaHeight,
+    minHeight: ctaHeight,
+    borderRadius: radius,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  back: { borderWidth: 1.5, borderColor: primary },
+  backText: { fontSize: 14, fontWeight: '600', color: primary },
+  next: { backgroundColor: primary },
+  inactive: { backgroundColor: '#D1D5DB' },
+  nextText: { fontSize: 14, fontWeight: '700', color: '#FFFFFF' },
+});

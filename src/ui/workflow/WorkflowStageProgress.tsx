@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+import { stagesOf } from './stages';
+
+interface WorkflowStageProgressProps {
+  steps?: readonly string[];
+  currentStep?: number;
+  title?: string;
+  horizontalPadding?: number;
+}
+
+/** The strip under a workflow's header: how far along the member is, and what is still to come. */
+export function WorkflowStageProgress({
+  steps = [],
+  currentStep = 1,
+  title = '진행 단계',
+  horizontalPadding = 20,
+}: WorkflowStageProgressProps) {
+  const { stages, current, total } = stagesOf(steps, currentStep);
+  return (
+    <View
+      style={[styles.strip, { paddingHorizontal: horizontalPadding }]}
+      accessible
+      accessibilityLabel={`${title} ${current}/${total}단계`}
+    >
+      <View style={styles.summary}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.count}>{`${current}/${total}`}</Text>
+      </View>
+      <View style={styles.track}>
+        <View style={[styles.fill, { width: `${(current / total) * 100}%` }]} />
+      </View>
+      <View style={styles.stages}>
+        {stages.map(({ label, number, state }) => (
+          <View key={`${number}-${label}`} style={styles.stage}>
+            <View style={[styles.circle, state !== 'ahead' && styles.reached]}>
+              <Text style={[styles.number, state !== 'ahead' && styles.reachedNumber]}>
+                {state === 'done' ? '✓' : number}
+              </Text>
+            </View>
+            <Text numberOfLines={2} style={[styles.label, state === 'current' && styles.currentLabel]}>
+              {label}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    width: '100%',
+    paddingTop: 10,
+    paddingBottom: 14,
+    borderBottomWidth: 1,
+    borderBottomColor: '#F1F3F5',
+    backgroundColor: '#FFFFFF',
+  },
+  summary: { marginBottom: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: 12, fontWeight: '800', color: '#344054' },
+  count: { fontSize: 12, fontWeight: '900', color: '#E4006E' },
+  track: { height: 4, borderRadius: 2, backgroundColor: '#EAECF0', overflow: 'hidden' },
+  fill: { height: '100%', borderRadius: 2, backgroundColor: '#E4006E' },
+  stages: { marginTop: 10, flexDirection: 'row' },
+  stage: { flex: 1, alignItems: 'center' },
+  circle: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F2F4F7',
+  },
+  reached: { backgroundColor: '#E4006E' },
+  number: { fontSize: 10, fontWeight: '900', color: '#98A2B3' },
+  reachedNumber: { color: '#FFFFFF' },
+  label: { marginTop: 5, paddingHorizontal: 2, fontSize: 9, fontWeight: '700', color: '#98A2B3', textAlign: 'center' },
+  currentLabel: { fontWeight: '900', color: '#B00055' },
+});
