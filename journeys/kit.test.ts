@@ -1,0 +1,94 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { findFaults } from './kit/faults.ts';
+import { openKit } from './kit/openKit.ts';
+import { openWorld } from './world.ts';
+
+const show = openKit(openWorld());
+
+const STILL = ['buttons', 'form', 'people', 'settings', 'workflow', 'lock', 'lostPin', 'policy', 'busy', 'splash'];
+const ASKED = ['tell', 'confirm', 'wordy', 'menu', 'sheet'];
+
+for (const width of [360, 390, 768, 1280]) {
+  test(`${width} wide, no text is cut and every button is large enough for a thumb`, async () => {
+    const page = await show('buttons', { viewport: { width, height: 800 } });
+    for (const name of [...STILL, ...ASKED]) {
+      await page.evaluate((name) => location.replace(`#${name}`), name);
+      if (ASKED.includes(name)) await page.getByRole('button').click();
+      await page.waitForTimeout(300);
+      await page.screenshot({ path: `build/kit/${name}-${width}.png` });
+      assert.deepEqual(await page.evaluate(findFaults), [], name);
+    }
+  });
+}
+
+test('a dialog answers with the pressed button, and gives the keyboard back', async () => {
+  let page = await show('menu');
+  let asker = page.getByRole('button', { name: '묻기' });
+  await asker.press('Enter');
+  await page.getByRole('button', { name: '구글맵' }).click();
+  await page.getByText('답: 2', { exact: true }).waitFor();
+  assert.equal(await asker.evaluate((button) => button === document.activeElement), true);
+
+  await asker.press('Enter');
+  await page.getByRole('dialog').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByText('답: -1', { exact: true }).waitFor();
+
+  page = await show('confirm');
+  asker = page.getByRole('button', { name: '묻기' });
+  await asker.click();
+  await page.getByRole('button', { name: '삭제' }).click();
+  await page.getByText('답: true', { exact: true }).waitFor();
+  await asker.click();
+  await page.mouse.click(5, 5);
+  await page.getByText('답: false', { exact: true }).waitFor();
+});
+
+test('a sheet shows its toasts, and leaves when the member presses beside it or pulls it down', async () => {
+  const page = await show('sheet');
+  const choice = page.getByRole('button', { name: '최신순' });
+
+  await page.getByRole('button', { name: '정렬' }).click();
+  await choice.click();
+  await page.getByRole('dialog').getByText('최신순으로 정렬했어요.').waitFor();
+  await page.mouse.click(100, 100);
+  await choice.waitFor({ state: 'detached' });
+
+  await page.getByRole('button', { name: '정렬' }).click();
+  await page.waitForTimeout(400);
+  const top = (await page.getByRole('button', { name: '가까운 순' }).boundingBox())?.y ?? 0;
+  await page.mouse.move(195, top - 14);
+  await page.mouse.down();
+  await page.mouse.move(195, top + 100, { steps: 5 });
+  await page.mouse.up();
+  await choice.waitFor({ state: 'detached' });
+});
+
+test('the screen lock opens for its PIN only', async () => {
+  const page = await show('lock');
+  const type = async (digits: string) => {
+    for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).click();
+  };
+  await type('4321');
+  await page.getByText('비밀번호가 일치하지않습니다.').waitFor();
+  await type('19');
+  await page.getByRole('button', { name: '지우기' }).click();
+  await type('234');
+  await page.getByText('열렸어요').waitFor();
+});
+
+test('a lock whose PIN is lost asks for a login instead of trapping the member', async () => {
+  const page = await show('lostPin');
+  await page.getByRole('button', { name: '다시 로그인' }).click();
+  await page.getByText('로그인으로 갔어요').waitFor();
+});
+
+test('a switch turns once, by itself or by its row', async () => {
+  const page = await show('settings');
+  const notices = page.getByRole('switch', { name: '알림 받기' });
+  await notices.click();
+  assert.equal(await notices.isChecked(), false);
+  await page.getByText('알림 받기').click();
+  assert.equal(await notices.isChecked(), true);
+});

@@ -1,0 +1,45 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { registerRootComponent } from 'expo';
+import { useSyncExternalStore } from 'react';
+import { ScrollView } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { writeAtom } from '@/core/atoms/store';
+import { noticesState } from '@/core/notice';
+import { DialogHost } from '@/ui/dialog/DialogHost';
+import { ToastHost } from '@/ui/dialog/ToastHost';
+import { QuilloraThemeProvider } from '@/ui/theme/ThemeProvider';
+import { QUILLORA_NAV_THEME } from '@/ui/theme/theme';
+import { overlays } from './overlays';
+import { pages } from './pages';
+
+const all = { ...pages, ...overlays };
+
+function onNewAddress(show: () => void) {
+  const start = () => {
+    writeAtom(noticesState, []);
+    show();
+  };
+  addEventListener('hashchange', start);
+  return () => removeEventListener('hashchange', start);
+}
+
+/** Shows the controls that the address asks for: `#buttons`, `#menu` … */
+function Gallery() {
+  const name = useSyncExternalStore(onNewAddress, () => location.hash.slice(1));
+  const Page = all[name];
+  return (
+    <QuilloraThemeProvider>
+      <SafeAreaProvider>
+        <NavigationContainer theme={QUILLORA_NAV_THEME}>
+          <ScrollView key={name} style={{ flex: 1, backgroundColor: '#fff' }}>
+            {Page && <Page />}
+          </ScrollView>
+        </NavigationContainer>
+        <ToastHost />
+        <DialogHost />
+      </SafeAreaProvider>
+    </QuilloraThemeProvider>
+  );
+}
+
+registerRootComponent(Gallery);

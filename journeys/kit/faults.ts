@@ -1,0 +1,39 @@
+/** Runs in the page: names every text that is cut off and every button that a thumb would miss. */
+export function findFaults(): string[] {
+  const faults: string[] = [];
+  const front = document.querySelector('[role=dialog]') ?? document.body;
+  const inside = (inner: DOMRect, outer: { left: number; top: number; right: number; bottom: number }) =>
+    inner.left >= outer.left - 1 &&
+    inner.right <= outer.right + 1 &&
+    inner.top >= outer.top - 1 &&
+    inner.bottom <= outer.bottom + 1;
+
+  const texts = document.createTreeWalker(front, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const text = texts.currentNode;
+    const element = text.parentElement;
+    if (!text.textContent?.trim() || !element || /^(SCRIPT|STYLE|NOSCRIPT)$/.test(element.tagName)) continue;
+    const range = document.createRange();
+    range.selectNodeContents(text);
+    const box = range.getBoundingClientRect();
+    const page = { left: 0, top: Number.NEGATIVE_INFINITY, right: innerWidth, bottom: Number.POSITIVE_INFINITY };
+    const button = element.closest('[role=button]')?.getBoundingClientRect();
+    const isCut = element.scrollWidth > element.clientWidth + 1 && getComputedStyle(element).overflowX === 'hidden';
+    if (isCut || !inside(box, page) || (button && !inside(box, button))) faults.push(`cut: ${text.textContent}`);
+  }
+
+  for (const button of front.querySelectorAll(':is([role=button], [role=radio]):not([aria-disabled=true])')) {
+    const { left, right, top, bottom } = button.getBoundingClientRect();
+    const middle = { x: (left + right) / 2, y: (top + bottom) / 2 };
+    const reach = 21;
+    const touched = [
+      [0, -reach],
+      [0, reach],
+      [-reach, 0],
+      [reach, 0],
+    ].every(([x = 0, y = 0]) => button.contains(document.elementFromPoint(middle.x + x, middle.y + y)));
+    const isOnScreen = middle.y + reach < innerHeight && middle.y > reach;
+    if (isOnScreen && !touched) faults.push(`too small: ${button.getAttribute('aria-label') ?? button.textContent}`);
+  }
+  return faults;
+}
