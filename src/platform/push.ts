@@ -1,3 +1,4 @@
+import { isDevice } from 'expo-device';
 import * as Notifications from 'expo-notifications';
 
 export interface ReceivedNotification {
@@ -51,7 +52,7 @@ export const CHANNEL_IMPORTANCE_MAX: number = Notifications.AndroidImportance.MA
 export const TAP_ACTION_IDENTIFIER = Notifications.DEFAULT_ACTION_IDENTIFIER;
 
 export const notificationService: NotificationService = {
-  supported: true,
+  supported: isDevice,
   getLastNotificationResponse: async () =>
     Notifications.getLastNotificationResponse() as unknown as NotificationResponse | null,
   addNotificationResponseReceivedListener: (listener) =>

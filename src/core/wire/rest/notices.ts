@@ -4,7 +4,8 @@ export type CSLoadOperatorNotice = object;
 export type SCLoadOperatorNotice = object;
 
 export interface CSSavePushNotiToken {
-  pushNotiToken: string;
+  /** Left out where no push can reach the member. */
+  pushNotiToken?: string;
   platform: string;
 }
 

@@ -1,0 +1,41 @@
+import type { NotificationResponse } from '@/platform/push';
+import { TAP_ACTION_IDENTIFIER } from '@/platform/push';
+import { approvalOf, extractRewardMarketRmIdFromNotification } from './pushData';
+
+interface Push {
+  action?: string;
+  identifier?: string;
+  data?: Record<string, unknown>;
+  channelId?: string;
+  payload?: Record<string, unknown>;
+}
+
+const tapped = ({ action = TAP_ACTION_IDENTIFIER, identifier = 'push-1', data, ...trigger }: Push) =>
+  ({
+    actionIdentifier: action,
+    notification: { request: { identifier, content: { data }, trigger } },
+  }) satisfies NotificationResponse;
+
+test.each<[Push, number | null]>([
+  [{ data: { rmId: '1234' } }, 1234],
+  [{ payload: { rmId: 55 } }, 55],
+  [{ data: { rmId: 'abc' }, channelId: '987' }, null],
+  [{ data: { rmId: '' }, channelId: '987' }, 987],
+  [{ channelId: 'rewardMarket' }, null],
+  [{ data: { rmId: 1 }, identifier: 'chat' }, null],
+  [{ data: { rmId: 1 }, channelId: 'chat' }, null],
+  [{ data: { rmId: 1 }, action: 'reply' }, null],
+])('%j opens event %s', (push, rmId) => expect(extractRewardMarketRmIdFromNotification(tapped(push))).toBe(rmId));
+
+test('a friend is vouched for only with the signed token', () => {
+  const asked = {
+    type: 'signup_verification',
+    requestId: '7',
+    otpCode: '',
+    token: 'signed',
+    title: '이바다',
+    message: '',
+  } as const;
+  expect(approvalOf(asked)).toEqual({ requestId: '7', otpCode: '', token: 'signed', requesterName: '이바다' });
+  expect([approvalOf({ ...asked, token: '' }), approvalOf({ ...asked, type: 'SIGNUP_AUTH' })]).toEqual([null, null]);
+});

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import {
+  extractSignupVerificationPayload,
+  runSignupAuthOtpVerifyFromPushPayload,
+} from '@/auth/verification/pushVerification';
+import { unconfirmChatIdsState } from '@/core/atoms/chat';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { countTotalChat } from '@/core/chat/timeline';
+import { loadLastPushNoty, saveLastPushNoty } from '@/core/storage/pushRecords';
+import { type NotificationResponse, notificationService } from '@/platform/push';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { approvalOf, extractRewardMarketRmIdFromNotification, isPlainTap } from './pushData';
+import { registerPush } from './registerPush';
+
+const IN_FRONT = { shouldShowAlert: true, shouldPlaySound: true, shouldSetBadge: true };
+
+let lastTapped: string | undefined;
+
+/** The phone reports the last tap again to every new Home, and after a restart of the app. */
+async function isFirstReport({ notification }: NotificationResponse): Promise<boolean> {
+  const { identifier } = notification.request;
+  if (identifier === lastTapped) return false;
+  lastTapped = identifier;
+  const stored = await loadLastPushNoty();
+  await saveLastPushNoty({ identifier });
+  return stored?.identifier !== identifier;
+}
+
+/** Registers the phone for pushes, counts unread messages on the app's icon, and opens what a tapped one tells of. */
+export function useNotifications(): void {
+  const navigation = useNavigation();
+  const unread = countTotalChat(useAtomValue(unconfirmChatIdsState));
+
+  useEffect(() => {
+    notificationService.setBadgeCount(unread).catch(() => {});
+  }, [unread]);
+
+  useEffect(() => {
+    let isOpen = true;
+    const open = async (response: NotificationResponse | null) => {
+      if (!response || !isPlainTap(response) || !(await isFirstReport(response)) || !isOpen) return;
+      const rmId = extractRewardMarketRmIdFromNotification(response);
+      if (rmId !== null) navigation.push('EventPage', { rmId });
+
+      const verification = extractSignupVerificationPayload(response.notification);
+      const approval = approvalOf(verification);
+      if (approval) navigation.push('ApproveVerification', approval);
+      else if (verification) await runSignupAuthOtpVerifyFromPushPayload(verification);
+    };
+    notificationService.setForegroundNotificationHandler(() => IN_FRONT);
+    const taps = notificationService.addNotificationResponseReceivedListener(open);
+    notificationService.getLastNotificationResponse().then(open, () => {});
+    registerPush();
+    return () => {
+      isOpen = false;
+      taps.remove();
+    };
+  }, []);
+}
