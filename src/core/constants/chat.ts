@@ -15,6 +15,7 @@ export const roomType = { private: 'private', group: 'group', own: 'own' } as co
 export const chatContentsType = { emoticon: 'emoticon', more: 'more', keyboard: 'keyboard', empty: 'empty' } as const;
 
 export const TOPCHATCONTENT = { chat: 'chat', friend: 'friend' } as const;
+export type TopChatContent = keyof typeof TOPCHATCONTENT;
 
 /** How far a sent message has come. */
 export const isLoaded = { true: 'true', loading: 'loading', false: 'false' } as const;

@@ -4,14 +4,14 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-/** Stands in for the routes whose feature isn't there yet. */
-export function NotYetScreen() {
+/** Stands in for the routes and tabs whose feature isn't there yet. */
+export function NotYetScreen({ onLeave }: { onLeave?: () => void }) {
   const navigation = useNavigation();
   return (
     <View style={styles.page}>
       <Text style={styles.title}>준비 중인 화면이에요</Text>
       <Text style={styles.text}>곧 이용하실 수 있도록 준비하고 있습니다.</Text>
-      <HighlightPressable style={styles.button} opacity={0.8} onPress={navigation.goBack}>
+      <HighlightPressable style={styles.button} opacity={0.8} onPress={onLeave ?? navigation.goBack}>
         <Text style={styles.buttonText}>돌아가기</Text>
       </HighlightPressable>
     </View>

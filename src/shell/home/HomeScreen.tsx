@@ -1,0 +1,16 @@
+import { useWebAppRealtimeSync } from '@/core/sync/useListRefresh';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNotifications } from '../notifications/useNotifications';
+import { HomeWorkspace } from './HomeWorkspace';
+import { useForeground } from './useForeground';
+import { useSessionDuties } from './useSessionDuties';
+import { useWorkspaceRole } from './useWorkspaceRole';
+
+export default function HomeScreen({ route }: ScreenProps) {
+  const [role, chooseRole] = useWorkspaceRole();
+  useSessionDuties();
+  useForeground();
+  useNotifications();
+  useWebAppRealtimeSync();
+  return role && <HomeWorkspace role={role} chooseRole={chooseRole} params={route.params} />;
+}

@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react';
+import { userLogOut } from '@/auth/session/logout';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
+import { unconfirmChatIdsState } from '@/core/atoms/chat';
+import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { countTotalChat } from '@/core/chat/timeline';
+import { isElectionPromoDisabled, isInformationHubTabEnabled, isUiRenewalV1Enabled } from '@/core/config/flags';
+import { TOPCHATCONTENT, type TopChatContent } from '@/core/constants/chat';
+import { contents } from '@/core/constants/tabs';
+import { toast } from '@/core/notice';
+import { readText } from '@/core/values/read';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { AppShell } from '@/ui/workspaceKit/AppShell';
+import { BottomView } from '@/ui/workspaceKit/TabBar';
+import { WorkspaceSwitcher } from '@/ui/workspaceKit/WorkspaceSwitcher';
+import { V207_ROLE_STATES, type WorkspaceRole } from '@/ui/workspaceKit/workspace';
+import { TabBody } from './TabBody';
+import { TopView } from './TopBar';
+import { bodyOf, firstTab, shownTab } from './tabBodies';
+import { useAdvertiserCheck } from './useAdvertiserCheck';
+
+const uiRenewal = isUiRenewalV1Enabled();
+const showInformationHubTab = isInformationHubTabEnabled();
+const isSafeMode = isElectionPromoDisabled();
+
+interface HomeWorkspaceProps {
+  role: WorkspaceRole;
+  chooseRole: (role: WorkspaceRole) => void;
+  params: ScreenProps['route']['params'];
+}
+
+/** The tabs of the workspace that the member is in, and the way to the other one. */
+export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) {
+  const navigation = useNavigation();
+  const isAdvertiser = useAtomValue(isAdvertiserState) === true;
+  const chatBadgeCount = countTotalChat(useAtomValue(unconfirmChatIdsState));
+  const advertiserCheck = useAdvertiserCheck();
+  const [topChatContent, setTopChatContent] = useState<TopChatContent>(TOPCHATCONTENT.chat);
+
+  const workspace = { uiRenewal, role, showInformationHubTab, isSafeMode };
+  const [wantedTab, setWantedTab] = useState<string | undefined>(() =>
+    firstTab(readText(params, 'initialTab'), workspace),
+  );
+  const tab = shownTab(wantedTab, workspace);
+
+  const selectTab = (wanted: string) => {
+    if (wanted === contents.rewardMarket) console.log('[REWARD_TAB_SELECTED]', { platform: 'android', tab: wanted });
+    setWantedTab(wanted);
+  };
+
+  // Whoever returns to an open Home may ask for a tab, also for the same one again.
+  const [seenParams, setSeenParams] = useState(params);
+  if (params !== seenParams) {
+    setSeenParams(params);
+    const wanted = readText(params, 'initialTab');
+    if (wanted) setWantedTab(wanted);
+  }
+  const [requestedTab, setRequestedTab] = useAtomState(homeTabSwitchRequestState);
+  useEffect(() => {
+    if (!requestedTab) return;
+    selectTab(requestedTab);
+    setRequestedTab(null);
+  }, [requestedTab]);
+
+  const switchWorkspace = async (chosen: 'consumer' | 'advertiser') => {
+    if (chosen === 'advertiser' && advertiserCheck.hasFailed && !(await advertiserCheck.tryAgain())) {
+      toast('광고주 권한을 확인하지 못했어요. 잠시 후 다시 시도해 주세요.');
+      return;
+    }
+    const { ADVERTISER, ADVERTISER_PREVIEW, CONSUMER } = V207_ROLE_STATES;
+    const asAdvertiser = readAtom(isAdvertiserState) === true ? ADVERTISER : ADVERTISER_PREVIEW;
+    chooseRole(chosen === 'advertiser' ? asAdvertiser : CONSUMER);
+    setWantedTab(undefined);
+  };
+
+  const startAsAdvertiser = () => {
+    const myId = readAtom(idState);
+    if (!readAtom(tokenState) || !myId) return navigation.push('Login');
+    navigation.push('EventAdd0', {
+      source: 'rewardMarketFab',
+      submitSource: 'reward_market',
+      rm_submit_source: 'reward_market',
+      resumeEventAddParams: true,
+      myId,
+    });
+  };
+
+  return (
+    <AppShell
+      renderNavigation={(layoutMode) => (
+        <BottomView
+          bottomContents={tab}
+          onPressContents={selectTab}
+          showInformationHubTab={showInformationHubTab}
+          uiRenewal={uiRenewal}
+          layoutMode={layoutMode}
+          workspaceRole={role}
+          serverConfirmedAdvertiser={isAdvertiser}
+        />
+      )}
+    >
+      {uiRenewal && (
+        <WorkspaceSwitcher
+          role={role}
+          advertiserAuthorized={isAdvertiser}
+          hydrating={role === V207_ROLE_STATES.HYDRATING}
+          hydrationFailed={advertiserCheck.hasFailed}
+          onSelect={switchWorkspace}
+        />
+      )}
+      <TopView
+        tab={tab}
+        topChatContent={topChatContent}
+        setTopChatContent={setTopChatContent}
+        uiRenewal={uiRenewal}
+        onPressChat={() => selectTab(contents.chatting)}
+        chatBadgeCount={chatBadgeCount}
+      />
+      <TabBody
+        tab={tab}
+        body={bodyOf(tab, workspace, topChatContent)}
+        authorized={isAdvertiser}
+        userLogOut={userLogOut}
+        onStartAdvertiser={startAsAdvertiser}
+        onLeave={() => setWantedTab(undefined)}
+      />
+    </AppShell>
+  );
+}

@@ -1,0 +1,91 @@
+import { type ComponentType, type LazyExoticComponent, Suspense, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TabLabel } from '@/core/constants/tabs';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { NotYetScreen } from '../navigation/NotYetScreen';
+import type { TabBody as Body, BodyName } from './tabBodies';
+
+/** What Home hands to every tab; each takes what it needs. */
+export interface TabBodyProps extends Omit<Body, 'name'> {
+  /** Told whether the content has been scrolled away from its top. */
+  setIsScrollDown: (isScrolledDown: boolean) => void;
+  /** When this tab last loaded its list; outlives the tab itself. */
+  lastLoadTime?: number;
+  setLastLoadTime: (time: number) => void;
+  userLogOut: () => Promise<void>;
+  onStartAdvertiser: () => void;
+  /** Whether the server confirmed the member as an advertiser. */
+  authorized: boolean;
+}
+
+/** Each tab's code loads when it is first opened. */
+const BODIES: Partial<Record<BodyName, LazyExoticComponent<ComponentType<TabBodyProps>>>> = {};
+
+const NOTICES: Partial<Record<BodyName, [title: string, text: string]>> = {
+  StandingNotice: [
+    '계정 정보를 확인하고 있습니다',
+    '확인이 끝나기 전에는 이 화면을 열 수 없습니다. 홈과 보상마켓의 공개 혜택은 계속 둘러볼 수 있어요.',
+  ],
+  SafeModeNotice: [
+    '지역소통은 SAFE MODE에서만 일시 중단됩니다.',
+    '빌드 환경의 SAFE MODE 설정을 확인한 뒤 개발 서버를 다시 시작해 주세요.',
+  ],
+};
+
+function Notice({ title, text }: { title: string; text: string }) {
+  return (
+    <View role="alert" style={styles.notice}>
+      <Text style={styles.noticeTitle}>{title}</Text>
+      <Text style={styles.noticeText}>{text}</Text>
+    </View>
+  );
+}
+
+interface TabBodySelectorProps extends Pick<TabBodyProps, 'userLogOut' | 'onStartAdvertiser' | 'authorized'> {
+  tab: TabLabel;
+  body: Body | null;
+  /** The way out of a tab that has nothing to show yet. */
+  onLeave: () => void;
+}
+
+export function TabBody({ tab, body, onLeave, ...handed }: TabBodySelectorProps) {
+  const [scrolled, setScrolled] = useState<string | null>(null);
+  const [loadTimes, setLoadTimes] = useState<Partial<Record<TabLabel, number>>>({});
+  if (!body) return null;
+
+  const { name, ...options } = body;
+  // The same tab may show another body: a scrolled list says nothing about the one that replaces it.
+  const place = `${tab} ${name}`;
+  const Component = BODIES[name];
+  const notice = NOTICES[name];
+  if (notice) return <Notice title={notice[0]} text={notice[1]} />;
+  return (
+    <View style={[styles.page, scrolled === place && styles.scrolled]}>
+      <Suspense fallback={null}>
+        {Component ? (
+          <Component
+            key={place}
+            {...handed}
+            {...options}
+            setIsScrollDown={(isDown) => setScrolled(isDown ? place : null)}
+            lastLoadTime={loadTimes[tab]}
+            setLastLoadTime={(time) => setLoadTimes((times) => ({ ...times, [tab]: time }))}
+          />
+        ) : (
+          <NotYetScreen onLeave={onLeave} />
+        )}
+      </Suspense>
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, borderTopWidth: 1, borderTopColor: 'transparent' },
+  scrolled: { borderTopColor: '#E6E6E6' },
+  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
+  noticeTitle: { fontSize: 20, fontWeight: '700', color: colors.ink, textAlign: 'center' },
+  noticeText: { marginTop: spacing.md, fontSize: 15, lineHeight: 23, color: colors.secondary, textAlign: 'center' },
+});

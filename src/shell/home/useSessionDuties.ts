@@ -1,0 +1,33 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { duplicateLogout, refreshVerifyLogout } from '@/auth/session/logout';
+import { nowSeeChatRoomState } from '@/core/atoms/chat';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { emailState } from '@/core/atoms/member';
+import { logOutState } from '@/core/atoms/session';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { logoutType } from '@/core/constants/session';
+import { LoginSocketEmit } from '@/core/socket/emit';
+import { KEYS } from '@/core/storage/keys';
+import { removeItem } from '@/core/storage/keyValueStore';
+
+/** What Home does for the session as long as it lasts: it stays mounted beneath every other screen. */
+export function useSessionDuties(): void {
+  const logOut = useAtomValue(logOutState);
+  const isFocused = useIsFocused();
+  const wasFocused = useRef(false);
+
+  useEffect(() => LoginSocketEmit(readAtom(emailState), 'android'), []);
+
+  useEffect(() => {
+    if (logOut === logoutType.dup) duplicateLogout();
+    if (logOut === logoutType.refreshVerify) refreshVerifyLogout();
+  }, [logOut]);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    writeAtom(nowSeeChatRoomState, undefined);
+    if (wasFocused.current) removeItem(KEYS.newFriend);
+    wasFocused.current = true;
+  }, [isFocused]);
+}
