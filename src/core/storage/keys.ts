@@ -57,6 +57,7 @@ export const MEMBER_KEYS = {
   isSetAutoAddFriend: 'isSetAutoAddFriend',
   eventLocation: 'eventLocation',
   recentRegions: 'rewardMarketRecentRegions',
+  returnAfterNavigation: 'QUILLORA_RETURN_AFTER_NAVIGATION',
 
   eventDraft: 'tempRewardMarketInfo',
   registrationProgress: SYNC_KEYS.registrationProgress,
@@ -75,6 +76,9 @@ export const ROOM_KEYS = {
   exitMbInfo: '@exitMbInfo',
 } as const;
 
+/** One entry for each member and event: the member's id, a slash, the event's. */
+export const PARTICIPATION_KEY_PREFIX = '@quillora/reward_participation/';
+
 /** Every key of the key-value store, which in a browser is the page's local storage. */
 export const KEYS = {
   ...MEMBER_KEYS,
@@ -87,6 +91,7 @@ export const KEYS = {
 
   aiGuideDone: 'QUILLORA_AI_GUIDE_DONE',
   isCheckNotAgain: 'isCheckNotAgain',
+  unsentVisits: '@quillora/unsent_visits',
   rewardMarketSort: '@quillora:rewardMarketSortKey',
   eventLogRetryQueue: 'phase1_event_log_retry_queue_v1',
   advertiserProfile: 'QUILLORA_ADVERTISER_PROFILE_V1',

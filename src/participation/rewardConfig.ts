@@ -1,0 +1,119 @@
+import { firstPresent, flagOf, numberOf, readRecord, textOf } from '@/core/values/read';
+
+export const REWARD_POINT_OPTIONS = [10, 20, 40, 80, 100] as const;
+export type RewardPoint = (typeof REWARD_POINT_OPTIONS)[number];
+const DEFAULT_POINT: RewardPoint = 40;
+
+export const REWARD_TYPE_OPTIONS = [
+  { id: 'visit', label: '방문 인증', emoji: '🎁' },
+  { id: 'photo', label: '사진 인증', emoji: '📷' },
+  { id: 'review', label: '리뷰 인증', emoji: '✍️' },
+  { id: 'referral', label: '친구 추천', emoji: '👥' },
+] as const;
+
+/** What an event, or a shop that runs one, offers for taking part. */
+export interface RewardConfig {
+  reward_enabled: boolean;
+  /** Usually an id of `REWARD_TYPE_OPTIONS`; the server may know more. */
+  reward_type: string;
+  reward_point: RewardPoint;
+}
+
+/**
+ * How far a member has come: started, was at the shop, was paid. Only the server says "completed".
+ */
+export type RewardParticipationStatus = 'idle' | 'in_progress' | 'verified' | 'completed';
+
+export function normalizeRewardPoint(value: unknown): RewardPoint {
+  const points = numberOf(value);
+  return REWARD_POINT_OPTIONS.find((option) => option === points) ?? DEFAULT_POINT;
+}
+
+/** Reads the offer from a row, whose own fields win over those of its `quillora_reward`. */
+export function parseRewardConfig(row: unknown): RewardConfig {
+  const nested = readRecord(row, 'quillora_reward');
+  const setting = (name: string) => firstPresent(row, name) ?? firstPresent(nested, name);
+  return {
+    reward_enabled: flagOf(setting('reward_enabled')),
+    reward_type: textOf(setting('reward_type')) || 'visit',
+    reward_point: normalizeRewardPoint(setting('reward_point')),
+  };
+}
+
+/** An event without a state comes from a list that holds running events only. */
+export const isRewardApprovedVisible = (config: RewardConfig, rmState: string): boolean =>
+  config.reward_enabled && ['', 'run'].includes(rmState.trim().toLowerCase());
+
+export const resolveRewardTypeLabel = (type: string): string =>
+  (REWARD_TYPE_OPTIONS.find(({ id }) => id === type) ?? REWARD_TYPE_OPTIONS[0]).label;
+
+const DEEDS: Record<string, string> = {
+  visit: '매장 방문 후 인증하면',
+  photo: '매장에서 사진 인증하면',
+  review: '리뷰 작성 후 인증하면',
+  referral: '친구 추천 완료 시',
+};
+
+export interface RewardBenefitCardCopy {
+  title: string;
+  pointLabel: string;
+  description: string;
+}
+
+export function buildRewardBenefitCardCopy({ reward_type, reward_point }: RewardConfig): RewardBenefitCardCopy {
+  const deed = DEEDS[reward_type];
+  return {
+    title: resolveRewardTypeLabel(reward_type),
+    pointLabel: `+${reward_point}P`,
+    description: deed ? `${deed}\n${reward_point}포인트 적립` : '참여하면 포인트가 적립됩니다.',
+  };
+}
+
+/** The server's word that the points were paid stands over whatever this phone remembers. */
+export const resolveEffectiveRewardStatus = (
+  isRecvPoint: boolean,
+  status: RewardParticipationStatus,
+): RewardParticipationStatus => (isRecvPoint ? 'completed' : status);
+
+/** What the button says with which a member takes part in a visit event, wherever it stands. */
+export function visitActionLabel(status: RewardParticipationStatus, points: number): string {
+  const labels = {
+    idle: `🎁 +${points}P 참여하기`,
+    in_progress: '참여 진행중',
+    verified: '인증 완료 · 지급 대기',
+    completed: '참여 완료',
+  };
+  return labels[status];
+}
+
+export interface RewardStatusUi {
+  buttonLabel: string;
+  /** Empty where nothing needs to be said. */
+  statusLine: string;
+  showParticipateButton: boolean;
+  showVerifyButton: boolean;
+}
+
+/** What the benefit card says and offers. Without a place nobody can prove that they were there. */
+export function resolveRewardStatusUi(
+  status: RewardParticipationStatus,
+  points: number,
+  gpsVerifyEnabled: boolean,
+): RewardStatusUi {
+  const inert = { showParticipateButton: false, showVerifyButton: false };
+  switch (status) {
+    case 'completed':
+      return { ...inert, buttonLabel: '참여 완료', statusLine: `+${points}P 지급 완료` };
+    case 'verified':
+      return { ...inert, buttonLabel: '방문 인증 완료', statusLine: `+${points}P 포인트 지급 대기` };
+    case 'in_progress':
+      return {
+        ...inert,
+        buttonLabel: '참여 진행중',
+        statusLine: gpsVerifyEnabled ? '매장 방문 후 아래에서 GPS 인증해 주세요' : '위치 정보 없음 — GPS 인증 불가',
+        showVerifyButton: gpsVerifyEnabled,
+      };
+    case 'idle':
+      return { ...inert, buttonLabel: '참여하기', statusLine: '', showParticipateButton: true };
+  }
+}
