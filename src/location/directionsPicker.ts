@@ -1,0 +1,52 @@
+import { ask } from '@/core/notice';
+import { messageOf } from '@/core/values/failure';
+import { readText } from '@/core/values/read';
+import { copyText } from '@/platform/clipboard';
+import { readCoordinate } from './coordinate';
+import { directionsTo, type MapService, openMapLink } from './mapApps';
+import { type ReturnContext, saveReturnAfterNavigation } from './returnAfterNavigation';
+import { resolveVisitAddress, type VisitTarget } from './visitTarget';
+
+const CHOICES: { text: string; action: MapService | 'copy' }[] = [
+  { text: '네이버지도', action: 'naver' },
+  { text: '카카오맵', action: 'kakao' },
+  { text: '구글맵', action: 'google' },
+  { text: '주소 복사', action: 'copy' },
+];
+
+export async function copyNavigationAddress(address: string): Promise<boolean> {
+  if (!address) return false;
+  try {
+    await copyText(address);
+    console.log('[NAV_COPY_ADDRESS]', { length: address.length });
+    return true;
+  } catch (error) {
+    console.warn('[NAV_COPY_ADDRESS] failed', messageOf(error));
+    return false;
+  }
+}
+
+/**
+ * Lets the member choose a map app for the way to a place, which must have a coordinate. A context is what they
+ * were looking at: the reward market shows it again when they come back.
+ */
+export async function showNavigationChooser(target: VisitTarget, context?: ReturnContext): Promise<void> {
+  const coordinate = readCoordinate(target);
+  if (!coordinate) return console.warn('[NAV_CHOOSER] skipped — coordinate required');
+  const buttons = [...CHOICES.map(({ text }) => ({ text })), { text: '취소', style: 'cancel' as const }];
+  const pressed = CHOICES[await ask('어떤 지도로 길찾기를 하시겠습니까?', undefined, buttons)];
+  if (!pressed) return;
+  if (pressed.action === 'copy') {
+    await copyNavigationAddress(resolveVisitAddress(target));
+    return;
+  }
+  if (context) {
+    await saveReturnAfterNavigation({
+      ...context,
+      shopId: context.shopId || readText(target, 'shopId'),
+      bizesNm: context.bizesNm || readText(target, 'businessName'),
+    });
+  }
+  const isOpen = await openMapLink(directionsTo(coordinate, '')[pressed.action]);
+  console.log('[NAV_OPEN]', { provider: pressed.action, isOpen });
+}

@@ -1,0 +1,5 @@
+export const clipboard = { text: '' };
+
+export async function copyText(text: string): Promise<void> {
+  clipboard.text = text;
+}
