@@ -1,4 +1,5 @@
 import { isUiRenewalV1Enabled } from '@/core/config/flags';
+import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
 
 const ALIASES: Record<string, string> = {
@@ -43,13 +44,16 @@ function rmAnalyticsPayload(name: string, memberId: unknown, eventId: unknown, f
   };
 }
 
-/** Tells how members meet the market's events. Each event goes out by itself; a lost one stays lost. */
+/**
+ * Tells how members meet the market's events. Each event goes out by itself; a lost one stays lost. Whoever must know
+ * that the server has it waits for the answer, which is null when none came or nothing was sent.
+ */
 export async function logRmEvent(
   name: string,
   fields: RmEventFields = {},
   token?: string,
   { skipServer = false } = {},
-): Promise<void> {
+): Promise<ApiResult | null> {
   const memberId = fields.user_id ?? fields.myId;
   const eventId = fields.event_id ?? fields.rm_id;
   const line = {
@@ -62,12 +66,12 @@ export async function logRmEvent(
   };
   console.log('[RM_ANALYTICS]', JSON.stringify(line));
   if (ALIASES[name]) console.log(ALIASES[name], { alias: true, rmId: eventId, userId: memberId });
-  if (skipServer || !token || !memberId) return;
+  if (skipServer || !token || !memberId) return null;
   try {
     const payload = rmAnalyticsPayload(name, memberId, eventId, fields);
     const options = { silentNetworkAlert: true, alertContext: 'rm_analytics', timeoutMs: 8_000 };
-    await APIfetch('rewardMarket/rm-analytics', payload, token, options);
+    return await APIfetch('rewardMarket/rm-analytics', payload, token, options);
   } catch {
-    // Nobody waits for it, and nothing depends on it.
+    return null;
   }
 }

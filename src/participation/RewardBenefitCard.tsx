@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { formatDistanceMeters } from '@/location/coordinate';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { color } from '@/ui/theme/legacy';
+import { buildRewardBenefitCardCopy, type RewardConfig, resolveRewardStatusUi } from './rewardConfig';
+import type { VisitReward } from './useVisitReward';
+
+interface RewardBenefitCardProps extends VisitReward {
+  rewardConfig: RewardConfig;
+  showParticipateButton: boolean;
+}
+
+/** What an event pays for a visit, where the member stands, and the next step. */
+export function RewardBenefitCard({ rewardConfig, showParticipateButton, ...visit }: RewardBenefitCardProps) {
+  const { status, gpsVerifyEnabled, verifyLoading, lastVerifyDistanceM } = visit;
+  const copy = buildRewardBenefitCardCopy(rewardConfig);
+  const ui = resolveRewardStatusUi(status, rewardConfig.reward_point, gpsVerifyEnabled);
+  return (
+    <View style={styles.card}>
+      <Text style={styles.gift}>🎁</Text>
+      <Text style={styles.title}>{copy.title}</Text>
+      <Text style={styles.points}>{copy.pointLabel}</Text>
+      <Text style={styles.description}>{copy.description}</Text>
+      {ui.statusLine !== '' && <Text style={styles.status}>{ui.statusLine}</Text>}
+      {lastVerifyDistanceM !== null && status === 'in_progress' && (
+        <Text style={styles.distance}>현재 매장까지 약 {formatDistanceMeters(lastVerifyDistanceM)}</Text>
+      )}
+      {showParticipateButton && ui.showParticipateButton && (
+        <WideButton onPress={visit.onParticipate}>
+          <Text style={styles.buttonText}>{ui.buttonLabel}</Text>
+        </WideButton>
+      )}
+      {ui.showVerifyButton && (
+        <WideButton
+          onPress={visit.onVerifyVisit}
+          disabled={verifyLoading}
+          accessibilityLabel={verifyLoading ? '인증 확인 중…' : '방문 인증하기'}
+        >
+          {verifyLoading ? <ActivityIndicator color="#fff" /> : <Text style={styles.buttonText}>방문 인증하기</Text>}
+        </WideButton>
+      )}
+      {!ui.showParticipateButton && !ui.showVerifyButton && (
+        <View style={[styles.button, styles.inert]}>
+          <Text style={[styles.buttonText, styles.inertText]}>{ui.buttonLabel}</Text>
+        </View>
+      )}
+      {status === 'verified' && (
+        <View style={styles.pending}>
+          <Text style={styles.pendingText}>P4 포인트 지급 대기</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface WideButtonProps {
+  onPress: () => void;
+  disabled?: boolean;
+  accessibilityLabel?: string;
+  children: ReactNode;
+}
+
+const WideButton = (props: WideButtonProps) => <HighlightPressable style={styles.button} opacity={0.88} {...props} />;
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    padding: 20,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: color.boxBorderColor,
+    backgroundColor: '#FFF8FB',
+  },
+  gift: { fontSize: 32, lineHeight: 42 },
+  title: { marginTop: 4, fontSize: 15, fontWeight: '700', color: color.defaultTextColor },
+  points: { marginTop: 2, fontSize: 32, lineHeight: 42, fontWeight: '900', color: color.coloredTextColor },
+  description: { marginTop: 4, fontSize: 14, lineHeight: 21, textAlign: 'center', color: color.subTextColor },
+  status: { marginTop: 12, fontSize: 14, fontWeight: '700', textAlign: 'center', color: color.coloredTextColor },
+  distance: { marginTop: 4, fontSize: 13, color: color.subTextColor },
+  button: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 50,
+    marginTop: 16,
+    borderRadius: 14,
+    backgroundColor: color.coloredTextBackgroundColor,
+  },
+  buttonText: { fontSize: 16, fontWeight: '700', color: '#fff' },
+  inert: { backgroundColor: '#E3E6EB' },
+  inertText: { color: '#8B919C' },
+  pending: {
+    marginTop: 10,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: '#FFD699',
+    backgroundColor: '#FFF4E5',
+  },
+  pendingText: { fontSize: 13, fontWeight: '700', color: '#9A6700' },
+});

@@ -1,0 +1,98 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { ask, tell } from '@/core/notice';
+import type { EventId } from '@/core/records/event';
+import { openVisitDirections, type VisitTarget } from '@/location/visitTarget';
+import { watchForeground } from '@/platform/foreground';
+import { createEmptyParticipationRecord, loadRewardParticipationRecord } from './participationRecord';
+import { type RewardParticipationStatus, resolveEffectiveRewardStatus } from './rewardConfig';
+import {
+  canUseGpsVisitVerify,
+  runGpsVisitVerify,
+  sendKeptVisits,
+  startRewardParticipation,
+  visitMessages,
+} from './visitProof';
+
+interface VisitOffer {
+  /** The event's id, or what stands for a shop without one: screens with the same key share the member's progress. */
+  targetKey: string;
+  rmId: EventId | null;
+  target: VisitTarget;
+  points: number;
+  /** The server's word that this member was paid. */
+  isRecvPoint: boolean;
+  screenName: string;
+}
+
+export interface VisitReward {
+  status: RewardParticipationStatus;
+  gpsVerifyEnabled: boolean;
+  verifyLoading: boolean;
+  /** From the last try; null before the first that could measure. */
+  lastVerifyDistanceM: number | null;
+  onParticipate(): Promise<void>;
+  onVerifyVisit(): Promise<void>;
+}
+
+/** A member's way through a visit reward, for every screen that offers one. */
+export function useVisitReward(offer: VisitOffer): VisitReward {
+  const { targetKey, target, points } = offer;
+  const memberId = useAtomValue(idState);
+  const isFocused = useIsFocused();
+  const [record, setRecord] = useState(createEmptyParticipationRecord);
+  const [verifyLoading, setVerifyLoading] = useState(false);
+  const [lastVerifyDistanceM, setLastVerifyDistanceM] = useState<number | null>(null);
+  const status = resolveEffectiveRewardStatus(offer.isRecvPoint, record.reward_status);
+  const gpsVerifyEnabled = canUseGpsVisitVerify(target);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    let isGone = false;
+    const show = async () => {
+      const stored = await loadRewardParticipationRecord(memberId, targetKey);
+      if (!isGone) setRecord(stored);
+    };
+    const resend = () => sendKeptVisits(memberId).then(show);
+    show();
+    resend();
+    const release = watchForeground((inFront) => inFront && resend());
+    return () => {
+      isGone = true;
+      release();
+    };
+  }, [isFocused, memberId, targetKey]);
+
+  async function onParticipate() {
+    if (status !== 'idle') return;
+    if (!memberId) return tell('참여하기', '로그인이 필요합니다.');
+    // Started, it could never be finished.
+    if (!gpsVerifyEnabled) return tell('방문 인증', visitMessages.NO_COORDINATE);
+    const started = await startRewardParticipation(memberId, targetKey);
+    setRecord(started);
+    if (started.reward_status !== 'in_progress') {
+      return tell('참여하기', '이 기기에 참여를 기록하지 못했습니다. 저장 공간을 확인해 주세요.');
+    }
+    const pressed = await ask('참여 시작', '매장 방문 후 「방문 인증하기」로 GPS 인증을 완료해 주세요.', [
+      { text: '길찾기' },
+      { text: '확인', style: 'cancel' },
+    ]);
+    if (pressed === 0) await openVisitDirections(target);
+  }
+
+  async function onVerifyVisit() {
+    if (status !== 'in_progress' || !memberId || verifyLoading) return;
+    setVerifyLoading(true);
+    const { rmId, screenName } = offer;
+    const result = await runGpsVisitVerify({ userId: memberId, targetKey, targetItem: target, rmId, screenName });
+    setVerifyLoading(false);
+    if (result.distance_m !== null) setLastVerifyDistanceM(result.distance_m);
+    if (!result.record) return tell(result.code === 'NOT_SENT' ? '방문 인증 대기' : '방문 인증 실패', result.message);
+    setRecord(result.record);
+    await tell('방문 인증 성공', `매장 ${result.distance_m}m 이내 확인\n+${points}P 포인트 지급 대기 중입니다.`);
+  }
+
+  return { status, gpsVerifyEnabled, verifyLoading, lastVerifyDistanceM, onParticipate, onVerifyVisit };
+}

@@ -1,0 +1,131 @@
+import { logRmEvent } from '@/core/analytics/rewardMarket';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import type { EventId } from '@/core/records/event';
+import type { MemberId } from '@/core/records/member';
+import { isRow } from '@/core/values/read';
+import { haversineMeters, readCoordinate } from '@/location/coordinate';
+import { ensureForegroundLocationPermission, getFreshPosition } from '@/location/position';
+import type { VisitTarget } from '@/location/visitTarget';
+import {
+  createEmptyParticipationRecord,
+  type RewardParticipationRecord,
+  saveRewardParticipationRecord,
+} from './participationRecord';
+import { dropVisit, keepVisit, keptVisits, type VisitProof } from './unsentVisits';
+
+export const GPS_VISIT_VERIFY_RADIUS_M = 100;
+
+export const visitMessages = {
+  NO_COORDINATE: '위치 정보가 없어 GPS 인증을 사용할 수 없습니다.',
+  PERMISSION_ERROR: '위치 권한 확인 중 오류가 발생했습니다.',
+  PERMISSION_DENIED: '위치 권한이 필요합니다. 설정에서 허용해 주세요.',
+  LOCATION_UNAVAILABLE: '현재 위치를 가져올 수 없습니다. GPS를 켠 뒤 다시 시도해 주세요.',
+  SUCCESS: '방문 인증에 성공했습니다.',
+  TOO_FAR: '매장 근처에서 다시 인증해 주세요',
+  NOT_SENT: '매장에 계신 것은 확인했지만 서버에 전하지 못했습니다. 연결되면 자동으로 다시 보냅니다.',
+  REFUSED: '이 이벤트의 방문 인증이 접수되지 않았습니다.',
+  NOT_SAVED: '방문 인증은 접수되었지만 이 기기에 기록하지 못했습니다. 저장 공간을 확인해 주세요.',
+};
+
+export type VisitVerifyCode = keyof typeof visitMessages;
+
+export interface GpsVisitVerifyResult {
+  ok: boolean;
+  code: VisitVerifyCode;
+  message: string;
+  /** Whole metres to the shop; null when nothing was measured. */
+  distance_m: number | null;
+  /** What the phone keeps of a successful visit. */
+  record: RewardParticipationRecord | null;
+}
+
+const resultOf = (code: VisitVerifyCode, distance_m: number | null = null): GpsVisitVerifyResult => ({
+  ok: code === 'SUCCESS',
+  code,
+  message: visitMessages[code],
+  distance_m,
+  record: null,
+});
+
+/** Nobody can prove a visit to a place that isn't known. */
+export const canUseGpsVisitVerify = (target: VisitTarget): boolean => readCoordinate(target) !== null;
+
+/** Whether the member stands at the shop at this moment. */
+export async function verifyGpsVisitProximity(target: VisitTarget): Promise<GpsVisitVerifyResult> {
+  const shop = readCoordinate(target);
+  if (!shop) return resultOf('NO_COORDINATE');
+  const permission = await ensureForegroundLocationPermission().catch(() => null);
+  if (!permission) return resultOf('PERMISSION_ERROR');
+  if (permission.status !== 'granted') return resultOf('PERMISSION_DENIED');
+  const position = await getFreshPosition('VisitProof');
+  if (!position) return resultOf('LOCATION_UNAVAILABLE');
+  const distance = Math.round(haversineMeters(position, shop));
+  return resultOf(distance <= GPS_VISIT_VERIFY_RADIUS_M ? 'SUCCESS' : 'TOO_FAR', distance);
+}
+
+export const startRewardParticipation = (memberId: MemberId, targetKey: string): Promise<RewardParticipationRecord> =>
+  saveRewardParticipationRecord(memberId, targetKey, {
+    ...createEmptyParticipationRecord(),
+    reward_status: 'in_progress',
+  });
+
+function report(name: string, visit: Pick<VisitProof, 'userId' | 'rmId' | 'screenName'>, result: GpsVisitVerifyResult) {
+  const fields = {
+    event_id: visit.rmId,
+    user_id: visit.userId,
+    screen_name: visit.screenName,
+    verify_method: 'gps',
+    distance_m: result.distance_m,
+    success: result.ok,
+    code: result.code,
+  };
+  return logRmEvent(name, fields, readAtom(tokenState));
+}
+
+/**
+ * Brings the proof to the server, which decides and pays; only then does the phone call the visit verified.
+ * A proof without an answer stays kept, for the member has left the shop by the time the phone is online again.
+ */
+async function deliver(visit: VisitProof): Promise<GpsVisitVerifyResult> {
+  const { userId, targetKey, verified_at, distance_m } = visit;
+  const seen = resultOf('SUCCESS', distance_m);
+  const answer = await report('rm_visit_verify_success', visit, seen);
+  const isRefused = isRow(answer?.data) && answer.data.ok === false;
+  if (!isRefused && !answer?.ok) return resultOf('NOT_SENT', distance_m);
+  await dropVisit(visit);
+  if (isRefused) return resultOf('REFUSED', distance_m);
+  const proven = { reward_status: 'verified', verified_at, verify_method: 'gps', distance_m } as const;
+  const record = await saveRewardParticipationRecord(userId, targetKey, proven);
+  return record.reward_status === 'verified' ? { ...seen, record } : resultOf('NOT_SAVED', distance_m);
+}
+
+interface VisitAttempt {
+  userId: MemberId;
+  targetKey: string;
+  targetItem: VisitTarget;
+  rmId: EventId | null;
+  screenName: string;
+}
+
+/** Proves the visit and reports it. Whoever was there before, without a connection, needn't go there again. */
+export async function runGpsVisitVerify({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVerifyResult> {
+  const kept = (await keptVisits(visit.userId)).find(({ targetKey }) => targetKey === visit.targetKey);
+  if (kept) return deliver(kept);
+  const result = await verifyGpsVisitProximity(targetItem);
+  if (!result.ok || result.distance_m === null) {
+    report('rm_visit_verify_fail', visit, result);
+    report('rm_visit_verify_attempt', visit, result);
+    return result;
+  }
+  const proof = { ...visit, distance_m: result.distance_m, verified_at: new Date().toISOString() };
+  await keepVisit(proof);
+  const delivery = deliver(proof);
+  report('rm_visit_verify_attempt', visit, result);
+  return delivery;
+}
+
+/** Sends once more what never got an answer. */
+export async function sendKeptVisits(memberId: MemberId): Promise<void> {
+  for (const visit of await keptVisits(memberId)) await deliver(visit);
+}
