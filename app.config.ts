@@ -32,7 +32,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', lang: 'ko' },
   plugins: [
-    ['expo-splash-screen', { image: './src/assets/icon.png', backgroundColor: '#ef4388', imageWidth: 160 }],
+    ['expo-splash-screen', { image: './src/assets/splash.png', backgroundColor: '#ef4388', imageWidth: 120 }],
     ['expo-font', { android: { fonts: [koreanFont] } }],
     'expo-secure-store',
     'expo-sqlite',
