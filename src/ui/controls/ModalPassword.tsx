@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { BackHandler, Modal, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { lockPasswordState } from '@/core/atoms/settings';
+import { closeApp } from '@/platform/backButton';
 import { color, width } from '@/ui/theme/legacy';
 import { NextButton } from './BottomButtons';
 import { PinPad } from './PinPad';
@@ -22,7 +23,7 @@ export function ModalPassword({ isVisible, setCloseState, onBack, onLogin }: Mod
   const hasPin = isWholePin(useAtomValue(lockPasswordState));
   const leave = () => {
     onBack();
-    BackHandler.exitApp();
+    closeApp();
   };
   return (
     <Modal visible={isVisible} statusBarTranslucent navigationBarTranslucent onRequestClose={leave}>

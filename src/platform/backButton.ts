@@ -1,0 +1,11 @@
+import { BackHandler } from 'react-native';
+
+/** The newest listener is asked first; one that answers true has dealt with the press. */
+export function onBackButton(listener: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+  return () => subscription.remove();
+}
+
+export function closeApp(): void {
+  BackHandler.exitApp();
+}
