@@ -1,7 +1,9 @@
 import { useWebAppRealtimeSync } from '@/core/sync/useListRefresh';
+import { ReloadSplash } from '@/ui/controls/ReloadSplash';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNotifications } from '../notifications/useNotifications';
 import { HomeWorkspace } from './HomeWorkspace';
+import { ScreenLock } from './ScreenLock';
 import { useForeground } from './useForeground';
 import { useSessionDuties } from './useSessionDuties';
 import { useWorkspaceRole } from './useWorkspaceRole';
@@ -12,5 +14,11 @@ export default function HomeScreen({ route }: ScreenProps) {
   useForeground();
   useNotifications();
   useWebAppRealtimeSync();
-  return role && <HomeWorkspace role={role} chooseRole={chooseRole} params={route.params} />;
+  return (
+    <>
+      {role && <HomeWorkspace role={role} chooseRole={chooseRole} params={route.params} />}
+      <ScreenLock />
+      <ReloadSplash />
+    </>
+  );
 }

@@ -7,6 +7,7 @@ import { readText } from '@/core/values/read';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { Splash } from '@/ui/pictures/Splash';
 import { loadUserInfo } from './postLoginSteps';
 
 /** Stands between a login and Home for as long as it takes to fetch what the member's screens share. */
@@ -30,6 +31,7 @@ export default function LoadScreen({ route }: ScreenProps) {
 
   return (
     <View style={styles.page}>
+      <Splash />
       <View role="progressbar" aria-label="퀼로라 시작 준비 중" style={[styles.progress, { bottom: bottom + 48 }]}>
         <ActivityIndicator size="small" color="#FFFFFF" />
         <Text style={styles.text}>시작 준비 중</Text>
@@ -39,7 +41,7 @@ export default function LoadScreen({ route }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#ef4388' },
+  page: { flex: 1 },
   progress: { position: 'absolute', left: 0, right: 0, alignItems: 'center', gap: 10 },
   text: { fontSize: 14, fontWeight: '600', color: '#FFFFFF' },
 });

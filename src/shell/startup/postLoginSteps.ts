@@ -2,6 +2,7 @@ import { checkAdvertiser } from '@/advertiser/advertiserAccess';
 import { loadChatRoomsFromServer, loadFriendListFromServer } from '@/chat/serverLists';
 import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
 import {
+  isChatRoomListOutdatedState,
   isLoadCompleteState,
   lastChatOrderState,
   lastChatState,
@@ -9,7 +10,7 @@ import {
   unconfirmChatIdsState,
   unprocessedDataState,
 } from '@/core/atoms/chat';
-import { idState } from '@/core/atoms/member';
+import { idState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import {
   isSetAutoAddFriendState,
@@ -19,7 +20,7 @@ import {
 } from '@/core/atoms/settings';
 import { type Atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import { tell } from '@/core/notice';
+import { tell, toast } from '@/core/notice';
 import { reconnectAuthSocket } from '@/core/socket/connection';
 import {
   loadLastChat,
@@ -78,6 +79,8 @@ async function settleAdvertiser(): Promise<void> {
 async function loadPeople(signal: AbortSignal): Promise<void> {
   await loadFriendListFromServer(signal);
   await loadChatRoomsFromServer(signal);
+  const isOutdated = readAtom(isFriendListOutdatedState) || readAtom(isChatRoomListOutdatedState);
+  if (isOutdated) toast('친구와 채팅방을 새로 불러오지 못했어요.');
 }
 
 async function askPermissions(): Promise<void> {
