@@ -16,6 +16,7 @@ const bundler = spawn('expo', ['start', '--port', String(bundlerPort)], {
     EXPO_PUBLIC_ENV_API_BASE_URL: 'same-origin',
     EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
     EXPO_PUBLIC_TEST_API_URL: 'same-origin',
+    EXPO_PUBLIC_WEB_DOMAIN: 'same-origin',
   },
 });
 bundler.on('exit', (code) => process.exit(code ?? 0));

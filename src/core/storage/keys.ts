@@ -89,6 +89,12 @@ export const KEYS = {
   /** Plain tokens that older versions left behind; deleted when found. */
   outdatedTokens: ['authToken', 'authRefreshToken', 'ACCESS_TOKEN'],
 
+  pendingEvent: 'QUILLORA_PENDING_EVENT_RMID',
+  pendingEventAiStep: 'QUILLORA_PENDING_EVENT_AI_STEP',
+  pendingAiLanding: 'QUILLORA_PENDING_AI_LANDING',
+  updateReady: '@quillora_update_ready',
+  unfinishedStarts: '@quillora_update_fail_count',
+
   aiGuideDone: 'QUILLORA_AI_GUIDE_DONE',
   isCheckNotAgain: 'isCheckNotAgain',
   unsentVisits: '@quillora/unsent_visits',

@@ -1,0 +1,14 @@
+import { runtime } from '@/platform/runtime';
+
+const builtIn = process.env.EXPO_PUBLIC_WEB_DOMAIN || 'quillora.example';
+
+/** A build for "same-origin" is the product's web site itself, whatever address serves it. */
+const page = builtIn === 'same-origin' && runtime.pageUrl ? new URL(runtime.pageUrl) : null;
+
+/** The product's web site lives here and on every sub-domain. */
+export const WEB_DOMAIN = page?.hostname ?? builtIn;
+
+/** The public page of an event, without the event. */
+export const WEB_EVENT_BASE = page
+  ? `${page.origin}/event`
+  : `https://${process.env.EXPO_PUBLIC_EVENT_HOST || `event.${WEB_DOMAIN}`}/event`;
