@@ -1,15 +1,21 @@
-import { StyleSheet, View } from 'react-native';
-import { Logo } from './Logo';
+import { Image, StyleSheet, View } from 'react-native';
 
-/** The same picture that the phone shows while it starts the app. */
-export function Splash() {
+/** The app's first picture, whole and centred in a window of any shape. */
+export function Splash({ onLoad }: { onLoad?: () => void }) {
   return (
     <View style={styles.page}>
-      <Logo size={120} />
+      <Image
+        source={require('@/assets/splash.webp')}
+        resizeMode="contain"
+        style={styles.picture}
+        alt=""
+        onLoad={onLoad}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#ef4388' },
+  page: { flex: 1, backgroundColor: '#ef4388' },
+  picture: { width: '100%', height: '100%' },
 });
