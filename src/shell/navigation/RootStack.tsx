@@ -1,11 +1,15 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Suspense } from 'react';
+import { type ReactNode, Suspense } from 'react';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { type Presentation, ROUTES, type RouteName } from '@/ui/navigation/routeNames';
+import { normalizeEventAdd0RouteParams } from './eventAddParams';
 import { NotYetScreen } from './NotYetScreen';
 import { screens } from './screens';
 
 const Stack = createNativeStackNavigator();
+
+const OVERLAY: NativeStackNavigationOptions = { presentation: 'transparentModal', animation: 'fade' };
 
 const PRESENTATIONS: Record<Presentation, NativeStackNavigationOptions> = {
   plain: {},
@@ -15,24 +19,46 @@ const PRESENTATIONS: Record<Presentation, NativeStackNavigationOptions> = {
   slideLocked: { animation: 'slide_from_right', gestureEnabled: false },
   still: { animation: 'none' },
   fromBottom: { animation: 'slide_from_bottom' },
-  overlay: { presentation: 'transparentModal', animation: 'fade' },
-  guideOverlay: { presentation: 'transparentModal', animation: 'fade' },
+  overlay: OVERLAY,
+  guideOverlay: OVERLAY,
   package: { headerShown: true, headerTitle: '패키지 구매', headerTitleAlign: 'center' },
 };
 
-function renderScreen(name: RouteName, props: ScreenProps) {
+/** A registration only ever opens further screens: one that leads back says so, and comes from the other side. */
+export const eventAddScreenOptions = ({ route }: { route: object }): NativeStackNavigationOptions => {
+  const { params } = route as ScreenProps['route'];
+  return { animation: params?.eventAddNavDirection === 'back' ? 'slide_from_left' : 'slide_from_right' };
+};
+
+/** The guide draws up to the upper edge. */
+function WithoutTopInset({ children }: { children: ReactNode }) {
+  return <SafeAreaInsetsContext value={{ ...useSafeAreaInsets(), top: 0 }}>{children}</SafeAreaInsetsContext>;
+}
+
+function RouteScreen({ name, route }: ScreenProps & { name: RouteName }) {
   const Screen = screens[name];
-  return <Suspense fallback={null}>{Screen ? <Screen {...props} /> : <NotYetScreen />}</Suspense>;
+  if (!Screen) return <NotYetScreen />;
+  if (name === 'EventAdd0') return <Screen route={{ ...route, params: normalizeEventAdd0RouteParams(route.params) }} />;
+  const screen = <Screen route={route} />;
+  return ROUTES[name] === 'guideOverlay' ? <WithoutTopInset>{screen}</WithoutTopInset> : screen;
 }
 
 export function RootStack() {
   return (
     <Stack.Navigator initialRouteName="Splash" screenOptions={{ headerShown: false }}>
-      {Object.entries(ROUTES).map(([name, presentation]) => (
-        <Stack.Screen key={name} name={name} options={PRESENTATIONS[presentation]}>
-          {(props) => renderScreen(name as RouteName, props as ScreenProps)}
-        </Stack.Screen>
-      ))}
+      {(Object.keys(ROUTES) as RouteName[]).map((name) => {
+        const presentation = ROUTES[name];
+        const options = presentation === 'funnel' ? eventAddScreenOptions : PRESENTATIONS[presentation];
+        return (
+          <Stack.Screen key={name} name={name} options={options}>
+            {({ route }) => (
+              <Suspense fallback={null}>
+                <RouteScreen name={name} route={route as ScreenProps['route']} />
+              </Suspense>
+            )}
+          </Stack.Screen>
+        );
+      })}
     </Stack.Navigator>
   );
 }

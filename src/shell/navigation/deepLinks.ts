@@ -1,0 +1,70 @@
+import { CommonActions, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { WEB_DOMAIN } from '@/core/config/website';
+import { APP_SCHEME, parseAiLandingDeepLink, parseEventDeepLink } from '@/core/eventLinks';
+import {
+  consumePendingAiLandingDeepLink,
+  consumePendingEventDeepLink,
+  setPendingAiLandingDeepLink,
+  setPendingEventDeepLink,
+} from '@/core/storage/pendingLinks';
+import { navigateRoot, navigationRef, resetRoot } from '@/ui/navigation/rootNavigation';
+import { needsLogin, pathOf, readPath, type Target } from './linkedRoutes';
+
+/** The last link that came before Home stood: nothing opens ahead of the login and its loading. */
+let waiting: Target | null = null;
+
+/** The Home that stands at the bottom of the stack, by its key. */
+let home: string | undefined;
+
+function findHome(): string | undefined {
+  const first = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0] : undefined;
+  return first?.name === 'Home' ? first.key : undefined;
+}
+
+export const linking: LinkingOptions<ParamListBase> = {
+  prefixes: [`${APP_SCHEME}://`, `${APP_SCHEME.toLowerCase()}://`, `https://*.${WEB_DOMAIN}`, `https://${WEB_DOMAIN}`],
+  getStateFromPath(path) {
+    const target = readPath(path);
+    if (!target) return undefined;
+    if (!needsLogin(target)) return { routes: [target] };
+    if (findHome()) return { routes: target.name === 'Home' ? [target] : [{ name: 'Home' }, target] };
+    waiting = target;
+    return undefined;
+  },
+  getPathFromState: ({ routes, index = routes.length - 1 }) => pathOf(routes[index] as Target),
+  getActionFromState: ({ routes }) => {
+    const target = routes.at(-1);
+    return target && CommonActions.navigate({ name: target.name, params: target.params, pop: true });
+  },
+};
+
+/** Keeps a link to an event or to the assistant for the next login, which may be days away. */
+export async function handleUrl(url: string | null): Promise<void> {
+  if (findHome()) return;
+  const event = parseEventDeepLink(url);
+  if (event) {
+    await setPendingEventDeepLink(event.rmId, 2);
+    console.log('[DEEPLINK] pending', event);
+  } else if (parseAiLandingDeepLink(url)) {
+    await setPendingAiLandingDeepLink();
+    console.log('[DEEPLINK] pending ai landing');
+  }
+}
+
+async function openWaitingLink(): Promise<void> {
+  const [event, isAiWanted] = await Promise.all([consumePendingEventDeepLink(), consumePendingAiLandingDeepLink()]);
+  const target = waiting ?? (event.rmId ? readPath(`event/${event.rmId}`) : isAiWanted && readPath('ai'));
+  waiting = null;
+  if (target) navigateRoot(target.name, target.params);
+}
+
+/** Runs after every change of the stack. */
+export function followStack(): void {
+  const previous = home;
+  home = findHome();
+  // The browser's Forward button brings back what stood on the stack before a logout.
+  if (home && !readAtom(tokenState)) resetRoot('Login');
+  else if (home && home !== previous) void openWaitingLink();
+}

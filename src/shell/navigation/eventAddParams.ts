@@ -1,0 +1,28 @@
+import type { RouteParams } from '@/ui/navigation/useNavigation';
+
+const MARKET = 'reward_market';
+
+const SOURCES: Record<string, string> = {
+  rewardMarket: MARKET,
+  rewardMarketFab: MARKET,
+  regionCommunicationFab: 'region_communication_fab',
+};
+
+/** A registration is entered from many places and by links: its first screen must know from where, in one spelling. */
+export function normalizeEventAdd0RouteParams(given: RouteParams = {}): RouteParams {
+  const params = { ...given };
+  if (!(params.source || params.submitSource || params.rm_submit_source || params.mode || params.hybridMode)) {
+    Object.assign(params, { source: MARKET, submitSource: MARKET, rm_submit_source: MARKET });
+  }
+  if (typeof params.source === 'string') params.source = SOURCES[params.source] ?? params.source;
+  if (params.submitSource === 'rewardMarket') params.submitSource = MARKET;
+  if (params.rm_submit_source === 'rewardMarket') params.rm_submit_source = MARKET;
+
+  // Who writes for the neighbourhood registers as an advertiser first, and starts afresh.
+  if (params.source === 'region_communication_fab' || params.entryType === 'regionCommunication') {
+    params.forceAdvertiserRegistration = true;
+    params.resetEventAddFlow = params.resetEventAddFlow !== false;
+  }
+  if (params.resetEventAddFlow === true) params.forceAdvertiserRegistration ??= true;
+  return params;
+}

@@ -1,0 +1,60 @@
+import { normalizeEventAdd0RouteParams } from './eventAddParams';
+import { needsLogin, pathOf, readPath } from './linkedRoutes';
+
+const market = { source: 'reward_market', submitSource: 'reward_market', rm_submit_source: 'reward_market' };
+
+test.each([
+  ['open/login', { name: 'Login' }],
+  ['/Open/Login/', { name: 'Login' }],
+  ['/Home?initialTab=%EC%B1%84%ED%8C%85', { name: 'Home', params: { initialTab: '채팅' } }],
+  ['/Home?initialTab=x&token=secret', { name: 'Home' }],
+  ['EventAdd0?source=rewardMarketFab&advertiserId=7', { name: 'EventAdd0', params: { source: 'rewardMarketFab' } }],
+  ['EventAdd0Complete?businessName=x&resetEventAddFlow=true', { name: 'EventAdd0Complete' }],
+  ['/event?rmId=15', { name: 'EventPage', params: { rmId: 15 } }],
+  ['event/15', { name: 'EventPage', params: { rmId: 15 } }],
+  ['/ai', { name: 'Home', params: { initialTab: 'AI 도우미' } }],
+  ['/', null],
+  ['/EventPage?rmId=15', null],
+  ['/PointWithdraw', null],
+])('the path %s leads to %j', (path, target) => expect(readPath(path)).toEqual(target));
+
+test('only the ways to a login open without one', () => {
+  const open = (['Login', 'PhoneSignUp', 'SignupComplete', 'Home', 'EventAdd0Complete', 'EventPage'] as const).filter(
+    (name) => !needsLogin({ name }),
+  );
+  expect(open).toEqual(['Login', 'PhoneSignUp', 'SignupComplete']);
+});
+
+test.each([
+  [{ name: 'Login', params: { loginInfo: { phoneLoginId: '01010000001' }, token: 'secret' } }, '/open/login'],
+  [{ name: 'Load', params: { userId: 7 } }, '/'],
+  [{ name: 'Home', params: { initialTab: '채팅', refresh: 1 } }, '/Home?initialTab=%EC%B1%84%ED%8C%85'],
+  [{ name: 'EventPage', params: { rmId: '15', eventFallbackData: {} } }, '/event?rmId=15'],
+  [{ name: 'EventPage', params: { rmId: 15, preview: true } }, '/EventPage'],
+  [{ name: 'EventAdd0', params: { source: 'reward_market', myId: 7 } }, '/EventAdd0?source=reward_market'],
+  [{ name: 'PasswordReset', params: { code: '123456' } }, '/PasswordReset'],
+] as const)('the address of %j is %s', (route, path) => expect(pathOf(route)).toBe(path));
+
+test.each([
+  [undefined, market],
+  [{ mode: 'election' }, { mode: 'election' }],
+  [{ submitSource: 'rewardMarket' }, { submitSource: 'reward_market' }],
+  [
+    { source: 'regionCommunicationFab' },
+    { source: 'region_communication_fab', forceAdvertiserRegistration: true, resetEventAddFlow: true },
+  ],
+  [
+    { entryType: 'regionCommunication', resetEventAddFlow: false },
+    { ...market, entryType: 'regionCommunication', forceAdvertiserRegistration: true, resetEventAddFlow: false },
+  ],
+  [
+    { mode: 'reward', resetEventAddFlow: true, forceAdvertiserRegistration: false },
+    { mode: 'reward', resetEventAddFlow: true, forceAdvertiserRegistration: false },
+  ],
+  [
+    { mode: 'reward', resetEventAddFlow: 'true' },
+    { mode: 'reward', resetEventAddFlow: 'true' },
+  ],
+])('a registration opened with %j starts with %j', (given, expected) =>
+  expect(normalizeEventAdd0RouteParams(given)).toEqual(expected),
+);

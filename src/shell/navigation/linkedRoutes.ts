@@ -1,0 +1,88 @@
+import { WEB_DOMAIN } from '@/core/config/website';
+import { contents } from '@/core/constants/tabs';
+import { APP_SCHEME, parseAiLandingDeepLink, parseEventDeepLink, readEventId } from '@/core/eventLinks';
+import type { RouteName } from '@/ui/navigation/routeNames';
+import type { RouteParams } from '@/ui/navigation/useNavigation';
+
+export interface Target {
+  name: RouteName;
+  params?: RouteParams;
+}
+
+interface LinkedRoute {
+  path: string;
+  /** Whether it opens without a login. */
+  open?: boolean;
+  /** What a link may ask of the route: the keys, and for each the only values that pass. */
+  query?: Record<string, readonly string[]>;
+}
+
+const SOURCES = [
+  'reward_market',
+  'rewardMarket',
+  'rewardMarketFab',
+  'reward_market_fab',
+  'election_board',
+  'election_promo',
+  'election_promo_fab',
+  'region_communication_fab',
+  'regionCommunicationFab',
+];
+
+const REGISTRATION = {
+  source: SOURCES,
+  submitSource: SOURCES,
+  rm_submit_source: SOURCES,
+  mode: ['reward', 'election', 'region_communication'],
+  hybridMode: ['manual', 'general', 'kiosk'],
+  entryType: ['regionCommunication'],
+};
+
+const LINKED_ROUTES: Partial<Record<RouteName, LinkedRoute>> = {
+  Login: { path: 'open/login', open: true, query: { forceLoginScreen: ['true'] } },
+  PhoneSignUp: { path: 'PhoneSignUp', open: true },
+  SignupComplete: { path: 'signup-complete', open: true },
+  Home: { path: 'Home', query: { initialTab: Object.values(contents) } },
+  EventAddHybridInput: { path: 'EventAddHybridInput', query: REGISTRATION },
+  EventAdd0: { path: 'EventAdd0', query: REGISTRATION },
+  EventAdd0Complete: { path: 'EventAdd0Complete', query: REGISTRATION },
+  EventAdd0_5: { path: 'EventAdd0_5', query: REGISTRATION },
+  EventAdd0_5Analyze: { path: 'EventAdd0_5Analyze', query: REGISTRATION },
+  EventAdd9: { path: 'EventAdd9', query: REGISTRATION },
+};
+
+const spelled = (path: string) => path.replace(/^\/+|\/+$/g, '').toLowerCase();
+
+function allowed(query: LinkedRoute['query'] = {}, value: (key: string) => unknown): [string, string][] {
+  const pairs = Object.keys(query).map((key): [string, string] => [key, String(value(key) ?? '')]);
+  return pairs.filter(([key, text]) => query[key]?.includes(text));
+}
+
+/** The route that a path leads to, with what it may carry; null for every other path. */
+export function readPath(path: string): Target | null {
+  const rest = path.replace(/^\/+/, '');
+  const event = parseEventDeepLink(`${APP_SCHEME}://${rest}`) ?? parseEventDeepLink(`https://${WEB_DOMAIN}/${rest}`);
+  if (event) return { name: 'EventPage', params: { rmId: event.rmId } };
+  if (parseAiLandingDeepLink(`${APP_SCHEME}://${rest}`))
+    return { name: 'Home', params: { initialTab: contents.aiHelper } };
+
+  const [place = '', search = ''] = rest.replace(/#.*/, '').split('?');
+  const found = Object.entries(LINKED_ROUTES).find(([, route]) => spelled(route.path) === spelled(place));
+  if (!found) return null;
+  const [name, { query }] = found;
+  const given = new URLSearchParams(search);
+  const params = allowed(query, (key) => given.get(key));
+  return { name: name as RouteName, ...(params.length > 0 && { params: Object.fromEntries(params) }) };
+}
+
+export const needsLogin = ({ name }: Target): boolean => !LINKED_ROUTES[name]?.open;
+
+/** What stands in the browser's address bar. Whatever else a route carries stays out of it. */
+export function pathOf({ name, params = {} }: Target): string {
+  if (name === 'Splash' || name === 'Load') return '/';
+  const rmId = name === 'EventPage' && params.preview !== true && readEventId(params.rmId);
+  if (rmId) return `/event?rmId=${rmId}`;
+  const linked = LINKED_ROUTES[name];
+  const search = new URLSearchParams(allowed(linked?.query, (key) => params[key])).toString();
+  return `/${linked?.path ?? name}${search && `?${search}`}`;
+}
