@@ -1,21 +1,41 @@
 import { NavigationContainer } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AtomNexus, AtomRoot } from '@/core/atoms/AtomRoot';
 import { DialogHost } from '@/ui/dialog/DialogHost';
 import { ToastHost } from '@/ui/dialog/ToastHost';
+import { navigationRef } from '@/ui/navigation/rootNavigation';
 import { QuilloraThemeProvider } from '@/ui/theme/ThemeProvider';
 import { QUILLORA_NAV_THEME } from '@/ui/theme/theme';
+import { followStack, linking } from './navigation/deepLinks';
 import { RootStack } from './navigation/RootStack';
+import { KeyboardHeightContainer } from './startup/KeyboardHeight';
+import { StartupOverlay } from './startup/StartupOverlay';
+import { startWork } from './startup/startWork';
 
 export function App() {
+  useEffect(startWork, []);
   return (
-    <QuilloraThemeProvider showLoadingUntilReady={false}>
-      <SafeAreaProvider>
-        <NavigationContainer theme={QUILLORA_NAV_THEME} documentTitle={{ formatter: () => '퀼로라' }}>
-          <RootStack />
-        </NavigationContainer>
-        <ToastHost />
-        <DialogHost />
-      </SafeAreaProvider>
-    </QuilloraThemeProvider>
+    <AtomRoot>
+      <AtomNexus />
+      <QuilloraThemeProvider showLoadingUntilReady={false}>
+        <SafeAreaProvider>
+          <NavigationContainer
+            ref={navigationRef}
+            theme={QUILLORA_NAV_THEME}
+            linking={linking}
+            documentTitle={{ formatter: () => '퀼로라' }}
+            onReady={() => console.log('[ROOT_NAV_READY]')}
+            onStateChange={followStack}
+          >
+            <RootStack />
+          </NavigationContainer>
+          <ToastHost />
+          <DialogHost />
+          <StartupOverlay />
+          <KeyboardHeightContainer />
+        </SafeAreaProvider>
+      </QuilloraThemeProvider>
+    </AtomRoot>
   );
 }

@@ -5,4 +5,5 @@ export const routes: FeatureRoutes = {
   Splash: lazy(() => import('./startup/SplashScreen')),
   Load: lazy(() => import('./startup/LoadScreen')),
   Home: lazy(() => import('./home/HomeScreen')),
+  ErrorScreen: lazy(() => import('./startup/ErrorScreen')),
 };

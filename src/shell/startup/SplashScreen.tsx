@@ -1,15 +1,10 @@
-import { StyleSheet, View } from 'react-native';
-import { Text } from '@/ui/controls/Text';
+import { useEffect } from 'react';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { Splash } from '@/ui/pictures/Splash';
+import { leaveSplash } from './leaveSplash';
 
 export default function SplashAppScreen() {
-  return (
-    <View style={styles.page}>
-      <Text style={styles.name}>퀼로라</Text>
-    </View>
-  );
+  const navigation = useNavigation();
+  useEffect(() => leaveSplash((params) => navigation.reset('Login', params)), [navigation]);
+  return <Splash />;
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#ef4388' },
-  name: { color: '#fff', fontSize: 40, fontWeight: '800' },
-});

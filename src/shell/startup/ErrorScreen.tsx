@@ -1,0 +1,15 @@
+import { StyleSheet, View } from 'react-native';
+import { textOf } from '@/core/values/read';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+
+/** Says one thing and nothing else. */
+export default function ErrorScreen({ route }: ScreenProps) {
+  return (
+    <View style={styles.page}>
+      <Text>{textOf(route.params?.stringRes)}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, marginTop: 50 } });

@@ -1,0 +1,36 @@
+import { restoreSession } from '@/auth/session/restoreSession';
+import { drainRetryQueue, flushOnBackground, logEvent } from '@/core/analytics/usage';
+import { KEYS } from '@/core/storage/keys';
+import { removeItem } from '@/core/storage/keyValueStore';
+import { bootstrapWebAppSync } from '@/core/sync/bootstrap';
+import { watchForeground } from '@/platform/foreground';
+import { startLink, watchLinks } from '@/platform/links';
+import { watchPageTitle } from '@/platform/pageTitle';
+import { handleUrl } from '../navigation/deepLinks';
+import { BUILD_MARK, logStartupDiagnostics } from './diagnostics';
+
+/** Korean that was read in another encoding than it was written in turns into Chinese letters and question marks. */
+const GARBLED = /\p{Script=Han}|\ufffd|\?\?/u;
+
+export const readableTitle = (title: string): string => (GARBLED.test(title) ? '퀼로라 DEBUG' : title);
+
+/** Everything that begins with the app and runs beside its first screens. Nothing here waits for anything else. */
+export function startWork(): () => void {
+  const stops = [
+    watchPageTitle(readableTitle),
+    watchLinks(handleUrl),
+    watchForeground((inFront) => {
+      if (!inFront) flushOnBackground();
+    }),
+  ];
+  startLink().then(handleUrl, () => {});
+  for (const key of KEYS.outdatedTokens) void removeItem(key);
+  void restoreSession();
+  logEvent('app_install_open', { source: 'app_boot', build_mark: BUILD_MARK });
+  void drainRetryQueue();
+  void bootstrapWebAppSync();
+  logStartupDiagnostics();
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

@@ -1,0 +1,62 @@
+import { store } from '@/platform/updates.memory';
+import { applyUpdate, bootGuard, checkAndFetchUpdate, markAppReady } from './overTheAir';
+import { checkStoreUpdate, compareVersions, decideAppUpdate, fetchAppVersionPolicy } from './versionPolicy';
+
+beforeEach(() => jest.spyOn(console, 'log').mockImplementation(() => {}));
+
+test.each([
+  ['1.10.0', '1.9.9', 1],
+  ['1.2', '1.2.0', 0],
+  ['v2.0.0', '1.0.0', -1],
+  ['1.4.3-beta', '1.4.3', 0],
+  ['', '0.0.1', -1],
+] as const)('version %s against %s gives %i', (a, b, order) => expect(compareVersions(a, b)).toBe(order));
+
+const policy = { latestVersion: '2.0.0', minimumVersion: '1.5.0' };
+
+test.each([
+  ['1.4.9', policy, 'force'],
+  ['1.6.0', policy, 'optional'],
+  ['2.0.0', { ...policy, forceUpdate: true }, 'latest'],
+  ['1.9.0', { ...policy, forceUpdate: true }, 'force'],
+  ['1.9.0', { latestVersion: 2 }, 'error'],
+  ['1.9.0', null, 'error'],
+  [' ', policy, 'skip'],
+] as const)('version %j under %j: %s', (version, given, decision) =>
+  expect(decideAppUpdate(version, given).decision).toBe(decision),
+);
+
+test('a server that says nothing useful keeps nobody out', async () => {
+  const answer = jest.fn();
+  globalThis.fetch = answer;
+  const say = (body: string, status = 200) =>
+    answer.mockResolvedValueOnce({ status, headers: new Map(), text: async () => body });
+
+  say(JSON.stringify({ latestVersion: '1.0.0', forceUpdate: true }));
+  expect(await checkStoreUpdate('https://api.kr/')).toMatchObject({ shouldForce: true, shouldUpdate: false });
+  expect(answer.mock.calls[0]?.[0]).toBe('https://api.kr/app/version');
+  for (const [body, status] of [
+    ['{}', 500],
+    ['[1]', 200],
+    ['<html>', 200],
+  ] as const) {
+    say(body, status);
+    expect(await fetchAppVersionPolicy('https://api.kr')).toBeNull();
+  }
+  answer.mockRejectedValueOnce(new Error('offline'));
+  expect(await checkStoreUpdate('https://api.kr')).toEqual({ shouldForce: false, shouldUpdate: false });
+});
+
+test('a downloaded update is started once, and starts are counted until one succeeds', async () => {
+  await applyUpdate();
+  store.available = true;
+  expect(await checkAndFetchUpdate({ silent: false })).toEqual({ available: true, fetched: true });
+  await applyUpdate();
+  await applyUpdate();
+  expect(store.done).toEqual(['download', 'restart']);
+  store.available = new Error('offline');
+  expect(await checkAndFetchUpdate()).toEqual({ available: false });
+
+  await markAppReady();
+  expect([await bootGuard(), await bootGuard()]).toEqual([1, 2]);
+});
