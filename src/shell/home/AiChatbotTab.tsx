@@ -28,7 +28,7 @@ const QUICK_ACTIONS: QuickAction[][] = [
 ];
 
 /** The member's way to the AI tools. */
-export function AiChatbotTab({ setIsScrollDown }: { setIsScrollDown: (isDown: boolean) => void }) {
+export default function AiChatbotTab({ setIsScrollDown }: { setIsScrollDown: (isDown: boolean) => void }) {
   const navigation = useNavigation();
   return (
     <ScrollView nestedScrollEnabled contentContainerStyle={styles.content} {...scrollCue(setIsScrollDown)}>

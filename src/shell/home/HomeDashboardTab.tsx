@@ -19,7 +19,7 @@ interface HomeDashboardTabProps {
 const openRewardMarket = () => writeAtom(homeTabSwitchRequestState, contents.rewardMarket);
 
 /** The member's daily landing page. */
-export function HomeDashboardTab({ setIsScrollDown, onStartAdvertiser }: HomeDashboardTabProps) {
+export default function HomeDashboardTab({ setIsScrollDown, onStartAdvertiser }: HomeDashboardTabProps) {
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content} {...scrollCue(setIsScrollDown)}>

@@ -1,4 +1,4 @@
-import { type ComponentType, type LazyExoticComponent, Suspense, useState } from 'react';
+import { type ComponentType, type LazyExoticComponent, lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TabLabel } from '@/core/constants/tabs';
 import { Text } from '@/ui/controls/Text';
@@ -20,7 +20,10 @@ export interface TabBodyProps extends Omit<Body, 'name'> {
 }
 
 /** Each tab's code loads when it is first opened. */
-const BODIES: Partial<Record<BodyName, LazyExoticComponent<ComponentType<TabBodyProps>>>> = {};
+const BODIES: Partial<Record<BodyName, LazyExoticComponent<ComponentType<TabBodyProps>>>> = {
+  AiChatbotTab: lazy(() => import('./AiChatbotTab')),
+  HomeDashboardTab: lazy(() => import('./HomeDashboardTab')),
+};
 
 const NOTICES: Partial<Record<BodyName, [title: string, text: string]>> = {
   StandingNotice: [

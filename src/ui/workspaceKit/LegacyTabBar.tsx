@@ -1,9 +1,11 @@
-import { Image, type ImageSourcePropType, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { unconfirmChatIdsState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { countTotalChat } from '@/core/chat/timeline';
 import { contents, type TabLabel } from '@/core/constants/tabs';
+import type { ImageProps } from '@/platform/image';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_ICON_PINK } from '@/ui/theme/metrics';
@@ -12,8 +14,8 @@ import { marketplaceStyles } from './marketplaceStyles';
 import { TabBarFrame } from './TabBarFrame';
 
 interface TabPicture {
-  on: ImageSourcePropType;
-  off: ImageSourcePropType;
+  on: ImageProps['source'];
+  off: ImageProps['source'];
 }
 
 const PICTURES: Partial<Record<TabLabel, TabPicture>> = {
@@ -75,7 +77,7 @@ export function LegacyTabBar({ selected, onPress, layoutMode, showInformationHub
           >
             {!picture && <Icon name="campaign" size={30} color={color} />}
             {picture && tab === contents.chatting && <BottomChatContents path={picture} />}
-            {picture && tab !== contents.chatting && <Image source={picture} style={marketplaceStyles.bottomIcon} />}
+            {picture && tab !== contents.chatting && <Picture source={picture} style={marketplaceStyles.bottomIcon} />}
             <Text numberOfLines={1} style={[marketplaceStyles.bottomText, { color, fontSize }]}>
               {tab}
             </Text>
@@ -87,11 +89,11 @@ export function LegacyTabBar({ selected, onPress, layoutMode, showInformationHub
 }
 
 /** The chat tab's picture with the number of unread messages. */
-export function BottomChatContents({ path }: { path: ImageSourcePropType }) {
+export function BottomChatContents({ path }: { path: ImageProps['source'] }) {
   const unread = countTotalChat(useAtomValue(unconfirmChatIdsState));
   return (
     <View>
-      <Image source={path} style={marketplaceStyles.bottomIcon} />
+      <Picture source={path} style={marketplaceStyles.bottomIcon} />
       {unread > 0 && <Text style={marketplaceStyles.chatTotalCount}>{unread}</Text>}
     </View>
   );
