@@ -96,6 +96,6 @@ export function closeSession(db: DatabaseSync, token: string): void {
 /** The member record as login and verification answer it. */
 export function userInfoOf(db: DatabaseSync, memberId: number) {
   const row = db.prepare('SELECT * FROM member WHERE mb_id = ?').get(memberId) as Record<string, string>;
-  const { password: _password, kakao_id: kakaoId, ...open } = row;
-  return { ...open, kakaoId, mb_point: pointsOf(db, memberId) };
+  const { password: _password, kakao_id: mb_sns_id, mb_state_message: mb_message, ...open } = row;
+  return { ...open, mb_sns_id, mb_message, mb_point: pointsOf(db, memberId) };
 }

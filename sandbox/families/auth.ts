@@ -1,13 +1,37 @@
-import { type Family, ok, openPost, post, refuse, textOf } from '../family.ts';
+import type { DatabaseSync } from 'node:sqlite';
+import { type Family, ok, openPost, post, refuse, type SandboxAnswer, textOf } from '../family.ts';
 import { closeSession, memberByPhone, memberOfRefresh, openSession, userInfoOf } from '../members.ts';
 
+/** Nobody gets a text message from a server on one's own desk: this is the code of every number. */
+const CODE = '123456';
+
+const bearerOf = (headers: Record<string, string | undefined>) =>
+  (headers.authorization ?? '').replace(/^bearer\s+/i, '');
+
+const passwordOf = (db: DatabaseSync, phone: string) =>
+  db.prepare('SELECT password FROM member WHERE mb_phonenumber = ?').get(phone)?.password;
+
+function logIn(db: DatabaseSync, memberId: number): SandboxAnswer {
+  return ok({ ok: true, ...openSession(db, memberId), userInfo: userInfoOf(db, memberId) });
+}
+
 export const family: Family = {
+  seed(db) {
+    db.exec('CREATE TABLE verified_phone (phone TEXT PRIMARY KEY)');
+    db.prepare("INSERT INTO member (mb_id, mb_phonenumber, mb_name, mb_nick, password) VALUES (?, ?, ?, ?, '')").run(
+      1005,
+      '01010000005',
+      '정새벽',
+      '새벽',
+    );
+  },
   endpoints: [
     openPost('login', ({ body, db }) => {
       const member = memberByPhone(db, textOf(body.phone || body.id || body.mb_phonenumber));
-      const row = member && db.prepare('SELECT password FROM member WHERE mb_id = ?').get(member.mb_id);
-      if (!member || row?.password !== body.password) return refuse(401, { ok: false, code: 'LOGIN_INVALID' });
-      return ok({ ok: true, ...openSession(db, member.mb_id), userInfo: userInfoOf(db, member.mb_id) });
+      const password = member && passwordOf(db, member.mb_phonenumber);
+      if (password === '') return refuse(409, { ok: false, code: 'PASSWORD_SETUP_REQUIRED' });
+      if (!member || password !== body.password) return refuse(401, { ok: false, code: 'LOGIN_INVALID' });
+      return logIn(db, member.mb_id);
     }),
     openPost('refresh', ({ headers, body, db }) => {
       const token = headers.refresh ?? textOf(body.refreshToken);
@@ -18,14 +42,32 @@ export const family: Family = {
       closeSession(db, token);
       return ok({ ok: true, ...openSession(db, member.mb_id) });
     }),
-    openPost('verifyLoginInfo', ({ headers, db }) => {
-      const member = memberOfRefresh(db, headers.refresh ?? '');
+    // Keeps the tokens as they are: another tab of the same browser may be using them.
+    openPost('verifyLoginInfo', ({ headers, member, db }) => {
       if (!member) return refuse(401, { ok: false });
-      closeSession(db, headers.refresh ?? '');
-      return ok({ ok: true, ...openSession(db, member.mb_id), userInfo: userInfoOf(db, member.mb_id) });
+      return ok({ ok: true, accessToken: bearerOf(headers), userInfo: userInfoOf(db, member.mb_id) });
     }),
     post('logout', ({ headers, db }) => {
-      closeSession(db, (headers.authorization ?? '').replace(/^bearer\s+/i, ''));
+      closeSession(db, bearerOf(headers));
+      return ok({ ok: true });
+    }),
+
+    openPost('sendSignUpPhoneAuth', ({ body, db }) => {
+      if (passwordOf(db, textOf(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });
+      return ok({ ok: true, success: true, channel: 'devBypass', bypass: true, code: CODE, expiresIn: 180 });
+    }),
+    openPost('verifyPhoneAuth', ({ body, db }) => {
+      if (body.code !== CODE) return refuse(400, { ok: false, code: 'OTP_INVALID' });
+      db.prepare('INSERT OR IGNORE INTO verified_phone VALUES (?)').run(textOf(body.phoneNumber));
+      return ok({ ok: true });
+    }),
+    openPost('phonePasswordSetup', ({ body, db }) => {
+      const phone = textOf(body.phoneNumber);
+      if (!db.prepare('SELECT 1 FROM verified_phone WHERE phone = ?').get(phone)) {
+        return refuse(403, { ok: false, code: 'PHONE_NOT_VERIFIED' });
+      }
+      if (passwordOf(db, phone)) return refuse(409, { ok: false, code: 'PASSWORD_ALREADY_SET' });
+      db.prepare('UPDATE member SET password = ? WHERE mb_phonenumber = ?').run(textOf(body.password), phone);
       return ok({ ok: true });
     }),
   ],
