@@ -1,5 +1,4 @@
 import { idState } from '@/core/atoms/member';
-import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { ApiError, type ApiResult } from '@/core/http/answer';
 import { currentSession } from '@/core/http/session';
@@ -51,7 +50,7 @@ async function restore(): Promise<RestoreOutcome> {
     if (!isAccepted(answer)) return refusalOf(answer, type);
     failedStage = 'storage_readback';
     // The verification may have renewed the pair on its way.
-    const sentToken = readAtom(tokenState) || accessToken;
+    const sentToken = session.token || accessToken;
     const verified = { token: sentToken, ...answer.data };
     const member = await commitVerifiedSession(verified, type, sentToken);
     log({ stage: 'restored', restored: Boolean(member) });

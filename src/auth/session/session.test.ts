@@ -1,0 +1,156 @@
+import { idState, nicknameState } from '@/core/atoms/member';
+import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { noticesState } from '@/core/notice';
+import { loadLoginInfo, loadLoginPassword } from '@/core/storage/loginIdentity';
+import { entries, failNextWrites } from '@/platform/keyValue.memory';
+import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
+import { resetRoot } from '@/ui/navigation/rootNavigation';
+import { setUserInfo } from './commitSession';
+import { refreshVerifyLogout, userLogOut } from './logout';
+import { restoreSession } from './restoreSession';
+
+jest.mock('@/ui/navigation/rootNavigation', () => ({ resetRoot: jest.fn() }));
+
+const loginOf = (id: number, more: object = {}) => ({
+  ok: true,
+  accessToken: `access-${id}`,
+  refreshToken: `refresh-${id}`,
+  userInfo: { mb_id: id, mb_nick: `회원${id}`, mb_phonenumber: `0101000000${id}` },
+  ...more,
+});
+const HANEUL = { phoneLoginId: '010-1000-0001', password: 'haneul-pass' };
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const tokens = () => [readAtom(tokenState), secrets.get('token'), secrets.get('refreshToken')];
+const whole = (id: number) => [`access-${id}`, `access-${id}`, `refresh-${id}`];
+const NONE = [undefined, undefined, undefined];
+
+/** The next answers of the server, by path. */
+const answers: Record<string, () => Promise<{ status: number; body: object }>> = {};
+const asked: string[] = [];
+globalThis.fetch = (async (url: string) => {
+  const path = url.slice(url.lastIndexOf('/') + 1);
+  asked.push(path);
+  const { status, body } = await (answers[path] ?? (() => Promise.reject(new TypeError('Failed to fetch'))))();
+  return { status, headers: new Headers(), text: async () => JSON.stringify(body) };
+}) as unknown as typeof fetch;
+
+/** The app was closed and is opened again. */
+async function restart(): Promise<void> {
+  await settle();
+  const kept = new Map(secrets);
+  for (const one of [tokenState, refreshTokenState]) writeAtom(one, undefined);
+  writeAtom(idState, '');
+  await settle();
+  for (const [name, text] of kept) secrets.set(name, text);
+}
+
+beforeEach(async () => {
+  for (const method of ['log', 'warn'] as const) jest.spyOn(console, method).mockImplementation(() => {});
+  for (const path of Object.keys(answers)) delete answers[path];
+  writeAtom(noticesState, []);
+  await userLogOut();
+  entries.clear();
+  secrets.clear();
+  asked.length = 0;
+  jest.mocked(resetRoot).mockClear();
+});
+
+test('a login stands in the atoms and on the phone, its password only among the secrets', async () => {
+  writeAtom(logOutState, 'refreshVerify');
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await settle();
+  expect([tokens(), readAtom(idState), readAtom(nicknameState), readAtom(logOutState)]).toEqual([
+    whole(1),
+    1,
+    '회원1',
+    false,
+  ]);
+  expect([(await loadLoginInfo())?.phoneLoginId, await loadLoginPassword()]).toEqual(['01010000001', 'haneul-pass']);
+  expect([...entries.values()].join()).not.toContain('haneul-pass');
+});
+
+test.each<[string, object, () => void]>([
+  ['is refused', { ok: false }, () => {}],
+  ['lacks the refresh token', { refreshToken: undefined }, () => {}],
+  ['lacks the member', { userInfo: undefined }, () => {}],
+  ['finds the secure store shut', {}, () => failNextSecretWrites(1)],
+  ['finds the phone full', {}, () => failNextWrites(1)],
+])('a login that %s leaves the session from before', async (_case, change, fail) => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await settle();
+  fail();
+  await expect(setUserInfo(loginOf(2, change))).rejects.toThrow(/^SESSION_(RESPONSE_INVALID|SAVE_FAILED)$/);
+  await settle();
+  expect([tokens(), readAtom(idState)]).toEqual([whole(1), 1]);
+});
+
+test('the next member finds neither the password nor the profile of the one before', async () => {
+  await setUserInfo(loginOf(1, { userInfo: { ...loginOf(1).userInfo, businessName: '하늘분식' } }), 'native', HANEUL);
+  await setUserInfo(loginOf(2));
+  expect(await loadLoginPassword()).toBe('');
+  expect([...entries.values()].join()).not.toContain('하늘분식');
+});
+
+test('whoever waits at start waits for one restore, which keeps how the member logged in', async () => {
+  await setUserInfo(loginOf(4, { userInfo: { ...loginOf(4).userInfo, mb_sns_id: 'kakao-4' } }), 'kakao');
+  await restart();
+  answers.verifyLoginInfo = async () => ({ status: 200, body: { userInfo: loginOf(4).userInfo, token: 'newer' } });
+  const outcomes = await Promise.all([restoreSession(), restoreSession()]);
+  outcomes.push(await restoreSession());
+  expect(outcomes).toEqual(Array(3).fill({ state: 'restored', userId: 4 }));
+  expect(asked).toEqual(['verifyLoginInfo']);
+  await settle();
+  expect(tokens()).toEqual(['newer', 'newer', 'refresh-4']);
+  expect(await loadLoginInfo()).toMatchObject({ type: 'kakao', kakaoId: 'kakao-4' });
+});
+
+test('a restore that is answered after a login by hand changes nothing', async () => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await restart();
+  let answer = () => {};
+  answers.verifyLoginInfo = () =>
+    new Promise((resolve) => {
+      answer = () => resolve({ status: 200, body: loginOf(1) });
+    });
+  const late = restoreSession();
+  await settle();
+  await setUserInfo(loginOf(2));
+  answer();
+  expect(await late).toEqual({ state: 'none' });
+  await settle();
+  expect([tokens(), readAtom(idState)]).toEqual([whole(2), 2]);
+});
+
+test.each<[number, object, object]>([
+  [401, { myId: 1 }, { state: 'refused', myId: 1 }],
+  [500, { message: '점검 중' }, { state: 'failed', status: 500 }],
+  [200, { ok: false }, { state: 'failed', status: 200 }],
+  [200, { ok: true }, { state: 'failed' }],
+])('a %d at start keeps the stored session for the next try', async (status, body, expected) => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await restart();
+  answers.verifyLoginInfo = async () => ({ status, body });
+  answers.refresh = async () => ({ status: 200, body: { accessToken: 'access-1' } });
+  expect(await restoreSession()).toMatchObject(expected);
+  expect([secrets.get('token'), secrets.get('refreshToken'), readAtom(idState)]).toEqual(['access-1', 'refresh-1', '']);
+});
+
+test('a logout that the server never hears of leaves no session here', async () => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await userLogOut();
+  await settle();
+  expect([tokens(), readAtom(idState), await restoreSession()]).toEqual([NONE, '', { state: 'none' }]);
+  expect(resetRoot).toHaveBeenCalledWith('Login');
+});
+
+test('an expired member reaches the login with a word, even when the phone will not forget the session', async () => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await settle();
+  failNextSecretWrites(50);
+  await refreshVerifyLogout();
+  failNextSecretWrites(0);
+  expect(resetRoot).toHaveBeenCalledWith('Login', { forceLoginScreen: true });
+  expect(readAtom(noticesState).map((notice) => notice.title)).toEqual(['로그인 만료']);
+});
