@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+
+interface PressState {
+  hovered?: boolean;
+  pressed?: boolean;
+}
+
+const LOOKS = {
+  phone: { color: '#FFFFFF', rest: '#E4006E', hovered: '#D10065', pressed: '#B80059' },
+  /** For the second choice on a page. */
+  quiet: { color: '#E4006E', rest: '#FFE8F2', hovered: '#FFDCEB', pressed: '#FFCFE3' },
+  kakao: { color: '#191919', rest: '#FEE500', hovered: '#F5DC00', pressed: '#E8D100' },
+};
+
+interface AuthCtaProps extends Omit<PressableProps, 'style' | 'children' | 'disabled'> {
+  variant?: keyof typeof LOOKS;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** A function gets the colour that the label has in this variant. */
+  children?: ReactNode | ((color: string) => ReactNode);
+}
+
+export function authCtaAppearance(
+  variant: keyof typeof LOOKS,
+  { disabled, hovered, pressed }: PressState & { disabled: boolean },
+): ViewStyle {
+  const look = LOOKS[variant];
+  return {
+    backgroundColor: pressed ? look.pressed : hovered ? look.hovered : look.rest,
+    opacity: disabled ? 0.5 : 1,
+    // Browsers draw the outline themselves, and only for those who move by keyboard.
+    outlineColor: '#171A2B',
+    outlineOffset: 2,
+  };
+}
+
+/** The big button of the login and signup screens. */
+export function AuthCta({
+  variant = 'phone',
+  disabled = false,
+  style,
+  children,
+  accessibilityState,
+  ...pressable
+}: AuthCtaProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...pressable}
+      accessibilityState={{ ...accessibilityState, disabled }}
+      disabled={disabled}
+      style={(state: PressState) => [style, authCtaAppearance(variant, { ...state, disabled })]}
+    >
+      {typeof children === 'function' ? children(LOOKS[variant].color) : children}
+    </Pressable>
+  );
+}

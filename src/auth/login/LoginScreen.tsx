@@ -1,0 +1,38 @@
+import { KakaoLoginButton } from '@/auth/kakao/KakaoLoginButton';
+import { LoadingModal } from '@/ui/controls/Loading';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { PhonePasswordSetup } from './PhonePasswordSetup';
+import { useLoginStatus } from './useLoginStatus';
+import { usePhoneLogin } from './usePhoneLogin';
+import { WelcomeForm } from './WelcomeForm';
+
+export default function LoginScreen({ route }: ScreenProps) {
+  const status = useLoginStatus();
+  const login = usePhoneLogin(route.params ?? {}, status);
+
+  if (login.passwordSetupPhone) {
+    return (
+      <PhonePasswordSetup
+        phone={login.passwordSetupPhone}
+        onCancel={login.cancelPasswordSetup}
+        onComplete={login.finishPasswordSetup}
+      />
+    );
+  }
+  return (
+    <>
+      <WelcomeForm
+        busy={status.busy}
+        message={status.message}
+        formValue={login.form}
+        onFormChange={login.changeForm}
+        onPasswordLogin={() => login.start()}
+        requirePasswordEntry={login.requirePassword}
+        quickStartLabel={login.quickStartLabel}
+        kakaoButton={<KakaoLoginButton status={status} startAtOnce={login.isKakaoWanted} />}
+        showOtherMethods={login.isKakaoWanted}
+      />
+      <LoadingModal isVisible={status.busy} text="로그인 중 입니다." />
+    </>
+  );
+}

@@ -1,0 +1,131 @@
+import { useEffect, useState } from 'react';
+import { getDeviceAuthCapability } from '@/auth/device/deviceAuth';
+import { askForOtherLogin } from '@/auth/session/duplicateLogin';
+import { restoreSession } from '@/auth/session/restoreSession';
+import { contents, type TabLabel } from '@/core/constants/tabs';
+import { confirm, tell } from '@/core/notice';
+import { normalizePhoneLoginId } from '@/core/storage/loginIdentity';
+import { formatPhoneDisplay, normalizePhone } from '@/core/values/phone';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { getLoginIdCandidate, type LoginFormValue, type LoginRouteParams, parseRouteLoginInfo } from './loginForm';
+import { mapLoginFailureMessage } from './loginMessages';
+import { loginByPhone } from './phoneLogin';
+import { completeLogin, isOwnerPresent, loadSavedLogin } from './quickStart';
+import { createPhoneLoginRequestGate } from './requestGate';
+import type { LoginStatus } from './useLoginStatus';
+
+/** The stored session first, then number and password, of which the phone may know either. */
+export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: LoginStatus) {
+  const navigation = useNavigation();
+  const [gate] = useState(() => createPhoneLoginRequestGate());
+  const [form, setForm] = useState<LoginFormValue>({ phoneLoginId: '', password: '' });
+  const [requirePassword, setRequirePassword] = useState(false);
+  const [passwordSetupPhone, setPasswordSetupPhone] = useState('');
+  const [isKakaoWanted, setKakaoWanted] = useState(false);
+  const [quickStart, setQuickStart] = useState({ phone: '', label: '' });
+
+  const loginInfo = parseRouteLoginInfo(params.loginInfo);
+  const isIdentityGiven = Object.keys(loginInfo).length > 0;
+  const isForced = params.forceLoginScreen === true || params.forceLoginScreen === 'true';
+
+  useEffect(() => {
+    if (!isIdentityGiven) return;
+    setForm({ phoneLoginId: normalizePhoneLoginId(getLoginIdCandidate(loginInfo)), password: '' });
+  }, [params.loginInfo, params.clearedAfterReset]);
+
+  useEffect(() => {
+    if (!isIdentityGiven && !isForced) void restore();
+  }, []);
+
+  useEffect(() => {
+    void fillKnownPhone();
+    return navigation.addListener('focus', fillKnownPhone);
+  }, [navigation]);
+
+  async function fillKnownPhone(): Promise<void> {
+    const [saved, device] = await Promise.all([loadSavedLogin(), getDeviceAuthCapability()]);
+    const { phoneLoginId, isStored } = completeLogin({ phoneLoginId: '', password: '' }, saved);
+    setQuickStart({ phone: normalizePhone(phoneLoginId), label: isStored && device.available ? device.label : '' });
+    const isTyped = (now: LoginFormValue) => now.phoneLoginId !== '' || now.password !== '';
+    setForm((now) => (isTyped(now) ? now : { ...now, phoneLoginId: formatPhoneDisplay(phoneLoginId) }));
+  }
+
+  function changeForm(change: Partial<LoginFormValue>): void {
+    const isOtherPhone =
+      change.phoneLoginId !== undefined && normalizePhone(change.phoneLoginId) !== normalizePhone(form.phoneLoginId);
+    setForm({ ...form, ...(isOtherPhone && { password: '' }), ...change });
+  }
+
+  async function restore(): Promise<void> {
+    const found = await run(async () => {
+      const outcome = await restoreSession();
+      if (outcome.state !== 'refused') return outcome;
+      return { ...outcome, other: await askForOtherLogin(outcome.myId ?? '') };
+    });
+    if (found?.state === 'restored') navigation.reset('Load');
+    if (found?.state === 'failed') void tell('로그인 실패', mapLoginFailureMessage(found.message, found.status));
+    if (found?.state !== 'refused') return;
+
+    if (found.other === 'unreachable') {
+      void tell('로그인 확인 실패', '채팅 서버에 연결할 수 없습니다. 잠시 후 다시 시도해 주세요.');
+    } else if (found.other === 'late') {
+      void tell(
+        '안내',
+        '로그인 확인 응답이 지연되었습니다.\n네트워크·채팅 서버 연결을 확인한 뒤 다시 로그인해 주세요.',
+      );
+    } else if (!found.other || (await confirmTakeover())) {
+      // Only Kakao can vouch for its members anew.
+      if (found.type === 'kakao') setKakaoWanted(true);
+      else await start(contents.home);
+    }
+  }
+
+  /** Logs in with what was typed, completed by what this phone knows. */
+  const start = (initialTab: TabLabel = contents.rewardMarket): Promise<void> =>
+    run(async () => {
+      const saved = await loadSavedLogin();
+      const { isStored, ...credentials } = completeLogin(form, saved, { requirePassword });
+      if (!credentials.phoneLoginId) {
+        return setMessage('저장된 휴대폰 번호가 없습니다. 번호와 비밀번호를 직접 입력해 주세요.');
+      }
+      if (!credentials.password) {
+        setForm((now) => ({ ...now, phoneLoginId: credentials.phoneLoginId }));
+        return setMessage('이 기기에 저장된 비밀번호가 없습니다. 기존 비밀번호를 입력해 주세요.');
+      }
+      if (isStored && !(await isOwnerPresent())) return;
+      await login(credentials, initialTab);
+    });
+
+  async function login(credentials: LoginFormValue, initialTab: TabLabel): Promise<void> {
+    const outcome = await loginByPhone(credentials, gate);
+    if (outcome.userId) return navigation.reset('Load', { userId: outcome.userId, initialTab });
+    setRequirePassword(gate.requiresManualPassword());
+    if (outcome.message) setMessage(outcome.message);
+    if (outcome.clearPassword) setForm((now) => ({ ...now, password: '' }));
+    if (outcome.passwordSetupPhone) setPasswordSetupPhone(outcome.passwordSetupPhone);
+    if (outcome.alert) void tell(outcome.alert.title, outcome.alert.text);
+  }
+
+  async function finishPasswordSetup(credentials: LoginFormValue): Promise<void> {
+    setPasswordSetupPhone('');
+    setForm(credentials);
+    await run(() => login(credentials, contents.home));
+  }
+
+  const isQuick = !requirePassword && form.password === '' && normalizePhone(form.phoneLoginId) === quickStart.phone;
+  return {
+    form,
+    changeForm,
+    start,
+    /** How the phone recognises its owner, when that is enough to log in. */
+    quickStartLabel: isQuick ? quickStart.label : '',
+    requirePassword,
+    isKakaoWanted,
+    passwordSetupPhone,
+    cancelPasswordSetup: () => setPasswordSetupPhone(''),
+    finishPasswordSetup,
+  };
+}
+
+const confirmTakeover = () =>
+  confirm('중복 로그인', '기존 로그인을 해제하고 새로 로그인 하시겠습니까?', { yes: '예', no: '아니오' });
