@@ -1,0 +1,144 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { DEMO_PASSWORD, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const NO_PASSWORD_YET = '010-1000-0005';
+
+const phoneField = (page: Page) => page.getByLabel('휴대폰 번호', { exact: true });
+const passwordField = (page: Page) => page.getByLabel('비밀번호', { exact: true });
+const logInButton = (page: Page) => page.getByRole('button', { name: '로그인', exact: true });
+const isLoggedIn = (page: Page) => page.getByText('준비 중인 화면이에요').waitFor();
+
+async function fillIn(page: Page, phone = '010-1000-0001', password = DEMO_PASSWORD) {
+  await phoneField(page).fill(phone);
+  await passwordField(page).fill(password);
+}
+
+async function logIn(page: Page) {
+  await fillIn(page);
+  await logInButton(page).click();
+  await isLoggedIn(page);
+}
+
+/** Reads a dialog and closes it. */
+async function dismiss(page: Page, title: string, text: string) {
+  await page.getByText(title, { exact: true }).waitFor();
+  await page.getByText(text).last().waitFor();
+  await page.getByRole('button', { name: '확인' }).click();
+}
+
+test('number, Enter, password, Enter: logged in, and still so after a reload', async () => {
+  const page = await world.phone();
+  await phoneField(page).fill('+82 10-1000-0001');
+  await phoneField(page).press('Enter');
+  await page.keyboard.type(DEMO_PASSWORD);
+  await page.keyboard.press('Enter');
+  await isLoggedIn(page);
+  assert.deepEqual(
+    (await world.calls('login')).map((call) => call.body),
+    [{ id: MEMBER, phone: MEMBER, mb_phonenumber: MEMBER, email: MEMBER }],
+  );
+
+  await world.expire(MEMBER, 'access');
+  await page.reload();
+  await isLoggedIn(page);
+  assert.equal((await world.calls('login')).length, 1);
+  assert.equal((await world.calls('refresh')).length, 1);
+});
+
+test('a wrong password has to be typed again; a stored one is never tried in its place', async () => {
+  const page = await world.phone();
+  await logInButton(page).click();
+  await page.getByText('저장된 휴대폰 번호가 없습니다.').waitFor();
+  await fillIn(page, '010-1000-0001', 'wrong');
+  await logInButton(page).click();
+  await page.getByText('휴대폰 번호 또는 비밀번호가 일치하지 않습니다.').waitFor();
+  assert.deepEqual(
+    [await phoneField(page).inputValue(), await passwordField(page).inputValue()],
+    ['010-1000-0001', ''],
+  );
+  await logInButton(page).click();
+  await page.getByText('이 기기에 저장된 비밀번호가 없습니다. 기존 비밀번호를 입력해 주세요.').waitFor();
+  assert.equal((await world.calls('login')).length, 1);
+  await logIn(page);
+});
+
+test('a server that asks for patience is left alone', async () => {
+  const page = await world.phone();
+  await fillIn(page);
+  await world.answer('login', { status: 429, body: { code: 'LOGIN_RATE_LIMITED', retryAfterSec: 30 } });
+  await logInButton(page).click();
+  await page.getByText('로그인 시도 횟수를 초과했습니다.').waitFor();
+  await logInButton(page).click();
+  await page.getByText(/잠시 기다려 주세요\. 약 (30|29)초 후/).waitFor();
+  assert.equal((await world.calls('login')).length, 1);
+});
+
+test('every failure says what it is, and leaves what was typed', async () => {
+  const page = await world.phone();
+  await fillIn(page);
+  await page.context().setOffline(true);
+  await logInButton(page).click();
+  await dismiss(page, '연결 실패', '서버 점검 중입니다. 잠시 후 다시 시도해주세요.');
+  await page.getByText('로그인 서버에 연결할 수 없습니다. 잠시 후 다시 시도해 주세요.').waitFor();
+  await page.context().setOffline(false);
+
+  const answers: [status: number, body: unknown, text: string][] = [
+    [503, 'upstream away', '로그인에 실패했습니다. 잠시 후 다시 시도해 주세요.'],
+    [404, { message: '가입된 휴대폰이 없습니다.' }, '존재하지 않는 휴대폰 번호입니다.'],
+    [200, { ok: true, accessToken: 'a' }, '로그인에 실패했습니다. 잠시 후 다시 시도해 주세요.'],
+  ];
+  for (const [status, body, text] of answers) {
+    await world.answer('login', { status, body });
+    await logInButton(page).click();
+    await dismiss(page, '로그인 실패', text);
+  }
+  await page.getByText('로그인 서버 응답을 확인할 수 없습니다. 잠시 후 다시 시도해 주세요.').waitFor();
+
+  await world.answer('login', { status: 403, body: { code: 'SESSION_INVALID' } });
+  await logInButton(page).click();
+  await page.getByText('로그인 요청이 세션 검사에서 거부되었습니다.').waitFor();
+
+  await phoneField(page).fill('haneul@example.com');
+  await passwordField(page).fill('any');
+  await logInButton(page).click();
+  await dismiss(page, '로그인 실패', '휴대폰 번호를 입력해 주세요.');
+});
+
+test('an account without a password gets one by text message, and is logged in with it', async () => {
+  const page = await world.phone();
+  await fillIn(page, NO_PASSWORD_YET, 'anything');
+  await logInButton(page).click();
+  await page.getByRole('button', { name: '문자 인증번호 받기' }).click();
+  await page.getByLabel('문자 인증번호').fill('12345');
+  await page.getByRole('button', { name: '인증번호 확인' }).click();
+  await page.getByText('문자로 받은 6자리 번호를 입력해주세요.').waitFor();
+  await page.getByLabel('문자 인증번호').fill('123456');
+  await page.getByRole('button', { name: '인증번호 확인' }).click();
+
+  const choose = async (password: string) => {
+    for (const label of ['새 비밀번호', '새 비밀번호 확인']) {
+      await page.getByLabel(label, { exact: true }).fill(password);
+    }
+    await page.getByRole('button', { name: '설정하고 로그인' }).click();
+  };
+  await choose('onlyletters');
+  await page.getByText('영문·숫자를 포함한 8자 이상의 비밀번호를 동일하게 입력해주세요.').waitFor();
+  await choose('saebyeok7');
+  await page.getByRole('button', { name: '설정하고 로그인' }).waitFor({ state: 'detached' });
+  await isLoggedIn(page);
+  assert.equal((await world.calls('login')).length, 2);
+});
+
+test('a session that the server refuses at start: the member of this phone is logged in anew', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await world.answer('verifyLoginInfo', { status: 401, body: { myId: 1001 }, times: 2 });
+  await page.reload();
+  await isLoggedIn(page);
+  assert.equal((await world.calls('login')).length, 2);
+});
