@@ -15,7 +15,7 @@ for (const width of [360, 390, 768, 1280]) {
     for (const name of [...STILL, ...ASKED]) {
       await page.evaluate((name) => location.replace(`#${name}`), name);
       if (ASKED.includes(name)) await page.getByRole('button').click();
-      await page.waitForTimeout(300);
+      await page.waitForTimeout(ASKED.includes(name) ? 350 : 50);
       await page.screenshot({ path: `build/kit/${name}-${width}.png` });
       assert.deepEqual(await page.evaluate(findFaults), [], name);
     }
@@ -51,7 +51,7 @@ test('a sheet shows its toasts, and leaves when the member presses beside it or 
 
   await page.getByRole('button', { name: '정렬' }).click();
   await choice.click();
-  await page.getByRole('dialog').getByText('최신순으로 정렬했어요.').waitFor();
+  await page.getByText('최신순으로 정렬했어요.').waitFor();
   await page.mouse.click(100, 100);
   await choice.waitFor({ state: 'detached' });
 

@@ -1,24 +1,38 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAtomState } from '@/core/atoms/hooks';
+import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
+import { atom, writeAtom } from '@/core/atoms/store';
 import { toastState } from '@/core/notice';
 import { Text } from '@/ui/controls/Text';
 
 /** Long enough to read: a base, and a little for each letter. */
 const timeToRead = (text: string) => Math.min(2000 + text.length * 50, 6000);
 
+/** All hosts on the screen, the one in front last. */
+const hostsState = atom<symbol[]>({ key: 'toastHostsState', default: [] });
+
+function useIsInFront(): boolean {
+  const [host] = useState(() => Symbol('toast host'));
+  useEffect(() => {
+    writeAtom(hostsState, (open) => [...open, host]);
+    return () => writeAtom(hostsState, (open) => open.filter((other) => other !== host));
+  }, [host]);
+  return useAtomValue(hostsState).at(-1) === host;
+}
+
 /** A modal hides what lies under it, so each sheet carries a host of its own besides the app's. */
 export function ToastHost() {
-  const [toast, setToast] = useAtomState(toastState);
+  const [latest, setLatest] = useAtomState(toastState);
+  const toast = useIsInFront() ? latest : null;
 
   useEffect(() => {
     if (!toast) return;
     const timer = setTimeout(
-      () => setToast((shown) => (shown?.id === toast.id ? null : shown)),
+      () => setLatest((shown) => (shown?.id === toast.id ? null : shown)),
       timeToRead(toast.text),
     );
     return () => clearTimeout(timer);
-  }, [toast, setToast]);
+  }, [toast, setLatest]);
 
   return (
     <View pointerEvents="none" style={styles.place} aria-live="polite">
