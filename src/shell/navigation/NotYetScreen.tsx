@@ -1,34 +1,54 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** Stands in for the routes and tabs whose feature isn't there yet. */
 export function NotYetScreen({ onLeave }: { onLeave?: () => void }) {
   const navigation = useNavigation();
+  const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.reset('Splash'));
   return (
     <View style={styles.page}>
+      <View style={styles.circle}>
+        <Icon name="storefront" size={44} color={colors.brandPrimary} />
+      </View>
       <Text style={styles.title}>준비 중인 화면이에요</Text>
       <Text style={styles.text}>곧 이용하실 수 있도록 준비하고 있습니다.</Text>
-      <HighlightPressable style={styles.button} opacity={0.8} onPress={onLeave ?? navigation.goBack}>
+      <HighlightPressable style={styles.button} opacity={0.8} onPress={onLeave ?? leave}>
         <Text style={styles.buttonText}>돌아가기</Text>
       </HighlightPressable>
     </View>
   );
 }
 
-const { colors, spacing, typography } = QUILLORA_TOKENS;
+const { colors, radius, spacing, typography } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl, backgroundColor: '#fff' },
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing.xl,
+    backgroundColor: colors.surface,
+  },
+  circle: {
+    width: 96,
+    height: 96,
+    marginBottom: spacing.xl,
+    borderRadius: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.brandSurface,
+  },
   title: { fontSize: 20, fontWeight: '700', color: colors.ink },
-  text: { marginTop: spacing.md, fontSize: 15, color: colors.secondary, textAlign: 'center' },
+  text: { marginTop: spacing.sm, fontSize: 15, lineHeight: 23, color: colors.secondary, textAlign: 'center' },
   button: {
-    marginTop: spacing.xl,
+    marginTop: spacing.xxl,
     paddingVertical: 14,
-    paddingHorizontal: 28,
-    borderRadius: 14,
+    paddingHorizontal: 36,
+    borderRadius: radius.input,
     backgroundColor: colors.brandPrimary,
   },
   buttonText: { color: '#fff', fontSize: typography.body, fontWeight: '700' },

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactNode, Suspense } from 'react';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CancelButton } from '@/ui/controls/IconButtons';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { type Presentation, ROUTES, type RouteName } from '@/ui/navigation/routeNames';
 import { normalizeEventAdd0RouteParams } from './eventAddParams';
@@ -21,7 +22,12 @@ const PRESENTATIONS: Record<Presentation, NativeStackNavigationOptions> = {
   fromBottom: { animation: 'slide_from_bottom' },
   overlay: OVERLAY,
   guideOverlay: OVERLAY,
-  package: { headerShown: true, headerTitle: '패키지 구매', headerTitleAlign: 'center' },
+  package: {
+    headerShown: true,
+    headerTitle: '패키지 구매',
+    headerTitleAlign: 'center',
+    headerLeft: () => <CancelButton />,
+  },
 };
 
 /** A registration only ever opens further screens: one that leads back says so, and comes from the other side. */
