@@ -1,4 +1,8 @@
 import { restoreSession } from '@/auth/session/restoreSession';
+import {
+  extractSignupVerificationPayload,
+  runSignupAuthOtpVerifyFromPushPayload,
+} from '@/auth/verification/pushVerification';
 import { drainRetryQueue, flushOnBackground, logEvent } from '@/core/analytics/usage';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
@@ -6,6 +10,7 @@ import { bootstrapWebAppSync } from '@/core/sync/bootstrap';
 import { watchForeground } from '@/platform/foreground';
 import { startLink, watchLinks } from '@/platform/links';
 import { watchPageTitle } from '@/platform/pageTitle';
+import { notificationService } from '@/platform/push';
 import { handleUrl } from '../navigation/deepLinks';
 import { BUILD_MARK, logStartupDiagnostics } from './diagnostics';
 
@@ -22,6 +27,10 @@ export function startWork(): () => void {
     watchForeground((inFront) => {
       if (!inFront) flushOnBackground();
     }),
+    notificationService.addReceivedNotificationListener((notification) => {
+      const payload = extractSignupVerificationPayload(notification);
+      if (payload) void runSignupAuthOtpVerifyFromPushPayload(payload);
+    }).remove,
   ];
   startLink().then(handleUrl, () => {});
   for (const key of KEYS.outdatedTokens) void removeItem(key);

@@ -20,10 +20,19 @@ interface DialogBoxProps {
   inRow?: boolean;
   /** The back key, Escape, or a press outside of the box. */
   onClose: () => void;
+  /** Where a press outside shall do something else. */
+  onPressOutside?: () => void;
 }
 
 /** A question or a message over the screen. It never hides itself: its owner takes it away. */
-export function DialogBox({ title, message, buttons, inRow = false, onClose }: DialogBoxProps) {
+export function DialogBox({
+  title,
+  message,
+  buttons,
+  inRow = false,
+  onClose,
+  onPressOutside = onClose,
+}: DialogBoxProps) {
   return (
     <Modal
       transparent
@@ -35,7 +44,7 @@ export function DialogBox({ title, message, buttons, inRow = false, onClose }: D
     >
       <View style={styles.page}>
         {/* No button: the keyboard shall reach the dialog's own buttons first. */}
-        <View style={styles.dim} onStartShouldSetResponder={() => true} onResponderRelease={onClose} />
+        <View style={styles.dim} onStartShouldSetResponder={() => true} onResponderRelease={onPressOutside} />
         <View style={styles.box} accessibilityViewIsModal>
           <ScrollView style={styles.words} contentContainerStyle={styles.wordsInside}>
             {title !== '' && (
