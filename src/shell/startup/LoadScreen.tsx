@@ -24,6 +24,8 @@ export default function LoadScreen({ route }: ScreenProps) {
       else navigation.reset('Login');
     };
     loadUserInfo().then(leave, leave);
+    // Its code arrives while the member waits anyway.
+    import('../home/HomeScreen').catch(() => {});
     return () => {
       isOpen = false;
     };
