@@ -23,6 +23,23 @@ function isFresh(): boolean {
   return statSync(built).mtimeMs > Math.max(sources, statSync('app.config.ts').mtimeMs);
 }
 
+/** Everybody comes past these two: the page asks for their code itself, before the first script could. */
+const FIRST_SCREENS = ['SplashScreen', 'LoginScreen'];
+
+function preloadFirstScreens(): void {
+  const scripts = join(OUT, '_expo/static/js/web');
+  const entry = readdirSync(scripts).find((name) => /^entry-.*\.js$/.test(name)) ?? '';
+  const code = readFileSync(join(scripts, entry), 'utf8');
+  const paths = FIRST_SCREENS.flatMap((screen) => {
+    const list = new RegExp(`\\["[^\\]]*/${screen}-[^\\]]*\\]`).exec(code)?.[0];
+    if (!list) throw new Error(`The entry script doesn't say where the code of ${screen} lies.`);
+    return JSON.parse(list) as string[];
+  });
+  const links = [...new Set(paths)].map((path) => `<link rel="preload" as="script" href="${path}">`);
+  const page = join(OUT, 'index.html');
+  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${links.join('')}</head>`));
+}
+
 async function compress(): Promise<void> {
   const pack = promisify(brotliCompress);
   const texts = readdirSync(OUT, { recursive: true, withFileTypes: true }).filter((entry) =>
@@ -57,5 +74,6 @@ if (process.argv.includes('--if-stale') && isFresh()) {
       EXPO_PUBLIC_FEATURED_BRAND: '정자상인회',
     },
   });
+  preloadFirstScreens();
   await compress();
 }
