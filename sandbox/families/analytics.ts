@@ -1,9 +1,23 @@
-import { type Family, ok, openPost, post } from '../family.ts';
+import { eventById, payReward } from '../events.ts';
+import { type Family, ok, openPost, post, type SandboxRequest } from '../family.ts';
 
-/** What arrives can be read through the list of calls; nothing here depends on it. */
+const VISIT_RADIUS_M = 100;
+
+/** A proof that holds is paid once; the member hears of it with the event. `ok` false says that it never will be. */
+function takeVisit({ body, db, member }: SandboxRequest) {
+  const event = eventById(db, body.event_id);
+  const isNear = typeof body.distance_m === 'number' && body.distance_m <= VISIT_RADIUS_M;
+  if (!member || event?.state !== 'run' || event.rewardType !== 'visit' || !isNear) return ok({ ok: false });
+  payReward(db, member.mb_id, event);
+  return ok({ ok: true });
+}
+
+/** What arrives can be read through the list of calls; nothing but the proof of a visit has consequences here. */
 export const family: Family = {
   endpoints: [
     openPost('api/log/event', () => ok({ ok: true })),
-    post('rewardMarket/rm-analytics', () => ok({ ok: true })),
+    post('rewardMarket/rm-analytics', (request) =>
+      request.body.event_name === 'rm_visit_verify_success' ? takeVisit(request) : ok({ ok: true }),
+    ),
   ],
 };
