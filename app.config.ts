@@ -16,6 +16,12 @@ const koreanFont = {
   ],
 };
 
+/** Android tells only of these whether an app for them is installed. */
+const outsideApps = ['tel', 'nmap', 'kakaomap', 'tmap', 'google.navigation', 'geo'].map((scheme) => ({
+  action: 'VIEW',
+  data: { scheme },
+}));
+
 /** The `extra` values are read at run time; everything in src/core/config/build.ts is fixed when the app is built. */
 const config: ExpoConfig = {
   name: '퀼로라',
@@ -42,6 +48,7 @@ const config: ExpoConfig = {
     'expo-local-authentication',
     'expo-tracking-transparency',
     '@maplibre/maplibre-react-native',
+    ['expo-build-properties', { android: { manifestQueries: { intent: outsideApps } } }],
   ],
   experiments: {
     reactCompiler: true,
