@@ -4,6 +4,7 @@ import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import { writeFonts } from './webFonts.ts';
+import { writeMapFiles } from './webMap.ts';
 
 const OUT = resolve(process.env.QUILLORA_CLIENT ?? 'build/web');
 
@@ -43,7 +44,7 @@ function preloadFirstScreens(): void {
 async function compress(): Promise<void> {
   const pack = promisify(brotliCompress);
   const texts = readdirSync(OUT, { recursive: true, withFileTypes: true }).filter((entry) =>
-    /\.(js|css|html|wasm|ttf)$/.test(entry.name),
+    /\.(m?js|css|html|wasm|ttf)$/.test(entry.name),
   );
   await Promise.all(
     texts.map(async (entry) => {
@@ -58,6 +59,7 @@ if (process.argv.includes('--if-stale') && isFresh()) {
   console.log('The web client is up to date.');
 } else {
   await writeFonts({ everyIcon: false });
+  writeMapFiles();
   execFileSync('expo', ['export', '--platform', 'web', '--output-dir', OUT], {
     stdio: 'inherit',
     env: {

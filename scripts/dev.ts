@@ -1,11 +1,13 @@
 import { spawn } from 'node:child_process';
 import { startServer } from '../sandbox/server.ts';
 import { writeFonts } from './webFonts.ts';
+import { writeMapFiles } from './webMap.ts';
 
 const port = Number(process.env.PORT ?? 8080);
 const bundlerPort = Number(process.env.BUNDLER_PORT ?? 8081);
 
 await writeFonts({ everyIcon: true });
+writeMapFiles();
 
 const bundler = spawn('expo', ['start', '--port', String(bundlerPort)], {
   stdio: 'inherit',

@@ -1,0 +1,115 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MAP_STYLE_URL } from '@/core/config/map';
+import { MAX_SCALE, MIN_SCALE } from '@/core/constants/limits';
+import type { Coordinate } from '@/core/records/place';
+import { locationService } from '@/platform/location';
+import PlatformMap, { type MapHandle, type MapMarker } from '@/platform/mapView';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Icon } from '@/ui/icons/Icon';
+import { getCurrentPositionRobust } from '../position';
+import type { MapViewProps } from './MapView';
+import MissingMap from './MissingMap';
+import { circleOutline } from './mapGeometry';
+import { plainStyle } from './plainStyle';
+
+/** West, south, east, north of the country. */
+const KOREA: [number, number, number, number] = [124.3, 33, 131.53, 38.5];
+const MEMBER_ZOOM = 17;
+
+/** Where the phone is, unless the member would have to be asked first. */
+async function knownPosition(): Promise<Coordinate | null> {
+  const permission = await locationService.permission().catch(() => null);
+  return permission?.status === 'granted' ? getCurrentPositionRobust('Map') : null;
+}
+
+export default function LoadedMap({ ref, start, isStill = false, markers = [], circle, ...props }: MapViewProps) {
+  const map = useRef<MapHandle>(null);
+  const [isReady, setReady] = useState(false);
+  const [background, setBackground] = useState<'service' | 'plain' | 'none'>(MAP_STYLE_URL ? 'service' : 'plain');
+  const [member, setMember] = useState<Coordinate | null>(null);
+  useImperativeHandle(ref, () => ({ moveTo: (camera, durationMs) => map.current?.moveTo(camera, durationMs) }));
+
+  useEffect(() => {
+    if (props.showsMember) knownPosition().then(setMember);
+  }, [props.showsMember]);
+
+  function ready() {
+    setReady(true);
+    props.onReady?.();
+  }
+
+  function fail(message: string) {
+    console.warn('[MAP_ERROR]', message);
+    if (!isReady) setBackground(background === 'service' ? 'plain' : 'none');
+    props.onError?.(message);
+  }
+
+  async function showMember() {
+    const position = await knownPosition();
+    if (!position) return;
+    setMember(position);
+    map.current?.moveTo({ ...position, zoom: MEMBER_ZOOM }, 400);
+  }
+
+  const dot: MapMarker[] = member ? [{ id: 'member', ...member, anchor: 'center', view: <MemberDot /> }] : [];
+  if (background === 'none') return <MissingMap />;
+  return (
+    <>
+      <PlatformMap
+        key={background}
+        ref={map}
+        mapStyle={background === 'plain' ? plainStyle(start) : MAP_STYLE_URL}
+        start={start}
+        isStill={isStill}
+        zoomRange={[MIN_SCALE, MAX_SCALE]}
+        bounds={KOREA}
+        markers={[...dot, ...markers]}
+        area={
+          circle
+            ? {
+                outline: circleOutline(circle.center, circle.radiusM),
+                fill: 'rgba(255, 58, 165, 0.15)',
+                line: 'rgba(255, 58, 165, 0.5)',
+              }
+            : null
+        }
+        onReady={ready}
+        onError={fail}
+        onMoveStart={(byMember) => props.onMoveStart?.(byMember)}
+        onMoveEnd={(sight, byMember) => props.onMoveEnd?.(sight, byMember)}
+      />
+      {member && (
+        <HighlightPressable style={styles.button} accessibilityLabel="내 위치로 이동" onPress={showMember}>
+          <Icon name="my-location" size={22} color="#2D63E2" />
+        </HighlightPressable>
+      )}
+    </>
+  );
+}
+
+const MemberDot = () => <View style={styles.dot} />;
+
+const styles = StyleSheet.create({
+  dot: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 3,
+    borderColor: '#fff',
+    backgroundColor: '#2D63E2',
+    boxShadow: '0 1px 4px rgba(23, 26, 43, 0.35)',
+  },
+  button: {
+    position: 'absolute',
+    right: 12,
+    bottom: 12,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: '#fff',
+    boxShadow: '0 2px 6px rgba(23, 26, 43, 0.2)',
+  },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+
+interface MarkerLook {
+  bg: string;
+  border: string;
+}
+
+interface MarkerBubbleProps {
+  emoji: string;
+  look: MarkerLook;
+  /** Such as "+40P"; none without one. */
+  badge?: string;
+}
+
+/** One place on a map of many. */
+export const MarkerBubble = ({ emoji, look, badge }: MarkerBubbleProps) => (
+  <View style={styles.marker}>
+    {badge && (
+      <View style={styles.badge}>
+        <Text style={styles.badgeText}>{badge}</Text>
+      </View>
+    )}
+    <View style={[styles.bubble, { backgroundColor: look.bg, borderColor: look.border }]}>
+      <Text style={styles.emoji}>{emoji}</Text>
+    </View>
+  </View>
+);
+
+/** Several places that lie too close together. */
+export const ClusterBubble = ({ count, look }: { count: number; look: MarkerLook }) => (
+  <View style={[styles.cluster, { backgroundColor: look.bg, borderColor: look.border }]}>
+    <Text style={styles.count}>{count}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  marker: { alignItems: 'center' },
+  badge: {
+    marginBottom: 2,
+    paddingHorizontal: 6,
+    paddingVertical: 1,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: '#fff',
+    backgroundColor: '#FF3AA5',
+  },
+  badgeText: { fontSize: 10, lineHeight: 14, fontWeight: '700', color: '#fff' },
+  bubble: {
+    width: 38,
+    height: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 19,
+    borderWidth: 2,
+    boxShadow: '0 2px 5px rgba(23, 26, 43, 0.3)',
+  },
+  emoji: { fontSize: 18, lineHeight: 24 },
+  cluster: {
+    minWidth: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderRadius: 20,
+    borderWidth: 2,
+  },
+  count: { fontSize: 14, fontWeight: '700', color: '#fff' },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import type { Coordinate } from '@/core/records/place';
+import { Text } from '@/ui/controls/Text';
+import { color } from '@/ui/theme/legacy';
+import { MapPin } from './MapPin';
+import { MapView } from './MapView';
+import { zoomOfSpan } from './mapGeometry';
+
+const HEIGHT = 220;
+
+/** Where a shop is: a map that can't be moved, with the shop's name over its pin. */
+export function StaticMap({ coordinate, title }: { coordinate: Coordinate | null; title: string }) {
+  if (!coordinate) {
+    return (
+      <View style={[styles.map, styles.missing]}>
+        <Text style={styles.missingText}>지도 위치 정보가 없습니다.</Text>
+      </View>
+    );
+  }
+  const pin = { id: 'shop', ...coordinate, anchor: 'bottom' as const, view: <NamedPin title={title} /> };
+  return <MapView isStill style={styles.map} start={{ ...coordinate, zoom: zoomOfSpan(0.01) }} markers={[pin]} />;
+}
+
+const NamedPin = ({ title }: { title: string }) => (
+  <View style={styles.named}>
+    {title !== '' && (
+      <View style={styles.callout}>
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+      </View>
+    )}
+    <MapPin tint="#2D63E2" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  map: { height: HEIGHT, borderRadius: 16 },
+  missing: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#F3F4F6' },
+  missingText: { fontSize: 14, color: color.subTextColor },
+  named: { alignItems: 'center' },
+  callout: {
+    maxWidth: 220,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 10,
+    backgroundColor: '#fff',
+    boxShadow: '0 2px 6px rgba(23, 26, 43, 0.2)',
+  },
+  title: { fontSize: 14, fontWeight: '700', color: color.defaultTextColor },
+});

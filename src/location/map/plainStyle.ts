@@ -1,0 +1,56 @@
+import type { Coordinate } from '@/core/records/place';
+import type { MapStyle } from '@/platform/mapView';
+import coastlines from './coastlines.json';
+
+const SEA = '#CFE6F5';
+const LAND = '#F4F1EA';
+/** Degrees between two lines, and how far they reach from where the map was opened. */
+const GRID = { step: 0.0025, reach: 0.25 };
+
+/** Each coast is stored as one row of numbers, longitude and latitude in turn. */
+const pairs = (row: number[]) => row.flatMap((value, index) => (index % 2 === 0 ? [[value, row[index + 1] ?? 0]] : []));
+
+/** Lines that move with the map, so that a drag can be seen where nothing else is drawn. */
+function gridAround({ latitude, longitude }: Coordinate): [number, number][][] {
+  const { step, reach } = GRID;
+  const count = Math.round(reach / step);
+  const steps = Array.from({ length: 2 * count + 1 }, (_, index) => (index - count) * step);
+  const [x, y] = [longitude, latitude].map((value) => Math.round(value / step) * step) as [number, number];
+  return steps.flatMap((away): [number, number][][] => [
+    [
+      [x + away, y - reach],
+      [x + away, y + reach],
+    ],
+    [
+      [x - reach, y + away],
+      [x + reach, y + away],
+    ],
+  ]);
+}
+
+/** A map without any service: the coasts from afar, quiet blocks from near, where the coasts would be too coarse. */
+export const plainStyle = (center: Coordinate): MapStyle => ({
+  version: 8,
+  sources: {
+    land: { type: 'geojson', data: { type: 'MultiPolygon', coordinates: coastlines.map((row) => [pairs(row)]) } },
+    grid: { type: 'geojson', data: { type: 'MultiLineString', coordinates: gridAround(center) } },
+  },
+  layers: [
+    {
+      id: 'ground',
+      type: 'background',
+      paint: { 'background-color': ['interpolate', ['linear'], ['zoom'], 8, SEA, 10, LAND] },
+    },
+    { id: 'land', type: 'fill', source: 'land', maxzoom: 11, paint: { 'fill-color': LAND } },
+    {
+      id: 'grid',
+      type: 'line',
+      source: 'grid',
+      minzoom: 12,
+      paint: {
+        'line-color': '#FFFFFF',
+        'line-width': ['interpolate', ['exponential', 2], ['zoom'], 12, 0.5, 17, 14],
+      },
+    },
+  ],
+});

@@ -1,0 +1,130 @@
+import { Map as BrowserMap, type GeoJSONSource, Marker, setWorkerUrl } from 'maplibre-gl';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import type { MapArea, MapMarker, MapProps, MapSight } from './mapView';
+
+/** Both lie beside the page, because the bundler can't pack a worker. */
+const FILES = { worker: '/map/worker.mjs', look: '/map/map.css' };
+setWorkerUrl(FILES.worker);
+
+/** Goes along with the library's events of a move that the member didn't make. */
+const BY_SCREEN = { byScreen: true };
+
+/** The library counts from a world of 512 units. */
+const ownZoom = (zoom: number) => zoom - 1;
+
+function openMap(container: HTMLElement, { mapStyle, start, isStill, zoomRange, bounds }: MapProps): BrowserMap {
+  const map = new BrowserMap({
+    container,
+    style: mapStyle,
+    center: [start.longitude, start.latitude],
+    zoom: ownZoom(start.zoom),
+    minZoom: ownZoom(zoomRange[0]),
+    maxZoom: ownZoom(zoomRange[1]),
+    maxBounds: bounds,
+    interactive: !isStill,
+    dragRotate: false,
+    touchPitch: false,
+    trackResize: false,
+    attributionControl: typeof mapStyle === 'string' && { compact: true },
+  });
+  map.touchZoomRotate.disableRotation();
+  map.keyboard.disableRotation();
+  return map;
+}
+
+function sightOf(map: BrowserMap): MapSight {
+  const { lat: latitude, lng: longitude } = map.getCenter();
+  const seen = map.getBounds();
+  const sides = { north: seen.getNorth(), east: seen.getEast(), south: seen.getSouth(), west: seen.getWest() };
+  return { latitude, longitude, zoom: map.getZoom() + 1, ...sides };
+}
+
+function drawArea(map: BrowserMap, area: MapArea | null): void {
+  const data = { type: 'Polygon' as const, coordinates: area ? [area.outline] : [] };
+  const source = map.getSource<GeoJSONSource>('area');
+  if (source) {
+    source.setData(data);
+  } else if (area) {
+    map.addSource('area', { type: 'geojson', data });
+    map.addLayer({ id: 'area-fill', type: 'fill', source: 'area', paint: { 'fill-color': area.fill } });
+    map.addLayer({ id: 'area-line', type: 'line', source: 'area', paint: { 'line-color': area.line } });
+  }
+}
+
+export default function MapView(props: MapProps) {
+  const { ref, markers, area } = props;
+  const frame = useRef<HTMLDivElement>(null);
+  const [map, setMap] = useState<BrowserMap | null>(null);
+  const [isReady, setReady] = useState(false);
+
+  const open = useEffectEvent((container: HTMLElement) => {
+    try {
+      return openMap(container, props);
+    } catch (error) {
+      // The browser gives out no graphics context.
+      props.onError(String(error));
+      return null;
+    }
+  });
+  const onReady = useEffectEvent(() => props.onReady());
+  const onError = useEffectEvent((message: string) => props.onError(message));
+  const onMoveStart = useEffectEvent((byMember: boolean) => props.onMoveStart(byMember));
+  const onMoveEnd = useEffectEvent((sight: MapSight, byMember: boolean) => props.onMoveEnd(sight, byMember));
+
+  useEffect(() => {
+    const container = frame.current;
+    const opened = container && open(container);
+    if (!opened) return;
+    let byMember = false;
+    opened.on('load', () => {
+      setReady(true);
+      onReady();
+    });
+    opened.on('error', ({ error }) => onError(error.message));
+    opened.on('movestart', (event) => {
+      byMember = !('byScreen' in event);
+      onMoveStart(byMember);
+    });
+    opened.on('moveend', () => onMoveEnd(sightOf(opened), byMember));
+    setMap(opened);
+    // Left to itself, the library reports a new size like a move of the member's.
+    const size = new ResizeObserver(() => opened.resize(BY_SCREEN));
+    size.observe(container);
+    return () => {
+      size.disconnect();
+      opened.remove();
+    };
+  }, []);
+
+  useEffect(() => {
+    if (map && isReady) drawArea(map, area);
+  }, [map, isReady, area]);
+
+  useImperativeHandle(ref, () => ({
+    moveTo: ({ latitude, longitude, zoom }, duration) =>
+      map?.easeTo({ center: [longitude, latitude], zoom: ownZoom(zoom), duration }, BY_SCREEN),
+  }));
+
+  return (
+    <>
+      <link rel="stylesheet" href={FILES.look} precedence="default" />
+      <div ref={frame} style={{ position: 'absolute', inset: 0 }} />
+      {map && markers.map((marker) => <Pin key={marker.id} map={map} marker={marker} />)}
+    </>
+  );
+}
+
+function Pin({ map, marker }: { map: BrowserMap; marker: MapMarker }) {
+  const { latitude, longitude, anchor, view } = marker;
+  const [element] = useState(() => document.createElement('div'));
+
+  useEffect(() => {
+    const pin = new Marker({ element, anchor }).setLngLat([longitude, latitude]).addTo(map);
+    return () => {
+      pin.remove();
+    };
+  }, [map, element, anchor, latitude, longitude]);
+
+  return createPortal(view, element);
+}
