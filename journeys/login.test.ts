@@ -11,7 +11,7 @@ const NO_PASSWORD_YET = '010-1000-0005';
 const phoneField = (page: Page) => page.getByLabel('휴대폰 번호', { exact: true });
 const passwordField = (page: Page) => page.getByLabel('비밀번호', { exact: true });
 const logInButton = (page: Page) => page.getByRole('button', { name: '로그인', exact: true });
-const isLoggedIn = (page: Page) => page.getByText('준비 중인 화면이에요').waitFor();
+const isLoggedIn = (page: Page) => page.getByRole('tab', { name: '보상' }).waitFor();
 
 async function fillIn(page: Page, phone = '010-1000-0001', password = DEMO_PASSWORD) {
   await phoneField(page).fill(phone);
@@ -134,11 +134,41 @@ test('an account without a password gets one by text message, and is logged in w
   assert.equal((await world.calls('login')).length, 2);
 });
 
-test('a session that the server refuses at start: the member of this phone is logged in anew', async () => {
+/** Whoever starts the app asks twice: once before and once after renewing the tokens. */
+const refuseAtStart = () => world.answer('verifyLoginInfo', { status: 401, body: { myId: 1001 }, times: 4 });
+
+test('a session that is refused at start is begun anew, after a question when another phone holds it', async () => {
   const page = await world.phone();
   await logIn(page);
-  await world.answer('verifyLoginInfo', { status: 401, body: { myId: 1001 }, times: 2 });
+  await refuseAtStart();
   await page.reload();
   await isLoggedIn(page);
   assert.equal((await world.calls('login')).length, 2);
+
+  await page.close();
+  const other = await world.phone();
+  await logIn(other);
+  await refuseAtStart();
+  const later = await page.context().newPage();
+  await later.goto(world.url());
+  await later.getByText('기존 로그인을 해제하고 새로 로그인 하시겠습니까?').waitFor();
+  await later.getByRole('button', { name: '예', exact: true }).click();
+  await isLoggedIn(later);
+  await dismiss(other, '로그아웃', '타 기기에서 로그인하여 로그아웃 합니다.');
+});
+
+test('an expired session ends at the login with a word, and the next one lasts', async () => {
+  const page = await world.phone();
+  await world.answer('isSignAdvertiser', { status: 401 });
+  await world.answer('refresh', { status: 401 });
+  await fillIn(page);
+  await logInButton(page).click();
+  await dismiss(page, '로그인 만료', '로그인 정보 기한이 만료(14일)되어 로그아웃 합니다.');
+  await page.reload();
+  await page.getByText('다시 만나서 반가워요').waitFor();
+  // The phone still knows number and password.
+  await logInButton(page).click();
+  await isLoggedIn(page);
+  await page.reload();
+  await isLoggedIn(page);
 });
