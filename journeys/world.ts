@@ -20,6 +20,16 @@ export function chromiumPath(): string {
   );
 }
 
+/** Home stands as soon as its tabs do. */
+export const isAtHome = (page: Page) => page.getByRole('tab', { name: '홈', exact: true }).waitFor();
+
+export async function logIn(page: Page, phone = MEMBER): Promise<void> {
+  await page.getByLabel('휴대폰 번호', { exact: true }).fill(phone);
+  await page.getByLabel('비밀번호', { exact: true }).fill(DEMO_PASSWORD);
+  await page.getByRole('button', { name: '로그인', exact: true }).click();
+  await isAtHome(page);
+}
+
 /** One server and one browser for a file of journeys; every journey gets a fresh member phone. */
 export function openWorld() {
   let server: Awaited<ReturnType<typeof startServer>>;

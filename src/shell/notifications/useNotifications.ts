@@ -6,25 +6,13 @@ import {
 import { unconfirmChatIdsState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { countTotalChat } from '@/core/chat/timeline';
-import { loadLastPushNoty, saveLastPushNoty } from '@/core/storage/pushRecords';
 import { type NotificationResponse, notificationService } from '@/platform/push';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { approvalOf, extractRewardMarketRmIdFromNotification, isPlainTap } from './pushData';
 import { registerPush } from './registerPush';
+import { isFirstReport } from './reportedTaps';
 
 const IN_FRONT = { shouldShowAlert: true, shouldPlaySound: true, shouldSetBadge: true };
-
-let lastTapped: string | undefined;
-
-/** The phone reports the last tap again to every new Home, and after a restart of the app. */
-async function isFirstReport({ notification }: NotificationResponse): Promise<boolean> {
-  const { identifier } = notification.request;
-  if (identifier === lastTapped) return false;
-  lastTapped = identifier;
-  const stored = await loadLastPushNoty();
-  await saveLastPushNoty({ identifier });
-  return stored?.identifier !== identifier;
-}
 
 /** Registers the phone for pushes, counts unread messages on the app's icon, and opens what a tapped one tells of. */
 export function useNotifications(): void {

@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { ADVERTISER, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+async function atHome(phone = MEMBER, options: BrowserContextOptions = {}): Promise<Page> {
+  const page = await world.phone(options);
+  await logIn(page, phone);
+  return page;
+}
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const barOf = (page: Page) => page.getByRole('tablist').last().getByRole('tab').allInnerTexts();
+const labelsOf = async (page: Page) => (await barOf(page)).map((text) => text.trim());
+const selectedTab = (page: Page) => page.getByRole('tablist').last().getByRole('tab', { selected: true }).innerText();
+
+test('a member finds seven tabs, and is back among them after a reload', async () => {
+  const page = await atHome();
+  assert.deepEqual(await labelsOf(page), ['홈', '보상', '동네', 'AI', '채팅', '지갑', '설정']);
+  assert.equal(await selectedTab(page), '보상');
+
+  await tab(page, '홈').click();
+  await page.getByRole('button', { name: '보상마켓 둘러보기' }).click();
+  assert.equal(await selectedTab(page), '보상');
+  await tab(page, '홈').click();
+  await page.getByRole('button', { name: '보상마켓 둘러보기' }).click();
+  assert.equal(await selectedTab(page), '보상');
+
+  await tab(page, '채팅').click();
+  await page.getByRole('button', { name: '친구(7)' }).click();
+  await page.getByRole('button', { name: '친구 추가' }).waitFor();
+
+  await page.reload();
+  await isAtHome(page);
+  assert.equal((await world.calls('login')).length, 1);
+});
+
+test('an approved advertiser works in a workspace of their own, also after a reload', async () => {
+  const page = await atHome(ADVERTISER);
+  await tab(page, '광고주 모드').click();
+  const tabs = ['홈', '이벤트관리', '참여현황', '채팅', 'AI', '내 정보'];
+  assert.deepEqual(await labelsOf(page), tabs);
+  await page.reload();
+  await isAtHome(page);
+  assert.deepEqual([await labelsOf(page), await selectedTab(page)], [tabs, '홈']);
+  await tab(page, '사용자 모드').click();
+  assert.equal((await labelsOf(page)).length, 7);
+});
+
+test('Home opens without friends, rooms, position and advertiser check, and claims nothing that it does not know', async () => {
+  for (const path of ['loadFriendList', 'loadChatRoom', 'isSignAdvertiser']) {
+    await world.answer(path, { status: 500, times: 2 });
+  }
+  const page = await world.phone({ permissions: [] });
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = () => {};
+    navigator.permissions.query = async () => ({ state: 'granted' }) as PermissionStatus;
+  });
+  await page.reload();
+  await logIn(page);
+  await page.getByText('현재 위치를 가져오지 못했습니다.').waitFor();
+  await page.getByRole('button', { name: '확인' }).click();
+  await tab(page, '채팅').click();
+  await page.getByRole('button', { name: '친구', exact: true }).waitFor();
+
+  await page.getByText('광고주 권한을 확인하지 못했어요. 사용자 화면은 이용할 수 있어요.').waitFor();
+  await tab(page, '광고주 모드').click();
+  await page.getByText('광고주 권한을 확인하지 못했어요.').waitFor({ state: 'detached' });
+  assert.equal((await labelsOf(page)).length, 6);
+});
+
+test('a tapped notification opens its event', async () => {
+  const page = await atHome();
+  await page.evaluate(() => globalThis.quilloraPush.tap({ rmId: '5001' }));
+  await page.waitForURL(/event/i);
+  await page.goBack();
+  await isAtHome(page);
+});
+
+test('a login elsewhere ends the session here, and says so', async () => {
+  const here = await atHome();
+  await atHome();
+  await here.getByText('타 기기에서 로그인하여 로그아웃 합니다.').waitFor();
+  await here.getByRole('button', { name: '확인' }).click();
+  await here.getByLabel('휴대폰 번호', { exact: true }).waitFor();
+});

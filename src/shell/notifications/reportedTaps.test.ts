@@ -1,0 +1,18 @@
+import { entries } from '@/platform/keyValue.memory';
+import type { NotificationResponse } from '@/platform/push';
+import { isFirstReport } from './reportedTaps';
+
+const tap = (identifier: string) =>
+  ({ actionIdentifier: 'tap', notification: { request: { identifier, content: {} } } }) satisfies NotificationResponse;
+
+test('a tap counts once, for the next Home, the next member and the next start alike', async () => {
+  await expect(isFirstReport(tap('one'))).resolves.toBe(true);
+  await expect(isFirstReport(tap('one'))).resolves.toBe(false);
+  const stored = new Map(entries);
+  entries.clear();
+  await expect(isFirstReport(tap('one'))).resolves.toBe(false);
+  await expect(isFirstReport(tap('two'))).resolves.toBe(true);
+
+  for (const [key, text] of stored) entries.set(key, text);
+  await expect(isFirstReport(tap('one'))).resolves.toBe(false);
+});
