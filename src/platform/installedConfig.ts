@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-interface Manifest {
+export interface Manifest {
   extra?: Record<string, unknown>;
   plugins?: unknown[];
 }

@@ -1,0 +1,86 @@
+import assert from 'node:assert/strict';
+import { beforeEach, mock, test } from 'node:test';
+import { loadCore } from './clientCore.ts';
+import { DEMO_PASSWORD, JEONGJA, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+mock.method(console, 'log', () => {});
+
+const REPORTS = 'rewardMarket/rm-analytics';
+/** The bakery pays 40 points for coming by; its quiz event doesn't pay for a visit. */
+const VISIT_EVENT = 5002;
+const QUIZ_EVENT = 5001;
+
+const loadVisits = async () => ({
+  ...(await loadCore(world.url())),
+  ...(await import('@/participation/visitProof')),
+  ...(await import('@/participation/participationRecord')),
+  ...(await import('@/platform/location.memory')),
+  ...(await import('@/platform/keyValue.memory')),
+});
+let client: Awaited<ReturnType<typeof loadVisits>>;
+let memberId = 0;
+let shop = JEONGJA;
+
+beforeEach(async () => {
+  client ??= await loadVisits();
+  await world.reset();
+  await client.keyValue.remove(await client.keyValue.keys());
+  const login = { email: MEMBER, phone: MEMBER, password: DEMO_PASSWORD };
+  const { data } = await client.APIfetchNotAuthorization('login', login);
+  client.writeAtom(client.tokenState, data?.accessToken);
+  memberId = Number(data?.userInfo?.mb_id);
+  const event = await loadEvent(VISIT_EVENT);
+  shop = { latitude: Number(event?.latitude), longitude: Number(event?.longitude) };
+  client.phone.fixes.High = shop;
+  await client.startRewardParticipation(memberId, String(VISIT_EVENT));
+});
+
+const loadEvent = async (rmId: number) =>
+  (await client.APIfetch('loadEvent', { rmId }, client.readAtom(client.tokenState))).data;
+
+async function prove(rmId = VISIT_EVENT) {
+  const visit = { userId: memberId, targetKey: String(rmId), rmId, targetItem: shop, screenName: 'EventPage' };
+  return (await client.runGpsVisitVerify(visit)).code;
+}
+
+const status = () => client.loadRewardParticipationPhase(memberId, String(VISIT_EVENT));
+const points = async () => (await world.member(MEMBER)).points;
+
+test('a visit is verified when the server has it, and paid once', async () => {
+  assert.equal((await loadEvent(VISIT_EVENT))?.isRecvPoint, false);
+  assert.deepEqual([await prove(), await status(), await prove()], ['SUCCESS', 'verified', 'SUCCESS']);
+  assert.deepEqual([await points(), (await loadEvent(VISIT_EVENT))?.isRecvPoint], [1040, true]);
+});
+
+for (const [name, answer, paidMeanwhile] of [
+  ['the request is lost', { drop: 'before' }, 1000],
+  ['the answer is lost', { drop: 'after' }, 1040],
+  ['the server fails', { status: 500 }, 1000],
+] as const) {
+  test(`a proof is kept and sent again when ${name}`, async () => {
+    await world.answer(REPORTS, { ...answer, times: 2 });
+    assert.deepEqual([await prove(), await status(), await points()], ['NOT_SENT', 'in_progress', paidMeanwhile]);
+
+    client.phone.fixes = {};
+    await client.sendKeptVisits(memberId);
+    assert.deepEqual([await status(), await points()], ['verified', 1040]);
+    const sent = (await world.calls(REPORTS)).length;
+    await client.sendKeptVisits(memberId);
+    assert.equal((await world.calls(REPORTS)).length, sent);
+  });
+}
+
+test('a member who has gone home proves the visit with what the phone kept', async () => {
+  await world.answer(REPORTS, { drop: 'before', times: 2 });
+  await prove();
+  client.phone.fixes.High = { latitude: 35.1, longitude: 129 };
+  assert.deepEqual([await prove(), await status()], ['SUCCESS', 'verified']);
+});
+
+test('a proof that the server turns down is neither called verified nor sent again', async () => {
+  assert.equal(await prove(QUIZ_EVENT), 'REFUSED');
+  const sent = (await world.calls(REPORTS)).length;
+  await client.sendKeptVisits(memberId);
+  assert.deepEqual([(await world.calls(REPORTS)).length, await points()], [sent, 1000]);
+});

@@ -1,0 +1,59 @@
+import { tokenState } from '@/core/atoms/session';
+import { writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { entries, failNextWrites } from '@/platform/keyValue.memory';
+import { phone } from '@/platform/location.memory';
+import { loadRewardParticipationPhase } from './participationRecord';
+import { runGpsVisitVerify, startRewardParticipation } from './visitProof';
+
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
+
+const SHOP = { latitude: 37.3661, longitude: 127.1086 };
+const METRE = 360 / (Math.PI * 12_742_000);
+const metresNorth = (metres: number) => ({ ...SHOP, latitude: SHOP.latitude + metres * METRE });
+
+const prove = (targetItem: object = SHOP) =>
+  runGpsVisitVerify({ userId: 1001, targetKey: '5002', targetItem, rmId: 5002, screenName: 'EventPage' });
+const reported = () => jest.mocked(APIfetch).mock.calls.map(([, body]) => body as Record<string, unknown>);
+
+beforeEach(() => {
+  entries.clear();
+  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  jest
+    .mocked(APIfetch)
+    .mockReset()
+    .mockResolvedValue({ ok: true, status: 200, data: null } as never);
+  writeAtom(tokenState, 'access');
+  Object.assign(phone, { permission: 'granted', reply: 'granted', fixes: { High: SHOP }, asked: [] });
+});
+
+test.each([
+  [100.4, 'SUCCESS', 100],
+  [100.6, 'TOO_FAR', 101],
+])('%d metres from the shop: %s', async (metres, code, distance_m) => {
+  phone.fixes.High = metresNorth(metres);
+  expect(await prove()).toMatchObject({ code, distance_m });
+});
+
+test.each([
+  ['NO_COORDINATE', {}, { latitude: 0, longitude: 0, businessName: '정자동빵집' }, []],
+  ['PERMISSION_DENIED', { permission: 'undetermined', reply: 'denied' }, SHOP, ['permission']],
+  ['LOCATION_UNAVAILABLE', { fixes: {}, lastFix: { position: SHOP, ageMs: 10 } }, SHOP, ['High']],
+])('%s leaves the visit open, and is reported', async (code, state, target, asked) => {
+  Object.assign(phone, state);
+  await startRewardParticipation(1001, '5002');
+  expect(await prove(target)).toMatchObject({ ok: false, code, distance_m: null, record: null });
+  expect(phone.asked).toEqual(asked);
+  expect(reported().map(({ event_name, success }) => [event_name, success])).toEqual([
+    ['rm_visit_verify_fail', false],
+    ['rm_visit_verify_attempt', false],
+  ]);
+  expect(await loadRewardParticipationPhase(1001, '5002')).toBe('in_progress');
+});
+
+test('a full phone says that it could not write the visit down', async () => {
+  failNextWrites(3);
+  expect((await prove()).code).toBe('NOT_SAVED');
+  expect(reported()[0]).toMatchObject({ event_name: 'rm_visit_verify_success', event_id: 5002, distance_m: 0 });
+  failNextWrites(0);
+});

@@ -1,0 +1,3 @@
+import type { Manifest } from './installedConfig';
+
+export const installedConfig: Manifest = { extra: {}, plugins: [] };
