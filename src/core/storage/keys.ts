@@ -76,6 +76,9 @@ export const ROOM_KEYS = {
   exitMbInfo: '@exitMbInfo',
 } as const;
 
+/** One entry for each merchant: the member's id follows. */
+export const ARRIVAL_SEEN_PREFIX = 'quillora:arrival-seen:';
+
 /** One entry for each member and event: the member's id, a slash, the event's. */
 export const PARTICIPATION_KEY_PREFIX = '@quillora/reward_participation/';
 
