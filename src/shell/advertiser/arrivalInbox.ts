@@ -1,4 +1,4 @@
-import type { MemberId } from '@/core/records/member';
+import { type MemberId, sameMember } from '@/core/records/member';
 import { isRow, type Row, readList } from '@/core/values/read';
 
 const TYPES = { order: '주문 왔어요', reservation: '예약 왔어요' };
@@ -65,7 +65,6 @@ export function createMerchantArrivalInbox(
   storedSeen: readonly unknown[] = [],
   storedUnread: readonly unknown[] = [],
 ): MerchantArrivalInbox {
-  const owner = String(ownerId);
   const seen = new Set(storedSeen.filter(isText).slice(-LIMIT));
   const unread = new Map<string, MerchantArrivalEntry>();
   for (const stored of storedUnread.slice(-LIMIT).filter(isRow)) {
@@ -75,7 +74,7 @@ export function createMerchantArrivalInbox(
 
   return {
     ingest(event) {
-      const isOwn = owner !== '' && event.ownerVerified === true && String(event.ownerId) === owner;
+      const isOwn = event.ownerVerified === true && sameMember(event.ownerId, ownerId);
       const entry = isOwn && event.committed === true && event.replay !== true ? entryOf({ ...event }) : null;
       if (!entry || seen.has(entry.key)) return null;
       seen.add(entry.key);

@@ -19,8 +19,16 @@ export interface TabBodyProps extends Omit<Body, 'name'> {
   authorized: boolean;
 }
 
+const advertiserTab = (name: keyof typeof import('../advertiser/AdvertiserTabs')) =>
+  lazy<ComponentType<TabBodyProps>>(async () => ({ default: (await import('../advertiser/AdvertiserTabs'))[name] }));
+
 /** Each tab's code loads when it is first opened. */
 const BODIES: Partial<Record<BodyName, LazyExoticComponent<ComponentType<TabBodyProps>>>> = {
+  AdvertiserAccount: advertiserTab('AdvertiserAccount'),
+  AdvertiserAI: advertiserTab('AdvertiserAI'),
+  AdvertiserHome: advertiserTab('AdvertiserHome'),
+  AdvertiserManagementTab: advertiserTab('AdvertiserManagementTab'),
+  AdvertiserPreviewTab: advertiserTab('AdvertiserPreviewTab'),
   AiChatbotTab: lazy(() => import('./AiChatbotTab')),
   HomeDashboardTab: lazy(() => import('./HomeDashboardTab')),
 };

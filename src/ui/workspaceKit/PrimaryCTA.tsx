@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
+    maxWidth: 480,
     minHeight: layout.touchTarget,
     paddingHorizontal: 18,
     paddingVertical: 12,

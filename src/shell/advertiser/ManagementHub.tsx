@@ -1,0 +1,257 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AdvertiserAgencyPanel } from '@/advertiser/agency/AgencyPanel';
+import type { AgencyAdapter } from '@/advertiser/agency/agencyCommission';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import type { RouteName } from '@/ui/navigation/routeNames';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { SurfaceCard } from '@/ui/workspaceKit/cards';
+import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { MerchantArrivalAlerts } from './ArrivalAlerts';
+import { CardGrid } from './CardGrid';
+import { DarkHero } from './DarkHero';
+import { InviteBenefitPanel } from './InviteBenefitPanel';
+import { MerchantOperationsPanel } from './OperationsPanel';
+import type { MerchantOperationsAdapter } from './operations';
+
+interface AdvertiserManagementHubProps {
+  /** The store's registration is confirmed. */
+  registered: boolean;
+  onStartAdvertiser: () => void;
+  openOrderboard: () => void;
+  addEvent: () => void;
+  operationsAdapter?: MerchantOperationsAdapter;
+  agencyAdapter?: AgencyAdapter;
+}
+
+/** Each number stays on the line of its words. */
+const STEPS_TEXT = '① 가게 정보 → ② 주문판 → ③ 이벤트 → ④ 친구에게 알림 → ⑤ 초대 혜택'.replaceAll(
+  /([①-⑤]|가게|친구에게|초대) /g,
+  '$1\u00a0',
+);
+
+/** Leads a merchant from an empty shop to the first guests, one step after another. */
+export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
+  const { registered, onStartAdvertiser, openOrderboard, addEvent, operationsAdapter, agencyAdapter } = props;
+  const navigation = useNavigation();
+  const ownerId = useAtomValue(idState);
+  const [isBoardOpen, setIsBoardOpen] = useState(false);
+  const [isAgencyOpen, setIsAgencyOpen] = useState(false);
+  const [isExpanded, setIsExpanded] = useState(false);
+  const open = (route: RouteName) => navigation.navigate(route, { source: 'advertiser_home_management' });
+  return (
+    <ScrollView testID="tab-advertiser-home" contentContainerStyle={styles.content}>
+      <DarkHero
+        eyebrow="퀼로라 · 내 가게"
+        title="하나씩, 쉽게 시작해요"
+        text={STEPS_TEXT}
+        isConfirmed={registered}
+        status={registered ? '가게 등록이 확인됐어요' : '가게 등록 여부를 먼저 확인해 주세요'}
+      >
+        {registered ? (
+          <PrimaryCTA label="주문판 만들러 가기" onPress={openOrderboard} />
+        ) : (
+          <PrimaryCTA label="가게 정보 확인하기" onPress={() => open('AdvertiserManage')} />
+        )}
+      </DarkHero>
+
+      <CardGrid wideFrom={720} cardWidth="30%">
+        <StepCard
+          number="01"
+          icon="storefront"
+          accent={BLUE}
+          title="내 가게 알려주기"
+          text="가게 이름과 연락처를 확인해요."
+        >
+          <StepButtons
+            number="01"
+            accent={BLUE}
+            main={['가게 정보 보기 · 고치기', () => open('AdvertiserManage')]}
+            second={['가게 등록하기', onStartAdvertiser]}
+          />
+        </StepCard>
+        <StepCard
+          number="02"
+          icon="point-of-sale"
+          accent={VIOLET}
+          title="내 주문판 만들기"
+          text="팔 상품과 사진을 확인해요."
+        >
+          <StepButtons
+            number="02"
+            accent={VIOLET}
+            main={['내 주문판 보기 · 고치기', () => open('MerchantKioskPreview')]}
+            second={['새 주문판 만들기', openOrderboard]}
+          />
+        </StepCard>
+        <StepCard
+          number="03"
+          icon="event-note"
+          accent={PLUM}
+          title="내 이벤트 알리기"
+          text="만든 이벤트와 승인 상태를 확인해요."
+        >
+          <StepButtons
+            number="03"
+            accent={PLUM}
+            main={['내 이벤트 보기 · 고치기', () => open('MyRewardMarketList')]}
+            second={['새 이벤트 만들기', addEvent]}
+          />
+        </StepCard>
+        <StepCard
+          number="05"
+          icon="card-giftcard"
+          accent={GREEN}
+          title="초대받은 친구에게 혜택"
+          text="친구가 실제 참여하면, 한 번 더 챙겨줘요."
+        >
+          <InviteBenefitPanel />
+        </StepCard>
+      </CardGrid>
+
+      <MerchantArrivalAlerts ownerId={ownerId} adapter={operationsAdapter} onOpen={() => setIsBoardOpen(true)} />
+
+      <HighlightPressable
+        aria-expanded={isExpanded}
+        opacity={0.7}
+        style={styles.disclosure}
+        onPress={() => setIsExpanded(!isExpanded)}
+      >
+        <Text style={styles.disclosureText}>더 필요한 기능 · 주문 / 대행사</Text>
+        <Icon name={isExpanded ? 'expand-less' : 'expand-more'} color={colors.secondary} />
+      </HighlightPressable>
+      {isExpanded && (
+        <>
+          <PrimaryCTA secondary icon="dashboard" label="주문 · 예약 · 배달 보기" onPress={() => setIsBoardOpen(true)} />
+          <PrimaryCTA
+            secondary
+            icon="business"
+            label="내 광고대행사 · 수수료 20%"
+            onPress={() => setIsAgencyOpen(true)}
+          />
+        </>
+      )}
+      <Text style={styles.note}>현재 계정의 기록만 보여요. 이벤트는 신청 후 승인을 받아야 공개돼요.</Text>
+
+      <MerchantOperationsPanel
+        visible={isBoardOpen}
+        adapter={operationsAdapter}
+        onClose={() => setIsBoardOpen(false)}
+      />
+      <AdvertiserAgencyPanel
+        visible={isAgencyOpen}
+        ownerId={ownerId}
+        adapter={agencyAdapter}
+        onClose={() => setIsAgencyOpen(false)}
+      />
+    </ScrollView>
+  );
+}
+
+interface StepCardProps {
+  number: string;
+  icon: MaterialIcon;
+  accent: string;
+  title: string;
+  text: string;
+  children: ReactNode;
+}
+
+function StepCard({ number, icon, accent, title, text, children }: StepCardProps) {
+  return (
+    <SurfaceCard style={styles.card}>
+      <View style={styles.cardTop}>
+        <Text style={[styles.number, { color: accent }]}>{number}</Text>
+        <Icon name={icon} size={28} color={accent} />
+      </View>
+      <View style={styles.cardText}>
+        <Text accessibilityRole="header" style={styles.cardTitle}>
+          {title}
+        </Text>
+        <Text style={styles.text}>{text}</Text>
+      </View>
+      {children}
+    </SurfaceCard>
+  );
+}
+
+type LabelledAction = [label: string, run: () => void];
+
+interface StepButtonsProps {
+  number: string;
+  accent: string;
+  main: LabelledAction;
+  second: LabelledAction;
+}
+
+function StepButtons({ number, accent, main, second }: StepButtonsProps) {
+  return (
+    <View>
+      <HighlightPressable
+        testID={`advertiser-manage-${number}`}
+        accessibilityLabel={main[0]}
+        opacity={0.8}
+        style={[styles.mainButton, { backgroundColor: accent }]}
+        onPress={main[1]}
+      >
+        <Text style={styles.mainButtonText}>{main[0]}</Text>
+      </HighlightPressable>
+      <HighlightPressable opacity={0.6} style={styles.secondButton} onPress={second[1]}>
+        <Icon name="add" size={20} color={accent} />
+        <Text style={[styles.secondButtonText, { color: accent }]}>{second[0]}</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+const BLUE = '#174EA6';
+const VIOLET = '#673AB7';
+const PLUM = '#A80054';
+const GREEN = '#116149';
+
+const styles = StyleSheet.create({
+  content: {
+    width: '100%',
+    maxWidth: 1180,
+    alignSelf: 'center',
+    gap: spacing.lg,
+    padding: spacing.lg,
+    paddingBottom: 40,
+  },
+  card: { flexGrow: 1 },
+  cardTop: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  number: { fontSize: 22, fontWeight: '900' },
+  cardText: { flexGrow: 1, gap: 4 },
+  cardTitle: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
+  text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
+  mainButton: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+    borderRadius: 16,
+  },
+  mainButtonText: { fontSize: 16, fontWeight: '800', textAlign: 'center', color: '#fff' },
+  secondButton: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 48 },
+  secondButtonText: { fontSize: 15, fontWeight: '700' },
+  disclosure: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 56,
+    paddingHorizontal: spacing.xl,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 20,
+    backgroundColor: colors.surface,
+  },
+  disclosureText: { fontSize: 16, fontWeight: '700', color: colors.ink },
+  note: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: colors.muted },
+});

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import {
+  changeStatus,
+  type MerchantOperationRecord,
+  type MerchantOperationsAdapter,
+  nextOperationAction,
+  readOperations,
+} from './operations';
+
+export type LoadStatus = 'unconfigured' | 'loading' | 'ready' | 'error';
+
+/** The records of the board while it is open, and the change of one at a time. */
+export function useOperations(visible: boolean, adapter: MerchantOperationsAdapter | undefined) {
+  const [status, setStatus] = useState<LoadStatus>('unconfigured');
+  const [records, setRecords] = useState<MerchantOperationRecord[]>([]);
+  const [selectedId, select] = useState<string | null>(null);
+  const [isBusy, setIsBusy] = useState(false);
+  const [message, setMessage] = useState('');
+  const [refreshes, setRefreshes] = useState(0);
+
+  useEffect(() => {
+    select(null);
+    setRecords([]);
+    setMessage('');
+    if (!visible) return;
+    if (!adapter?.list) {
+      setStatus('unconfigured');
+      return;
+    }
+    let isCurrent = true;
+    setStatus('loading');
+    readOperations(adapter.list).then(
+      (read) => {
+        if (!isCurrent) return;
+        setRecords(read);
+        setStatus('ready');
+      },
+      () => isCurrent && setStatus('error'),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [visible, adapter, refreshes]);
+
+  const selected = records.find(({ id }) => id === selectedId);
+  const action = selected ? nextOperationAction(selected) : null;
+  const update = adapter?.updateAndReadback;
+
+  async function advance(): Promise<void> {
+    if (!selected || !action || !update || isBusy) return;
+    setIsBusy(true);
+    setMessage('');
+    try {
+      const changed = await changeStatus(update, selected, action.status);
+      setRecords((current) => current.map((record) => (record.id === changed.id ? changed : record)));
+      setMessage('변경 상태를 서버에서 다시 확인했습니다.');
+    } catch {
+      setMessage('변경 확인에 실패했어요. 완료 처리하지 않았습니다. 새로고침 후 다시 확인하세요.');
+    }
+    setIsBusy(false);
+  }
+
+  return {
+    status,
+    records,
+    selected,
+    select,
+    action,
+    canAdvance: Boolean(update) && !isBusy,
+    advance,
+    isBusy,
+    message,
+    refresh: () => setRefreshes((count) => count + 1),
+  };
+}

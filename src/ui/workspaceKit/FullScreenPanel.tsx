@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+interface FullScreenPanelProps {
+  visible: boolean;
+  onClose: () => void;
+  /** Holds the panel open while something is under way that its leaving would hide. */
+  locked?: boolean;
+  eyebrow?: string;
+  title: string;
+  closeLabel?: string;
+  maxWidth: number;
+  children: ReactNode;
+}
+
+/** A page over the whole screen that slides in and is left by its button or the back key. */
+export function FullScreenPanel(props: FullScreenPanelProps) {
+  const { visible, onClose, locked = false, eyebrow, title, closeLabel = '닫기', maxWidth, children } = props;
+  const { top, bottom } = useSafeAreaInsets();
+  const close = () => {
+    if (!locked) onClose();
+  };
+  return (
+    <Modal visible={visible} animationType="slide" statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+      <View style={[styles.page, { paddingTop: top }]}>
+        <View style={[styles.header, { maxWidth }]}>
+          <View style={styles.titles}>
+            {eyebrow && <Text style={styles.eyebrow}>{eyebrow}</Text>}
+            <Text accessibilityRole="header" style={styles.title}>
+              {title}
+            </Text>
+          </View>
+          <HighlightPressable
+            accessibilityLabel={closeLabel}
+            disabled={locked}
+            opacity={0.5}
+            style={[styles.close, locked && styles.locked]}
+            onPress={close}
+          >
+            <Icon name="close" />
+          </HighlightPressable>
+        </View>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.content, { maxWidth, paddingBottom: spacing.xl + bottom }]}
+        >
+          {children}
+        </ScrollView>
+      </View>
+    </Modal>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    paddingVertical: spacing.md,
+    paddingHorizontal: spacing.lg,
+  },
+  titles: { flex: 1 },
+  eyebrow: { fontSize: 11, fontWeight: '800', letterSpacing: 0.8, color: colors.brandPrimary },
+  title: { fontSize: 22, lineHeight: 30, fontWeight: '900', color: colors.ink },
+  close: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    backgroundColor: colors.surface,
+  },
+  locked: { opacity: 0.4 },
+  content: { alignSelf: 'center', width: '100%', gap: spacing.lg, padding: spacing.lg, paddingTop: spacing.xs },
+});
