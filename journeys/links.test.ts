@@ -1,0 +1,82 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const logInButton = (page: Page) => page.getByRole('button', { name: '로그인', exact: true });
+
+/** Opens a link, logs in, sees where it leads, and returns from there to Home. */
+async function followLink(page: Page, link: string, target: string): Promise<void> {
+  await page.goto(world.url() + link);
+  await logInButton(page).waitFor();
+  const home = logIn(page);
+  await page.waitForURL(world.url() + target);
+  await page.goBack();
+  await home;
+}
+
+/** Where a page stands in its site, readable. */
+const place = (page: Page) => decodeURIComponent(page.url().slice(world.url().length));
+
+test('a reload at Home’s own address comes back without asking, and the address never tells who is there', async () => {
+  const page = await world.phone();
+  const places: string[] = [];
+  page.on('framenavigated', () => places.push(place(page)));
+  await logIn(page);
+  assert.match(place(page), /^\/Home/);
+  await page.goto(`${world.url()}/Home`);
+  await isAtHome(page);
+  assert.match(place(page), /^\/Home/);
+  assert.equal((await world.calls('login')).length, 1);
+  assert.deepEqual(
+    places.filter((one) => !/^\/(open\/login|Home(\?initialTab=[^&]+)?)?$/.test(one)),
+    [],
+  );
+});
+
+test('a link to an event waits for the login and opens above Home; Back and Forward walk between them', async () => {
+  const page = await world.phone();
+  await followLink(page, '/event?rmId=5001&token=stolen', '/event?rmId=5001');
+  assert.match(place(page), /^\/Home/);
+  await page.goForward();
+  await page.waitForURL('**/event?rmId=5001');
+  await page.reload();
+  await page.waitForURL('**/event?rmId=5001');
+});
+
+test('after a logout the browser’s Forward button brings nothing of the member back', async () => {
+  const page = await world.phone();
+  await followLink(page, '/event?rmId=5001', '/event?rmId=5001');
+  await page.goForward();
+  await page.waitForURL('**/event?rmId=5001');
+
+  await world.send(MEMBER, { type: 'DuplicateLogin' });
+  await page.getByRole('button', { name: '확인' }).click();
+  await logInButton(page).waitFor();
+  await page.goForward();
+  await page.waitForTimeout(500);
+  await logInButton(page).waitFor();
+  assert.equal(place(page), '/open/login');
+  assert.equal(await page.getByRole('tab', { name: '홈', exact: true }).count(), 0);
+});
+
+test('a link starts a registration as the app would, and hands it nothing that only the app may say', async () => {
+  const page = await world.phone();
+  await followLink(
+    page,
+    '/EventAdd0?source=rewardMarketFab&advertiserId=7&resetEventAddFlow=true',
+    '/EventAdd0?source=rewardMarketFab',
+  );
+});
+
+test('a login link shows the form though a session is stored', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await page.goto(`${world.url()}/open/login?forceLoginScreen=true`);
+  await logInButton(page).waitFor();
+  await page.waitForTimeout(1500);
+  assert.equal(place(page), '/open/login?forceLoginScreen=true');
+});
