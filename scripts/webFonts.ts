@@ -7,11 +7,25 @@ const KOREAN = 'node_modules/@fontsource-variable/noto-sans-kr';
 const ICONS = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons';
 const ICON_SETS = ['MaterialIcons', 'Ionicons'];
 
+/** What is a picture even in the middle of a text; arrows and ticks stay letters. */
+const EMOJI =
+  'U+200D,U+231A-231B,U+23E9-23F3,U+2600-2604,U+2614-2615,U+26A0-26A1,U+2702,U+2705,U+270A-270D,U+2728,U+274C,' +
+  'U+2753-2757,U+2764,U+2795-2797,U+2B50,U+FE0F,U+1F000-1FAFF';
+
+/** The computer's own emoji, or else ours: not every computer has any. */
+function emojiRule(): string {
+  cpSync('node_modules/twemoji-colr-font/twemoji.woff2', join(OUT, 'emoji.woff2'));
+  const own = ['Apple Color Emoji', 'Segoe UI Emoji', 'Noto Color Emoji'].map((name) => `local("${name}")`);
+  const src = [...own, 'url(emoji.woff2) format("woff2")'].join();
+  return `@font-face{font-family:"Noto Sans KR";font-weight:100 900;src:${src};unicode-range:${EMOJI}}`;
+}
+
 /** The browser loads only the character ranges that a page shows. */
-function writeKorean(): void {
+function writeText(): void {
   cpSync(join(KOREAN, 'files'), join(OUT, 'files'), { recursive: true });
   const css = readFileSync(join(KOREAN, 'index.css'), 'utf8').replaceAll('Noto Sans KR Variable', 'Noto Sans KR');
-  writeFileSync(join(OUT, 'noto-sans-kr.css'), css);
+  // The last rule for a character wins.
+  writeFileSync(join(OUT, 'noto-sans-kr.css'), css + emojiRule());
 }
 
 /** Every quoted word of the sources; an icon's name always stands there in full. */
@@ -46,7 +60,7 @@ async function writeIcons(isShown: (name: string) => boolean): Promise<void> {
 /** Puts the fonts beside the page. While working on the app every icon is at hand, in a build only those it shows. */
 export async function writeFonts({ everyIcon }: { everyIcon: boolean }): Promise<void> {
   mkdirSync(OUT, { recursive: true });
-  writeKorean();
+  writeText();
   const words = wordsInSources();
   await writeIcons((name) => everyIcon || words.has(name));
 }
