@@ -1,0 +1,143 @@
+import type { DatabaseSync } from 'node:sqlite';
+import { eventById, payReward, pictureUrls, type StoredEvent } from '../events.ts';
+import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { pointsOf } from '../members.ts';
+import { BUSINESSES } from '../town/businesses.ts';
+
+const won = (price: number | null) => `${(price ?? 0).toLocaleString('ko-KR')}원`;
+
+interface AskedQuiz {
+  subject: string;
+  choices: string[];
+  answer: number;
+}
+
+const withAnswer = (subject: string, right: string, wrong: string[], answer: number): AskedQuiz => ({
+  subject,
+  choices: wrong.slice(0, 3).toSpliced(answer, 0, right),
+  answer,
+});
+
+/** The questions of an event, asked in turn: what it sells, for how much, and whose it is. */
+function quizzesOf(event: StoredEvent): AskedQuiz[] {
+  const { quiz, salePrice, businessName, rmId } = event;
+  const place = (round: number) => (rmId + round) % 4;
+  const otherShops = Object.values(BUSINESSES).flatMap(({ name }) => (name === businessName ? [] : name));
+  const otherPrices = [0.8, 1.2, 1.5].map((factor) => won(Math.round(((salePrice ?? 0) * factor) / 100) * 100));
+  return [
+    ...(quiz ? [quiz] : []),
+    ...(quiz && salePrice ? [withAnswer('rm_sale_price', won(salePrice), otherPrices, place(1))] : []),
+    withAnswer('rm_name', businessName, otherShops, place(2)),
+  ];
+}
+
+/** Tells an event in three pictures, each with words short enough to listen to. */
+function storyOf(event: StoredEvent, origin: string) {
+  const { rmId, title, businessName, productName, copywrite, originPrice, salePrice, rewardPoint } = event;
+  const price = originPrice && salePrice ? `${won(originPrice)}에서 ${won(salePrice)}으로 내렸어요.` : title;
+  const scenes = [
+    { role: 'intro', motion: 'zoom_in', headlineText: businessName, supportingText: title, narrationText: copywrite },
+    {
+      role: 'benefit',
+      motion: 'pan_left',
+      headlineText: productName ?? title,
+      supportingText: salePrice ? `${won(salePrice)}에 만나보세요` : businessName,
+      narrationText: productName ? `${productName}, ${price}` : price,
+    },
+    {
+      role: 'closing',
+      motion: 'zoom_out',
+      headlineText: rewardPoint > 0 ? `정답을 맞히면 ${rewardPoint}포인트` : '이어서 퀴즈가 나와요',
+      supportingText: businessName,
+      narrationText: '이제 퀴즈입니다. 답은 지금 본 소개 안에 있어요.',
+    },
+  ];
+  return {
+    storyVersion: salePrice ? `restored_discount_20s_${rmId}` : `event-${rmId}`,
+    eventId: rmId,
+    scenes: scenes.map(({ motion, ...scene }, index) => ({
+      ...scene,
+      captionText: scene.narrationText,
+      imageUrl: pictureUrls(event, origin)[index],
+      durationMs: 4500,
+      motion: { type: motion },
+      transition: { type: 'cross_fade', durationMs: 400 },
+    })),
+    completionPolicy: { minimumViewedSceneCount: scenes.length },
+  };
+}
+
+const wrongAnswer = (correctAnswer?: number) =>
+  refuse(409, { ok: false, result: 'incorrect', message: 'wrong_answer', correctAnswer });
+
+const ledgerEntry = (db: DatabaseSync, memberId: number, rmId: number) =>
+  db.prepare('SELECT id FROM ledger WHERE mb_id = ? AND reference = ?').get(memberId, String(rmId))?.id;
+
+/** Pays a right answer, once for each member and event. */
+function reward(db: DatabaseSync, memberId: number, event: StoredEvent) {
+  if (event.state !== 'run') {
+    return { ok: false, rewardGranted: false, message: '이미 끝난 이벤트라 포인트를 드릴 수 없습니다.' };
+  }
+  const isNew = payReward(db, memberId, event);
+  return {
+    ok: true,
+    success: true,
+    rewardGranted: isNew,
+    alreadyGranted: !isNew,
+    pointDelta: isNew ? event.rewardPoint : 0,
+    settlementId: ledgerEntry(db, memberId, event.rmId),
+  };
+}
+
+export const family: Family = {
+  seed(db) {
+    db.exec(`
+      CREATE TABLE asked_quiz (mb_id INTEGER, rm_id INTEGER, round INTEGER, PRIMARY KEY (mb_id, rm_id));
+      CREATE TABLE paid_quiz (session TEXT PRIMARY KEY, mb_id INTEGER, answer TEXT);
+    `);
+  },
+  endpoints: [
+    post('loadMyPoint', ({ db, member }) => ok({ myPoint: pointsOf(db, member?.mb_id ?? 0) })),
+    post('reward-market/event-advertisement', ({ body, db, origin }) => {
+      const event = eventById(db, body.eventId);
+      return event ? ok({ success: true, data: storyOf(event, origin) }) : refuse(404, { success: false });
+    }),
+    post('recommendSelectionFromGPT', ({ body, db, member }) => {
+      const event = eventById(db, body.rmId);
+      if (!event || !member) return refuse(404, { message: '없는 이벤트입니다.' });
+      const { round } = db
+        .prepare(
+          `INSERT INTO asked_quiz VALUES (?, ?, 0)
+           ON CONFLICT DO UPDATE SET round = round + 1 RETURNING round`,
+        )
+        .get(member.mb_id, event.rmId) as { round: number };
+      const quizzes = quizzesOf(event);
+      const quiz = quizzes[round % quizzes.length];
+      const quizSource = event.quiz ? 'gpt' : 'fallback_db';
+      return ok({ recommendSelection: quiz?.choices, selectedSubject: quiz?.subject, quizSource });
+    }),
+    post('rewardMarket/claimQuizReward', ({ body, db, member }) => {
+      const event = eventById(db, body.rmId);
+      const memberId = member?.mb_id ?? 0;
+      const session = textOf(body.quizSessionId);
+      const paid = db.prepare('SELECT answer FROM paid_quiz WHERE session = ? AND mb_id = ?').get(session, memberId);
+      if (paid) return ok(JSON.parse(String(paid.answer)));
+      const asked = db.prepare('SELECT round FROM asked_quiz WHERE mb_id = ? AND rm_id = ?');
+      const round = asked.get(memberId, event?.rmId ?? 0)?.round;
+      if (!event || round === undefined) return refuse(404, { message: '퀴즈 세션이 없습니다.' });
+      const quizzes = quizzesOf(event);
+      const right = quizzes[Number(round) % quizzes.length]?.answer;
+      if (body.selectedIndex !== right) return wrongAnswer(right);
+      const answer = { ...reward(db, memberId, event), correctAnswer: right };
+      if (session && answer.ok) {
+        db.prepare('INSERT INTO paid_quiz VALUES (?, ?, ?)').run(session, memberId, JSON.stringify(answer));
+      }
+      return ok(answer);
+    }),
+    post('election/submitQuiz', ({ body, db, member }) => {
+      const event = eventById(db, body.rmId);
+      if (!event?.quiz || !member) return refuse(400, { message: '퀴즈가 없는 이벤트입니다.' });
+      return body.answer === event.quiz.answer ? ok(reward(db, member.mb_id, event)) : wrongAnswer();
+    }),
+  ],
+};
