@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
@@ -19,17 +19,20 @@ const SPARKS = Array.from({ length: 14 }, (_, index) => {
 
 /** The check mark of a right answer, which bursts into being. */
 export function Cheer() {
+  const [pop] = useState(() => new Animated.Value(0.4));
   const [burst] = useState(() => new Animated.Value(0));
   const isReduced = useReducedMotion();
 
   useEffect(() => {
     if (isReduced) return;
-    const run = Animated.spring(burst, { toValue: 1, friction: 6, tension: 50, useNativeDriver });
+    const run = Animated.parallel([
+      Animated.spring(pop, { toValue: 1, friction: 4, tension: 60, useNativeDriver }),
+      Animated.timing(burst, { toValue: 1, duration: 1100, easing: Easing.out(Easing.cubic), useNativeDriver }),
+    ]);
     run.start();
     return () => run.stop();
   }, [isReduced]);
 
-  const grow = burst.interpolate({ inputRange: [0, 1], outputRange: [0.4, 1] });
   return (
     <View style={styles.place}>
       {!isReduced &&
@@ -40,7 +43,7 @@ export function Cheer() {
               styles.spark,
               {
                 backgroundColor: spark.color,
-                opacity: burst.interpolate({ inputRange: [0, 0.6, 1], outputRange: [1, 1, 0] }),
+                opacity: burst.interpolate({ inputRange: [0, 0.8, 1], outputRange: [1, 1, 0] }),
                 transform: [
                   { translateX: burst.interpolate({ inputRange: [0, 1], outputRange: [0, spark.x] }) },
                   { translateY: burst.interpolate({ inputRange: [0, 1], outputRange: [0, spark.y] }) },
@@ -49,7 +52,7 @@ export function Cheer() {
             ]}
           />
         ))}
-      <Animated.View style={[styles.disc, !isReduced && { transform: [{ scale: grow }] }]}>
+      <Animated.View style={[styles.disc, !isReduced && { transform: [{ scale: pop }] }]}>
         <Icon name="check-circle" size={56} color={colors.successDark} />
       </Animated.View>
     </View>
@@ -58,7 +61,7 @@ export function Cheer() {
 
 const styles = StyleSheet.create({
   place: { marginTop: 14, alignItems: 'center', justifyContent: 'center' },
-  spark: { position: 'absolute', width: 9, height: 9, borderRadius: 5 },
+  spark: { position: 'absolute', width: 11, height: 11, borderRadius: 6 },
   disc: {
     width: 88,
     height: 88,

@@ -20,7 +20,9 @@ function Participation(props: QuizSheetProps) {
   const { flow, isRehearsal, close, passLearning, askAgain, answer } = useParticipation(props);
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const frame = [styles.sheet, { minHeight: height * 0.58, paddingBottom: Math.max(insets.bottom, 12) + 16 }];
+  // One height for all steps, so that the sheet stands still while they change.
+  const minHeight = Math.min(680, height * 0.8);
+  const frame = [styles.sheet, { minHeight, paddingBottom: Math.max(insets.bottom, 12) + 16 }];
 
   switch (flow.quizState) {
     case 'learning':
@@ -31,7 +33,7 @@ function Participation(props: QuizSheetProps) {
       );
     case 'loading':
       return (
-        <View style={[frame, styles.loading]}>
+        <View style={[frame, styles.middle, styles.loading]}>
           <Text style={styles.title}>퀴즈 준비 중</Text>
           <Text style={styles.text}>문제를 불러오는 중입니다.</Text>
           <ActivityIndicator size="large" color={colors.brandPrimary} style={styles.spinner} />
@@ -48,13 +50,13 @@ function Participation(props: QuizSheetProps) {
       );
     case 'wrong':
       return (
-        <View style={frame}>
+        <View style={[frame, styles.middle]}>
           <WrongStep onRetry={askAgain} />
         </View>
       );
     case 'complete':
       return (
-        <View style={frame}>
+        <View style={[frame, styles.middle]}>
           {flow.reward && (
             <CompleteStep
               reward={flow.reward}
@@ -72,7 +74,8 @@ const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   sheet: { paddingHorizontal: 20, paddingTop: 4 },
-  loading: { alignItems: 'center', justifyContent: 'center' },
+  middle: { justifyContent: 'center' },
+  loading: { alignItems: 'center' },
   title: { fontSize: 24, fontWeight: '800', color: colors.ink },
   text: { marginTop: 8, fontSize: 16, color: colors.secondary },
   spinner: { marginVertical: 28 },

@@ -56,7 +56,7 @@ export function QuizQuestion({ flow, quiz, isPreview, onAnswer }: QuizQuestionPr
               aria-selected={flow.selectedIndex === place}
               onPress={() => onAnswer(place)}
             >
-              <Icon name={mark.icon} size={26} color={mark.color} />
+              <Icon name={mark.icon} size={28} color={mark.color} />
               <Text style={[styles.optionText, flow.selectedIndex === place && styles.chosenText]}>{text}</Text>
             </HighlightPressable>
           );
@@ -103,12 +103,14 @@ function markOf({ selectedIndex, correctAnswer, revealing }: QuizFlow, place: nu
 const styles = StyleSheet.create({
   title: { fontSize: 15, fontWeight: '800', color: colors.brandPrimary },
   note: { marginTop: 6, fontSize: 13, color: colors.muted },
-  question: { marginTop: 10, fontSize: 25, lineHeight: 35, fontWeight: '800', color: colors.ink },
+  question: { marginTop: 10, fontSize: 28, lineHeight: 39, fontWeight: '800', color: colors.ink },
   subject: { color: color.coloredTextColor },
   hint: { marginTop: 6, fontSize: 16, color: colors.secondary },
-  options: { marginTop: 24, gap: 12 },
+  options: { flexGrow: 1, marginTop: 28, gap: 14 },
   option: {
-    minHeight: 68,
+    flexGrow: 1,
+    minHeight: 78,
+    maxHeight: 104,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
@@ -117,6 +119,6 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: 20,
   },
-  optionText: { flex: 1, fontSize: 18, lineHeight: 26, color: colors.ink },
+  optionText: { flex: 1, fontSize: 20, lineHeight: 28, color: colors.ink },
   chosenText: { fontWeight: '600' },
 });

@@ -38,7 +38,9 @@ const SERVICE_COPY = /인센티브 패키지|Pay 퀼로라페이|광고주 등�
 /** The first sentence that is short enough to listen to. Copy that sells the service itself belongs to the service alone. */
 function spokenCopy(copy: string, name: string): string {
   if (SERVICE_COPY.test(copy) && !SERVICE_NAME.test(name)) return '';
-  return copy.split(/(?<=[.!?。])\s+/).find((sentence) => sentence && sentence.length <= LONGEST_SPOKEN_COPY) ?? '';
+  const sentence = copy.split(/(?<=[.!?。])\s+/).find((part) => part.length <= LONGEST_SPOKEN_COPY);
+  // Copy often ends without a mark, and the voice would run on.
+  return sentence?.replace(/[^.!?。]$/, '$&.') ?? '';
 }
 
 /** Introduces a menu in one go, in one of three openings. */

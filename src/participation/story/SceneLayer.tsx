@@ -55,14 +55,19 @@ export function SceneLayer({ scene, picture, isCurrent, isWhole, onPicture }: Sc
   return (
     <Animated.View style={[styles.layer, { opacity: presence, transform }]}>
       {scene.imageUrl && picture !== 'broken' ? (
-        <Picture
-          source={{ uri: scene.imageUrl }}
-          contentFit={isWhole ? 'contain' : 'cover'}
-          loading="eager"
-          onLoad={() => onPicture('shown')}
-          onError={() => onPicture('broken')}
-          style={[styles.picture, scene.cropScale > 1 && { transform: [{ scale: scene.cropScale }] }]}
-        />
+        <>
+          {isWhole && (
+            <Picture source={{ uri: scene.imageUrl }} contentFit="cover" blurRadius={24} style={styles.backdrop} />
+          )}
+          <Picture
+            source={{ uri: scene.imageUrl }}
+            contentFit={isWhole ? 'contain' : 'cover'}
+            loading="eager"
+            onLoad={() => onPicture('shown')}
+            onError={() => onPicture('broken')}
+            style={[styles.picture, scene.cropScale > 1 && { transform: [{ scale: scene.cropScale }] }]}
+          />
+        </>
       ) : (
         <View style={styles.empty}>
           <Text style={styles.emptyText}>
@@ -77,6 +82,7 @@ export function SceneLayer({ scene, picture, isCurrent, isWhole, onPicture }: Sc
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, bottom: 0, left: -PAN, right: -PAN },
   picture: { flex: 1 },
+  backdrop: { position: 'absolute', top: -48, right: -48, bottom: -48, left: -48 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#2A2D3E' },
   emptyText: { fontSize: 15, color: '#E6E8F0' },
 });

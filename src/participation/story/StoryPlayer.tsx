@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SceneLayer } from './SceneLayer';
@@ -115,12 +116,14 @@ function Showing({ story, voice, isActive = false, minimalUi = false, ...props }
           </View>
           <View style={styles.controls}>
             <Control
+              icon={play.isPaused ? 'play-arrow' : 'pause'}
               text={play.isPaused ? '재생' : '일시정지'}
               label={play.isPaused ? '재생' : '일시정지'}
               onPress={play.togglePause}
             />
             <Control
-              text={voice.isOn ? '🔊 음성 켜짐' : '🔇 음성 꺼짐'}
+              icon={voice.isOn ? 'volume-up' : 'volume-off'}
+              text={voice.isOn ? '음성 켜짐' : '음성 꺼짐'}
               label={voice.isOn ? '음성 끄기' : '음성 켜기'}
               onPress={voice.toggle}
             />
@@ -131,9 +134,18 @@ function Showing({ story, voice, isActive = false, minimalUi = false, ...props }
   );
 }
 
-function Control({ text, label, onPress }: { text: string; label: string; onPress: () => void }) {
+interface ControlProps {
+  icon: 'play-arrow' | 'pause' | 'volume-up' | 'volume-off';
+  text: string;
+  /** What a press does. */
+  label: string;
+  onPress: () => void;
+}
+
+function Control({ icon, text, label, onPress }: ControlProps) {
   return (
     <HighlightPressable style={styles.control} opacity={0.7} accessibilityLabel={label} onPress={onPress}>
+      <Icon name={icon} size={20} color={colors.secondary} />
       <Text style={styles.controlText}>{text}</Text>
     </HighlightPressable>
   );
@@ -196,6 +208,8 @@ const styles = StyleSheet.create({
   controls: { flexDirection: 'row', gap: 10 },
   control: {
     flex: 1,
+    flexDirection: 'row',
+    gap: 6,
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',

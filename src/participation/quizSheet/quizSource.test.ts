@@ -1,0 +1,38 @@
+import { electionQuiz, practiceQuiz, previewQuiz, type Quiz } from './quizSource';
+
+const texts = (quiz: Quiz | null) => quiz?.options.map(({ text }) => text).sort();
+const rightText = (quiz: Quiz | null) => quiz?.options.find(({ place }) => place === quiz.rightPlace)?.text;
+
+test('an election quiz is answered by the place of the choice as served, blanks counted', () => {
+  const quiz = electionQuiz({ question: '첫 번째 공약은?', choices: ['', ' 공원 ', '버스', '도서관', '다섯째'] });
+  expect(Object.fromEntries(quiz?.options.map(({ text, place }) => [text, place]) ?? [])).toEqual({
+    공원: 1,
+    버스: 2,
+    도서관: 3,
+  });
+  expect(electionQuiz({ question: '첫 번째 공약은?', choices: ['공원', ' '] })).toBeNull();
+});
+
+test('a practice quiz knows its own answer', () => {
+  const quiz = practiceQuiz({ question: '정당은?', choices: ['가', '나', '다'], correctIndex: 2 });
+  expect([quiz?.source, rightText(quiz)]).toEqual(['local', '다']);
+});
+
+test.each([4, -1, 1.5, 'b'])('a prepared quiz without a usable answer (%j) takes the first choice', (correctAnswer) =>
+  expect(rightText(previewQuiz({ question: '?', choices: ['a', 'b', 'c', 'd'], correctAnswer }, {}))).toBe('a'),
+);
+
+test.each([
+  [{ salePrice: '12,000' }, '12,000원', ['14,400원', '18,000원', '9,600원']],
+  [{ salePrice: 100 }, '100원', ['200원', '기간 한정 안내', '신규 회원 혜택']],
+  // A missing sale price comes as 0, and is no price to ask for.
+  [
+    { originPrice: 5000, salePrice: 0, productName: '소금빵', title: '빵 축제' },
+    '소금빵',
+    ['기간 한정 안내', '빵 축제', '신규 회원 혜택'],
+  ],
+])('the event %j is asked about %s', (event, answer, wrong) => {
+  const quiz = previewQuiz(null, event);
+  expect(rightText(quiz)).toBe(answer);
+  expect(texts(quiz)).toEqual([answer, ...wrong].sort());
+});
