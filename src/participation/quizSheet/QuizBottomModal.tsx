@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { prepareNaturalKoreanSpeech } from '@/core/speech/speak';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -18,11 +17,10 @@ export function QuizBottomModal(props: QuizSheetProps) {
 
 function Participation(props: QuizSheetProps) {
   const { flow, isRehearsal, close, passLearning, askAgain, answer } = useParticipation(props);
-  const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   // One height for all steps, so that the sheet stands still while they change.
   const minHeight = Math.min(680, height * 0.8);
-  const frame = [styles.sheet, { minHeight, paddingBottom: Math.max(insets.bottom, 12) + 16 }];
+  const frame = [styles.sheet, { minHeight }];
 
   switch (flow.quizState) {
     case 'learning':
@@ -73,7 +71,7 @@ function Participation(props: QuizSheetProps) {
 const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  sheet: { paddingHorizontal: 20, paddingTop: 4 },
+  sheet: { paddingHorizontal: 20, paddingTop: 4, paddingBottom: 24 },
   middle: { justifyContent: 'center' },
   loading: { alignItems: 'center' },
   title: { fontSize: 24, fontWeight: '800', color: colors.ink },
