@@ -72,6 +72,19 @@ test('Home opens without friends, rooms, position and advertiser check, and clai
   assert.equal((await labelsOf(page)).length, 6);
 });
 
+test('an advertiser whose paid participations are used up is reminded, until they want no more of it', async () => {
+  const usedUp = { ok: true, remainingReward: 0, usedReward: 1500, totalReward: 1500 };
+  await world.answer('advertiser/reward-status', { status: 200, body: usedUp, times: 9 });
+  const page = await atHome(ADVERTISER);
+  await page.getByText('1,500명').first().waitFor();
+  await page.getByRole('checkbox', { name: '다시 보지 않기' }).click();
+  await page.getByRole('button', { name: '나중에' }).click();
+  await page.getByText('나의 광고 성과 요약').waitFor({ state: 'detached' });
+  await page.reload();
+  await isAtHome(page);
+  assert.equal(await page.getByText('나의 광고 성과 요약').count(), 0);
+});
+
 test('a tapped notification opens its event', async () => {
   const page = await atHome();
   await page.evaluate(() => globalThis.quilloraPush.tap({ rmId: '5001' }));

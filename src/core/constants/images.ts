@@ -1,8 +1,8 @@
-import type { ImageSourcePropType } from 'react-native';
+import type { ImageRequireSource } from 'react-native';
 
 interface TickBox {
-  unCheck: ImageSourcePropType;
-  check: ImageSourcePropType;
+  unCheck: ImageRequireSource;
+  check: ImageRequireSource;
 }
 
 /** The tick box of an agreement, empty and ticked. */

@@ -2,6 +2,7 @@ import { useWebAppRealtimeSync } from '@/core/sync/useListRefresh';
 import { ReloadSplash } from '@/ui/controls/ReloadSplash';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNotifications } from '../notifications/useNotifications';
+import { ChargeSheet } from './ChargeSheet';
 import { HomeWorkspace } from './HomeWorkspace';
 import { ScreenLock } from './ScreenLock';
 import { useForeground } from './useForeground';
@@ -17,6 +18,7 @@ export default function HomeScreen({ route }: ScreenProps) {
   return (
     <>
       {role && <HomeWorkspace role={role} chooseRole={chooseRole} params={route.params} />}
+      <ChargeSheet />
       <ScreenLock />
       <ReloadSplash />
     </>

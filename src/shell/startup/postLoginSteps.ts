@@ -1,4 +1,5 @@
 import { checkAdvertiser } from '@/advertiser/advertiserAccess';
+import { loadRewardStatus } from '@/advertiser/rewardStatus';
 import { loadChatRoomsFromServer, loadFriendListFromServer } from '@/chat/serverLists';
 import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
 import {
@@ -10,7 +11,7 @@ import {
   unconfirmChatIdsState,
   unprocessedDataState,
 } from '@/core/atoms/chat';
-import { idState, isFriendListOutdatedState } from '@/core/atoms/member';
+import { isFriendListOutdatedState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import {
   isSetAutoAddFriendState,
@@ -19,7 +20,6 @@ import {
   lockPasswordState,
 } from '@/core/atoms/settings';
 import { type Atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
 import { tell, toast } from '@/core/notice';
 import { reconnectAuthSocket } from '@/core/socket/connection';
 import {
@@ -38,7 +38,6 @@ import {
 } from '@/core/storage/settings';
 import { messageOf } from '@/core/values/failure';
 import { wait } from '@/core/wait';
-import { httpStatusCode } from '@/core/wire/status';
 import { askForTracking, isTrackingAllowed } from '@/platform/tracking';
 import { shouldShowAdSlotRepurchaseModal } from '@/wallet/adSlotReminder';
 import { settleBrowsingLocation } from './browsingLocation';
@@ -63,11 +62,10 @@ const restoreRecords = () =>
   ]);
 
 async function remindOfUsedUpSlots(): Promise<void> {
-  const options = { silentNetworkAlert: true, alertContext: 'post_login', timeoutMs: 8000 };
-  const answer = await APIfetch('advertiser/reward-status', { myId: readAtom(idState) }, readAtom(tokenState), options);
-  const { ok, remainingReward, freeTrialEligible } = answer.data ?? {};
-  if (answer.status !== httpStatusCode.SUCCESS || !ok) return;
-  const isDue = shouldShowAdSlotRepurchaseModal(remainingReward, { freeTrialEligible: freeTrialEligible === true });
+  const status = await loadRewardStatus('post_login');
+  if (!status) return;
+  const freeTrialEligible = status.freeTrialEligible === true;
+  const isDue = shouldShowAdSlotRepurchaseModal(status.remainingReward, { freeTrialEligible });
   if (isDue && (await loadIsCheckNotAgain()) !== true) writeAtom(isChargeAlramState, true);
 }
 
