@@ -34,6 +34,9 @@ export const MEMBER_KEYS = {
   businessCardRead: 'business_card_ocr_completed',
   advertiserStatus: 'advertiser_profile_status',
   accountImage: 'quillora_account_profile_image_v1',
+  onboardingCompleted: 'onboardingCompleted',
+  userAddress: 'userAddress',
+  userInterests: 'userInterests',
 
   newFriend: 'newFriends',
   friendList: 'friendList',

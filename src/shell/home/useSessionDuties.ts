@@ -10,6 +10,7 @@ import { logoutType } from '@/core/constants/session';
 import { LoginSocketEmit } from '@/core/socket/emit';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
+import { logOnboardingState } from './onboardingLog';
 
 /** What Home does for the session as long as it lasts: it stays mounted beneath every other screen. */
 export function useSessionDuties(): void {
@@ -17,7 +18,10 @@ export function useSessionDuties(): void {
   const isFocused = useIsFocused();
   const wasFocused = useRef(false);
 
-  useEffect(() => LoginSocketEmit(readAtom(emailState), 'android'), []);
+  useEffect(() => {
+    LoginSocketEmit(readAtom(emailState), 'android');
+    logOnboardingState();
+  }, []);
 
   useEffect(() => {
     if (logOut === logoutType.dup) duplicateLogout();

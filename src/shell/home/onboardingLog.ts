@@ -1,0 +1,16 @@
+import { KEYS } from '@/core/storage/keys';
+import { loadText } from '@/core/storage/keyValueStore';
+import { messageOf } from '@/core/values/failure';
+
+/** Notes whether enough is known of the member to choose what they see. */
+export async function logOnboardingState(): Promise<void> {
+  try {
+    const keys = [KEYS.onboardingCompleted, KEYS.userAddress, KEYS.userInterests];
+    const [isCompleted, hasAddress, hasInterests] = (await Promise.all(keys.map(loadText))).map(Boolean);
+    console.log('[ONBOARDING_STATE_CHECK]', { isCompleted, hasAddress, hasInterests, at: new Date().toISOString() });
+    const isReady = isCompleted && hasAddress && hasInterests;
+    console.log(isReady ? '[PERSONALIZED_CONTENT_READY]' : '[DEFAULT_CONTENT_LOADED]');
+  } catch (error) {
+    console.log('[ONBOARDING_STATE_CHECK_ERROR]', messageOf(error));
+  }
+}

@@ -1,0 +1,47 @@
+import { renderHook } from '@testing-library/react';
+import { unconfirmChatIdsState } from '@/core/atoms/chat';
+import { isPassableLockPasswordState, isPassPasswordState } from '@/core/atoms/settings';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { moveApp } from '@/platform/foreground.memory';
+import { runtime } from '@/platform/runtime';
+import { openedSockets } from '@/platform/socketClient.memory';
+import { useForeground } from './useForeground';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  runtime.native = true;
+  writeAtom(isPassPasswordState, true);
+  renderHook(useForeground);
+});
+afterEach(() => jest.useRealTimers());
+
+/** Leaves the app for a while; says whether the PIN is still passed afterwards. */
+function leaveFor(milliseconds: number): boolean {
+  moveApp(false);
+  jest.advanceTimersByTime(milliseconds);
+  moveApp(true);
+  return readAtom(isPassPasswordState);
+}
+
+test('only an absence of more than three seconds locks the screen', () => {
+  expect([leaveFor(3000), leaveFor(3001)]).toEqual([true, false]);
+});
+
+test('who was sent to a picker comes back unlocked, once', () => {
+  writeAtom(isPassableLockPasswordState, true);
+  expect([leaveFor(60_000), leaveFor(60_000)]).toEqual([true, false]);
+});
+
+test('a browser tab that was out of sight is not locked', () => {
+  runtime.native = false;
+  expect(leaveFor(60_000)).toBe(true);
+});
+
+test('while the app is away the chat server sends pushes, and knows how many messages wait', () => {
+  writeAtom(unconfirmChatIdsState, { one: ['a', 'b'], other: ['c', 'd', 'e'] });
+  const socket = openedSockets.at(-1);
+  moveApp(false);
+  expect([socket?.emitted.at(-1), socket?.connected]).toEqual([['SendLastMessageCnt', { lastMessageCnt: 5 }], false]);
+  moveApp(true);
+  expect(socket?.connected).toBe(true);
+});
