@@ -48,14 +48,14 @@ export function Introduction({ event, isBrief, onPassed }: IntroductionProps) {
 }
 
 function EventMedia({ event, isPreview }: { event: QuizSheetProps; isPreview: boolean }) {
-  const [hasVideoFailed, setHasVideoFailed] = useState(false);
+  const [videoFailed, setVideoFailed] = useState(false);
   const { height } = useWindowDimensions();
   const frame = [styles.media, { height: Math.round(Math.min(240, height * 0.38)) }];
   const videoId = extractYouTubeId(pickVideoUrl(event));
-  if (videoId && !isPreview && !hasVideoFailed) {
+  if (videoId && !isPreview && !videoFailed) {
     return (
       <View style={frame}>
-        <VideoPlayer videoId={videoId} onError={() => setHasVideoFailed(true)} />
+        <VideoPlayer videoId={videoId} onError={() => setVideoFailed(true)} />
       </View>
     );
   }

@@ -22,12 +22,12 @@ interface LearningStepProps {
 /** Shows what the event offers: as a story where there is one to tell, else in a few words. */
 export function LearningStep({ event, onPassed, onClose }: LearningStepProps) {
   const isPreview = event.flowMode === 'preview';
-  const isElection = !isPreview && electionQuiz(event.electionFixedQuiz) !== null;
-  const media = useCompanyPreviewMedia({ preview: isPreview, open: true, imageUrls: event.imageUrls });
-  const told = useAdvertisementStory(isElection ? null : eventNumberOf(event), event.myId);
+  const hasElectionFixedQuiz = !isPreview && electionQuiz(event.electionFixedQuiz) !== null;
+  const companyPreviewMedia = useCompanyPreviewMedia({ preview: isPreview, open: true, imageUrls: event.imageUrls });
+  const advertisementStory = useAdvertisementStory(hasElectionFixedQuiz ? null : eventNumberOf(event), event.myId);
   const [isUnplayable, setIsUnplayable] = useState(false);
 
-  if (told === undefined) {
+  if (advertisementStory === undefined) {
     return (
       <View style={styles.middle}>
         <ActivityIndicator size="large" color={colors.brandPrimary} />
@@ -35,12 +35,13 @@ export function LearningStep({ event, onPassed, onClose }: LearningStepProps) {
       </View>
     );
   }
-  if (media.loading || media.error) return <MediaNotice isFailed={media.error} onClose={onClose} />;
+  if (companyPreviewMedia.loading || companyPreviewMedia.error)
+    return <MediaNotice isFailed={companyPreviewMedia.error} onClose={onClose} />;
 
-  const story = isPreview ? buildPreviewAdvertisementStory(media.urls, event) : told;
-  if (!story || isUnplayable) return <Introduction event={event} isBrief={isElection} onPassed={onPassed} />;
+  const story = isPreview ? buildPreviewAdvertisementStory(companyPreviewMedia.urls, event) : advertisementStory;
+  if (!story || isUnplayable) return <Introduction event={event} isBrief={hasElectionFixedQuiz} onPassed={onPassed} />;
 
-  const complete = () => {
+  const handleAdvertisementCompleted = () => {
     const preview = companyPreviewOf(event);
     if (preview) markParticipationMediaViewed(preview);
     onPassed();
@@ -53,7 +54,7 @@ export function LearningStep({ event, onPassed, onClose }: LearningStepProps) {
       <EventAdvertisementPlayer
         story={story}
         isActive
-        onCompleted={complete}
+        onCompleted={handleAdvertisementCompleted}
         onUnplayable={() => setIsUnplayable(true)}
         onClose={onClose}
       />

@@ -16,7 +16,7 @@ export function QuizBottomModal(props: QuizSheetProps) {
 }
 
 function Participation(props: QuizSheetProps) {
-  const { flow, isRehearsal, close, passLearning, askAgain, answer } = useParticipation(props);
+  const { flow, isRehearsal, closeQuizSheet, passLearning, askAgain, answer } = useParticipation(props);
   const { height } = useWindowDimensions();
   // One height for all steps, so that the sheet stands still while they change.
   const minHeight = Math.min(680, height * 0.8);
@@ -26,7 +26,7 @@ function Participation(props: QuizSheetProps) {
     case 'learning':
       return (
         <View style={frame}>
-          <LearningStep event={props} onPassed={passLearning} onClose={close} />
+          <LearningStep event={props} onPassed={passLearning} onClose={closeQuizSheet} />
         </View>
       );
     case 'loading':
@@ -55,14 +55,13 @@ function Participation(props: QuizSheetProps) {
     case 'complete':
       return (
         <View style={[frame, styles.middle]}>
-          {flow.reward && (
-            <CompleteStep
-              reward={flow.reward}
-              isPreview={isRehearsal}
-              onContinue={() => props.setIsRecvPoint?.(true)}
-              onClose={close}
-            />
-          )}
+          <CompleteStep
+            pointSnapshot={flow.pointSnapshot}
+            rewardResult={flow.rewardResult}
+            isPreview={isRehearsal}
+            onContinue={() => props.setIsRecvPoint?.(true)}
+            onClose={closeQuizSheet}
+          />
         </View>
       );
   }

@@ -8,16 +8,14 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { Cheer } from './Cheer';
-import { gainOf, type Reward } from './quizFlow';
+import { gainOf, type PointSnapshot, type RewardResult } from './quizFlow';
 import { heldNarration, PREVIEW_REWARD_NARRATION, rewardNarration } from './quizSpeech';
 import { pauseBeforeQuizRetry, scheduleRewardAutoContinue } from './quizTimers';
 
-interface CelebrationProps {
+interface CelebrationProps extends PointSnapshot {
   preview: boolean;
   rewardHeld: boolean;
-  heldMessage: string | null;
-  before: number | null;
-  after: number | null;
+  heldMessage: string;
 }
 
 /** What the member is told of the money: only what both balances prove. */
@@ -65,39 +63,33 @@ export function QuizCelebrationCard(props: CelebrationProps) {
 }
 
 interface CompleteStepProps {
-  reward: Reward;
+  pointSnapshot: PointSnapshot;
+  rewardResult: RewardResult;
   isPreview: boolean;
   onContinue: () => void;
   onClose: () => void;
 }
 
-export function CompleteStep({ reward, isPreview, onContinue, onClose }: CompleteStepProps) {
-  const { before, after, heldMessage, paidPoints } = reward;
-  const isHeld = heldMessage !== null;
+export function CompleteStep({ pointSnapshot, rewardResult, isPreview, onContinue, onClose }: CompleteStepProps) {
+  const { rewardHeld, message, pointDelta } = rewardResult;
 
   useEffect(() => {
-    if (!isHeld) {
-      return scheduleRewardAutoContinue(isPreview ? PREVIEW_REWARD_NARRATION : rewardNarration(paidPoints), onContinue);
+    if (!rewardHeld) {
+      return scheduleRewardAutoContinue(isPreview ? PREVIEW_REWARD_NARRATION : rewardNarration(pointDelta), onContinue);
     }
-    speakNaturalKorean(heldNarration(heldMessage)).catch(() => {});
+    speakNaturalKorean(heldNarration(message)).catch(() => {});
     return () => void stopNaturalKoreanSpeech();
   }, []);
 
   return (
     <>
-      <QuizCelebrationCard
-        preview={isPreview}
-        rewardHeld={isHeld}
-        heldMessage={heldMessage}
-        before={before}
-        after={after}
-      />
+      <QuizCelebrationCard preview={isPreview} rewardHeld={rewardHeld} heldMessage={message} {...pointSnapshot} />
       <Text style={styles.outlook}>
-        {isHeld
+        {rewardHeld
           ? '보류 안내를 확인한 뒤 닫아 주세요.'
           : '축하합니다. 잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.'}
       </Text>
-      {isHeld && (
+      {rewardHeld && (
         <HighlightPressable style={styles.button} opacity={0.8} accessibilityLabel="보류 안내 닫기" onPress={onClose}>
           <Text style={styles.buttonText}>안내 닫기</Text>
         </HighlightPressable>

@@ -18,11 +18,11 @@ interface QuizQuestionProps {
 }
 
 export function QuizQuestion({ flow, quiz, isPreview, onAnswer }: QuizQuestionProps) {
-  const { question, subjectName } = quiz;
-  const isFirst = flow.retryCount === 0;
+  const { fixedQuestion, subjectName } = quiz;
+  const isFirstQuiz = flow.retryCount === 0;
 
   useEffect(() => {
-    speakNaturalKorean(questionNarration(question, subjectName, isFirst, isPreview)).catch(() => {});
+    speakNaturalKorean(questionNarration(fixedQuestion, subjectName, isFirstQuiz, isPreview)).catch(() => {});
     return () => void stopNaturalKoreanSpeech();
   }, [quiz]);
 
@@ -34,9 +34,9 @@ export function QuizQuestion({ flow, quiz, isPreview, onAnswer }: QuizQuestionPr
       {quiz.source === 'fallback_db' && (
         <Text style={styles.note}>AI 추천을 사용할 수 없어 저장된 문제로 표시됩니다.</Text>
       )}
-      {question ? (
+      {fixedQuestion ? (
         <>
-          <Text style={styles.question}>{question}</Text>
+          <Text style={styles.question}>{fixedQuestion}</Text>
           <Text style={styles.hint}>아래 질문에 답해 주세요.</Text>
         </>
       ) : (
@@ -46,7 +46,7 @@ export function QuizQuestion({ flow, quiz, isPreview, onAnswer }: QuizQuestionPr
         </Text>
       )}
       <View style={styles.options}>
-        {quiz.options.map(({ text, place }) => {
+        {quiz.quizOptions.map(({ text, place }) => {
           const mark = markOf(flow, place);
           return (
             <HighlightPressable

@@ -3,20 +3,24 @@ import type { Quiz } from './quizSource';
 
 export type QuizState = 'learning' | 'loading' | 'quiz' | 'wrong' | 'complete';
 
-export interface Reward {
-  /** The member's points before and after; null where they couldn't be read. */
+/** The member's points around an answer; null where they couldn't be read. */
+export interface PointSnapshot {
   before: number | null;
   after: number | null;
-  /** What the voice may say was paid. */
-  paidPoints: number;
-  /** The server's words about points that are right but not paid yet; null when nothing is held. */
-  heldMessage: string | null;
+}
+
+export interface RewardResult {
+  /** The answer is right, but its points wait for a review. */
+  rewardHeld: boolean;
+  message: string;
+  /** What was paid, as far as it may be announced. */
+  pointDelta: number;
 }
 
 /** What came of an answer. */
 export type Outcome =
   | { result: 'wrong'; correctAnswer: number | null }
-  | { result: 'right'; correctAnswer: number; reward: Reward }
+  | { result: 'right'; correctAnswer: number; pointSnapshot: PointSnapshot; rewardResult: RewardResult }
   /** `before` is kept when the answer may have been paid unheard, so that the next try counts from there. */
   | { result: 'open'; notice: AnswerNotice; before?: number | null };
 
@@ -30,9 +34,15 @@ export interface QuizFlow {
   retryCount: number;
   /** Where the flow goes once the member has seen which option was right. */
   revealing: 'wrong' | 'complete' | null;
-  reward: Reward | null;
+  pointSnapshot: PointSnapshot;
+  rewardResult: RewardResult;
   uncountedBefore: number | null;
 }
+
+export const NOTHING_PAID: Pick<QuizFlow, 'pointSnapshot' | 'rewardResult'> = {
+  pointSnapshot: { before: null, after: null },
+  rewardResult: { rewardHeld: false, message: '', pointDelta: 0 },
+};
 
 export const FLOW_START: QuizFlow = {
   quizState: 'learning',
@@ -42,7 +52,7 @@ export const FLOW_START: QuizFlow = {
   answerLocked: false,
   retryCount: 0,
   revealing: null,
-  reward: null,
+  ...NOTHING_PAID,
   uncountedBefore: null,
 };
 
@@ -79,11 +89,13 @@ function judged(flow: QuizFlow, outcome: Outcome): QuizFlow {
       const retryCount = flow.retryCount + 1;
       return { ...flow, correctAnswer, retryCount, revealing: 'wrong', uncountedBefore: null };
     }
-    case 'right':
-      return { ...flow, correctAnswer: outcome.correctAnswer, reward: outcome.reward, revealing: 'complete' };
+    case 'right': {
+      const { correctAnswer, pointSnapshot, rewardResult } = outcome;
+      return { ...flow, correctAnswer, pointSnapshot, rewardResult, revealing: 'complete' };
+    }
   }
 }
 
 /** What the answer added to the member's points; null when it can't be told. */
-export const gainOf = ({ before, after }: Pick<Reward, 'before' | 'after'>): number | null =>
+export const gainOf = ({ before, after }: PointSnapshot): number | null =>
   before === null || after === null ? null : Math.max(0, after - before);

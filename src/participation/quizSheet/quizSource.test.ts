@@ -1,11 +1,11 @@
 import { electionQuiz, practiceQuiz, previewQuiz, type Quiz } from './quizSource';
 
-const texts = (quiz: Quiz | null) => quiz?.options.map(({ text }) => text).sort();
-const rightText = (quiz: Quiz | null) => quiz?.options.find(({ place }) => place === quiz.rightPlace)?.text;
+const texts = (quiz: Quiz | null) => quiz?.quizOptions.map(({ text }) => text).sort();
+const rightText = (quiz: Quiz | null) => quiz?.quizOptions.find(({ place }) => place === quiz.correctOptionIndex)?.text;
 
 test('an election quiz is answered by the place of the choice as served, blanks counted', () => {
   const quiz = electionQuiz({ question: '첫 번째 공약은?', choices: ['', ' 공원 ', '버스', '도서관', '다섯째'] });
-  expect(Object.fromEntries(quiz?.options.map(({ text, place }) => [text, place]) ?? [])).toEqual({
+  expect(Object.fromEntries(quiz?.quizOptions.map(({ text, place }) => [text, place]) ?? [])).toEqual({
     공원: 1,
     버스: 2,
     도서관: 3,

@@ -16,12 +16,12 @@ export interface QuizOption {
 
 export interface Quiz {
   source: 'gpt' | 'fallback_db' | 'election_fixed' | 'local';
-  question: string;
+  fixedQuestion: string;
   /** What is to be picked, where there is no question: 상품명. */
   subjectName: string;
-  options: QuizOption[];
+  quizOptions: QuizOption[];
   /** The place of the right option, where the phone judges. Every other answer is judged by the server. */
-  rightPlace?: number;
+  correctOptionIndex?: number;
 }
 
 const SUBJECTS: Record<string, string> = {
@@ -73,9 +73,9 @@ async function requestQuiz(rmId: EventId, myId: MemberId | undefined): Promise<Q
     }
     return {
       source: readText(data, 'quizSource') === 'fallback_db' ? 'fallback_db' : 'gpt',
-      question: '',
+      fixedQuestion: '',
       subjectName: changeSubjectNameToKorean(readText(data, 'selectedSubject')),
-      options: optionsOf(choices),
+      quizOptions: optionsOf(choices),
     };
   } catch {
     return { title: '퀴즈 오류', message: '일시적인 오류가 발생했습니다. 다시 시도해 주세요.' };
@@ -85,27 +85,27 @@ async function requestQuiz(rmId: EventId, myId: MemberId | undefined): Promise<Q
 /** Asks the server for a quiz, and once more when the first answer is of no use. */
 export async function recommendSelectionFromGPT(rmId: EventId, myId?: MemberId): Promise<Quiz | QuizFailure> {
   const first = await requestQuiz(rmId, myId);
-  return 'options' in first ? first : requestQuiz(rmId, myId);
+  return 'quizOptions' in first ? first : requestQuiz(rmId, myId);
 }
 
 /** The quiz that came with an election event; null when it has no question or nothing to choose from. */
 export function electionQuiz(quiz: FixedQuiz | null | undefined): Quiz | null {
-  const question = readText(quiz, 'question');
+  const fixedQuestion = readText(quiz, 'question');
   const options = optionsOf(readList(quiz, 'choices'));
-  if (!question || options.length < 2) return null;
-  return { source: 'election_fixed', question, subjectName: '', options: shuffleOptions(options) };
+  if (!fixedQuestion || options.length < 2) return null;
+  return { source: 'election_fixed', fixedQuestion, subjectName: '', quizOptions: shuffleOptions(options) };
 }
 
 /** A quiz that the phone judges itself: nothing is sent, and nothing paid. */
-function localQuiz(question: string, choices: readonly unknown[], right: unknown): Quiz {
+function localQuiz(fixedQuestion: string, choices: readonly unknown[], right: unknown): Quiz {
   const options = optionsOf(choices);
-  const rightPlace = options.some(({ place }) => place === right) ? (right as number) : 0;
-  return { source: 'local', question, subjectName: '', options: shuffleOptions(options), rightPlace };
+  const correctOptionIndex = options.some(({ place }) => place === right) ? (right as number) : 0;
+  return { source: 'local', fixedQuestion, subjectName: '', quizOptions: shuffleOptions(options), correctOptionIndex };
 }
 
 export function practiceQuiz(quiz: FixedQuiz | null | undefined): Quiz | null {
   const election = electionQuiz(quiz);
-  return election && localQuiz(election.question, readList(quiz, 'choices'), quiz?.correctIndex);
+  return election && localQuiz(election.fixedQuestion, readList(quiz, 'choices'), quiz?.correctIndex);
 }
 
 const FILLERS = ['신규 회원 혜택', '기간 한정 안내', '매장 방문 이벤트'];

@@ -8,7 +8,7 @@ import { wait } from '@/core/wait';
 import { watchForeground } from '@/platform/foreground';
 import { companyPreviewOf } from './companyPreview';
 import { markParticipationQuizPassed } from './previewMarks';
-import { FLOW_START, type Outcome, quizFlow } from './quizFlow';
+import { FLOW_START, NOTHING_PAID, type Outcome, quizFlow } from './quizFlow';
 import { electionQuiz, practiceQuiz, previewQuiz, type Quiz, recommendSelectionFromGPT } from './quizSource';
 import { eventNumberOf, type QuizSheetProps } from './sheetInput';
 import { claimQuizReward, submitElectionAnswer } from './submitAnswer';
@@ -32,7 +32,7 @@ function ownQuiz(props: QuizSheetProps): Quiz | null {
 async function requestQuiz({ rmId, eventId, myId }: QuizSheetProps): Promise<Quiz | null> {
   for (;;) {
     const quiz = await recommendSelectionFromGPT(rmId ?? eventId ?? '', myId);
-    if ('options' in quiz) return quiz;
+    if ('quizOptions' in quiz) return quiz;
     const choice = await ask(quiz.title, quiz.message, [{ text: '닫기', style: 'cancel' }, { text: '다시 시도' }]);
     if (choice !== 1) return null;
   }
@@ -67,7 +67,7 @@ export function useParticipation(props: QuizSheetProps) {
     };
   }, []);
 
-  const close = () => {
+  const closeQuizSheet = () => {
     void stopNaturalKoreanSpeech();
     bottomSheetModalRef?.current?.dismiss();
   };
@@ -78,7 +78,7 @@ export function useParticipation(props: QuizSheetProps) {
     const next = own ?? (await requestQuiz(props));
     if (!isOpen.current) return;
     if (next) step({ type: 'ask', quiz: next });
-    else close();
+    else closeQuizSheet();
   });
   useEffect(() => {
     if (quizState === 'loading') void bringQuiz();
@@ -100,18 +100,17 @@ export function useParticipation(props: QuizSheetProps) {
     const answer = { rmId: rmId ?? eventId ?? '', myId, place, quizSessionId, retryCount, uncountedBefore };
     if (asked.source === 'election_fixed') return submitElectionAnswer(answer);
     if (asked.source !== 'local') return claimQuizReward(answer);
-    if (place !== asked.rightPlace) return { result: 'wrong', correctAnswer: asked.rightPlace ?? null };
+    if (place !== asked.correctOptionIndex) return { result: 'wrong', correctAnswer: asked.correctOptionIndex ?? null };
     const preview = companyPreviewOf(props);
     if (preview) markParticipationQuizPassed(preview);
-    const reward = { before: null, after: null, paidPoints: 0, heldMessage: null };
-    return { result: 'right', correctAnswer: place, reward };
+    return { result: 'right', correctAnswer: place, ...NOTHING_PAID };
   };
 
   return {
     flow,
     isRehearsal,
-    close,
-    passLearning: () => (introductionOnly ? close() : step({ type: 'request' })),
+    closeQuizSheet,
+    passLearning: () => (introductionOnly ? closeQuizSheet() : step({ type: 'request' })),
     askAgain: () => {
       const own = ownQuiz(props);
       step(own ? { type: 'ask', quiz: own } : { type: 'request' });
@@ -128,7 +127,7 @@ export function useParticipation(props: QuizSheetProps) {
       if (outcome.result !== 'open') return;
       const { title, message, endsParticipation } = outcome.notice;
       void tell(title, message);
-      if (endsParticipation) close();
+      if (endsParticipation) closeQuizSheet();
     },
   };
 }
