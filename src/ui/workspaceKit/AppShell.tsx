@@ -26,17 +26,22 @@ export function AppShell({ children, renderNavigation, aiPanel }: AppShellProps)
   const { top } = useSafeAreaInsets();
   const onPhone = mode === 'bottom';
   return (
-    <View style={[styles.frame, { paddingTop: top }, !onPhone && styles.sideBySide]}>
-      {!onPhone && renderNavigation?.(mode)}
-      <View style={[styles.content, !onPhone && styles.wideContent]}>{children}</View>
-      {onPhone && renderNavigation?.(mode)}
-      {mode === 'sidebar' && aiPanel && <View style={styles.aiPanel}>{aiPanel}</View>}
+    <View style={styles.frame}>
+      <View style={[styles.statusBar, { height: top }]} />
+      <View style={[styles.body, !onPhone && styles.sideBySide]}>
+        {!onPhone && renderNavigation?.(mode)}
+        <View style={[styles.content, !onPhone && styles.wideContent]}>{children}</View>
+        {onPhone && renderNavigation?.(mode)}
+        {mode === 'sidebar' && aiPanel && <View style={styles.aiPanel}>{aiPanel}</View>}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden', backgroundColor: colors.background },
+  statusBar: { backgroundColor: colors.surface },
+  body: { flex: 1, minHeight: 0 },
   sideBySide: { flexDirection: 'row' },
   content: { flex: 1, minWidth: 0, minHeight: 0, overflow: 'hidden', backgroundColor: colors.background },
   wideContent: { maxWidth: layout.maxContent, marginHorizontal: 'auto' },

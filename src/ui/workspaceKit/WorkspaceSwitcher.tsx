@@ -69,7 +69,13 @@ function Option({ label, hint, selected, disabled, onPress }: OptionProps) {
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  margins: { alignItems: 'center', paddingTop: spacing.sm, paddingBottom: spacing.xs, paddingHorizontal: spacing.lg },
+  margins: {
+    alignItems: 'center',
+    paddingTop: spacing.sm,
+    paddingBottom: spacing.xs,
+    paddingHorizontal: spacing.lg,
+    backgroundColor: colors.surface,
+  },
   // A long status wraps onto a line of its own below the options.
   frame: {
     flexDirection: 'row',
