@@ -21,7 +21,7 @@ import { WorkspaceSwitcher } from '@/ui/workspaceKit/WorkspaceSwitcher';
 import { V207_ROLE_STATES, type WorkspaceRole } from '@/ui/workspaceKit/workspace';
 import { TabBody } from './TabBody';
 import { TopView } from './TopBar';
-import { bodyOf, firstTab, shownTab } from './tabBodies';
+import { bodyOf, firstTab, hasOwnHeader, shownTab } from './tabBodies';
 import { useAdvertiserCheck } from './useAdvertiserCheck';
 
 const uiRenewal = isUiRenewalV1Enabled();
@@ -47,6 +47,7 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
     firstTab(readText(params, 'initialTab'), workspace),
   );
   const tab = shownTab(wantedTab, workspace);
+  const body = bodyOf(tab, workspace, topChatContent);
 
   const selectTab = (wanted: string) => {
     if (wanted === contents.rewardMarket) console.log('[REWARD_TAB_SELECTED]', { platform: 'android', tab: wanted });
@@ -113,17 +114,19 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
           onSelect={switchWorkspace}
         />
       )}
-      <TopView
-        tab={tab}
-        topChatContent={topChatContent}
-        setTopChatContent={setTopChatContent}
-        uiRenewal={uiRenewal}
-        onPressChat={() => selectTab(contents.chatting)}
-        chatBadgeCount={chatBadgeCount}
-      />
+      {!hasOwnHeader(body) && (
+        <TopView
+          tab={tab}
+          topChatContent={topChatContent}
+          setTopChatContent={setTopChatContent}
+          uiRenewal={uiRenewal}
+          onPressChat={() => selectTab(contents.chatting)}
+          chatBadgeCount={chatBadgeCount}
+        />
+      )}
       <TabBody
         tab={tab}
-        body={bodyOf(tab, workspace, topChatContent)}
+        body={body}
         authorized={isAdvertiser}
         userLogOut={userLogOut}
         onStartAdvertiser={startAsAdvertiser}

@@ -33,7 +33,7 @@ export function TopView({ tab, uiRenewal, onPressChat, chatBadgeCount, ...chat }
         {tab}
       </Text>
       {bar === 'shortcut' && uiRenewal && onPressChat && (
-        <HighlightPressable opacity={0.65} hitSlop={8} onPress={onPressChat}>
+        <HighlightPressable opacity={0.65} hitSlop={10} onPress={onPressChat}>
           <Text style={atHome ? styles.homeShortcut : styles.shortcut}>{chatShortcutText(chatBadgeCount)}</Text>
         </HighlightPressable>
       )}
@@ -53,7 +53,7 @@ function ChatBar({ topChatContent, setTopChatContent }: Pick<TopBarProps, 'topCh
         <HighlightPressable
           opacity={0.5}
           aria-selected={!onFriends}
-          hitSlop={8}
+          hitSlop={10}
           onPress={() => setTopChatContent(TOPCHATCONTENT.chat)}
         >
           <Text style={titleStyle(!onFriends)}>채팅</Text>
@@ -61,7 +61,7 @@ function ChatBar({ topChatContent, setTopChatContent }: Pick<TopBarProps, 'topCh
         <HighlightPressable
           opacity={0.5}
           aria-selected={onFriends}
-          hitSlop={8}
+          hitSlop={10}
           style={marketplaceStyles.topFriendButton}
           onPress={() => setTopChatContent(TOPCHATCONTENT.friend)}
         >
@@ -91,7 +91,7 @@ function OpenButton({ icon, label, route }: OpenButtonProps) {
   return (
     <HighlightPressable
       opacity={0.5}
-      hitSlop={8}
+      hitSlop={10}
       accessibilityLabel={label}
       style={marketplaceStyles.addFriendView}
       onPress={() => navigation.push(route)}

@@ -128,6 +128,10 @@ export function bodyOf(
   return typeof choice === 'string' ? { name: choice } : choice;
 }
 
+/** These name themselves. The tab's bar above them would repeat it, or offer chats that a preview doesn't show. */
+export const hasOwnHeader = (body: TabBody | null): boolean =>
+  body?.name === 'AdvertiserAI' || body?.name === 'AdvertiserPreviewTab';
+
 /** Links and screens of the older interface may still name its tabs. */
 const SUCCESSORS: Record<string, TabLabel> = {
   [contents.benefit]: contents.rewardMarket,
