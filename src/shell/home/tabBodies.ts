@@ -128,9 +128,10 @@ export function bodyOf(
   return typeof choice === 'string' ? { name: choice } : choice;
 }
 
-/** These name themselves. The tab's bar above them would repeat it, or offer chats that a preview doesn't show. */
-export const hasOwnHeader = (body: TabBody | null): boolean =>
-  body?.name === 'AdvertiserAI' || body?.name === 'AdvertiserPreviewTab';
+const WITH_OWN_HEADER: BodyName[] = ['AdvertiserAI', 'AdvertiserPreviewTab', 'StandingNotice', 'UnifiedChatTab'];
+
+/** The tab's bar above these would repeat their name, or switch between lists that they don't show. */
+export const hasOwnHeader = (body: TabBody | null): boolean => body !== null && WITH_OWN_HEADER.includes(body.name);
 
 /** Links and screens of the older interface may still name its tabs. */
 const SUCCESSORS: Record<string, TabLabel> = {
