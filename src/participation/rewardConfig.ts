@@ -44,14 +44,16 @@ export function parseRewardConfig(row: unknown): RewardConfig {
 export const isRewardApprovedVisible = (config: RewardConfig, rmState: string): boolean =>
   config.reward_enabled && ['', 'run'].includes(rmState.trim().toLowerCase());
 
+/** Events are paid for a quiz without the advertiser choosing it, so it is no option of theirs. */
 export const resolveRewardTypeLabel = (type: string): string =>
-  (REWARD_TYPE_OPTIONS.find(({ id }) => id === type) ?? REWARD_TYPE_OPTIONS[0]).label;
+  type === 'quiz' ? '퀴즈 참여' : (REWARD_TYPE_OPTIONS.find(({ id }) => id === type) ?? REWARD_TYPE_OPTIONS[0]).label;
 
 const DEEDS: Record<string, string> = {
   visit: '매장 방문 후 인증하면',
   photo: '매장에서 사진 인증하면',
   review: '리뷰 작성 후 인증하면',
   referral: '친구 추천 완료 시',
+  quiz: '퀴즈를 맞히면',
 };
 
 export interface RewardBenefitCardCopy {

@@ -27,3 +27,15 @@ export const FEATURED_BRAND = (process.env.EXPO_PUBLIC_FEATURED_BRAND ?? '').tri
 
 /** On unless a build turns it off. */
 export const isUsageLoggingEnabled = () => buildVariables.FEATURE_F1_F5_LOGGING !== 'false';
+
+const list = (text: string | undefined) =>
+  (text ?? '')
+    .split(',')
+    .map((part) => part.trim())
+    .filter(Boolean);
+
+/** Events of the real service that everybody may try. */
+export const PUBLIC_TRIAL_EVENTS = list(process.env.EXPO_PUBLIC_TRIAL_EVENTS);
+
+/** The event whose firm introduces itself in a short story of its own; empty for none. */
+export const INTRODUCED_EVENT = (process.env.EXPO_PUBLIC_INTRODUCED_EVENT ?? '').trim();

@@ -1,0 +1,56 @@
+import { chatRoomListState } from '@/core/atoms/chat';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { tell } from '@/core/notice';
+import type { ChatRoomInfo, Topic } from '@/core/records/chat';
+import type { EventId } from '@/core/records/event';
+import { createChatRoomSocketEmit } from '@/core/socket/emit';
+import { saveChatRoomList } from '@/core/storage/chatRecords';
+import { type Row, readRows, readText } from '@/core/values/read';
+
+function enterRoom(answer: Row, topic: Topic): void {
+  const mb_id = readText(answer, 'advertiserId');
+  const nick = readText(answer, 'nick', 'name');
+  const room: ChatRoomInfo = {
+    memberListObj: {
+      [mb_id]: {
+        mb_id,
+        mb_message: readText(answer, 'message'),
+        mb_name: readText(answer, 'name'),
+        mb_nick: nick,
+        mb_photo: mb_id,
+      },
+    },
+    exitMemberListObj: {},
+    roomName: nick,
+    roomPhoto: mb_id,
+    roomType: 'private',
+    roomNoty: true,
+    createdAt: readText(readRows(answer, 'chatRoomInfo')[0], 'createdAt'),
+  };
+  createChatRoomSocketEmit(topic, [{ mb_id }]);
+  const rooms = { ...readAtom(chatRoomListState), [topic]: room };
+  writeAtom(chatRoomListState, rooms);
+  void saveChatRoomList(rooms);
+}
+
+const fail = (message: string) => {
+  void tell('채팅 문의', message);
+  return null;
+};
+
+/** Finds or opens the member's chat with an event's advertiser. Null when there is none; the member then knows why. */
+export async function createChatInquiry(rmId: EventId | null): Promise<Topic | null> {
+  if (rmId === null) return fail('이벤트 정보를 찾을 수 없습니다.');
+  try {
+    const { status, data } = await APIfetch('createChatInquiry', { rmId }, readAtom(tokenState));
+    const topic = readText(data, 'topic');
+    if (status === 400) return fail(readText(data, 'message') || '요청을 처리할 수 없습니다.');
+    if (!data || !topic || (status !== 200 && status !== 404)) return fail('요청을 처리할 수 없습니다.');
+    if (status === 200) enterRoom(data, topic);
+    return topic;
+  } catch {
+    return fail('일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.');
+  }
+}

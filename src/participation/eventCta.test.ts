@@ -1,0 +1,60 @@
+import { type CtaFacts, inlineButton } from './eventCta';
+import { readEventPage } from './eventRecord';
+import { orderBoardOf } from './orderBoard';
+
+const quizEvent: CtaFacts = {
+  isPreview: false,
+  isElectionQuiz: false,
+  isPaidQuiz: false,
+  electionQuizCtaLabel: '',
+  isRecvPoint: false,
+  isOver: false,
+  isStale: false,
+  isScrollEnd: false,
+  isVisitFlow: false,
+  status: 'idle',
+  rewardPoint: 40,
+};
+const visit = { isVisitFlow: true };
+const election = { isElectionQuiz: true, isPaidQuiz: true };
+
+test.each<[string, Partial<CtaFacts>, string, string | undefined]>([
+  ['before the end of the page', {}, '이벤트 내용을 끝까지 확인해 주세요.', undefined],
+  ['at the end', { isScrollEnd: true }, '이벤트 알아보기', 'participate'],
+  ['paid', { isScrollEnd: true, isRecvPoint: true, isOver: true }, '주문판 보기', 'openBoard'],
+  ['over', { isScrollEnd: true, isOver: true }, '종료된 이벤트입니다.', undefined],
+  ['out of date', { isScrollEnd: true, isStale: true }, '다시 불러오기', 'reload'],
+  ['for a visit', visit, '🎁 +40P 참여하기', 'participate'],
+  ['for a visit under way', { ...visit, status: 'in_progress' }, '참여 진행중', undefined],
+  ['for a visit that is proven', { ...visit, status: 'verified' }, '인증 완료 · 지급 대기', undefined],
+  ['in a preview', { isPreview: true, isScrollEnd: true }, '+40P 적립하기', 'participate'],
+  [
+    'after a preview',
+    { isPreview: true, isRecvPoint: true },
+    '체험 완료 · 등록 단계로 돌아가기',
+    'returnToRegistration',
+  ],
+  ['with a paid quiz', { ...election, isScrollEnd: true }, '후보자를 알아보는 퀴즈(40P 지급)', 'participate'],
+  ['in practice', { isElectionQuiz: true, isPreview: true, isScrollEnd: true }, '이벤트 참여하기', 'participate'],
+])('%s the button says "%4$s"', (_when, facts, text, action) =>
+  expect(inlineButton({ ...quizEvent, ...facts })).toMatchObject({ text, ...(action && { action }) }),
+);
+
+test('a button that leads nowhere can not be pressed', () => {
+  expect(inlineButton(quizEvent).action).toBeUndefined();
+  expect(inlineButton({ ...quizEvent, ...visit, status: 'verified' }).action).toBeUndefined();
+});
+
+test('after the reward comes the menu, and the page of a shop that has none', () => {
+  const menuItems = [{ id: 'm1', name: '소금빵', price: 3000, imageUri: 'bread.png' }];
+  const event = readEventPage({ title: '소금빵 반값', originPrice: 3000, salePrice: 1500, menuItems });
+  expect(orderBoardOf(event, 7, false)).toMatchObject({
+    name: 'CustomerKioskScreen',
+    isOnTop: false,
+    params: { eventDiscountPct: 50, itemImages: { m1: 'bread.png' }, previewMode: false },
+  });
+  const bare = readEventPage({ title: '소금빵 반값', salePrice: 1500 });
+  expect(orderBoardOf(bare, 7, false)).toEqual({ name: 'MiniHomepage', params: { rmId: 7 }, isOnTop: true });
+  expect(orderBoardOf(bare, null, true)?.params.menuItems).toMatchObject([{ name: '소금빵 반값', price: 1500 }]);
+  expect(orderBoardOf(bare, null, false)).toBeNull();
+});

@@ -1,0 +1,71 @@
+import { t } from '@/ui/copy/t';
+import { type RewardParticipationStatus, visitActionLabel } from './rewardConfig';
+
+/** All that decides what the page's one big button says and does. */
+export interface CtaFacts {
+  /** An advertiser looks at the page before the event is submitted. */
+  isPreview: boolean;
+  isElectionQuiz: boolean;
+  /** Answers to the quiz are paid. */
+  isPaidQuiz: boolean;
+  /** The opener's own words for an election quiz. */
+  electionQuizCtaLabel: string;
+  isRecvPoint: boolean;
+  isOver: boolean;
+  /** What shows is the row of a list and may be out of date. */
+  isStale: boolean;
+  isScrollEnd: boolean;
+  isVisitFlow: boolean;
+  status: RewardParticipationStatus;
+  rewardPoint: number;
+}
+
+export type CtaMode = 'recv_done' | 'preview_complete' | 'stale' | 'over' | 'learn_more' | 'locked';
+
+/** A rehearsal of the reward. An election promotion has its quiz even where it is only previewed. */
+export const isRehearsal = ({ isPreview, isElectionQuiz }: Pick<CtaFacts, 'isPreview' | 'isElectionQuiz'>): boolean =>
+  isPreview && !isElectionQuiz;
+
+export function ctaMode(facts: CtaFacts): CtaMode {
+  if (facts.isRecvPoint) return isRehearsal(facts) ? 'preview_complete' : 'recv_done';
+  if (facts.isStale) return 'stale';
+  if (facts.isOver) return 'over';
+  return facts.isScrollEnd || facts.isVisitFlow ? 'learn_more' : 'locked';
+}
+
+export function ctaLabel(facts: CtaFacts): string {
+  if (isRehearsal(facts)) return '+40P 적립하기';
+  if (!facts.isElectionQuiz) return t('RM_EVENTPAGE_4F564D79');
+  if (facts.electionQuizCtaLabel) return facts.electionQuizCtaLabel;
+  return facts.isPaidQuiz ? t('RM_EVENTPAGE_ELECTION_QUIZ_CTA') : t('RM_EVENTPAGE_849DD1CE');
+}
+
+export const ctaSubtext = ({ isElectionQuiz }: CtaFacts): string => (isElectionQuiz ? t('RM_EVENTPAGE_7911B3F5') : '');
+
+export interface CtaButton {
+  text: string;
+  subtext?: string;
+  /** What a press leads to. Without it the button only says why there is nothing to do. */
+  action?: 'openBoard' | 'returnToRegistration' | 'reload' | 'participate';
+}
+
+export function inlineButton(facts: CtaFacts): CtaButton {
+  const subtext = ctaSubtext(facts);
+  switch (ctaMode(facts)) {
+    case 'recv_done':
+      return { text: '주문판 보기', action: 'openBoard' };
+    case 'preview_complete':
+      return { text: '체험 완료 · 등록 단계로 돌아가기', action: 'returnToRegistration' };
+    case 'stale':
+      return { text: '다시 불러오기', action: 'reload' };
+    case 'over':
+      return { text: '종료된 이벤트입니다.' };
+    case 'locked':
+      return { text: t('RM_EVENTPAGE_D2B85FDC'), subtext };
+    case 'learn_more': {
+      if (!facts.isVisitFlow) return { text: ctaLabel(facts), subtext, action: 'participate' };
+      const text = visitActionLabel(facts.status, facts.rewardPoint);
+      return facts.status === 'idle' ? { text, action: 'participate' } : { text };
+    }
+  }
+}
