@@ -1,0 +1,94 @@
+import { tell } from '@/core/notice';
+import { type Row, readText } from '@/core/values/read';
+import { ROUTES, type RouteName } from '@/ui/navigation/routeNames';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { persistOwnedEventDraftNow } from './ownedDraft';
+import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from './routeParams';
+
+export interface PreviewEditField {
+  id: string;
+  label: string;
+  screen: RouteName;
+  description?: string;
+}
+
+const REWARD_FIELDS: PreviewEditField[] = [
+  { id: 'logo', label: '매장 로고', screen: 'EventAdvertiserUpdate2' },
+  { id: 'advertiser', label: '매장·주소', screen: 'EventAdvertiserUpdate1' },
+  { id: 'category', label: '카테고리·공개 범위', screen: 'EventAdd1' },
+  { id: 'title', label: '이벤트 제목', screen: 'EventAdd2' },
+  { id: 'eventType', label: '이벤트 유형', screen: 'EventAdd3' },
+  { id: 'images', label: '이미지', screen: 'EventAdd4' },
+  { id: 'product', label: '상품·가격', screen: 'EventAdd5' },
+  { id: 'schedule', label: '일정', screen: 'EventAdd6' },
+  { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd7' },
+  { id: 'links', label: '홈페이지·SNS', screen: 'EventAdd8' },
+  { id: 'contact', label: '문의 설정', screen: 'EventAdd9' },
+];
+
+const ELECTION_FIELDS: PreviewEditField[] = [
+  { id: 'logo', label: '후보자 심볼(로고)', screen: 'ElectionCandidateUpdate2', description: '2단계 심볼' },
+  { id: 'name', label: '후보자·선거구 정보', screen: 'ElectionCandidateUpdate1' },
+  { id: 'category', label: '홍보 카테고리·지역', screen: 'EventAdd1' },
+  { id: 'title', label: '홍보 제목', screen: 'EventAdd2' },
+  { id: 'eventType', label: '이벤트 유형', screen: 'EventAdd3' },
+  { id: 'images', label: '홍보 이미지', screen: 'EventAdd4' },
+  { id: 'product', label: '상품·가격', screen: 'EventAdd5' },
+  { id: 'schedule', label: '일정·운영 시간', screen: 'EventAdd6' },
+  { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd7' },
+  { id: 'links', label: '홈페이지·SNS', screen: 'EventAdd8' },
+  { id: 'contact', label: '문의·연락처', screen: 'EventAdd9' },
+];
+
+/** What can be changed from the preview, and the step that changes it. */
+export const getPreviewEditFields = (isElectionMode: boolean): PreviewEditField[] =>
+  isElectionMode ? ELECTION_FIELDS : REWARD_FIELDS;
+
+/** The step that opened the preview. */
+function originStep(params: Row): RouteName {
+  const step = readText(params, 'previewOriginStep');
+  return Object.hasOwn(ROUTES, step) ? (step as RouteName) : 'EventAdd9';
+}
+
+/** Keeps the form before a move, and answers the registration's parameters; null when the member has to stay. */
+async function keepBeforeMove(params: Row, reason: string): Promise<Row | null> {
+  const merged = readEventAddParams(params);
+  writeEventAddParams(merged);
+  try {
+    if (!getIsElectionModeFromParams(merged)) await persistOwnedEventDraftNow(merged, reason);
+    return merged;
+  } catch {
+    void tell('임시 저장', '작성 중인 내용을 저장하지 못했습니다. 잠시 후 다시 시도해 주세요.');
+    return null;
+  }
+}
+
+/** Opens the step that changes the field, marked to come back to the preview. */
+export async function navigatePreviewToEditStep(navigation: Navigation, fieldId: string, params: Row): Promise<void> {
+  const isElectionMode = getIsElectionModeFromParams(readEventAddParams(params));
+  const field = getPreviewEditFields(isElectionMode).find(({ id }) => id === fieldId);
+  const merged = field && (await keepBeforeMove(params, `preview_edit_${fieldId}`));
+  if (!merged) return;
+  const edit = {
+    ...merged,
+    editFromPreview: true,
+    previewOriginStep: originStep(merged),
+    returnToPreview: true,
+    returnToScreen: 'EventPage',
+    ...(isElectionMode && fieldId === 'logo' && { circularLogoEdit: true, skipSymbolCelebration: true }),
+  };
+  writeEventAddParams(edit);
+  navigation.navigate(field.screen, edit);
+}
+
+export async function navigatePreviewBackToRegistration(navigation: Navigation, params: Row): Promise<void> {
+  const merged = await keepBeforeMove(params, 'preview_back_step9');
+  if (merged) navigation.navigate(originStep(merged), { ...merged, isGoback: false, editFromPreview: true });
+}
+
+/** Back to the registration with the word that the advertiser has seen, or tried, the preview. */
+export function returnFromPreview(navigation: Navigation, params: Row, isApproved: boolean): void {
+  const merged = readEventAddParams(params);
+  const approval = isApproved && { eventAdd9CardApproved: true, eventAdd9PreviewCompleted: true };
+  navigation.navigate(originStep(merged), { ...merged, isGoback: true, ...approval });
+}
