@@ -1,0 +1,16 @@
+import { copyText } from './clipboard';
+import type { Shared } from './share';
+
+/** Browsers on a computer know nobody to share with: there the text waits on the clipboard. */
+export async function shareText(message: string, _url: string): Promise<Shared> {
+  try {
+    if (!navigator.share) {
+      await copyText(message);
+      return 'copied';
+    }
+    await navigator.share({ text: message });
+    return 'shared';
+  } catch (error) {
+    return error instanceof Error && error.name === 'AbortError' ? 'shared' : 'failed';
+  }
+}
