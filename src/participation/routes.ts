@@ -1,3 +1,7 @@
+import { lazy } from 'react';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
-export const routes: FeatureRoutes = {};
+export const routes: FeatureRoutes = {
+  EventPage: lazy(() => import('./eventPage/EventPageScreen')),
+  EventPagePreview: lazy(() => import('./eventPage/EventPagePreviewScreen')),
+};

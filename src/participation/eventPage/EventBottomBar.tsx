@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { color } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { CtaButton } from '../eventCta';
+
+interface EventBottomBarProps {
+  /** Stands to the left of the button. */
+  children?: ReactNode;
+  button: CtaButton;
+  onPress: () => void;
+}
+
+/** The one button that counts, always within reach of the thumb. */
+export function EventBottomBar({ children, button, onPress }: EventBottomBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const { text, subtext, action } = button;
+  const isLeadingOn = action !== undefined && action !== 'returnToRegistration';
+  const content = (
+    <>
+      <Text style={[styles.text, isLeadingOn && styles.textActive]}>{text}</Text>
+      {subtext && <Text style={[styles.subtext, isLeadingOn && styles.subtextActive]}>{subtext}</Text>}
+    </>
+  );
+  return (
+    <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
+      {children}
+      {action ? (
+        <HighlightPressable
+          style={[styles.button, isLeadingOn && styles.active]}
+          opacity={0.5}
+          accessibilityLabel={text}
+          onPress={onPress}
+        >
+          {content}
+        </HighlightPressable>
+      ) : (
+        <View style={styles.button} aria-live="polite">
+          {content}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderColor: '#E2E8F0',
+    backgroundColor: colors.surface,
+  },
+  button: {
+    flex: 1,
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: 14,
+    backgroundColor: colors.disabledSurface,
+  },
+  active: { backgroundColor: color.coloredTextBackgroundColor },
+  text: { fontSize: 15, lineHeight: 21, fontWeight: '700', textAlign: 'center', color: colors.muted },
+  textActive: { fontSize: 17, lineHeight: 23, fontWeight: '800', color: '#FFFFFF' },
+  subtext: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: colors.muted },
+  subtextActive: { color: 'rgba(255,255,255,0.9)' },
+});

@@ -1,0 +1,158 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { INTRODUCED_EVENT } from '@/core/config/flags';
+import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
+import { FavorButton } from '@/market/events/FavorButton';
+import { BottomSheet } from '@/ui/controls/BottomSheet';
+import { Loading } from '@/ui/controls/Loading';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { createChatInquiry } from '../chatInquiry';
+import { ctaLabel, isRehearsal } from '../eventCta';
+import { carouselImages } from '../eventImages';
+import type { EventPageModel } from '../eventRecord';
+import { QuizBottomModal } from '../quizSheet/QuizBottomModal';
+import { RewardDetailActionRow } from '../RewardActionRow';
+import { RewardBenefitCard } from '../RewardBenefitCard';
+import { EventBottomBar } from './EventBottomBar';
+import {
+  DetailSection,
+  HoursSection,
+  LinksSection,
+  LocationSection,
+  ProductSection,
+  Section,
+  TitleSection,
+} from './EventSections';
+import { EventTopBar } from './EventTopBar';
+import { SimpleImageCarousel } from './ImageCarousel';
+import { ChatButton, IntroductionButton, ReviewNotice, StaleNotice } from './PageNotices';
+import { CandidateCard, PracticeNotice, PreviewContact, PreviewPanel, PreviewSummary } from './PreviewParts';
+import { type EventPageParams, readPageParams } from './pageParams';
+import { quizSheetProps } from './quizSheetProps';
+import { shareEvent } from './shareEvent';
+import { type EventLoad, useEventLoad } from './useEventLoad';
+import { useParticipation } from './useParticipation';
+import { useScrollProgress } from './useScrollProgress';
+
+export default function EventPageScreen({ route }: ScreenProps) {
+  const page = readPageParams(route.params);
+  // Another event on the same page starts from nothing.
+  return <EventPage key={String(page.rmId)} page={page} />;
+}
+
+function EventPage({ page }: { page: EventPageParams }) {
+  const load = useEventLoad(page);
+  return load.event ? <LoadedEvent page={page} load={load} event={load.event} /> : <Loading />;
+}
+
+/** Wide windows show the page as a column, or its lines would be too long to read. */
+const WIDEST = 640;
+
+function LoadedEvent({ page, load, event }: { page: EventPageParams; load: EventLoad; event: EventPageModel }) {
+  const { rmId, isPreview, isPractice } = page;
+  const navigation = useNavigation();
+  const memberId = useAtomValue(idState);
+  const window = useWindowDimensions();
+  const width = Math.min(window.width, WIDEST);
+  const images = carouselImages(event);
+  const pictureHeight = Math.min(width, window.height * (images.length > 0 ? 0.55 : 0.3));
+  const { isScrollEnd, isPastPicture, scroll } = useScrollProgress(load.version, pictureHeight);
+  const participation = useParticipation(page, load, event, isScrollEnd);
+  const { facts, visit, target, sheet } = participation;
+  const isRehearsed = isRehearsal(facts);
+
+  const openChat = async () => {
+    const topic = await createChatInquiry(rmId);
+    if (topic) navigation.navigate('Chat', { topic });
+  };
+  const topBar = (
+    <EventTopBar
+      isOverPicture={!isPreview && !isPastPicture}
+      onCall={event.isInquirePhone ? () => openVisitPhone(target) : undefined}
+      onShare={rmId !== null && !isPreview ? () => shareEvent(rmId, event.title) : undefined}
+    />
+  );
+
+  return (
+    <View style={styles.window}>
+      <View style={[styles.page, { width }]}>
+        {event.rm_state === 'pending' && event.isMyAd && <ReviewNotice />}
+        <View style={styles.body}>
+          {isPreview && topBar}
+          <ScrollView key={String(page.params.previewRefresh)} {...scroll} contentContainerStyle={styles.content}>
+            <SimpleImageCarousel images={images} width={width} height={pictureHeight} />
+            {load.isStale && <StaleNotice />}
+            {isRehearsed && <PreviewSummary event={event} />}
+            {isPractice && <PracticeNotice />}
+            {page.electionCandidate && <CandidateCard candidate={page.electionCandidate} />}
+            {!isPreview && (
+              <>
+                <TitleSection event={event} rmId={rmId} />
+                <ProductSection event={event} isOver={facts.isOver} />
+                <DetailSection text={event.introduce} />
+              </>
+            )}
+            <LinksSection event={event} />
+            <LocationSection event={event} onDirections={() => openVisitDirections(target)} />
+            <HoursSection event={event} />
+            {isPreview && <PreviewContact event={event} />}
+            {!isPreview && rmId !== null && String(rmId) === INTRODUCED_EVENT && (
+              <IntroductionButton onPress={participation.introduce} />
+            )}
+            {participation.isRewardVisible && (
+              <Section gap={16}>
+                <RewardDetailActionRow
+                  participate={participation.visitButton}
+                  onPhone={event.isInquirePhone && event.phoneNumber ? () => openVisitPhone(target) : undefined}
+                  onDirections={() => openVisitDirections(target)}
+                  onChat={openChat}
+                />
+                <RewardBenefitCard
+                  {...visit}
+                  rewardConfig={event.reward}
+                  showParticipateButton={participation.mode === 'learn_more'}
+                  onParticipate={async () => participation.participate('benefit_card')}
+                />
+              </Section>
+            )}
+          </ScrollView>
+          {!isPreview && <View style={styles.overlay}>{topBar}</View>}
+          {event.isInquireChat && rmId !== null && (
+            <ChatButton isBeside={window.width - width > 200} onPress={openChat} />
+          )}
+        </View>
+        <EventBottomBar button={participation.button} onPress={participation.press}>
+          {rmId !== null && !isPractice && <FavorButton rmId={rmId} initFavor={event.isFavor} showLabel />}
+        </EventBottomBar>
+        {isRehearsed && (
+          <PreviewPanel params={page.params} label={ctaLabel(facts)} onReturn={participation.returnToRegistration} />
+        )}
+      </View>
+      <BottomSheet ref={sheet.ref}>
+        <QuizBottomModal
+          {...quizSheetProps(page, event, isRehearsed)}
+          isSheetOpen
+          myId={memberId}
+          bottomSheetModalRef={sheet.ref}
+          introductionOnly={sheet.introductionOnly}
+          electionFixedQuiz={sheet.fixedQuiz}
+          setIsRecvPoint={sheet.onReceived}
+        />
+      </BottomSheet>
+    </View>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center', backgroundColor: colors.disabledSurface },
+  page: { flex: 1, backgroundColor: colors.surface },
+  body: { flex: 1 },
+  /** Room for the chat button, which would else lie on the last line for ever. */
+  content: { paddingBottom: 100 },
+  overlay: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

@@ -1,0 +1,257 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { API_URL } from '@/core/config/services';
+import type { EventId } from '@/core/records/event';
+import { StaticMap } from '@/location/map/StaticMap';
+import { resolveRewardMarketImageUri } from '@/market/events/eventImages';
+import { isExistLink } from '@/market/events/eventLinks';
+import { formatEventDateRange } from '@/market/events/eventPeriod';
+import { Price } from '@/market/events/Price';
+import { isPublicTrialEvent } from '@/market/events/publicTrial';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LinkedText } from '@/ui/controls/LinkedText';
+import { LinkPreview } from '@/ui/controls/LinkPreview';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { Icon } from '@/ui/icons/Icon';
+import { color } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { EventPageModel } from '../eventRecord';
+import { EVENT_TYPE_BG, EVENT_TYPE_COLOR, EVENT_TYPE_LABEL, isEventType } from '../eventType';
+import { eventOperatingHoursLabel } from '../openingHours';
+
+const STORE = require('@/assets/icon.png');
+
+interface SectionProps {
+  title?: string;
+  icon?: 'place' | 'schedule';
+  children: ReactNode;
+  /** Between the parts of a section that are buttons and cards. */
+  gap?: number;
+}
+
+/** One subject of the page, set apart by a quiet band. */
+export function Section({ title, icon, gap, children }: SectionProps) {
+  return (
+    <View style={[styles.section, { gap }]}>
+      {title && (
+        <View style={styles.headingRow}>
+          {icon && <Icon name={icon} size={20} color={colors.secondary} />}
+          <Text accessibilityRole="header" style={styles.heading}>
+            {title}
+          </Text>
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const TypeChip = ({ type }: { type: string }) => {
+  const look = isEventType(type)
+    ? { borderColor: EVENT_TYPE_COLOR[type], backgroundColor: EVENT_TYPE_BG[type] }
+    : { borderColor: '#ccc', backgroundColor: '#f5f5f5' };
+  return (
+    <View style={[styles.chip, look]}>
+      <Text style={[styles.chipText, { color: isEventType(type) ? EVENT_TYPE_COLOR[type] : '#666' }]}>
+        {isEventType(type) ? EVENT_TYPE_LABEL[type] : type}
+      </Text>
+    </View>
+  );
+};
+
+export function TitleSection({ event, rmId }: { event: EventPageModel; rmId: EventId | null }) {
+  const logo = resolveRewardMarketImageUri(event.logo);
+  return (
+    <Section>
+      <View style={styles.marks}>
+        {event.rm_type !== '' && <TypeChip type={event.rm_type} />}
+        {isPublicTrialEvent(rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
+        <Text style={styles.period}>이벤트 기간: {formatEventDateRange(event)}</Text>
+      </View>
+      <Text accessibilityRole="header" style={styles.title}>
+        {event.title}
+      </Text>
+      <View style={styles.store}>
+        <Picture source={logo ?? STORE} contentFit="cover" style={styles.logo} />
+        <Text numberOfLines={2} style={styles.storeName}>
+          {event.businessName}
+        </Text>
+        <View style={styles.verified}>
+          <Icon name="check-circle" size={14} color={colors.successDark} />
+          <Text style={styles.verifiedText}>{t('RM_ADEVENTPAGEEDIT_JSX_AB760A6A')}</Text>
+        </View>
+      </View>
+    </Section>
+  );
+}
+
+const Term = ({ name, value }: { name: string; value: string }) =>
+  value !== '' && (
+    <View style={styles.term}>
+      <Text style={styles.termName}>{name}</Text>
+      <Text style={styles.termValue}>{value}</Text>
+    </View>
+  );
+
+export function ProductSection({ event, isOver }: { event: EventPageModel; isOver: boolean }) {
+  const product = event.isExceptProduct ? event.name : event.productName;
+  return (
+    <Section>
+      <View style={styles.offer}>
+        <View style={styles.product}>
+          {product !== '' && <Text style={styles.productName}>{product}</Text>}
+          {event.copywrite !== '' && <Text style={styles.copywrite}>{event.copywrite}</Text>}
+        </View>
+        {!event.isExceptProduct && <Price originPrice={event.origin} salePrice={event.sale} style={styles.price} />}
+      </View>
+      {event.isExceptProduct && (
+        <>
+          <Term name={t('RM_EVENTPAGE_JSX_8CEBC48E')} value={event.target} />
+          <Term name={t('RM_EVENTPAGE_JSX_A3054B04')} value={event.method} />
+          <Term name={t('RM_EVENTPAGE_JSX_4A655AB7')} value={event.host} />
+          <Term name={t('RM_EVENTPAGE_JSX_ACD1232B')} value={event.organizer} />
+          {event.benefit.map((benefit, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: benefits are known by their number
+            <Term key={place} name={`혜택 ${place + 1}`} value={benefit} />
+          ))}
+        </>
+      )}
+      {event.points > 0 && !isOver && (
+        <View style={styles.reward}>
+          <Icon name="card-giftcard" size={20} color={color.coloredTextColor} />
+          <Text style={styles.rewardText}>
+            {event.isRecvPoint ? '이미 받은 포인트' : '참여하면'}{' '}
+            <Text style={styles.rewardPoints}>+{event.points}P</Text>
+          </Text>
+        </View>
+      )}
+    </Section>
+  );
+}
+
+export const DetailSection = ({ text }: { text: string }) =>
+  text !== '' && (
+    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_27B7DAD6')}>
+      <LinkedText text={text} style={styles.text} />
+    </Section>
+  );
+
+export function LinksSection({ event }: { event: EventPageModel }) {
+  const { homepageUrl, youtubeUrl1, youtubeUrl2, youtubeUrl3 } = event;
+  const links = { 홈페이지: homepageUrl, '유튜브 1': youtubeUrl1, '유튜브 2': youtubeUrl2, '유튜브 3': youtubeUrl3 };
+  if (!isExistLink(...Object.values(links))) return null;
+  return (
+    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_EE49A62E')}>
+      {Object.entries(links).map(
+        ([name, url]) =>
+          url !== '' && (
+            <View key={name} style={styles.link}>
+              <LinkedText text={`${name}: ${url}`} style={styles.text} />
+              <LinkPreview url={url} />
+            </View>
+          ),
+      )}
+    </Section>
+  );
+}
+
+export function LocationSection({ event, onDirections }: { event: EventPageModel; onDirections: () => void }) {
+  return (
+    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
+      {event.adress !== '' && <Text style={styles.text}>{event.adress}</Text>}
+      {event.detailAdress !== '' && <Text style={styles.text}>{event.detailAdress}</Text>}
+      <HighlightPressable style={styles.directions} opacity={0.85} onPress={onDirections}>
+        <Text style={styles.directionsText}>장소 지도보기</Text>
+      </HighlightPressable>
+      <StaticMap coordinate={event.coordinate} title={event.businessName} />
+    </Section>
+  );
+}
+
+const Hours = ({ day, hours }: { day: string; hours: string }) => (
+  <View style={styles.hours}>
+    <Text style={styles.day}>{day}</Text>
+    <Text style={styles.text}>{hours}</Text>
+  </View>
+);
+
+export function HoursSection({ event }: { event: EventPageModel }) {
+  const label = (open: string, close: string) =>
+    eventOperatingHoursLabel(open, close, event.isAllday, t('RM_ADEVENTPAGEEDIT_0EBD066B'));
+  return (
+    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
+      <Hours day={t('RM_ADEVENTPAGEEDIT_JSX_B7AE7002')} hours={label(event.openHour, event.closeHour)} />
+      {event.isHolidayWeekend && (
+        <Hours
+          day={t('RM_ADEVENTPAGEEDIT_JSX_4F2FD09E')}
+          hours={label(event.weekendOpenHour, event.weekendCloseHour)}
+        />
+      )}
+    </Section>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  section: { padding: 20, borderBottomWidth: 8, borderColor: colors.background, backgroundColor: colors.surface },
+  headingRow: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 10 },
+  heading: { fontSize: 17, lineHeight: 24, fontWeight: '800', color: colors.ink },
+  text: { flexShrink: 1, fontSize: 15, lineHeight: 24, color: colors.secondary },
+
+  marks: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
+  chip: { paddingHorizontal: 8, paddingVertical: 2, borderWidth: 1, borderRadius: 6 },
+  chipText: { fontSize: 12, lineHeight: 17, fontWeight: '700' },
+  trial: { fontSize: 13, fontWeight: '800', color: colors.ink },
+  period: { fontSize: 13, lineHeight: 19, color: colors.muted },
+  title: { marginTop: 8, fontSize: 22, lineHeight: 31, fontWeight: '800', letterSpacing: -0.4, color: colors.ink },
+  store: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 16 },
+  logo: { width: 40, height: 40, borderRadius: 20, borderWidth: 1, borderColor: colors.border },
+  storeName: { flexShrink: 1, fontSize: 15, lineHeight: 21, fontWeight: '700', color: colors.ink },
+  verified: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    paddingHorizontal: 7,
+    paddingVertical: 3,
+    borderRadius: 6,
+    backgroundColor: colors.successSurface,
+  },
+  verifiedText: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: colors.successDark },
+
+  offer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 16 },
+  product: { flex: 1, minWidth: 0 },
+  productName: { fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  copywrite: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.muted },
+  price: { alignItems: 'flex-end' },
+  term: { flexDirection: 'row', gap: 12, marginTop: 10 },
+  termName: { width: 72, fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.ink },
+  termValue: { flex: 1, fontSize: 14, lineHeight: 21, color: colors.secondary },
+  reward: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 16,
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+    borderRadius: 14,
+    backgroundColor: colors.brandSurface,
+  },
+  rewardText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.secondary },
+  rewardPoints: { fontWeight: '900', color: color.coloredTextColor },
+
+  link: { marginBottom: 14 },
+  directions: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: 12,
+    borderRadius: 14,
+    backgroundColor: colors.ink,
+  },
+  directionsText: { fontSize: 15, fontWeight: '700', color: '#FFFFFF' },
+  hours: { flexDirection: 'row', gap: 12 },
+  day: { width: 84, fontSize: 15, lineHeight: 24, fontWeight: '600', color: colors.ink },
+});

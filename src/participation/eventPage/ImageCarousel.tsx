@@ -1,0 +1,114 @@
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { Picture } from '@/ui/controls/Picture';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useReducedMotion } from '@/ui/theme/useReducedMotion';
+
+const APP_ICON = require('@/assets/icon.png');
+const TURN_MS = 3500;
+
+interface EventDetailImageProps {
+  source: string;
+  width: number;
+  height: number;
+}
+
+/** The whole picture on a blurred copy of itself; the app's icon where it can't be had. */
+export function EventDetailImage({ source, width, height }: EventDetailImageProps) {
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const isFailed = state === 'failed';
+  return (
+    <View style={[styles.image, { width, height }]}>
+      {state === 'shown' && <Picture source={source} contentFit="cover" blurRadius={24} style={styles.backdrop} />}
+      <Picture
+        source={isFailed ? APP_ICON : source}
+        contentFit="contain"
+        style={isFailed ? styles.icon : StyleSheet.absoluteFill}
+        onLoad={() => setState((before) => (before === 'failed' ? before : 'shown'))}
+        onError={() => {
+          console.log('[RM_IMAGE][ERROR]', source);
+          setState('failed');
+        }}
+      />
+      {state === 'loading' && <ActivityIndicator color="#9AA1B2" />}
+    </View>
+  );
+}
+
+interface SimpleImageCarouselProps {
+  images: string[];
+  /** Of each picture, and so of the carousel. */
+  width: number;
+  height: number;
+}
+
+/** Pictures to leaf through, which also turn by themselves. */
+export function SimpleImageCarousel({ images, width, height }: SimpleImageCarouselProps) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const [place, setPlace] = useState(0);
+  const isStill = useReducedMotion();
+  const count = images.length;
+
+  useEffect(() => {
+    if (count < 2 || isStill) return;
+    const next = (place + 1) % count;
+    const timer = setTimeout(() => scroller.current?.scrollTo({ x: next * width, animated: true }), TURN_MS);
+    return () => clearTimeout(timer);
+  }, [count, width, place, isStill]);
+
+  if (count === 0) {
+    return (
+      <View style={[styles.image, styles.empty, { width, height }]}>
+        <Picture source={APP_ICON} contentFit="contain" style={styles.icon} />
+      </View>
+    );
+  }
+  return (
+    <View style={{ width, height }}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) => setPlace(Math.round(nativeEvent.contentOffset.x / width))}
+      >
+        {images.map((source) => (
+          <EventDetailImage key={source} source={source} width={width} height={height} />
+        ))}
+      </ScrollView>
+      {count > 1 && (
+        <View style={styles.dots}>
+          {images.map((source, index) => (
+            <View key={source} style={[styles.dot, index === place && styles.here]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  image: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: QUILLORA_TOKENS.colors.disabledSurface,
+    overflow: 'hidden',
+  },
+  empty: { backgroundColor: QUILLORA_TOKENS.colors.brandSurface },
+  backdrop: { position: 'absolute', top: -60, right: -60, bottom: -60, left: -60, opacity: 0.7 },
+  icon: { width: 112, height: 112, borderRadius: 26 },
+  dots: {
+    position: 'absolute',
+    bottom: 16,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 6,
+    padding: 5,
+    borderRadius: 10,
+    backgroundColor: 'rgba(23,26,43,0.28)',
+    pointerEvents: 'none',
+  },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: 'rgba(255,255,255,0.45)' },
+  here: { backgroundColor: '#FFFFFF' },
+});

@@ -1,0 +1,226 @@
+import { StyleSheet, View } from 'react-native';
+import { wonText } from '@/core/values/money';
+import { type Row, readText } from '@/core/values/read';
+import { resolveRewardMarketImageUri } from '@/market/events/eventImages';
+import { formatEventDateRange } from '@/market/events/eventPeriod';
+import { EventAddPreviewEditPanel } from '@/registration/EventAddPreviewEditPanel';
+import { navigatePreviewBackToRegistration, navigatePreviewToEditStep } from '@/registration/previewMoves';
+import { getIsElectionModeFromParams } from '@/registration/routeParams';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { color } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { EventPageModel } from '../eventRecord';
+import { Section } from './EventSections';
+
+const Fact = ({ name, value }: { name: string; value: string }) => (
+  <View style={styles.fact}>
+    <Text style={styles.factName}>{name}</Text>
+    <Text style={styles.factValue}>{value}</Text>
+  </View>
+);
+
+/** What members will read first, for the advertiser to judge in one look. */
+export function PreviewSummary({ event }: { event: EventPageModel }) {
+  const { isExceptProduct, discount, origin, sale } = event;
+  const place = [event.adress, event.detailAdress].filter(Boolean).join(' ');
+  return (
+    <Section>
+      <View style={styles.between}>
+        <Text style={styles.caption}>고객 화면 미리보기</Text>
+        <Text style={styles.badge}>+40P</Text>
+      </View>
+      <Fact name="이벤트 장소" value={place || '장소 정보 확인 중'} />
+      <Fact name="이벤트 특징" value={event.copywrite || event.introduce} />
+      <Fact name="이벤트 기간" value={formatEventDateRange(event)} />
+      <Text style={styles.title}>{event.title}</Text>
+      <View style={styles.between}>
+        <Text style={styles.product}>{isExceptProduct ? event.name : event.productName}</Text>
+        {!isExceptProduct && discount > 0 && <Text style={styles.discount}>↓ {discount}%</Text>}
+      </View>
+      <View style={styles.between}>
+        <Text style={styles.description}>{event.introduce || event.copywrite}</Text>
+        {!isExceptProduct && (
+          <View style={styles.prices}>
+            <Text style={styles.origin}>{wonText(origin ?? 0)}</Text>
+            <Text style={styles.sale}>{wonText(sale ?? 0)}</Text>
+          </View>
+        )}
+      </View>
+      <Text style={styles.next}>아래에서 지도·운영시간·문의방법을 확인한 뒤 이벤트에 참여하세요.</Text>
+    </Section>
+  );
+}
+
+export function PreviewContact({ event }: { event: EventPageModel }) {
+  const ways = [event.isInquireChat && '채팅 문의', event.isInquirePhone && '휴대전화 문의', 'AI 챗봇 상담'];
+  return (
+    <Section title="문의방법">
+      <Text style={styles.description}>필요할 때 바로 주문·상담으로 연결됩니다.</Text>
+      <View style={styles.chips}>
+        {ways.map(
+          (way) =>
+            way && (
+              <Text key={way} style={styles.chip}>
+                {way}
+              </Text>
+            ),
+        )}
+      </View>
+    </Section>
+  );
+}
+
+interface PreviewPanelProps {
+  params: Row;
+  label: string;
+  onReturn: () => void;
+}
+
+/** Leads back into the registration. */
+export function PreviewPanel({ params, label, onReturn }: PreviewPanelProps) {
+  const navigation = useNavigation();
+  return (
+    <View style={styles.panel}>
+      <EventAddPreviewEditPanel
+        isElectionMode={getIsElectionModeFromParams(params)}
+        onEditField={(fieldId) => navigatePreviewToEditStep(navigation, fieldId, params)}
+      />
+      <View style={styles.buttons}>
+        <HighlightPressable
+          style={styles.button}
+          opacity={0.6}
+          onPress={() => navigatePreviewBackToRegistration(navigation, params)}
+        >
+          <Text style={styles.buttonText}>9단계로 돌아가기</Text>
+        </HighlightPressable>
+        <HighlightPressable style={[styles.button, styles.filled]} opacity={0.6} onPress={onReturn}>
+          <Text style={[styles.buttonText, styles.filledText]}>{label}</Text>
+        </HighlightPressable>
+      </View>
+    </View>
+  );
+}
+
+export const PracticeNotice = () => (
+  <Section>
+    <View style={styles.notice}>
+      <Text style={styles.noticeTitle}>{t('RM_EVENTPAGE_JSX_3521ED10')}</Text>
+      <Text style={styles.noticeText}>{t('RM_EVENTPAGE_JSX_0A419579')}</Text>
+    </View>
+  </Section>
+);
+
+export function CandidateCard({ candidate }: { candidate: Row }) {
+  const { image } = candidate;
+  const source = typeof image === 'string' ? resolveRewardMarketImageUri(image) : image;
+  const belonging = [readText(candidate, 'party'), readText(candidate, 'region')].filter(Boolean).join(' · ');
+  return (
+    <Section title={t('RM_EVENTPAGE_JSX_F6331488')}>
+      <View style={styles.candidate}>
+        {source ? (
+          <Picture source={source as string} contentFit="cover" style={styles.portrait} />
+        ) : (
+          <View style={[styles.portrait, styles.noPortrait]}>
+            <Text style={styles.noPortraitText}>{t('RM_EVENTPAGE_JSX_172EE24A')}</Text>
+          </View>
+        )}
+        <View style={styles.candidateTexts}>
+          <Text numberOfLines={2} style={styles.product}>
+            {readText(candidate, 'name')}
+          </Text>
+          <Text numberOfLines={1} style={styles.factName}>
+            {belonging}
+          </Text>
+          <Text numberOfLines={4} style={styles.candidateText}>
+            {readText(candidate, 'description')}
+          </Text>
+        </View>
+      </View>
+    </Section>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  between: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 16 },
+  caption: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.secondary },
+  badge: {
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 999,
+    fontSize: 14,
+    fontWeight: '900',
+    color: color.coloredTextColor,
+    backgroundColor: colors.brandSurface,
+    overflow: 'hidden',
+  },
+  fact: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  factName: { fontSize: 13, lineHeight: 20, fontWeight: '700', color: colors.muted },
+  factValue: { flex: 1, fontSize: 13, lineHeight: 20, color: colors.secondary },
+  title: { marginTop: 16, fontSize: 22, lineHeight: 31, fontWeight: '800', letterSpacing: -0.4, color: colors.ink },
+  product: { flexShrink: 1, marginTop: 8, fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
+  discount: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: color.coloredTextColor },
+  description: { flexShrink: 1, marginTop: 4, fontSize: 14, lineHeight: 22, color: colors.secondary },
+  prices: { alignItems: 'flex-end' },
+  origin: { fontSize: 13, lineHeight: 19, color: colors.muted, textDecorationLine: 'line-through' },
+  sale: { fontSize: 22, lineHeight: 29, fontWeight: '800', color: colors.ink },
+  next: {
+    marginTop: 16,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderColor: colors.border,
+    fontSize: 13,
+    lineHeight: 20,
+    color: colors.muted,
+  },
+
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 10 },
+  chip: {
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 999,
+    fontSize: 13,
+    fontWeight: '600',
+    color: colors.secondary,
+    backgroundColor: colors.disabledSurface,
+    overflow: 'hidden',
+  },
+
+  panel: {
+    paddingHorizontal: 16,
+    paddingTop: 4,
+    paddingBottom: 16,
+    borderTopWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: 12 },
+  button: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: color.coloredTextBackgroundColor,
+    backgroundColor: colors.surface,
+  },
+  buttonText: { fontSize: 15, fontWeight: '700', color: color.coloredTextColor },
+  filled: { backgroundColor: color.coloredTextBackgroundColor },
+  filledText: { color: '#FFFFFF' },
+
+  notice: { padding: 16, borderRadius: 14, backgroundColor: colors.warningSurface },
+  noticeTitle: { fontSize: 15, lineHeight: 21, fontWeight: '800', color: colors.ink },
+  noticeText: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.secondary },
+  candidate: { flexDirection: 'row', gap: 14 },
+  portrait: { width: 72, height: 72, borderRadius: 14 },
+  noPortrait: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.disabledSurface },
+  noPortraitText: { fontSize: 12, color: colors.muted },
+  candidateTexts: { flex: 1, minWidth: 0 },
+  candidateText: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.secondary },
+});

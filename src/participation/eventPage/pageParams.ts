@@ -1,0 +1,39 @@
+import type { EventId } from '@/core/records/event';
+import { firstPresent, type Row, readRecord, readText } from '@/core/values/read';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { type ElectionQuiz, readElectionQuiz } from '../eventRecord';
+
+/** What the page's opener asks of it. */
+export interface EventPageParams {
+  /** All of them, for the registration that the page may be a part of. */
+  params: Row;
+  rmId: EventId | null;
+  /** Shows a registration instead of an event of the server. */
+  isPreview: boolean;
+  previewData: Row | null;
+  /** The row of the list that the member came from. */
+  listRow: Row | null;
+  /** Where the member came from. */
+  entryFrom: string;
+  /** Shows what taking part in an election promotion is like; nothing is paid. */
+  isPractice: boolean;
+  electionCandidate: Row | null;
+  electionFixedQuiz: ElectionQuiz | null;
+  electionQuizCtaLabel: string;
+}
+
+export function readPageParams(params: ScreenProps['route']['params']): EventPageParams {
+  const rmId = firstPresent(params, 'rmId');
+  return {
+    params: params ?? {},
+    rmId: typeof rmId === 'number' || typeof rmId === 'string' ? rmId : null,
+    isPreview: params?.preview === true,
+    previewData: readRecord(params, 'previewData'),
+    listRow: readRecord(params, 'eventFallbackData'),
+    entryFrom: readText(params, 'entry_path', 'source_section') || 'unknown',
+    isPractice: params?.electionPracticeMode === true,
+    electionCandidate: readRecord(params, 'electionCandidate'),
+    electionFixedQuiz: readElectionQuiz(params?.electionFixedQuiz),
+    electionQuizCtaLabel: readText(params, 'electionQuizCtaLabel'),
+  };
+}

@@ -1,0 +1,68 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { tell } from '@/core/notice';
+import { withoutPromotionPrice } from '@/registration/previewData';
+import { readEventAddParams } from '@/registration/routeParams';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { type EventPageModel, readEventPage } from '../eventRecord';
+import { loadEventPage } from '../loadEvent';
+import type { EventPageParams } from './pageParams';
+
+export interface EventLoad {
+  /** Null until there is something to show. */
+  event: EventPageModel | null;
+  /** What shows is the row of a list, because the event itself could not be loaded. */
+  isStale: boolean;
+  /** Counts the answers, each of which asks the member to look at the page again. */
+  version: number;
+  reload: () => void;
+}
+
+const NOTHING = { event: null, isStale: false, version: 0 };
+
+/** Loads the event whenever the page comes to the front. A page that has nothing to show says why and closes. */
+export function useEventLoad({ rmId, isPreview, previewData, listRow }: EventPageParams): EventLoad {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const [loaded, setLoaded] = useState<Omit<EventLoad, 'reload'>>(NOTHING);
+  const lastRequest = useRef(0);
+
+  const close = (message: string) => {
+    void tell('', message);
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigation.reset('Home');
+  };
+
+  const load = async () => {
+    if (isPreview) {
+      if (!previewData) close('미리보기 정보를 불러올 수 없습니다.');
+      return;
+    }
+    if (rmId === null) return close('이벤트 번호가 없습니다.');
+    const request = ++lastRequest.current;
+    const answer = await loadEventPage(rmId);
+    if (request !== lastRequest.current) return;
+    const show = (event: EventPageModel, isStale: boolean) =>
+      setLoaded(({ version }) => ({ event, isStale, version: version + 1 }));
+    if (answer.event) show(answer.event, false);
+    else if (answer.isGone) close(answer.message);
+    else if (loaded.event) return;
+    else if (listRow) show(readEventPage(listRow), true);
+    else close(answer.message);
+  };
+
+  useEffect(() => {
+    if (!isFocused) return;
+    void load();
+    // What comes after the member has left would close the wrong page.
+    return () => {
+      lastRequest.current++;
+    };
+  }, [isFocused, rmId]);
+
+  if (isPreview) {
+    const event = previewData && readEventPage(withoutPromotionPrice(previewData, readEventAddParams()));
+    return { event, isStale: false, version: 0, reload: () => {} };
+  }
+  return { ...loaded, reload: () => void load() };
+}

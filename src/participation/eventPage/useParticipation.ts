@@ -1,0 +1,155 @@
+import { useRef, useState } from 'react';
+import { logRmEvent } from '@/core/analytics/rewardMarket';
+import { logEvent } from '@/core/analytics/usage';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { EVENT_REWARD_INFO } from '@/core/constants/limits';
+import { returnFromPreview } from '@/registration/previewMoves';
+import { getIsElectionModeFromParams } from '@/registration/routeParams';
+import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { type CtaButton, type CtaFacts, ctaLabel, ctaMode, ctaSubtext, inlineButton, isRehearsal } from '../eventCta';
+import { type EventPageModel, isEventOver } from '../eventRecord';
+import { orderBoardOf } from '../orderBoard';
+import { isRewardApprovedVisible, visitActionLabel } from '../rewardConfig';
+import { useVisitReward } from '../useVisitReward';
+import type { EventPageParams } from './pageParams';
+import type { EventLoad } from './useEventLoad';
+import { useViewReports } from './useViewReports';
+
+/** The event as the functions that call a shop and lead to it read a place. */
+const visitTargetOf = (event: EventPageModel) => ({
+  ...event.coordinate,
+  ad_adress: event.adress,
+  ad_adress_detail: event.detailAdress,
+  businessName: event.businessName,
+  phoneNumber: event.phoneNumber,
+});
+
+type Position = 'inline' | 'action_row' | 'benefit_card';
+
+/** How a member takes part: what the buttons say, what they do, and what follows the reward. */
+export function useParticipation(page: EventPageParams, load: EventLoad, event: EventPageModel, isScrollEnd: boolean) {
+  const { rmId, isPreview, isPractice, entryFrom } = page;
+  const navigation = useNavigation();
+  const memberId = useAtomValue(idState);
+  const sheet = useRef<BottomSheetHandle>(null);
+  const [hasReceived, setReceived] = useState(false);
+  const [introductionOnly, setIntroductionOnly] = useState(false);
+
+  const fixedQuiz = page.electionFixedQuiz ?? event.electionQuiz;
+  const isElectionQuiz =
+    isPractice || event.electionMode || (fixedQuiz !== null && getIsElectionModeFromParams(page.params));
+  const isRewardVisible =
+    !isPractice &&
+    (isPreview ? event.reward.reward_enabled : isRewardApprovedVisible(event.reward, event.rm_state)) &&
+    !load.isStale;
+  const isVisitFlow = isRewardVisible && event.reward.reward_type === 'visit' && !isElectionQuiz;
+  const isRecvPoint = event.isRecvPoint || hasReceived;
+
+  const target = visitTargetOf(event);
+  const visit = useVisitReward({
+    targetKey: String(rmId ?? 'event'),
+    rmId,
+    target,
+    points: event.reward.reward_point,
+    isRecvPoint,
+    screenName: 'EventPage',
+  });
+
+  const facts: CtaFacts = {
+    isPreview,
+    isElectionQuiz,
+    isPaidQuiz: fixedQuiz !== null && !isPractice,
+    electionQuizCtaLabel: page.electionQuizCtaLabel,
+    isRecvPoint,
+    isOver: !isPreview && isEventOver(event),
+    isStale: load.isStale,
+    isScrollEnd,
+    isVisitFlow,
+    status: visit.status,
+    rewardPoint: event.reward.reward_point,
+  };
+  const mode = ctaMode(facts);
+  const button = inlineButton(facts);
+  const offer = {
+    event_id: rmId,
+    user_id: memberId,
+    screen_name: 'EventPage',
+    cta_label: ctaLabel(facts),
+    cta_subtext: ctaSubtext(facts) || null,
+  };
+  useViewReports({
+    countedId: isRehearsal(facts) ? null : rmId,
+    entryFrom,
+    isScrollEnd,
+    offer: mode === 'learn_more' ? offer : null,
+  });
+
+  const openSheet = (asIntroduction: boolean) => {
+    setIntroductionOnly(asIntroduction);
+    sheet.current?.present();
+  };
+
+  const participate = (cta_position: Position) => {
+    if (mode !== 'learn_more') return;
+    if (!isPreview) {
+      const click = { ...offer, cta_position, entry_path: entryFrom };
+      void logRmEvent('rm_event_cta_click', click, readAtom(tokenState));
+      const reward_amount = isPractice ? 0 : EVENT_REWARD_INFO.USER_GET_POINT;
+      logEvent('ad_participate', { event_id_ref: rmId, cta_position, reward_amount, entry_from: entryFrom });
+      if (isVisitFlow) return void visit.onParticipate();
+    }
+    openSheet(false);
+  };
+
+  const openBoard = () => {
+    const board = orderBoardOf(event, rmId, isPreview);
+    if (!board) return;
+    if (board.isOnTop) navigation.navigate(board.name, board.params);
+    else navigation.replace(board.name, board.params);
+  };
+
+  const actions: Record<NonNullable<CtaButton['action']>, () => void> = {
+    openBoard,
+    returnToRegistration: () => returnFromPreview(navigation, page.params, isRehearsal(facts)),
+    reload: load.reload,
+    participate: () => participate('inline'),
+  };
+
+  return {
+    facts,
+    mode,
+    button,
+    press: () => button.action && actions[button.action](),
+    participate,
+    returnToRegistration: actions.returnToRegistration,
+    isRewardVisible,
+    visit,
+    visitButton: isVisitFlow
+      ? {
+          label: visitActionLabel(visit.status, event.reward.reward_point),
+          disabled: visit.status !== 'idle' || mode !== 'learn_more',
+          onPress: () => participate('action_row'),
+        }
+      : undefined,
+    target,
+    introduce: () => openSheet(true),
+    sheet: {
+      ref: sheet,
+      introductionOnly,
+      fixedQuiz,
+      /** The sheet has shown the reward: on to what the shop sells. */
+      onReceived: (received: boolean) => {
+        setReceived(received);
+        if (!received) return;
+        sheet.current?.dismiss();
+        if (!introductionOnly) openBoard();
+      },
+    },
+  };
+}
+
+export type Participation = ReturnType<typeof useParticipation>;

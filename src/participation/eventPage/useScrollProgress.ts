@@ -1,0 +1,41 @@
+import { useEffect, useRef, useState } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+/** So near to the end counts as the end. */
+const END_MARGIN = 24;
+const PICTURE_LEFT_BEHIND = 300;
+const TOP_BAR = 60;
+
+/** Whether the member has seen the whole page. A new answer of the server has to be looked through again. */
+export function useScrollProgress(version: number, pictureHeight: number) {
+  const [isScrollEnd, setScrollEnd] = useState(false);
+  const [isPastPicture, setPastPicture] = useState(false);
+  const size = useRef({ offset: 0, viewport: 0, content: 0 });
+
+  const look = (change: Partial<typeof size.current>) => {
+    Object.assign(size.current, change);
+    const { offset, viewport, content } = size.current;
+    if (viewport > 0 && content > 0 && viewport + offset >= content - END_MARGIN) setScrollEnd(true);
+  };
+
+  useEffect(() => {
+    setScrollEnd(false);
+    // Nothing moves for a member who is at the end already, or whose screen holds the whole page.
+    const frame = requestAnimationFrame(() => look({}));
+    return () => cancelAnimationFrame(frame);
+  }, [version]);
+
+  return {
+    isScrollEnd,
+    isPastPicture,
+    scroll: {
+      scrollEventThrottle: 16,
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        look({ offset: nativeEvent.contentOffset.y });
+        setPastPicture(nativeEvent.contentOffset.y > Math.min(PICTURE_LEFT_BEHIND, pictureHeight - TOP_BAR));
+      },
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => look({ viewport: nativeEvent.layout.height }),
+      onContentSizeChange: (_width: number, content: number) => look({ content }),
+    },
+  };
+}
