@@ -10,6 +10,7 @@ import { logoutType } from '@/core/constants/session';
 import { LoginSocketEmit } from '@/core/socket/emit';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
+import { initResponsiveUi } from '@/ui/theme/metricsLog';
 import { logOnboardingState } from './onboardingLog';
 
 /** What Home does for the session as long as it lasts: it stays mounted beneath every other screen. */
@@ -20,6 +21,7 @@ export function useSessionDuties(): void {
 
   useEffect(() => {
     LoginSocketEmit(readAtom(emailState), 'android');
+    initResponsiveUi();
     logOnboardingState();
   }, []);
 
