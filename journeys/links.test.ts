@@ -47,7 +47,7 @@ test('a link to an event waits for the login and opens above Home; Back and Forw
   await page.waitForURL('**/event?rmId=5001');
 });
 
-test('after a logout the browser’s Forward button brings nothing of the member back', async () => {
+test('after a logout the browser’s Back button brings nothing of the member back', async () => {
   const page = await world.phone();
   await followLink(page, '/event?rmId=5001', '/event?rmId=5001');
   await page.goForward();
@@ -56,7 +56,7 @@ test('after a logout the browser’s Forward button brings nothing of the member
   await world.send(MEMBER, { type: 'DuplicateLogin' });
   await page.getByRole('button', { name: '확인' }).click();
   await logInButton(page).waitFor();
-  await page.goForward();
+  await page.goBack();
   await page.waitForTimeout(500);
   await logInButton(page).waitFor();
   assert.equal(place(page), '/open/login');

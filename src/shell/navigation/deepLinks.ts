@@ -64,7 +64,7 @@ async function openWaitingLink(): Promise<void> {
 export function followStack(): void {
   const previous = home;
   home = findHome();
-  // The browser's Forward button brings back what stood on the stack before a logout.
+  // The browser's Back button brings back what stood on the stack before a logout.
   if (home && !readAtom(tokenState)) resetRoot('Login');
   else if (home && home !== previous) void openWaitingLink();
 }
