@@ -29,7 +29,12 @@ test('a reload at Home’s own address comes back without asking, and the addres
   assert.match(place(page), /^\/Home/);
   await page.goto(`${world.url()}/Home`);
   await isAtHome(page);
-  assert.match(place(page), /^\/Home/);
+  const chat = page.getByRole('tab', { name: '채팅', exact: true });
+  await chat.click();
+  await page.reload();
+  await isAtHome(page);
+  assert.equal(place(page), '/Home?initialTab=채팅');
+  assert.equal(await chat.getAttribute('aria-selected'), 'true');
   assert.equal((await world.calls('login')).length, 1);
   assert.deepEqual(
     places.filter((one) => !/^\/(open\/login|Home(\?initialTab=[^&]+)?)?$/.test(one)),
@@ -43,6 +48,7 @@ test('a link to an event waits for the login and opens above Home; Back and Forw
   assert.match(place(page), /^\/Home/);
   await page.goForward();
   await page.waitForURL('**/event?rmId=5001');
+  assert.deepEqual(await world.calls('verifyLoginInfo'), [], 'the app was left on the way');
   await page.reload();
   await page.waitForURL('**/event?rmId=5001');
 });

@@ -1,6 +1,7 @@
 import { KakaoLoginButton } from '@/auth/kakao/KakaoLoginButton';
 import { LoadingModal } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { StartProgress } from '@/ui/pictures/StartProgress';
 import { PhonePasswordSetup } from './PhonePasswordSetup';
 import { useLoginStatus } from './useLoginStatus';
 import { usePhoneLogin } from './usePhoneLogin';
@@ -10,6 +11,7 @@ export default function LoginScreen({ route }: ScreenProps) {
   const status = useLoginStatus();
   const login = usePhoneLogin(route.params ?? {}, status);
 
+  if (login.isReturning) return <StartProgress />;
   if (login.passwordSetupPhone) {
     return (
       <PhonePasswordSetup

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getDeviceAuthCapability } from '@/auth/device/deviceAuth';
 import { askForOtherLogin } from '@/auth/session/duplicateLogin';
-import { restoreSession } from '@/auth/session/restoreSession';
+import { isRestoreUnderWay, restoreSession } from '@/auth/session/restoreSession';
 import { contents, type TabLabel } from '@/core/constants/tabs';
 import { confirm, tell } from '@/core/notice';
 import { normalizePhoneLoginId } from '@/core/storage/loginIdentity';
@@ -27,6 +27,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   const loginInfo = parseRouteLoginInfo(params.loginInfo);
   const isIdentityGiven = Object.keys(loginInfo).length > 0;
   const isForced = params.forceLoginScreen === true || params.forceLoginScreen === 'true';
+  const [isReturning, setReturning] = useState(() => !isIdentityGiven && !isForced && isRestoreUnderWay());
 
   useEffect(() => {
     if (!isIdentityGiven) return;
@@ -59,6 +60,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   async function restore(): Promise<void> {
     const found = await run(async () => {
       const outcome = await restoreSession();
+      setReturning(outcome.state === 'restored');
       if (outcome.state !== 'refused') return outcome;
       return { ...outcome, other: await askForOtherLogin(outcome.myId ?? '') };
     });
@@ -117,6 +119,8 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
     form,
     changeForm,
     start,
+    /** The app has just begun, and may know the member from the last time. */
+    isReturning,
     /** How the phone recognises its owner, when that is enough to log in. */
     quickStartLabel: isQuick ? quickStart.label : '',
     requirePassword,

@@ -23,6 +23,8 @@ export type RestoreOutcome =
 
 let underWay: Promise<RestoreOutcome> | undefined;
 
+export const isRestoreUnderWay = (): boolean => underWay !== undefined;
+
 /** Logs the member of the last time in again. Whoever asks while this is under way waits for the same outcome. */
 export function restoreSession(): Promise<RestoreOutcome> {
   underWay ??= restore().finally(() => {

@@ -52,6 +52,8 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
   const selectTab = (wanted: string) => {
     if (wanted === contents.rewardMarket) console.log('[REWARD_TAB_SELECTED]', { platform: 'android', tab: wanted });
     setWantedTab(wanted);
+    // A browser's address names the tab: a reload comes back to it.
+    navigation.setParams({ initialTab: wanted });
   };
 
   // Whoever returns to an open Home may ask for a tab, also for the same one again.
@@ -77,6 +79,7 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
     const asAdvertiser = readAtom(isAdvertiserState) === true ? ADVERTISER : ADVERTISER_PREVIEW;
     chooseRole(chosen === 'advertiser' ? asAdvertiser : CONSUMER);
     setWantedTab(undefined);
+    navigation.setParams({ initialTab: undefined });
   };
 
   const startAsAdvertiser = () => {

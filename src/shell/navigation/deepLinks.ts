@@ -9,6 +9,7 @@ import {
   setPendingAiLandingDeepLink,
   setPendingEventDeepLink,
 } from '@/core/storage/pendingLinks';
+import { wait } from '@/core/wait';
 import { navigateRoot, navigationRef, resetRoot } from '@/ui/navigation/rootNavigation';
 import { needsLogin, pathOf, readPath, type Target } from './linkedRoutes';
 
@@ -36,7 +37,7 @@ export const linking: LinkingOptions<ParamListBase> = {
   getPathFromState: ({ routes, index = routes.length - 1 }) => pathOf(routes[index] as Target),
   getActionFromState: ({ routes }) => {
     const target = routes.at(-1);
-    return target && CommonActions.navigate({ name: target.name, params: target.params, pop: true });
+    return target && CommonActions.navigate(target.name, target.params, { pop: true });
   },
 };
 
@@ -54,10 +55,15 @@ export async function handleUrl(url: string | null): Promise<void> {
 }
 
 async function openWaitingLink(): Promise<void> {
-  const [event, isAiWanted] = await Promise.all([consumePendingEventDeepLink(), consumePendingAiLandingDeepLink()]);
-  const target = waiting ?? (event.rmId ? readPath(`event/${event.rmId}`) : isAiWanted && readPath('ai'));
+  const target = waiting;
   waiting = null;
+  // The browser's history notes changes a moment later, and Home needs an entry of its own to come back to.
+  if (target && target.name !== 'Home') await wait(0);
   if (target) navigateRoot(target.name, target.params);
+  // The same link may have been kept as well, for the case that the login took days.
+  const [event, isAiWanted] = await Promise.all([consumePendingEventDeepLink(), consumePendingAiLandingDeepLink()]);
+  const kept = event.rmId ? readPath(`event/${event.rmId}`) : isAiWanted && readPath('ai');
+  if (kept && !target) navigateRoot(kept.name, kept.params);
 }
 
 /** Runs after every change of the stack. */

@@ -13,7 +13,7 @@ export function navigateRoot(name: RouteName, params?: RouteParams): boolean {
     console.warn('[ROOT_NAVIGATE_FAIL]', { name, reason: 'navigation_not_ready' });
     return false;
   }
-  navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
+  navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
   console.log('[ROOT_NAVIGATE_SUCCESS]', { name });
   return true;
 }

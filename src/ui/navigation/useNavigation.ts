@@ -22,7 +22,7 @@ export function useNavigation(): Navigation {
   const stack = useStackNavigation();
   return useMemo(
     () => ({
-      navigate: (name, params) => stack.dispatch(CommonActions.navigate({ name, params, pop: true })),
+      navigate: (name, params) => stack.dispatch(CommonActions.navigate(name, params, { pop: true })),
       push: (name, params) => stack.dispatch(StackActions.push(name, params)),
       replace: (name, params) => stack.dispatch(StackActions.replace(name, params)),
       reset: (name, params) => stack.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] })),
