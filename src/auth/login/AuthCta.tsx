@@ -29,9 +29,6 @@ export function authCtaAppearance(
   return {
     backgroundColor: pressed ? look.pressed : hovered ? look.hovered : look.rest,
     opacity: disabled ? 0.5 : 1,
-    // Browsers draw the outline themselves, and only for those who move by keyboard.
-    outlineColor: '#171A2B',
-    outlineOffset: 2,
   };
 }
 

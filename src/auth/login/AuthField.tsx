@@ -31,7 +31,7 @@ export function AuthField({ label, children, style, onFocus, onBlur, ...input }:
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.input, focused && styles.focused, children !== undefined && styles.withEnd, style]}
+          style={[styles.input, focused && FOCUSED, children !== undefined && styles.withEnd, style]}
         />
         {children !== undefined && <View style={styles.end}>{children}</View>}
       </View>
@@ -40,6 +40,13 @@ export function AuthField({ label, children, style, onFocus, onBlur, ...input }:
 }
 
 const { colors } = QUILLORA_TOKENS;
+
+/** Takes the place of the page's focus ring, which only a style outside of the sheet can do. */
+const FOCUSED = {
+  borderColor: colors.brandPrimary,
+  boxShadow: `0 0 0 1px ${colors.brandPrimary}`,
+  outlineWidth: 0,
+};
 
 const styles = StyleSheet.create({
   label: { marginBottom: 6, fontSize: 14, fontWeight: '600', color: colors.secondary },
@@ -52,10 +59,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     fontSize: 16,
     color: colors.ink,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
-  focused: { borderColor: '#E4006E', boxShadow: '0 0 0 3px #FFE3F0' },
   withEnd: { paddingRight: 56 },
   end: { position: 'absolute', top: 0, right: 4, bottom: 0, justifyContent: 'center' },
 });

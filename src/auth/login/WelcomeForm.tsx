@@ -48,6 +48,11 @@ export function WelcomeForm(props: WelcomeFormProps) {
     if (showOtherMethods) setOthersOpen(true);
   }, [showOtherMethods]);
 
+  // On a low window both stand below its edge.
+  useEffect(() => {
+    if (message || areOthersOpen) scrollProps.ref.current?.scrollToEnd();
+  }, [message, areOthersOpen]);
+
   return (
     <View style={styles.page}>
       {isTablet && <BrandPanel />}

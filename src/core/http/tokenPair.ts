@@ -1,6 +1,5 @@
-import { loadLoginInfo, normalizePhoneLoginId, saveLoginInfo } from '@/core/storage/loginIdentity';
 import { loadRefreshToken, loadToken, saveRefreshToken, saveToken } from '@/core/storage/tokens';
-import { isRow, type Row, readRecord, readText } from '@/core/values/read';
+import { isRow, type Row, readText } from '@/core/values/read';
 import { type ApiResult, toApiResult } from './answer';
 
 export interface SessionTokenPair {
@@ -49,23 +48,4 @@ export async function persistTokenPair(answer: unknown, isWanted = () => true): 
     throw new Error('SESSION_SAVE_FAILED');
   }
   return { ...answer, ...pair, token: pair.accessToken };
-}
-
-/** Keeps the session of a new member together with the number that they log in by, or neither. */
-export async function persistLoginSession(answer: unknown, login: Row = {}): Promise<KeptSession> {
-  const number =
-    readText(readRecord(answer, 'userInfo'), 'mb_phonenumber') || readText(login, 'phoneLoginId', 'phoneNumber');
-  const phoneLoginId = normalizePhoneLoginId(number);
-  if (!phoneLoginId) throw new Error('SESSION_LOGIN_ID_MISSING');
-
-  const [previousPair, previousLogin] = await Promise.all([loadPair(), loadLoginInfo()]);
-  const kept = await persistTokenPair(answer);
-  try {
-    await saveLoginInfo({ ...login, phoneLoginId, phoneNumber: phoneLoginId });
-    if ((await loadLoginInfo())?.phoneLoginId !== phoneLoginId) throw new Error('read back another number');
-  } catch (error) {
-    await Promise.allSettled([savePair(previousPair), previousLogin && saveLoginInfo(previousLogin)]);
-    throw new Error('SESSION_LOGIN_ID_SAVE_FAILED', { cause: error });
-  }
-  return kept;
 }
