@@ -74,6 +74,11 @@ export function MerchantArrivalAlerts({ ownerId, adapter, onOpen }: MerchantArri
         </Text>
         <Text style={styles.text}>{CONNECTIONS[connection]}</Text>
       </View>
+      <View style={styles.voice}>
+        <Text style={styles.voiceText}>새 음성 알림 {isVoiceOn ? '켜짐' : '꺼짐'}</Text>
+        <Switch accessibilityLabel="새 음성 알림" value={isVoiceOn} onValueChange={switchVoice} />
+      </View>
+      <PrimaryCTA secondary icon="volume-up" label="알림 음성 시험" onPress={tryVoice} />
       {unread.slice(0, SHOWN).map((entry) => (
         <ArrivalRow
           key={entry.key}
@@ -82,11 +87,6 @@ export function MerchantArrivalAlerts({ ownerId, adapter, onOpen }: MerchantArri
           onRead={() => following.current?.acknowledge(entry.key)}
         />
       ))}
-      <View style={styles.voice}>
-        <Text style={styles.voiceText}>새 음성 알림 {isVoiceOn ? '켜짐' : '꺼짐'}</Text>
-        <Switch accessibilityLabel="새 음성 알림" value={isVoiceOn} onValueChange={switchVoice} />
-      </View>
-      <PrimaryCTA secondary icon="volume-up" label="알림 음성 시험" onPress={tryVoice} />
       <Text style={styles.note}>
         읽음은 주문·예약 확정이 아닙니다. 전화·문자·이메일은 서버 접수 연동이 필요하며, 앱 종료·백그라운드 푸시는 아직
         미연결입니다.

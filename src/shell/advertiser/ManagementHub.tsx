@@ -104,6 +104,18 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
           />
         </StepCard>
         <StepCard
+          number="04"
+          icon="campaign"
+          accent={BLUE}
+          title="친구에게 알림 만들기"
+          text="이벤트·공지·지금 소식을 말해 주세요."
+        >
+          <View style={styles.cardText}>
+            <Text style={styles.text}>문장 준비 → 친구 선택 → 확인하고 보내기</Text>
+            <Text style={styles.soon}>준비 중 · 곧 여기에서 알림을 만들 수 있어요.</Text>
+          </View>
+        </StepCard>
+        <StepCard
           number="05"
           icon="card-giftcard"
           accent={GREEN}
@@ -230,6 +242,7 @@ const styles = StyleSheet.create({
   cardText: { flexGrow: 1, gap: 4 },
   cardTitle: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
   text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
+  soon: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: '#765500' },
   mainButton: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,0 +1,46 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import { ADVERTISER, logIn, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+test('the dashboard greets the member with their points and leads to the wallet', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await page.getByText('하늘님, 반가워요').waitFor();
+  await page.getByRole('button', { name: '내 포인트 1000점, 지갑 열기' }).click();
+  await page.getByRole('tab', { name: '내 지갑', selected: true }).waitFor();
+});
+
+test('a member who is no advertiser finds invitations in the advertiser workspace, and no invented figures', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await page.getByText('가게 등록 여부를 먼저 확인해 주세요').waitFor();
+
+  await page.getByText('더 필요한 기능 · 주문 / 대행사').click();
+  await page.getByRole('button', { name: '주문 · 예약 · 배달 보기' }).click();
+  await page.getByText('관리 서버 연결이 필요합니다.').waitFor();
+  assert.equal(await page.getByText('— 진행').count(), 3);
+  await page.getByRole('button', { name: '관리 화면 닫기' }).click();
+
+  await page.getByRole('tab', { name: '내 정보' }).click();
+  await page.getByText('등록 정보가 아직 확인되지 않았어요').waitFor();
+  assert.equal(await page.getByRole('button', { name: '로그아웃' }).count(), 0);
+  await page.getByRole('button', { name: '내 광고대행사' }).click();
+  await page.getByText('광고주 전용 대행사 조회 API 미연결').waitFor();
+});
+
+test('an approved advertiser is told so, and opens the order board from the first page', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await page.getByText('가게 등록이 확인됐어요').waitFor();
+  await page.getByRole('tab', { name: '이벤트관리' }).click();
+  await page.getByText('승인된 광고주').waitFor();
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await page.getByRole('button', { name: '주문판 만들러 가기' }).click();
+  await page.getByText('가게 등록이 확인됐어요').waitFor({ state: 'hidden' });
+});
