@@ -1,13 +1,21 @@
 import { useEffect, useState } from 'react';
 import { getDeviceAuthCapability } from '@/auth/device/deviceAuth';
 import { askForOtherLogin } from '@/auth/session/duplicateLogin';
-import { isRestoreUnderWay, restoreSession } from '@/auth/session/restoreSession';
+import { isMemberExpected, restoreSession } from '@/auth/session/restoreSession';
 import { contents, type TabLabel } from '@/core/constants/tabs';
 import { confirm, tell } from '@/core/notice';
+import { KEYS } from '@/core/storage/keys';
+import { removeItem } from '@/core/storage/keyValueStore';
 import { normalizePhoneLoginId } from '@/core/storage/loginIdentity';
 import { formatPhoneDisplay, normalizePhone } from '@/core/values/phone';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { getLoginIdCandidate, type LoginFormValue, type LoginRouteParams, parseRouteLoginInfo } from './loginForm';
+import {
+  getLoginIdCandidate,
+  type LoadRouteParams,
+  type LoginFormValue,
+  type LoginRouteParams,
+  parseRouteLoginInfo,
+} from './loginForm';
 import { mapLoginFailureMessage } from './loginMessages';
 import { loginByPhone } from './phoneLogin';
 import { completeLogin, isOwnerPresent, loadSavedLogin } from './quickStart';
@@ -27,7 +35,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   const loginInfo = parseRouteLoginInfo(params.loginInfo);
   const isIdentityGiven = Object.keys(loginInfo).length > 0;
   const isForced = params.forceLoginScreen === true || params.forceLoginScreen === 'true';
-  const [isReturning, setReturning] = useState(() => !isIdentityGiven && !isForced && isRestoreUnderWay());
+  const [isReturning, setReturning] = useState(() => !isIdentityGiven && !isForced && isMemberExpected());
 
   useEffect(() => {
     if (!isIdentityGiven) return;
@@ -35,6 +43,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   }, [params.loginInfo, params.clearedAfterReset]);
 
   useEffect(() => {
+    void clearEmailStorage();
     if (!isIdentityGiven && !isForced) void restore();
   }, []);
 
@@ -100,7 +109,9 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
 
   async function login(credentials: LoginFormValue, initialTab: TabLabel): Promise<void> {
     const outcome = await loginByPhone(credentials, gate);
-    if (outcome.userId) return navigation.reset('Load', { userId: outcome.userId, initialTab });
+    if (outcome.userId) {
+      return navigation.reset('Load', { userId: outcome.userId, initialTab } satisfies LoadRouteParams);
+    }
     setRequirePassword(gate.requiresManualPassword());
     if (outcome.message) setMessage(outcome.message);
     if (outcome.clearPassword) setForm((now) => ({ ...now, password: '' }));
@@ -129,6 +140,11 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
     cancelPasswordSetup: () => setPasswordSetupPhone(''),
     finishPasswordSetup,
   };
+}
+
+async function clearEmailStorage(): Promise<void> {
+  await Promise.all(KEYS.outdatedEmails.map(removeItem));
+  console.log('[LOGIN_ROLLBACK] Email related storage cleared.');
 }
 
 const confirmTakeover = () =>

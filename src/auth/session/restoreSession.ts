@@ -23,7 +23,13 @@ export type RestoreOutcome =
 
 let underWay: Promise<RestoreOutcome> | undefined;
 
-export const isRestoreUnderWay = (): boolean => underWay !== undefined;
+function standingMember(): MemberId | undefined {
+  const { token, closed } = currentSession();
+  return token && !closed ? readAtom(idState) || undefined : undefined;
+}
+
+/** Whether the member is logged in already, or may be in a moment. */
+export const isMemberExpected = (): boolean => underWay !== undefined || standingMember() !== undefined;
 
 /** Logs the member of the last time in again. Whoever asks while this is under way waits for the same outcome. */
 export function restoreSession(): Promise<RestoreOutcome> {
@@ -37,8 +43,8 @@ const log = (record: object) => console.log('[SESSION_RESTORE_STATUS]', record);
 
 async function restore(): Promise<RestoreOutcome> {
   const session = currentSession();
-  const userId = readAtom(idState);
-  if (session.token && !session.closed && userId) return { state: 'restored', userId };
+  const userId = standingMember();
+  if (userId) return { state: 'restored', userId };
 
   const [accessToken, refreshToken, login] = await Promise.all([loadToken(), loadRefreshToken(), loadLoginInfo()]);
   log({ stage: 'credentials', accessPresent: Boolean(accessToken), refreshPresent: Boolean(refreshToken) });

@@ -94,6 +94,8 @@ export const KEYS = {
   authProvider: 'authProvider',
   /** Plain tokens that older versions left behind; deleted when found. */
   outdatedTokens: ['authToken', 'authRefreshToken', 'ACCESS_TOKEN'],
+  /** Members once logged in by mail address. */
+  outdatedEmails: ['email', 'mb_email', 'savedEmail', 'loginEmail'],
 
   pendingEvent: 'QUILLORA_PENDING_EVENT_RMID',
   pendingEventAiStep: 'QUILLORA_PENDING_EVENT_AI_STEP',
