@@ -1,0 +1,95 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const QUIZ_EVENT = 5001;
+const VISIT_EVENT = 5002;
+/** An event of a shop that the member has never written to. */
+const CAFE_EVENT = 5004;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** Opens an event as a member who follows a link to it. */
+async function openEvent(rmId: number, options: BrowserContextOptions = {}): Promise<Page> {
+  const page = await world.phone(options);
+  await page.goto(`${world.url()}/event?rmId=${rmId}`);
+  void logIn(page).catch(() => {});
+  return page;
+}
+
+const scroll = async (page: Page, by: number) => {
+  await page.mouse.move(195, 300);
+  await page.mouse.wheel(0, by);
+};
+
+const reportsOf = async (name: string) =>
+  (await world.calls('rewardMarket/rm-analytics')).filter(({ body }) => body.event_name === name);
+
+test('the button opens the event’s story once the member has seen the whole page', async () => {
+  const page = await openEvent(QUIZ_EVENT);
+  await page.getByText('이벤트 내용을 끝까지 확인해 주세요.').waitFor();
+  await page.getByText('9,900원', { exact: true }).waitFor();
+  assert.equal(await button(page, '이벤트 알아보기').count(), 0);
+
+  await scroll(page, 5000);
+  await button(page, '이벤트 알아보기').click();
+  await page.getByText('이벤트 안내').waitFor();
+  assert.equal((await reportsOf('rm_event_cta_click')).length, 1);
+});
+
+test('a heart is kept by the server, and stays empty when the server refuses', async () => {
+  const page = await openEvent(QUIZ_EVENT);
+  await world.answer('changeEventFavor', { status: 500 });
+  await button(page, '관심 이벤트 저장').click();
+  await button(page, '관심 이벤트 저장').click();
+  await button(page, '관심 이벤트 저장 취소').waitFor();
+  await page.reload();
+  await button(page, '관심 이벤트 저장 취소').waitFor();
+});
+
+test('the advertiser can be written to, in one and the same room', async () => {
+  const page = await openEvent(CAFE_EVENT);
+  await world.answer('createChatInquiry', { status: 500 });
+  await button(page, '채팅문의').click();
+  await page.getByText('요청을 처리할 수 없습니다.').waitFor();
+  await button(page, '확인').click();
+
+  await button(page, '채팅문의').click();
+  await page.waitForURL(/\/Chat/);
+  assert.equal((await world.calls('socket:CreateChatRoom')).length, 1);
+  await page.goBack();
+  await button(page, '채팅문의').click();
+  await page.waitForURL(/\/Chat/);
+  assert.equal((await world.calls('socket:CreateChatRoom')).length, 1);
+});
+
+test('an event that is gone says so and closes', async () => {
+  const page = await openEvent(9999);
+  await page.getByText('존재하지 않거나 삭제된 이벤트입니다.').waitFor();
+  await button(page, '확인').click();
+  await isAtHome(page);
+});
+
+test('a member starts a visit, and proves it at the shop', async () => {
+  const page = await openEvent(VISIT_EVENT, { geolocation: { latitude: 37.4, longitude: 127.1 } });
+  await button(page, /\+40P 참여하기/)
+    .last()
+    .click();
+  await page.getByText('참여 시작').waitFor();
+  await button(page, '확인').click();
+  await page.getByText('참여 진행중').first().waitFor();
+
+  await button(page, '방문 인증하기').click();
+  await page.getByText('매장 근처에서 다시 인증해 주세요').waitFor();
+  await button(page, '확인').click();
+  await page.context().setGeolocation({ latitude: 37.36645, longitude: 127.10815 });
+  await button(page, '방문 인증하기').click();
+  await page.getByText('방문 인증 성공').waitFor();
+  assert.equal((await world.member(MEMBER)).points, 1040);
+  await page.reload();
+  await button(page, '주문판 보기').waitFor();
+});

@@ -1,0 +1,56 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { eventOriginPriceState, eventSalePriceState, eventTitleState } from '@/core/atoms/eventDraft';
+import { writeAtom } from '@/core/atoms/store';
+import { Text } from '@/ui/controls/Text';
+import EventPagePreviewScreen from './EventPagePreviewScreen';
+import EventPageScreen from './EventPageScreen';
+
+jest.mock('@/location/map/StaticMap', () => ({ StaticMap: () => null }));
+
+const Stack = createNativeStackNavigator();
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets };
+
+const Step = ({ route }: { route: { name: string; params?: object } }) => (
+  <Text>{`${route.name} ${JSON.stringify(route.params)}`}</Text>
+);
+
+function openPreview() {
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <NavigationContainer>
+        <Stack.Navigator initialRouteName="EventPagePreview" screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="EventPagePreview" component={EventPagePreviewScreen} />
+          <Stack.Screen name="EventPage">{({ route }) => <EventPageScreen route={route as never} />}</Stack.Screen>
+          <Stack.Screen name="EventAdd2" component={Step} />
+          <Stack.Screen name="EventAdd9" component={Step} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SafeAreaProvider>,
+  );
+}
+
+beforeEach(() => {
+  writeAtom(eventTitleState, '소금빵 반값');
+  writeAtom(eventOriginPriceState, '3,000');
+  writeAtom(eventSalePriceState, '1500');
+  openPreview();
+});
+
+test('an advertiser sees the event as the form has it, and goes to the step behind a part of it', async () => {
+  await screen.findByText('고객 화면 미리보기');
+  for (const shown of ['소금빵 반값', '↓ 50%', '1,500원']) screen.getByText(shown);
+  expect(screen.queryByText('공유')).toBeNull();
+
+  fireEvent.click(screen.getByText('항목별 수정'));
+  fireEvent.click(screen.getByLabelText('이벤트 제목 수정'));
+  await screen.findByText(/^EventAdd2 .*"editFromPreview":true.*"returnToPreview":true/);
+});
+
+test('the way back leads to the step that opened the preview', async () => {
+  fireEvent.click(await screen.findByText('9단계로 돌아가기'));
+  await screen.findByText(/^EventAdd9 .*"isGoback":false/);
+});
