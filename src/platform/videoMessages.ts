@@ -1,3 +1,4 @@
+/** The player can't be seen before it answers, so that its owner's picture shows instead of a broken page. */
 export interface VideoPlayerProps {
   videoId: string;
   /** The part of the video that was played, 1 at its end. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { GREETINGS, hearVideo, SILENCE_MS, VIDEO_ORIGIN, type VideoPlayerProps, videoAddress } from './videoMessages';
 
@@ -14,21 +14,23 @@ const pageAround = (address: string) => `
 </script>`;
 
 export function VideoPlayer(props: VideoPlayerProps) {
-  const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [isThere, setIsThere] = useState(false);
   const giveUp = useEffectEvent(props.onError);
   useEffect(() => {
-    silence.current = setTimeout(giveUp, SILENCE_MS);
-    return () => clearTimeout(silence.current);
-  }, []);
+    if (isThere) return;
+    const silence = setTimeout(giveUp, SILENCE_MS);
+    return () => clearTimeout(silence);
+  }, [isThere]);
 
   return (
     <WebView
       source={{ html: pageAround(videoAddress(props.videoId)), baseUrl: VIDEO_ORIGIN }}
+      style={{ opacity: isThere ? 1 : 0 }}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       onError={props.onError}
       onMessage={({ nativeEvent }) => {
-        clearTimeout(silence.current);
+        setIsThere(true);
         hearVideo(nativeEvent.data, props);
       }}
     />

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { GREETINGS, hearVideo, SILENCE_MS, VIDEO_ORIGIN, type VideoPlayerProps, videoAddress } from './videoMessages';
 
 /** A foreign page may stand in ours only without its cookies; React doesn't know the attribute that says so. */
@@ -6,6 +6,7 @@ const FOREIGN = { credentialless: '' };
 
 export function VideoPlayer(props: VideoPlayerProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const [isThere, setIsThere] = useState(false);
   const hear = useEffectEvent((message: unknown) => hearVideo(message, props));
   const giveUp = useEffectEvent(props.onError);
 
@@ -14,6 +15,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
     const listen = ({ source, origin, data }: MessageEvent) => {
       if (source !== frame.current?.contentWindow || origin !== VIDEO_ORIGIN) return;
       clearTimeout(silence);
+      setIsThere(true);
       hear(data);
     };
     addEventListener('message', listen);
@@ -33,7 +35,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
       onLoad={() => {
         for (const greeting of GREETINGS) frame.current?.contentWindow?.postMessage(greeting, VIDEO_ORIGIN);
       }}
-      style={{ width: '100%', height: '100%', border: 0 }}
+      style={{ width: '100%', height: '100%', border: 0, opacity: isThere ? 1 : 0 }}
     />
   );
 }

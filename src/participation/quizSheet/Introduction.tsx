@@ -47,20 +47,28 @@ export function Introduction({ event, isBrief, onPassed }: IntroductionProps) {
   );
 }
 
+/** The video appears over the picture as soon as it plays. */
 function EventMedia({ event, isPreview }: { event: QuizSheetProps; isPreview: boolean }) {
   const [videoFailed, setVideoFailed] = useState(false);
+  const [imageFailed, setImageFailed] = useState(false);
   const { height } = useWindowDimensions();
-  const frame = [styles.media, { height: Math.round(Math.min(240, height * 0.38)) }];
-  const videoId = extractYouTubeId(pickVideoUrl(event));
-  if (videoId && !isPreview && !videoFailed) {
-    return (
-      <View style={frame}>
-        <VideoPlayer videoId={videoId} onError={() => setVideoFailed(true)} />
-      </View>
-    );
-  }
-  const image = heroImageUri(event);
-  return <Picture source={image ? { uri: image } : require('@/assets/icon.png')} contentFit="cover" style={frame} />;
+  const videoId = isPreview || videoFailed ? null : extractYouTubeId(pickVideoUrl(event));
+  const image = imageFailed ? null : heroImageUri(event);
+  return (
+    <View style={[styles.media, { height: Math.round(Math.min(240, height * 0.38)) }]}>
+      <Picture
+        source={image ? { uri: image } : require('@/assets/icon.png')}
+        contentFit={image ? 'cover' : 'contain'}
+        onError={() => setImageFailed(true)}
+        style={StyleSheet.absoluteFill}
+      />
+      {videoId && (
+        <View style={StyleSheet.absoluteFill}>
+          <VideoPlayer videoId={videoId} onError={() => setVideoFailed(true)} />
+        </View>
+      )}
+    </View>
+  );
 }
 
 const { colors } = QUILLORA_TOKENS;
