@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
   badge: { paddingVertical: 6, paddingHorizontal: 14, borderRadius: 999, backgroundColor: colors.brandSurface },
   badgeText: { fontSize: 13, fontWeight: '700', color: color.coloredTextColor },
   remaining: { minWidth: 64, textAlign: 'right', fontSize: 14, color: colors.muted, fontVariant: ['tabular-nums'] },
-  frame: { width: '100%', overflow: 'hidden', backgroundColor: colors.darkSurface },
+  frame: { width: '100%', overflow: 'hidden', backgroundColor: colors.disabledSurface },
   round: { borderRadius: 20 },
   headlineBlock: { gap: 6 },
   headline: { fontSize: 24, lineHeight: 32, fontWeight: '800', color: colors.ink },
