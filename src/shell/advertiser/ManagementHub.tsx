@@ -29,6 +29,43 @@ interface AdvertiserManagementHubProps {
   agencyAdapter?: AgencyAdapter;
 }
 
+const { colors, spacing } = QUILLORA_TOKENS;
+const BLUE = '#174EA6';
+
+/** What an advertiser keeps, with the screen that shows it. */
+const RECORDS = [
+  {
+    number: '01',
+    icon: 'storefront',
+    accent: BLUE,
+    title: '내 가게 알려주기',
+    text: '가게 이름과 연락처를 확인해요.',
+    manage: '가게 정보 보기 · 고치기',
+    route: 'AdvertiserManage',
+    create: '가게 등록하기',
+  },
+  {
+    number: '02',
+    icon: 'point-of-sale',
+    accent: '#673AB7',
+    title: '내 주문판 만들기',
+    text: '팔 상품과 사진을 확인해요.',
+    manage: '내 주문판 보기 · 고치기',
+    route: 'MerchantKioskPreview',
+    create: '새 주문판 만들기',
+  },
+  {
+    number: '03',
+    icon: 'event-note',
+    accent: '#A80054',
+    title: '내 이벤트 알리기',
+    text: '만든 이벤트와 승인 상태를 확인해요.',
+    manage: '내 이벤트 보기 · 고치기',
+    route: 'MyRewardMarketList',
+    create: '새 이벤트 만들기',
+  },
+] as const;
+
 /** Each number stays on the line of its words. */
 const STEPS_TEXT = '① 가게 정보 → ② 주문판 → ③ 이벤트 → ④ 친구에게 알림 → ⑤ 초대 혜택'.replaceAll(
   /([①-⑤]|가게|친구에게|초대) /g,
@@ -43,6 +80,7 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
   const [isBoardOpen, setIsBoardOpen] = useState(false);
   const [isAgencyOpen, setIsAgencyOpen] = useState(false);
   const [isExpanded, setIsExpanded] = useState(false);
+  const starters = { '01': onStartAdvertiser, '02': openOrderboard, '03': addEvent };
   const open = (route: RouteName) => navigation.navigate(route, { source: 'advertiser_home_management' });
   return (
     <ScrollView testID="tab-advertiser-home" contentContainerStyle={styles.content}>
@@ -61,48 +99,23 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
       </DarkHero>
 
       <CardGrid wideFrom={720} cardWidth="30%">
-        <StepCard
-          number="01"
-          icon="storefront"
-          accent={BLUE}
-          title="내 가게 알려주기"
-          text="가게 이름과 연락처를 확인해요."
-        >
-          <StepButtons
-            number="01"
-            accent={BLUE}
-            main={['가게 정보 보기 · 고치기', () => open('AdvertiserManage')]}
-            second={['가게 등록하기', onStartAdvertiser]}
-          />
-        </StepCard>
-        <StepCard
-          number="02"
-          icon="point-of-sale"
-          accent={VIOLET}
-          title="내 주문판 만들기"
-          text="팔 상품과 사진을 확인해요."
-        >
-          <StepButtons
-            number="02"
-            accent={VIOLET}
-            main={['내 주문판 보기 · 고치기', () => open('MerchantKioskPreview')]}
-            second={['새 주문판 만들기', openOrderboard]}
-          />
-        </StepCard>
-        <StepCard
-          number="03"
-          icon="event-note"
-          accent={PLUM}
-          title="내 이벤트 알리기"
-          text="만든 이벤트와 승인 상태를 확인해요."
-        >
-          <StepButtons
-            number="03"
-            accent={PLUM}
-            main={['내 이벤트 보기 · 고치기', () => open('MyRewardMarketList')]}
-            second={['새 이벤트 만들기', addEvent]}
-          />
-        </StepCard>
+        {RECORDS.map((card) => (
+          <StepCard key={card.number} {...card}>
+            <HighlightPressable
+              testID={`advertiser-manage-${card.number}`}
+              accessibilityLabel={card.manage}
+              opacity={0.8}
+              style={[styles.mainButton, { backgroundColor: card.accent }]}
+              onPress={() => open(card.route)}
+            >
+              <Text style={styles.mainButtonText}>{card.manage}</Text>
+            </HighlightPressable>
+            <HighlightPressable opacity={0.6} style={styles.secondButton} onPress={starters[card.number]}>
+              <Icon name="add" size={20} color={card.accent} />
+              <Text style={[styles.secondButtonText, { color: card.accent }]}>{card.create}</Text>
+            </HighlightPressable>
+          </StepCard>
+        ))}
         <StepCard
           number="04"
           icon="campaign"
@@ -118,7 +131,7 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
         <StepCard
           number="05"
           icon="card-giftcard"
-          accent={GREEN}
+          accent="#116149"
           title="초대받은 친구에게 혜택"
           text="친구가 실제 참여하면, 한 번 더 챙겨줘요."
         >
@@ -192,41 +205,6 @@ function StepCard({ number, icon, accent, title, text, children }: StepCardProps
   );
 }
 
-type LabelledAction = [label: string, run: () => void];
-
-interface StepButtonsProps {
-  number: string;
-  accent: string;
-  main: LabelledAction;
-  second: LabelledAction;
-}
-
-function StepButtons({ number, accent, main, second }: StepButtonsProps) {
-  return (
-    <View>
-      <HighlightPressable
-        testID={`advertiser-manage-${number}`}
-        accessibilityLabel={main[0]}
-        opacity={0.8}
-        style={[styles.mainButton, { backgroundColor: accent }]}
-        onPress={main[1]}
-      >
-        <Text style={styles.mainButtonText}>{main[0]}</Text>
-      </HighlightPressable>
-      <HighlightPressable opacity={0.6} style={styles.secondButton} onPress={second[1]}>
-        <Icon name="add" size={20} color={accent} />
-        <Text style={[styles.secondButtonText, { color: accent }]}>{second[0]}</Text>
-      </HighlightPressable>
-    </View>
-  );
-}
-
-const { colors, spacing } = QUILLORA_TOKENS;
-const BLUE = '#174EA6';
-const VIOLET = '#673AB7';
-const PLUM = '#A80054';
-const GREEN = '#116149';
-
 const styles = StyleSheet.create({
   content: {
     width: '100%',
@@ -252,7 +230,15 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   mainButtonText: { fontSize: 16, fontWeight: '800', textAlign: 'center', color: '#fff' },
-  secondButton: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 48 },
+  secondButton: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minHeight: 48,
+    marginTop: -8,
+    marginBottom: -12,
+  },
   secondButtonText: { fontSize: 15, fontWeight: '700' },
   disclosure: {
     flexDirection: 'row',

@@ -33,7 +33,7 @@ export function TopView({ tab, uiRenewal, onPressChat, chatBadgeCount, ...chat }
         {tab}
       </Text>
       {bar === 'shortcut' && uiRenewal && onPressChat && (
-        <HighlightPressable opacity={0.65} hitSlop={10} onPress={onPressChat}>
+        <HighlightPressable opacity={0.65} hitSlop={12} onPress={onPressChat}>
           <Text style={atHome ? styles.homeShortcut : styles.shortcut}>{chatShortcutText(chatBadgeCount)}</Text>
         </HighlightPressable>
       )}
