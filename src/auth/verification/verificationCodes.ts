@@ -1,0 +1,136 @@
+import { isPhoneVerificationBypassed } from '@/core/config/testHooks';
+import type { ApiResult } from '@/core/http/answer';
+import { APIfetchNotAuthorization } from '@/core/http/calls';
+import { normalizePhone } from '@/core/values/phone';
+import { isRow, type Row, readNumber, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/status';
+
+export const VERIFICATION_PURPOSE = {
+  SIGNUP: 'signup',
+  FIND_ID: 'findId',
+  RESET_PASSWORD: 'resetPassword',
+  KAKAO_SIGNUP: 'kakaoSignup',
+} as const;
+
+export type VerificationPurpose = (typeof VERIFICATION_PURPOSE)[keyof typeof VERIFICATION_PURPOSE];
+
+/** The server sends no code for a signup by Kakao: its screens ask for one of an ordinary signup. */
+const SEND_PATHS: Partial<Record<VerificationPurpose, string>> = {
+  signup: 'sendSignUpPhoneAuth',
+  findId: 'sendFindIDPhoneAuth',
+  resetPassword: 'sendResetPasswordPhoneAuth',
+};
+
+interface CodeSent {
+  ok: true;
+  status: number;
+  /** "sms", "quilloraChat" for the member's chat with the service, or "devBypass" when the code comes back itself. */
+  channel: string;
+  chatTopic: string | null;
+  expiresIn?: unknown;
+  bypass: boolean;
+  /** Only ever there in the server's test mode. */
+  code?: string;
+  data: Row;
+}
+
+interface CodeRefused {
+  ok: false;
+  /** 0 when no answer came or nothing was asked. */
+  status: number;
+  /** A known code such as "duplicate_phone" or "network_error", else the server's own words. */
+  reason?: string;
+  retryAfterSec?: number;
+  data?: Row | null;
+}
+
+export type SendVerificationResult = CodeSent | CodeRefused;
+
+/** What a member can do something about, whatever status it comes with. */
+const ABOUT_PHONE = ['duplicate_phone', 'phone_not_registered'];
+
+const SEND_LIMIT_MS = 30_000;
+
+/** Has a code sent to a phone. Never fails and says nothing to the member: the result tells the screen what to say. */
+export async function sendVerificationCode({
+  phoneNumber,
+  purpose,
+  preferredChannel = 'sms',
+}: {
+  phoneNumber: string;
+  purpose: VerificationPurpose;
+  preferredChannel?: string;
+}): Promise<SendVerificationResult> {
+  const phone = normalizePhone(phoneNumber);
+  console.log('[SEND_VERIFICATION_CLIENT]', { purpose, digits: phone.length, preferredChannel });
+  const path = SEND_PATHS[purpose];
+  if (!path) return { ok: false, status: 0, reason: 'unsupported_purpose' };
+  try {
+    const body = { phoneNumber: phone, purpose, preferredChannel };
+    const answer = await APIfetchNotAuthorization(`${path}?cors=${Date.now()}`, body, { timeoutMs: SEND_LIMIT_MS });
+    return readAnswer(answer);
+  } catch {
+    console.log('[SEND_VERIFICATION_ERROR]', { phase: 'transport' });
+    return { ok: false, status: 0, reason: 'network_error' };
+  }
+}
+
+function readAnswer({ status, data: body }: ApiResult): SendVerificationResult {
+  const data = isRow(body) ? body : null;
+  const message = readText(data, 'message');
+  if (ABOUT_PHONE.includes(message)) return { ok: false, status, reason: message, data };
+  if (status === httpStatusCode.SUCCESS && data?.ok === true && data.success !== false) {
+    const sent = codeSent(status, data, readText(data, 'channel'));
+    console.log('[SEND_VERIFICATION_SUCCESS]', { channel: sent.channel, hasChatTopic: sent.chatTopic !== null });
+    return sent;
+  }
+  const isBareRefusal = status === httpStatusCode.FORBIDDEN && !data;
+  return {
+    ok: false,
+    status,
+    reason: isBareRefusal ? 'rate_limited' : message || 'send_failed',
+    retryAfterSec: readNumber(data, 'retryAfterSec') ?? undefined,
+    data,
+  };
+}
+
+const codeSent = (status: number, data: Row, channel: string): CodeSent => ({
+  ok: true,
+  status,
+  channel,
+  chatTopic: readText(data, 'chatTopic') || null,
+  expiresIn: data.expiresIn,
+  bypass: Boolean(data.bypass),
+  code: readText(data, 'code') || undefined,
+  data,
+});
+
+/**
+ * Reads what the send paths answer to a body that holds the phone number alone. Some answers name no channel, but
+ * one that says nothing at all comes from a proxy, and sent no code.
+ */
+export function parseLegacySendAuthResponse({ status, data: body }: ApiResult): SendVerificationResult {
+  const data = isRow(body) ? body : null;
+  if (status === httpStatusCode.CONFLICT) return { ok: false, status, reason: 'duplicate_phone', data };
+  const isRefused = data?.ok === false || data?.success === false;
+  if (status !== httpStatusCode.SUCCESS || !data || isRefused || !saysSent(data)) return { ok: false, status, data };
+  const unnamed = data.sent !== true && data.bypass === true ? 'devBypass' : 'sms';
+  return codeSent(status, data, readText(data, 'channel') || unnamed);
+}
+
+const saysSent = (data: Row) =>
+  [data.ok, data.success, data.sent, data.bypass].includes(true) || readText(data, 'channel') !== '';
+
+/** The code is not in the text messages then, but in the member's chat with the service. */
+export const isQuilloraChatChannel = (channel: unknown): boolean => channel === 'quilloraChat';
+
+/** Fills in the code that a server in test mode sends back. Only a test run allows it. */
+export function applyTestCodeFromSendResult(
+  result: SendVerificationResult,
+  { setCode }: { setCode(code: string): void },
+): string | undefined {
+  if (!isPhoneVerificationBypassed() || !result.ok || !result.code) return undefined;
+  if (!result.bypass && result.channel !== 'devBypass') return undefined;
+  setCode(result.code);
+  return result.code;
+}
