@@ -90,6 +90,8 @@ export const KEYS = {
   ...MEMBER_KEYS,
   ...SYNC_KEYS,
   recordsOwner: 'quillora_records_owner_v1',
+  /** Tells this phone from others where it has no id of its own. */
+  deviceUuid: '@quillora_device_uuid',
   userId: 'userId',
   authProvider: 'authProvider',
   /** Plain tokens that older versions left behind; deleted when found. */
