@@ -1,20 +1,13 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { ask, tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
 import { openVisitDirections, type VisitTarget } from '@/location/visitTarget';
-import { watchForeground } from '@/platform/foreground';
 import { createEmptyParticipationRecord, loadRewardParticipationRecord } from './participationRecord';
 import { type RewardParticipationStatus, resolveEffectiveRewardStatus } from './rewardConfig';
-import {
-  canUseGpsVisitVerify,
-  runGpsVisitVerify,
-  sendKeptVisits,
-  startRewardParticipation,
-  visitMessages,
-} from './visitProof';
+import { useKeptVisits } from './useKeptVisits';
+import { canUseGpsVisitVerify, runGpsVisitVerify, startRewardParticipation, visitMessages } from './visitProof';
 
 interface VisitOffer {
   /** The event's id, or what stands for a shop without one: screens with the same key share the member's progress. */
@@ -41,29 +34,23 @@ export interface VisitReward {
 export function useVisitReward(offer: VisitOffer): VisitReward {
   const { targetKey, target, points } = offer;
   const memberId = useAtomValue(idState);
-  const isFocused = useIsFocused();
   const [record, setRecord] = useState(createEmptyParticipationRecord);
+  const [deliveries, setDeliveries] = useState(0);
   const [verifyLoading, setVerifyLoading] = useState(false);
   const [lastVerifyDistanceM, setLastVerifyDistanceM] = useState<number | null>(null);
   const status = resolveEffectiveRewardStatus(offer.isRecvPoint, record.reward_status);
   const gpsVerifyEnabled = canUseGpsVisitVerify(target);
 
+  useKeptVisits(() => setDeliveries((count) => count + 1));
   useEffect(() => {
-    if (!isFocused) return;
     let isGone = false;
-    const show = async () => {
-      const stored = await loadRewardParticipationRecord(memberId, targetKey);
+    loadRewardParticipationRecord(memberId, targetKey).then((stored) => {
       if (!isGone) setRecord(stored);
-    };
-    const resend = () => sendKeptVisits(memberId).then(show);
-    show();
-    resend();
-    const release = watchForeground((inFront) => inFront && resend());
+    });
     return () => {
       isGone = true;
-      release();
     };
-  }, [isFocused, memberId, targetKey]);
+  }, [memberId, targetKey, deliveries]);
 
   async function onParticipate() {
     if (status !== 'idle') return;

@@ -7,8 +7,10 @@ import type { MapArea, MapMarker, MapProps, MapSight } from './mapView';
 const FILES = { worker: '/map/worker.mjs', look: '/map/map.css' };
 setWorkerUrl(FILES.worker);
 
-/** Goes along with the library's events of a move that the member didn't make. */
-const BY_SCREEN = { byScreen: true };
+/** What goes along with the library's events of a move that the member didn't make. */
+const BY_SCREEN = { cause: 'screen' };
+const NEW_SIZE = { cause: 'size' };
+const causeOf = (event: object) => ('cause' in event ? event.cause : 'member');
 
 /** The library counts from a world of 512 units. */
 const ownZoom = (zoom: number) => zoom - 1;
@@ -76,20 +78,20 @@ export default function MapView(props: MapProps) {
     const container = frame.current;
     const opened = container && open(container);
     if (!opened) return;
-    let byMember = false;
     opened.on('load', () => {
       setReady(true);
       onReady();
     });
     opened.on('error', ({ error }) => onError(error.message));
     opened.on('movestart', (event) => {
-      byMember = !('byScreen' in event);
-      onMoveStart(byMember);
+      if (causeOf(event) !== 'size') onMoveStart(causeOf(event) === 'member');
     });
-    opened.on('moveend', () => onMoveEnd(sightOf(opened), byMember));
+    opened.on('moveend', (event) => {
+      if (causeOf(event) !== 'size') onMoveEnd(sightOf(opened), causeOf(event) === 'member');
+    });
     setMap(opened);
     // Left to itself, the library reports a new size like a move of the member's.
-    const size = new ResizeObserver(() => opened.resize(BY_SCREEN));
+    const size = new ResizeObserver(() => opened.resize(NEW_SIZE));
     size.observe(container);
     return () => {
       size.disconnect();

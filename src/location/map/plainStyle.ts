@@ -1,5 +1,6 @@
 import type { Coordinate } from '@/core/records/place';
 import type { MapStyle } from '@/platform/mapView';
+import { getSidoShortLabel, SIDO_CENTER_BY_NAME } from '../koreaRegions';
 import coastlines from './coastlines.json';
 
 const SEA = '#CFE6F5';
@@ -9,6 +10,12 @@ const GRID = { step: 0.0025, reach: 0.25 };
 
 /** Each coast is stored as one row of numbers, longitude and latitude in turn. */
 const pairs = (row: number[]) => row.flatMap((value, index) => (index % 2 === 0 ? [[value, row[index + 1] ?? 0]] : []));
+
+const provinces = Object.entries(SIDO_CENTER_BY_NAME).map(([name, { latitude, longitude }]) => ({
+  type: 'Feature' as const,
+  properties: { name: getSidoShortLabel(name) },
+  geometry: { type: 'Point' as const, coordinates: [longitude, latitude] },
+}));
 
 /** Lines that move with the map, so that a drag can be seen where nothing else is drawn. */
 function gridAround({ latitude, longitude }: Coordinate): [number, number][][] {
@@ -28,11 +35,12 @@ function gridAround({ latitude, longitude }: Coordinate): [number, number][][] {
   ]);
 }
 
-/** A map without any service: the coasts from afar, quiet blocks from near, where the coasts would be too coarse. */
+/** A map without any service: coasts and provinces from afar, quiet blocks from near, where the coasts would be too coarse. */
 export const plainStyle = (center: Coordinate): MapStyle => ({
   version: 8,
   sources: {
     land: { type: 'geojson', data: { type: 'MultiPolygon', coordinates: coastlines.map((row) => [pairs(row)]) } },
+    provinces: { type: 'geojson', data: { type: 'FeatureCollection', features: provinces } },
     grid: { type: 'geojson', data: { type: 'MultiLineString', coordinates: gridAround(center) } },
   },
   layers: [
@@ -42,6 +50,14 @@ export const plainStyle = (center: Coordinate): MapStyle => ({
       paint: { 'background-color': ['interpolate', ['linear'], ['zoom'], 8, SEA, 10, LAND] },
     },
     { id: 'land', type: 'fill', source: 'land', maxzoom: 11, paint: { 'fill-color': LAND } },
+    {
+      id: 'provinces',
+      type: 'symbol',
+      source: 'provinces',
+      maxzoom: 10,
+      layout: { 'text-field': ['get', 'name'], 'text-font': ['Noto Sans KR'], 'text-size': 13 },
+      paint: { 'text-color': '#737A92', 'text-halo-color': '#FFFFFF', 'text-halo-width': 1.5 },
+    },
     {
       id: 'grid',
       type: 'line',

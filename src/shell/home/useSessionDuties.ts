@@ -10,6 +10,7 @@ import { logoutType } from '@/core/constants/session';
 import { LoginSocketEmit } from '@/core/socket/emit';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
+import { useKeptVisits } from '@/participation/useKeptVisits';
 import { initResponsiveUi } from '@/ui/theme/metricsLog';
 import { logOnboardingState } from './onboardingLog';
 
@@ -18,6 +19,8 @@ export function useSessionDuties(): void {
   const logOut = useAtomValue(logOutState);
   const isFocused = useIsFocused();
   const wasFocused = useRef(false);
+
+  useKeptVisits();
 
   useEffect(() => {
     LoginSocketEmit(readAtom(emailState), 'android');
