@@ -6,7 +6,21 @@ import { openWorld } from './world.ts';
 
 const show = openKit(openWorld());
 
-const STILL = ['buttons', 'form', 'people', 'settings', 'workflow', 'lock', 'lostPin', 'policy', 'busy', 'splash'];
+const STILL = [
+  'buttons',
+  'form',
+  'people',
+  'settings',
+  'workflow',
+  'lock',
+  'lostPin',
+  'policy',
+  'town',
+  'ways',
+  'visits',
+  'busy',
+  'splash',
+];
 const ASKED = ['tell', 'confirm', 'wordy', 'menu', 'sheet'];
 
 for (const width of [360, 390, 768, 1280]) {
@@ -91,4 +105,50 @@ test('a switch turns once, by itself or by its row', async () => {
   assert.equal(await notices.isChecked(), false);
   await page.getByText('알림 받기').click();
   assert.equal(await notices.isChecked(), true);
+});
+
+test('a map tells the member’s moves from its own, and leads back to where they are', async () => {
+  const page = await show('town');
+  // Without a graphics card the processor draws the map, and other journeys want it too.
+  await page.getByText('지도 준비됨').waitFor({ timeout: 60_000 });
+  await page.getByRole('button', { name: '이벤트' }).click();
+  await page.getByText('이벤트', { exact: true }).waitFor();
+
+  await page.mouse.move(195, 250);
+  await page.mouse.down();
+  await page.mouse.move(115, 250, { steps: 5 });
+  await page.waitForTimeout(200);
+  await page.mouse.up();
+  await page.getByText(/^회원 37.366 127.11[12] 15.0$/).waitFor();
+  await page.mouse.wheel(0, -200);
+  await page.getByText(/^회원 37.366 127.1\d+ 15.[1-9]$/).waitFor();
+
+  await page.getByRole('button', { name: '전국 보기' }).click();
+  await page.getByText('화면 36.500 127.500 7.0').waitFor();
+  await page.getByRole('button', { name: '내 위치로 이동' }).click();
+  await page.getByText('화면 37.366 127.109 17.0').waitFor();
+});
+
+test('the way to a shop opens on a map page, or its address is copied', async () => {
+  const page = await show('ways');
+  const asked: string[] = [];
+  await page.context().route(/^https:/, (route) => {
+    asked.push(decodeURIComponent(route.request().url()));
+    return route.fulfill({ body: '' });
+  });
+  const opened = () => page.context().waitForEvent('page');
+  await Promise.all([opened(), page.getByRole('button', { name: '장소 지도보기' }).click()]);
+  for (const map of ['카카오맵', '구글맵']) {
+    await page.getByRole('button', { name: '길찾기' }).click();
+    await Promise.all([opened(), page.getByRole('button', { name: map }).click()]);
+  }
+  assert.deepEqual(asked, [
+    'https://map.naver.com/v5/directions/-/-/127.1086,37.3661,정자동빵집,PLACE_POI?c=15,0,0,0,dh',
+    'https://map.kakao.com/link/to/,37.3661,127.1086',
+    'https://www.google.com/maps/dir/?api=1&destination=37.3661,127.1086',
+  ]);
+
+  await page.getByRole('button', { name: '길찾기' }).click();
+  await page.getByRole('button', { name: '주소 복사' }).click();
+  await page.waitForFunction(async () => (await navigator.clipboard.readText()) === '성남시 정자일로 140');
 });

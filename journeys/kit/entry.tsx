@@ -5,14 +5,16 @@ import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
+import { launchScreen } from '@/platform/launchScreen';
 import { DialogHost } from '@/ui/dialog/DialogHost';
 import { ToastHost } from '@/ui/dialog/ToastHost';
 import { QuilloraThemeProvider } from '@/ui/theme/ThemeProvider';
 import { QUILLORA_NAV_THEME } from '@/ui/theme/theme';
 import { overlays } from './overlays';
 import { pages } from './pages';
+import { places } from './places';
 
-const all = { ...pages, ...overlays };
+const all = { ...pages, ...overlays, ...places };
 
 function onNewAddress(show: () => void) {
   const start = () => {
@@ -42,4 +44,5 @@ function Gallery() {
   );
 }
 
+launchScreen.hide();
 registerRootComponent(Gallery);

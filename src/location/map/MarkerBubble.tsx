@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 
 interface MarkerLook {
@@ -6,16 +7,22 @@ interface MarkerLook {
   border: string;
 }
 
-interface MarkerBubbleProps {
-  emoji: string;
+interface BubbleProps {
   look: MarkerLook;
+  /** What the marker is called for those who can't see it. */
+  label: string;
+  onPress: () => void;
+}
+
+interface MarkerBubbleProps extends BubbleProps {
+  emoji: string;
   /** Such as "+40P"; none without one. */
   badge?: string;
 }
 
 /** One place on a map of many. */
-export const MarkerBubble = ({ emoji, look, badge }: MarkerBubbleProps) => (
-  <View style={styles.marker}>
+export const MarkerBubble = ({ emoji, look, badge, label, onPress }: MarkerBubbleProps) => (
+  <HighlightPressable style={styles.marker} hitSlop={4} accessibilityLabel={label} onPress={onPress}>
     {badge && (
       <View style={styles.badge}>
         <Text style={styles.badgeText}>{badge}</Text>
@@ -24,14 +31,19 @@ export const MarkerBubble = ({ emoji, look, badge }: MarkerBubbleProps) => (
     <View style={[styles.bubble, { backgroundColor: look.bg, borderColor: look.border }]}>
       <Text style={styles.emoji}>{emoji}</Text>
     </View>
-  </View>
+  </HighlightPressable>
 );
 
 /** Several places that lie too close together. */
-export const ClusterBubble = ({ count, look }: { count: number; look: MarkerLook }) => (
-  <View style={[styles.cluster, { backgroundColor: look.bg, borderColor: look.border }]}>
+export const ClusterBubble = ({ count, look, label, onPress }: BubbleProps & { count: number }) => (
+  <HighlightPressable
+    style={[styles.cluster, { backgroundColor: look.bg, borderColor: look.border }]}
+    hitSlop={4}
+    accessibilityLabel={label}
+    onPress={onPress}
+  >
     <Text style={styles.count}>{count}</Text>
-  </View>
+  </HighlightPressable>
 );
 
 const styles = StyleSheet.create({

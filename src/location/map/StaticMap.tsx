@@ -25,7 +25,7 @@ const NamedPin = ({ title }: { title: string }) => (
   <View style={styles.named}>
     {title !== '' && (
       <View style={styles.callout}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={2} style={styles.title}>
           {title}
         </Text>
       </View>
@@ -40,12 +40,12 @@ const styles = StyleSheet.create({
   missingText: { fontSize: 14, color: color.subTextColor },
   named: { alignItems: 'center' },
   callout: {
-    maxWidth: 220,
+    maxWidth: 240,
     paddingHorizontal: 12,
     paddingVertical: 6,
     borderRadius: 10,
     backgroundColor: '#fff',
     boxShadow: '0 2px 6px rgba(23, 26, 43, 0.2)',
   },
-  title: { fontSize: 14, fontWeight: '700', color: color.defaultTextColor },
+  title: { fontSize: 14, fontWeight: '700', textAlign: 'center', color: color.defaultTextColor },
 });
