@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import { loadCore } from './clientCore.ts';
-import { DEMO_PASSWORD, JEONGJA, MEMBER, openWorld } from './world.ts';
+import { DEMO_PASSWORD, JEONGJA, logIn, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -41,9 +42,14 @@ const loadEvent = async (rmId: number) =>
 
 async function prove(rmId = VISIT_EVENT) {
   const visit = { userId: memberId, targetKey: String(rmId), rmId, targetItem: shop, screenName: 'EventPage' };
-  return (await client.runGpsVisitVerify(visit)).code;
+  const { code } = await client.runGpsVisitVerify(visit);
+  // The report of the attempt comes beside the proof, in its own time.
+  while ((await world.calls(REPORTS)).length < 2) await wait(5);
+  return code;
 }
 
+const proofs = async () =>
+  (await world.calls(REPORTS)).filter(({ body }) => body.event_name === 'rm_visit_verify_success').length;
 const status = () => client.loadRewardParticipationPhase(memberId, String(VISIT_EVENT));
 const points = async () => (await world.member(MEMBER)).points;
 
@@ -65,9 +71,8 @@ for (const [name, answer, paidMeanwhile] of [
     client.phone.fixes = {};
     await client.sendKeptVisits(memberId);
     assert.deepEqual([await status(), await points()], ['verified', 1040]);
-    const sent = (await world.calls(REPORTS)).length;
     await client.sendKeptVisits(memberId);
-    assert.equal((await world.calls(REPORTS)).length, sent);
+    assert.equal(await proofs(), 2);
   });
 }
 
@@ -80,7 +85,26 @@ test('a member who has gone home proves the visit with what the phone kept', asy
 
 test('a proof that the server turns down is neither called verified nor sent again', async () => {
   assert.equal(await prove(QUIZ_EVENT), 'REFUSED');
-  const sent = (await world.calls(REPORTS)).length;
   await client.sendKeptVisits(memberId);
-  assert.deepEqual([(await world.calls(REPORTS)).length, await points()], [sent, 1000]);
+  assert.deepEqual([await proofs(), await points()], [1, 1000]);
+});
+
+test('a shop without a connection: the page says so, and the visit is paid once the member is back online', async () => {
+  const page = await world.phone({ geolocation: shop });
+  await page.goto(`${world.url()}/event?rmId=${VISIT_EVENT}`);
+  void logIn(page).catch(() => {});
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+  await press(/40P 참여하기/);
+  await press('확인');
+  await page.route(`**/${REPORTS}`, (route) => route.abort());
+  await press('방문 인증하기');
+  await page.getByText('방문 인증 대기').waitFor();
+  assert.equal(await points(), 1000);
+  await press('확인');
+  await page.getByText('참여 진행중').first().waitFor();
+
+  await page.unroute(`**/${REPORTS}`);
+  await page.reload();
+  await page.getByText('인증 완료 · 지급 대기').or(page.getByText('주문판 보기')).first().waitFor();
+  assert.equal(await points(), 1040);
 });
