@@ -7,7 +7,9 @@ import { directionsTo, type MapService, openMapLink } from './mapApps';
 import { type ReturnContext, saveReturnAfterNavigation } from './returnAfterNavigation';
 import { resolveVisitAddress, type VisitTarget } from './visitTarget';
 
-const CHOICES: { text: string; action: MapService | 'copy' }[] = [
+type NavigationAction = MapService | 'copy';
+
+const CHOICES: { text: string; action: NavigationAction }[] = [
   { text: '네이버지도', action: 'naver' },
   { text: '카카오맵', action: 'kakao' },
   { text: '구글맵', action: 'google' },
@@ -26,20 +28,15 @@ export async function copyNavigationAddress(address: string): Promise<boolean> {
   }
 }
 
-/**
- * Lets the member choose a map app for the way to a place, which must have a coordinate. A context is what they
- * were looking at: the reward market shows it again when they come back.
- */
-export async function showNavigationChooser(target: VisitTarget, context?: ReturnContext): Promise<void> {
+/** Does what one of the picker's buttons says; false when nothing was opened or copied. */
+export async function openNavigationApp(
+  action: NavigationAction,
+  target: VisitTarget,
+  context?: ReturnContext,
+): Promise<boolean> {
+  if (action === 'copy') return copyNavigationAddress(resolveVisitAddress(target));
   const coordinate = readCoordinate(target);
-  if (!coordinate) return console.warn('[NAV_CHOOSER] skipped — coordinate required');
-  const buttons = [...CHOICES.map(({ text }) => ({ text })), { text: '취소', style: 'cancel' as const }];
-  const pressed = CHOICES[await ask('어떤 지도로 길찾기를 하시겠습니까?', undefined, buttons)];
-  if (!pressed) return;
-  if (pressed.action === 'copy') {
-    await copyNavigationAddress(resolveVisitAddress(target));
-    return;
-  }
+  if (!coordinate) return false;
   if (context) {
     await saveReturnAfterNavigation({
       ...context,
@@ -47,6 +44,18 @@ export async function showNavigationChooser(target: VisitTarget, context?: Retur
       bizesNm: context.bizesNm || readText(target, 'businessName'),
     });
   }
-  const isOpen = await openMapLink(directionsTo(coordinate, '')[pressed.action]);
-  console.log('[NAV_OPEN]', { provider: pressed.action, isOpen });
+  const isOpen = await openMapLink(directionsTo(coordinate, '')[action]);
+  console.log('[NAV_OPEN]', { provider: action, isOpen });
+  return isOpen;
+}
+
+/**
+ * Lets the member choose a map app for the way to a place, which must have a coordinate. A context is what they
+ * were looking at: the reward market shows it again when they come back.
+ */
+export async function showNavigationChooser(target: VisitTarget, context?: ReturnContext): Promise<void> {
+  if (!readCoordinate(target)) return console.warn('[NAV_CHOOSER] skipped — coordinate required');
+  const buttons = [...CHOICES.map(({ text }) => ({ text })), { text: '취소', style: 'cancel' as const }];
+  const pressed = CHOICES[await ask('어떤 지도로 길찾기를 하시겠습니까?', undefined, buttons)];
+  if (pressed) await openNavigationApp(pressed.action, target, context);
 }

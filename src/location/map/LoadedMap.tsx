@@ -36,6 +36,7 @@ export default function LoadedMap({ ref, start, isStill = false, markers = [], c
 
   function ready() {
     setReady(true);
+    console.log('[MAP_READY]', { background });
     props.onReady?.();
   }
 

@@ -1,4 +1,5 @@
 import { API_URL, CHAT_URL, STT_URL } from '@/core/config/services';
+import { logMapKeyCheck } from '@/location/mapKeyCheck';
 import { appInfo } from '@/platform/appInfo';
 
 /** Names the build in the log and in the reports of starts. */
@@ -14,6 +15,7 @@ export function logStartupDiagnostics(): void {
   console.log('[SERVER_CONFIG]', `BUILD_MARK=${BUILD_MARK}`);
   const { developmentHost: host } = appInfo;
   console.log('[APP_SERVER_CONFIG]', { host, apiUrl: API_URL, socketUrl: CHAT_URL, sttUrl: STT_URL });
+  logMapKeyCheck();
   if (isPrivateAddress(API_URL)) {
     console.log('[APP_START_ERROR]', `release server config uses a loopback/private IP: API_URL=${API_URL}`);
   }
