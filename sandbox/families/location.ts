@@ -1,6 +1,11 @@
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { runningEvents } from '../events.ts';
+import { type Family, ok, openGet, post, refuse, textOf } from '../family.ts';
 import { pointOf } from '../places.ts';
-import { addressAt, findPlace } from '../town/gazetteer.ts';
+import { addressAt, findPlace, searchAddresses } from '../town/gazetteer.ts';
+import { mapAround } from '../town/nearbyMap.ts';
+
+/** What a map shows that has just been opened. */
+const FIRST_ZOOM = 14;
 
 export const family: Family = {
   endpoints: [
@@ -12,6 +17,13 @@ export const family: Family = {
       const place = findPlace(textOf(body.address));
       if (!place) return refuse(404, { message: '주소를 찾지 못했습니다.' });
       return ok({ x: String(place.longitude), y: String(place.latitude) });
+    }),
+    post('searchPostalAddress', ({ body }) => ok({ addresses: searchAddresses(textOf(body.keyword)) })),
+    openGet('map/nearby-markers', ({ query, db }) => {
+      const from = pointOf({ latitude: query.lat, longitude: query.lng });
+      if (!from) return refuse(400, { message: '좌표가 없습니다.' });
+      const [radiusKm, limit] = [Number(query.radiusKm) || 2, Number(query.limit) || 100];
+      return ok(mapAround({ from, radiusKm, limit, zoom: Number(query.zoom) || FIRST_ZOOM }, runningEvents(db)));
     }),
     post('setLocation', ({ body }) => (pointOf(body) ? ok({ ok: true }) : refuse(400, { ok: false }))),
   ],

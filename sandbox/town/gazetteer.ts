@@ -77,9 +77,14 @@ const PLACES: Place[] = DISTRICTS.trim()
     ];
   });
 
-const BUILDINGS: Place[] = [
-  ...Object.values(BUSINESSES).map(({ adress, latitude, longitude }) => ({ address: adress, latitude, longitude })),
-  ...SHOPS.map(({ roadAddress, latitude, longitude }) => ({ address: roadAddress, latitude, longitude })),
+/** A building is also found by the business in it. */
+interface Building extends Place {
+  name: string;
+}
+
+const BUILDINGS: Building[] = [
+  ...Object.values(BUSINESSES).map(({ adress, ...business }) => ({ ...business, address: adress })),
+  ...SHOPS.map(({ roadAddress, ...shop }) => ({ ...shop, address: roadAddress })),
 ];
 
 const REACH_M = 60_000;
@@ -113,4 +118,21 @@ export function findPlace(address: string): Point | undefined {
   const holdsAll = (place: Place) =>
     asked.every((word) => place.address.split(' ').some((name) => sameName(word, name)));
   return asked.length > 0 ? PLACES.find(holdsAll) : undefined;
+}
+
+const MOST_ADDRESSES = 30;
+
+/** The addresses that hold every word, or its beginning. A business may be named instead. */
+export function searchAddresses(keyword: string): { address: string; building: string }[] {
+  const words = keyword.trim().split(/\s+/).filter(Boolean);
+  if (words.length === 0) return [];
+  const found = new Map<string, string>();
+  for (const { address, name } of BUILDINGS) {
+    const isMeant = words.every((word) => `${address} ${name}`.split(' ').some((part) => part.startsWith(word)));
+    if (isMeant && !found.has(address)) found.set(address, name);
+  }
+  for (const { address } of PLACES) {
+    if (words.every((word) => address.split(' ').some((part) => part.startsWith(word)))) found.set(address, '');
+  }
+  return [...found].slice(0, MOST_ADDRESSES).map(([address, building]) => ({ address, building }));
 }
