@@ -1,0 +1,18 @@
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { readRows, readText } from '@/core/values/read';
+
+export interface PostalAddress {
+  address: string;
+  /** The name of the building or of a business in it; often empty. */
+  building: string;
+}
+
+/** The addresses that fit a street, a town or a building's name. Fails when the server doesn't answer. */
+export async function searchPostalAddresses(keyword: string): Promise<PostalAddress[]> {
+  const answer = await APIfetch('searchPostalAddress', { keyword }, readAtom(tokenState), { silentNetworkAlert: true });
+  if (!answer.ok) throw new Error(`postal_search_${answer.status}`);
+  const found = readRows(answer.data, 'addresses');
+  return found.map((row) => ({ address: readText(row, 'address'), building: readText(row, 'building') }));
+}
