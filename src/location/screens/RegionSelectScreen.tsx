@@ -1,0 +1,259 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  type TextInputInstance,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { keyboardHeightState } from '@/core/atoms/settings';
+import { readText } from '@/core/values/read';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { color } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { MapMarker } from '../nearbyMarkers';
+import { PostalAddressSearch } from '../PostalAddressSearch';
+import { REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '../regionMode';
+import { EventStrip } from './EventStrip';
+import { MarkerSheet } from './MarkerSheet';
+import { NationwideTab } from './NationwideTab';
+import { RegionFooterChips } from './RegionFooterChips';
+import { RegionMapSection } from './RegionMapSection';
+import { regionLook, WIDE } from './regionLook';
+import { confirmLabel } from './regionSelectLabels';
+import { TownCard, TownFinder } from './TownTab';
+import { useNearbyMarkers } from './useNearbyMarkers';
+import { type RegionSelection, useRegionSelection } from './useRegionSelection';
+
+/** Where a member chooses the region that they browse, and an advertiser the address of their shop. */
+export default function RegionSelectScreen({ route: { params } }: ScreenProps) {
+  const isForShop = readText(params, 'selectorContext', 'context') === 'event_add';
+  const region = useRegionSelection(isForShop);
+  const insets = useSafeAreaInsets();
+  const { isTown, isBusy, selected } = region;
+  const isTyping = useAtomValue(keyboardHeightState) > 0;
+
+  return (
+    <View style={[styles.page, { paddingTop: insets.top }]}>
+      <Header region={region} isForShop={isForShop} />
+      {isTown ? (
+        <Town region={region} isForShop={isForShop} isTyping={isTyping} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.content}>
+          <NationwideTab drill={region.drill} selected={selected} onStep={region.goTo} />
+        </ScrollView>
+      )}
+      {!isTyping && (
+        <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, 16) + 12 }]}>
+          {isTown && !isForShop && (
+            <RegionFooterChips townName={region.townName} disabled={!selected || isBusy} onView={region.apply} />
+          )}
+          <HighlightPressable
+            disabled={!selected || isBusy}
+            opacity={0.7}
+            style={[styles.confirm, !selected && styles.dimmed]}
+            onPress={region.apply}
+          >
+            <Text style={styles.confirmText}>{confirmLabel(region.tab, selected, isForShop)}</Text>
+          </HighlightPressable>
+        </View>
+      )}
+      {isBusy && (
+        <View style={styles.busy} aria-busy>
+          <ActivityIndicator size="large" color={color.colorButtonBackgroundColor} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Header({ region, isForShop }: { region: RegionSelection; isForShop: boolean }) {
+  const navigation = useNavigation();
+  return (
+    <View style={styles.header}>
+      <HighlightPressable accessibilityLabel="닫기" opacity={0.5} hitSlop={8} onPress={navigation.goBack}>
+        <Icon name="close" size={28} />
+      </HighlightPressable>
+      {isForShop ? (
+        <View style={styles.tabs}>
+          <View style={[styles.tab, styles.activeTab]}>
+            <Text style={[styles.tabText, styles.activeText]}>주소 · 상권 선택</Text>
+          </View>
+        </View>
+      ) : (
+        <View accessibilityRole="tablist" style={styles.tabs}>
+          {([REGION_MODE_NATIONWIDE, REGION_MODE_TOWN] as const).map((tab) => {
+            const isActive = tab === region.tab;
+            return (
+              <HighlightPressable
+                key={tab}
+                accessibilityRole="tab"
+                aria-selected={isActive}
+                opacity={0.7}
+                style={[styles.tab, isActive && styles.activeTab]}
+                onPress={() => !isActive && region.showTab(tab)}
+              >
+                <Text style={[styles.tabText, isActive && styles.activeText]}>
+                  {tab === REGION_MODE_TOWN ? '동네' : '전국'}
+                </Text>
+              </HighlightPressable>
+            );
+          })}
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface TownProps {
+  region: RegionSelection;
+  isForShop: boolean;
+  /** The keyboard of a phone leaves room for little more than the search. */
+  isTyping: boolean;
+}
+
+function Town({ region, isForShop, isTyping }: TownProps) {
+  const { center, apply } = region;
+  const isWide = useWindowDimensions().width >= WIDE;
+  const { nearby, isLoading, lookAround } = useNearbyMarkers(center);
+  const [pressed, setPressed] = useState<MapMarker | null>(null);
+  const [isPostalSearchOpen, setPostalSearchOpen] = useState(false);
+  const page = useRef<ScrollViewInstance>(null);
+  const field = useRef<TextInputInstance>(null);
+
+  const showSearch = () => page.current?.scrollToEnd({ animated: true });
+  useEffect(() => {
+    if (isTyping && !isWide) showSearch();
+  }, [isTyping, isWide]);
+  const findOther = () => {
+    if (!isWide) showSearch();
+    field.current?.focus();
+  };
+
+  const viewEventsOf = (advertiserId: string, businessName: string) =>
+    apply('events', { advertiserId: advertiserId || null, businessName: businessName || null, intent: 'events' });
+
+  const finder = <TownFinder region={region} field={field} onOpenPostalSearch={() => setPostalSearchOpen(true)} />;
+  return (
+    <>
+      <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {(isWide || !isTyping) && (
+          <View style={isWide ? regionLook.columns : regionLook.stack}>
+            <View style={isWide && regionLook.side}>
+              <TownCard region={region} onFindOther={findOther} />
+              {isWide && finder}
+            </View>
+            <View style={isWide ? regionLook.main : regionLook.stack}>
+              <RegionMapSection
+                center={center}
+                nearby={nearby}
+                isLoading={isLoading}
+                onMove={(sight) => {
+                  lookAround(sight);
+                  region.choosePoint(sight);
+                }}
+                onPressMarker={setPressed}
+              />
+              {!isForShop && (
+                <EventStrip
+                  townName={region.townName}
+                  events={nearby?.events ?? []}
+                  onPressEvent={(event) => viewEventsOf(event.advertiserId, event.businessName)}
+                  onPressMore={apply}
+                />
+              )}
+            </View>
+          </View>
+        )}
+        {!isWide && finder}
+      </ScrollView>
+      {pressed && (
+        <MarkerSheet
+          marker={pressed}
+          onClose={() => setPressed(null)}
+          onViewEvents={() => {
+            setPressed(null);
+            viewEventsOf(pressed.advertiserId, pressed.title);
+          }}
+        />
+      )}
+      <PostalAddressSearch
+        visible={isPostalSearchOpen}
+        onClose={() => setPostalSearchOpen(false)}
+        onPick={(address) => {
+          setPostalSearchOpen(false);
+          region.choosePostalAddress(address);
+        }}
+      />
+    </>
+  );
+}
+
+const { colors, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+    width: '100%',
+    maxWidth: 960,
+    alignSelf: 'center',
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
+  },
+  tabs: { flex: 1, flexDirection: 'row', maxWidth: 480, padding: 4, borderRadius: 16, backgroundColor: '#E9EBF2' },
+  tab: { flex: 1, minHeight: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  activeTab: { backgroundColor: color.colorButtonBackgroundColor },
+  tabText: { fontSize: 16, fontWeight: '700', color: colors.secondary },
+  activeText: { color: '#fff' },
+  content: {
+    gap: spacing.xl,
+    width: '100%',
+    maxWidth: 960,
+    alignSelf: 'center',
+    padding: spacing.lg,
+    paddingTop: spacing.xs,
+    paddingBottom: spacing.xl,
+  },
+  footer: {
+    gap: spacing.md,
+    paddingTop: spacing.md,
+    paddingHorizontal: spacing.lg,
+    borderTopWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+  confirm: {
+    minHeight: 52,
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.input,
+    backgroundColor: color.colorButtonBackgroundColor,
+  },
+  dimmed: { opacity: 0.45 },
+  confirmText: { fontSize: 17, fontWeight: '800', color: '#fff' },
+  busy: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.6)',
+  },
+});

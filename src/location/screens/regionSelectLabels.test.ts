@@ -1,0 +1,98 @@
+import type { RegionMode } from '@/core/records/place';
+import { buildNationwideDrillEntry, type RecentRegionEntry, resolveNationwideSelection } from '../regionChoice';
+import { drillBack, drillGrids } from './nationwideDrill';
+import {
+  browsedRegion,
+  buildRegionListParams,
+  CHOSEN_POINT_LABEL,
+  confirmLabel,
+  describeRegion,
+  describeTown,
+  quickTowns,
+  townAround,
+} from './regionSelectLabels';
+
+const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
+const jeongja = townAround(JEONGJA, '경기도 성남시 분당구 정자동');
+const nameless = townAround(JEONGJA, null, CHOSEN_POINT_LABEL);
+const seoul = resolveNationwideSelection('서울');
+
+test.each<[string, RecentRegionEntry | null, string, string[]]>([
+  ['a town', jeongja, '정자동', ['성남시 분당구', '경기도 성남시 분당구 정자동']],
+  ['a typed name', townAround(JEONGJA, '정자동'), '정자동', []],
+  [
+    'a street',
+    townAround(JEONGJA, '경기도 성남시 분당구 정자일로 140'),
+    '정자일로 140',
+    ['성남시 분당구', '경기도 성남시 분당구 정자일로 140'],
+  ],
+  ['a point without an address', nameless, '', ['선택한 동네']],
+  ['nothing', null, '', []],
+])('the card of %s', (_name, town, name, lines) => expect(describeTown(town)).toEqual({ name, lines }));
+
+test.each<[string, RegionMode, RecentRegionEntry | null, boolean]>([
+  ['정자동 이벤트 보기', 'town', jeongja, false],
+  ['이 동네 이벤트 보기', 'town', null, false],
+  ['서울 이벤트 보기', 'nationwide', seoul, false],
+  ['강남구 이벤트 보기', 'nationwide', buildNationwideDrillEntry({ sido: '서울', sigungu: '강남구' }), false],
+  ['전국 이벤트 보기', 'nationwide', resolveNationwideSelection(), false],
+  ['이 주소 선택', 'town', jeongja, true],
+  ['주소를 선택해 주세요', 'town', null, true],
+])('the button reads "%s"', (label, tab, region, isForShop) =>
+  expect(confirmLabel(tab, region, isForShop)).toBe(label),
+);
+
+test('a tab starts with the region that the member browses, never with a text that stands in for one', () => {
+  expect(browsedRegion('town', 'town', jeongja.address, JEONGJA)).toEqual(jeongja);
+  expect(browsedRegion('town', 'town', '현재 위치', JEONGJA)).toMatchObject({ label: '현재 위치', address: '' });
+  expect(browsedRegion('town', 'town', '지도에서 위치 선택하기', JEONGJA)).toBeNull();
+  expect(browsedRegion('town', 'nationwide', '서울특별시', JEONGJA)).toBeNull();
+  expect(browsedRegion('nationwide', 'nationwide', '서울특별시', JEONGJA)).toEqual(seoul);
+  expect(browsedRegion('nationwide', 'nationwide', '지도에서 위치 선택하기', JEONGJA)?.address).toBe('전국');
+});
+
+test('the market is opened with what was chosen, whichever tab it was chosen on', () => {
+  const town = buildNationwideDrillEntry({ sido: '서울', sigungu: '강남구', emd: '역삼1동' });
+  const label = (name: string) => ({ regionLabel: name, regionHint: name });
+  expect(buildRegionListParams({ ...(town as RecentRegionEntry), coordinate: JEONGJA })).toEqual({
+    ...label('역삼1동'),
+    regionMode: 'town',
+    useCurrentLocation: true,
+    coordinate: JEONGJA,
+  });
+  expect(buildRegionListParams(seoul)).toMatchObject({
+    ...label('서울특별시'),
+    regionMode: 'nationwide',
+    coordinate: null,
+  });
+  expect(buildRegionListParams(nameless)).toMatchObject(label(''));
+});
+
+test('a visited town takes the place of the suggestion of its name', () => {
+  const names = quickTowns([seoul, jeongja], jeongja);
+  expect(names.map(({ name }) => name)).toEqual(['정자동', '상현동', '죽전동', '서현동']);
+  expect(names.map(({ isSelected }) => isSelected)).toEqual([true, false, false, false]);
+});
+
+test('the country opens step by step, and every step can be chosen and taken back', () => {
+  const [picks, provinces] = drillGrids({});
+  expect([picks?.steps.length, provinces?.steps.length]).toEqual([10, 17]);
+
+  const intoSeoul = picks?.steps.find(({ label }) => label === '서울');
+  expect(intoSeoul).toMatchObject({ selects: seoul, opens: { sido: '서울특별시' } });
+  expect(describeRegion(seoul, { sido: '서울특별시' })).toEqual(['서울', '25개 시·군·구']);
+
+  const gangnam = { sido: '서울특별시', sigungu: '강남구' };
+  const towns = drillGrids(gangnam)[0]?.steps ?? [];
+  expect(towns.map(({ label }) => label)).toHaveLength(11);
+  expect(towns.at(-1)).toMatchObject({
+    label: '전체',
+    selects: { address: '서울특별시 강남구', regionMode: 'nationwide' },
+  });
+  expect(towns[0]?.selects).toMatchObject({ address: '서울특별시 강남구 역삼1동', regionMode: 'town' });
+  expect(drillGrids({ sido: '부산광역시', sigungu: '중구' })[0]?.steps.map(({ label }) => label)).toEqual(['전체']);
+
+  expect(drillBack(gangnam)).toMatchObject({ label: '서울 · 강남구', selects: seoul, opens: { sido: '서울특별시' } });
+  expect(drillBack({ sido: '서울특별시' })).toMatchObject({ label: '서울', selects: { address: '전국' }, opens: {} });
+  expect(drillBack({})).toBeNull();
+});

@@ -1,0 +1,96 @@
+import type { Coordinate, RegionMode } from '@/core/records/place';
+import { uniqueBy } from '@/core/values/uniqueBy';
+import type { RouteParams } from '@/ui/navigation/useNavigation';
+import { CURRENT_POSITION_LABEL, extractTownDisplayParts, NO_PLACE_LABEL } from '../address';
+import { getSigunguListForSido } from '../koreaRegions';
+import {
+  filterRecentRegions,
+  getShortRegionLabel,
+  type RecentRegionEntry,
+  resolveNationwideSelection,
+  resolveTownSelection,
+} from '../regionChoice';
+import { isNationwideRegionMode, NATIONWIDE_REGION_HINT, REGION_MODE_TOWN } from '../regionMode';
+import type { Drill } from './nationwideDrill';
+
+/** Names a place on the map that has no address. */
+export const CHOSEN_POINT_LABEL = '선택한 동네';
+
+/** A town around a point. Without an address it only has a name to show, which must never be stored as one. */
+export const townAround = (
+  coordinate: Coordinate,
+  address: string | null,
+  standIn = CURRENT_POSITION_LABEL,
+): RecentRegionEntry =>
+  address && address !== CURRENT_POSITION_LABEL
+    ? resolveTownSelection({ address, coordinate })
+    : { label: standIn, address: '', regionMode: REGION_MODE_TOWN, coordinate };
+
+/** What a tab starts with: the region that the member browses, as far as it belongs there. */
+export function browsedRegion(
+  tab: RegionMode,
+  mode: RegionMode,
+  adress: string,
+  coordinate: Coordinate,
+): RecentRegionEntry | null {
+  const known = tab === mode && adress !== NO_PLACE_LABEL ? adress : '';
+  if (isNationwideRegionMode(tab)) return resolveNationwideSelection(known);
+  return known ? townAround(coordinate, known) : null;
+}
+
+/** The town in a word, and what more is known of where it lies. A street address is headed by its street. */
+export function describeTown(town: RecentRegionEntry | null): { name: string; lines: string[] } {
+  const { dong, secondary, full } = extractTownDisplayParts(town?.address);
+  const name = dong || full.slice(full.indexOf(secondary) + secondary.length).trim();
+  const lines = new Set([secondary, full || (town?.label ?? '')]);
+  return { name, lines: [...lines].filter((line) => line && line !== name) };
+}
+
+const isWholeCountry = (region: RecentRegionEntry | null) => !region || region.address === NATIONWIDE_REGION_HINT;
+
+export function describeRegion(region: RecentRegionEntry | null, { sido, sigungu }: Drill): [string, string] {
+  if (!region || isWholeCountry(region)) return ['🌏 전국', '전국 이벤트 탐색'];
+  const districts = sigungu ? 0 : getSigunguListForSido(sido).length;
+  return [getShortRegionLabel(region), districts > 0 ? `${districts}개 시·군·구` : region.address];
+}
+
+export function confirmLabel(tab: RegionMode, selected: RecentRegionEntry | null, isForShop: boolean): string {
+  if (isForShop) return selected ? '이 주소 선택' : '주소를 선택해 주세요';
+  if (isNationwideRegionMode(tab)) {
+    return `${isWholeCountry(selected) ? NATIONWIDE_REGION_HINT : getShortRegionLabel(selected)} 이벤트 보기`;
+  }
+  return `${getShortRegionLabel(selected) || '이 동네'} 이벤트 보기`;
+}
+
+/** What the reward market is opened with to show a region that has just been applied. */
+export function buildRegionListParams(entry: RecentRegionEntry): RouteParams {
+  const isNationwide = isNationwideRegionMode(entry.regionMode);
+  const regionLabel = isNationwide || !entry.address ? entry.address : getShortRegionLabel(entry);
+  return {
+    regionMode: entry.regionMode,
+    useCurrentLocation: !isNationwide,
+    regionLabel,
+    regionHint: regionLabel,
+    coordinate: isNationwide ? null : entry.coordinate,
+  };
+}
+
+const SUGGESTED_TOWNS = ['상현동', '죽전동', '정자동', '서현동'];
+
+interface QuickTown {
+  name: string;
+  /** Absent for a suggestion, whose place has yet to be looked up. */
+  entry?: RecentRegionEntry;
+  isSelected: boolean;
+}
+
+/** The towns that a member finds with one tap: where they have been, then some that others like. */
+export function quickTowns(recent: RecentRegionEntry[], selected: RecentRegionEntry | null): QuickTown[] {
+  const visited = filterRecentRegions(recent, REGION_MODE_TOWN).map((entry) => ({
+    name: getShortRegionLabel(entry),
+    entry,
+    isSelected: selected?.address === entry.address,
+  }));
+  const suggested = SUGGESTED_TOWNS.map((name) => ({ name, isSelected: getShortRegionLabel(selected) === name }));
+  return uniqueBy<QuickTown>([...visited, ...suggested], ({ name }) => name);
+}

@@ -1,0 +1,184 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  type DiscoveryFilter,
+  eventAdressState,
+  eventCoordinateState,
+  rewardMarketRegionModeState,
+} from '@/core/atoms/browsing';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { FORCE_MAP_ONLY_TEST } from '@/core/config/flags';
+import { tell } from '@/core/notice';
+import type { Coordinate, RegionMode } from '@/core/records/place';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { applyEventAddRegionSelection, applyRewardMarketRegionSelection } from '../applyRegion';
+import { readCoordinate } from '../coordinate';
+import { resolveAddressToCoordinateNaver, reverseGeocodeWithTimeout } from '../geocoding';
+import { ensureForegroundLocationPermission, getCurrentPositionRobust } from '../position';
+import { getShortRegionLabel, loadRecentRegions, type RecentRegionEntry, resolveTownSelection } from '../regionChoice';
+import { REGION_MODE_TOWN } from '../regionMode';
+import type { Drill, DrillStep } from './nationwideDrill';
+import { browsedRegion, buildRegionListParams, CHOSEN_POINT_LABEL, townAround } from './regionSelectLabels';
+
+/** The one town of a build that tries the map alone. */
+const TEST_TOWN = resolveTownSelection({
+  address: '경기도 용인시 수지구 상현동',
+  coordinate: { latitude: 37.2975, longitude: 127.069 },
+});
+
+/** A point of an address; null when there is none, and the member has been told. */
+async function findPoint(address: string, refusal: string): Promise<Coordinate | null> {
+  const found = await resolveAddressToCoordinateNaver(address, { silentNetworkAlert: false });
+  if (found.ok) return { latitude: found.latitude, longitude: found.longitude };
+  if (found.code !== 'network') tell('안내', refusal);
+  return null;
+}
+
+async function findMember() {
+  const { status } = await ensureForegroundLocationPermission();
+  const position = status === 'granted' ? await getCurrentPositionRobust('RegionSelect') : null;
+  return { status, position, address: position && (await reverseGeocodeWithTimeout(position)) };
+}
+
+/** The member's way to a region. For a shop it leads to an address, else to what they browse. */
+export function useRegionSelection(isForShop: boolean) {
+  const navigation = useNavigation();
+  const browsedMode = useAtomValue(rewardMarketRegionModeState);
+  const browsedAdress = useAtomValue(eventAdressState);
+  const browsedPoint = useAtomValue(eventCoordinateState);
+  const [tab, setTab] = useState<RegionMode>(isForShop ? REGION_MODE_TOWN : browsedMode);
+  const [chosen, setChosen] = useState<RecentRegionEntry | null>(null);
+  const [center, setCenter] = useState<Coordinate | null>(null);
+  const [typed, setTyped] = useState<string | null>(null);
+  const [drill, setDrill] = useState<Drill>({});
+  const [recent, setRecent] = useState<RecentRegionEntry[]>([]);
+  const [isBusy, setBusy] = useState(false);
+  const [isLocating, setLocating] = useState(false);
+  /** Counts the member's wishes: an answer to an older one comes too late to change anything. */
+  const wish = useRef(0);
+
+  const isTown = tab === REGION_MODE_TOWN;
+  const selected = chosen ?? browsedRegion(tab, browsedMode, browsedAdress, browsedPoint);
+
+  const startWish = () => {
+    wish.current += 1;
+    const own = wish.current;
+    return () => own === wish.current;
+  };
+
+  const choose = (entry: RecentRegionEntry | null) => {
+    startWish();
+    setChosen(entry);
+    setTyped(null);
+    if (entry?.coordinate) setCenter(entry.coordinate);
+  };
+
+  const whileBusy = async (work: () => Promise<void>) => {
+    if (isBusy) return;
+    setBusy(true);
+    await work().finally(() => setBusy(false));
+  };
+
+  const locate = async () => {
+    if (isLocating || isBusy) return;
+    if (FORCE_MAP_ONLY_TEST) return choose(TEST_TOWN);
+    const isWanted = startWish();
+    setLocating(true);
+    const { status, position, address } = await findMember().finally(() => setLocating(false));
+    if (!isWanted()) return;
+    if (position) choose(townAround(position, address));
+    else if (status === 'granted') tell('안내', '현재 위치를 찾지 못했습니다. 잠시 후 다시 시도해 주세요.');
+    else tell('안내', '위치 권한이 필요합니다. 설정에서 허용해 주세요.');
+  };
+
+  const searchTown = (given: string) =>
+    whileBusy(async () => {
+      const name = given.trim();
+      if (!name) return;
+      setTyped(name);
+      const point = await findPoint(name, '동네를 찾지 못했습니다. 다른 이름으로 검색해 주세요.');
+      if (point) choose(townAround(point, (await reverseGeocodeWithTimeout(point)) ?? name));
+    });
+
+  const choosePostalAddress = (address: string) =>
+    whileBusy(async () => {
+      const point = await findPoint(address, '정확하지 않은 주소입니다.');
+      // A shop stands at the very address that was picked, not somewhere in the town around it.
+      const town = point && !isForShop && (await reverseGeocodeWithTimeout(point));
+      if (point) choose(townAround(point, town || address));
+    });
+
+  const choosePoint = async ({ latitude, longitude }: Coordinate) => {
+    if (FORCE_MAP_ONLY_TEST) return;
+    const isWanted = startWish();
+    const point = { latitude, longitude };
+    const address = await reverseGeocodeWithTimeout(point);
+    // The map stays where the member has moved it.
+    if (isWanted()) setChosen(townAround(point, address, CHOSEN_POINT_LABEL));
+  };
+
+  const apply = (intent: NonNullable<DiscoveryFilter['intent']> = 'events', discoveryFilter?: DiscoveryFilter) =>
+    whileBusy(async () => {
+      if (!selected) return;
+      const { address, regionMode } = selected;
+      const coordinate =
+        selected.coordinate ??
+        (await findPoint(address, '주소를 좌표로 변환하지 못했습니다. 다른 주소를 선택해 주세요.'));
+      if (!coordinate) return;
+      const entry = { ...selected, coordinate };
+      const place = { address, coordinate, recentEntry: address ? entry : undefined };
+      const isApplied = isForShop
+        ? await applyEventAddRegionSelection(place)
+        : await applyRewardMarketRegionSelection({ ...place, regionMode, intent, discoveryFilter });
+      if (!isApplied || !navigation.isFocused()) return;
+      // Local news have a tab of Home's own, which the choice has already asked for.
+      if (!isForShop && intent === 'news') return navigation.navigate('Home');
+      navigation.goBack();
+      if (!isForShop) navigation.navigate('RewardMarketEventList', buildRegionListParams(entry));
+    });
+
+  useEffect(() => {
+    loadRecentRegions().then(setRecent);
+    return () => {
+      wish.current += 1;
+    };
+  }, []);
+
+  useEffect(() => {
+    if (isTown) locate();
+  }, [isTown]);
+
+  return {
+    tab,
+    isTown,
+    selected,
+    recent,
+    typed,
+    setTyped,
+    drill,
+    isBusy,
+    isLocating,
+    townName: getShortRegionLabel(isTown ? selected : null),
+    center: center ?? readCoordinate(browsedPoint),
+    showTab(next: RegionMode) {
+      startWish();
+      setLocating(false);
+      setTab(next);
+      setChosen(null);
+      setTyped(null);
+      setCenter(null);
+      setDrill({});
+    },
+    goTo({ selects, opens }: DrillStep) {
+      choose(selects);
+      setDrill(opens);
+    },
+    choose,
+    choosePoint,
+    choosePostalAddress,
+    searchTown,
+    locate,
+    apply,
+  };
+}
+
+export type RegionSelection = ReturnType<typeof useRegionSelection>;
