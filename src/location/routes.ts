@@ -1,6 +1,10 @@
 import { lazy } from 'react';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
+const LocationSetting = lazy(() => import('./screens/LocationSettingScreen'));
+
 export const routes: FeatureRoutes = {
+  LocationSetting,
+  LocationSettingDev: LocationSetting,
   RegionSelect: lazy(() => import('./screens/RegionSelectScreen')),
 };

@@ -1,0 +1,104 @@
+import { type RefObject, useRef, useState } from 'react';
+import { eventAdressState, eventCoordinateState, rewardMarketRegionModeState } from '@/core/atoms/browsing';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { readAtom } from '@/core/atoms/store';
+import { tell } from '@/core/notice';
+import type { Coordinate, RegionMode } from '@/core/records/place';
+import type { MapHandle, MapSight } from '@/platform/mapView';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { NO_PLACE_LABEL } from '../address';
+import { applyRewardMarketRegionSelection } from '../applyRegion';
+import { resolveAddressToCoordinateNaver, reverseGeocodeWithTimeout } from '../geocoding';
+import { ensureForegroundLocationPermission, getCurrentPositionRobust } from '../position';
+import {
+  isNationwideRegionMode,
+  KOREA_MAP_CENTER,
+  NATIONWIDE_REGION_HINT,
+  syncRewardMarketRegionMode,
+} from '../regionMode';
+
+const TOWN_ZOOM = 17;
+const COUNTRY_ZOOM = 7;
+const MOVE_MS = 300;
+
+/** A place under the pin in the middle of a map. With `showsCountry` the map follows the choice of town or country. */
+export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountry: boolean) {
+  const navigation = useNavigation();
+  const regionMode = useAtomValue(rewardMarketRegionModeState);
+  const isNationwide = isNationwideRegionMode(regionMode);
+  const isCountryShown = showsCountry && isNationwide;
+  const [pin, setPin] = useState(() => readAtom(eventCoordinateState));
+  /** Null once a search for it has failed. */
+  const [address, setAddress] = useState<string | null>(() => readAtom(eventAdressState));
+  const [isFinding, setFinding] = useState(false);
+  const [isDragging, setDragging] = useState(false);
+  const [isSaving, setSaving] = useState(false);
+  const lookUps = useRef(0);
+
+  /** The address of the last place wins, however late the others answer. */
+  const movePin = async ({ latitude, longitude }: Coordinate, knownAddress: string | null = null) => {
+    const place = { latitude, longitude };
+    lookUps.current += 1;
+    const own = lookUps.current;
+    setPin(place);
+    const found = await reverseGeocodeWithTimeout(place);
+    if (own !== lookUps.current) return;
+    setAddress(found ?? knownAddress);
+    setDragging(false);
+  };
+
+  const showTown = (place: Coordinate) => map.current?.moveTo({ ...place, zoom: TOWN_ZOOM }, MOVE_MS);
+
+  const findMember = async () => {
+    const { status } = await ensureForegroundLocationPermission();
+    const position = status === 'granted' ? await getCurrentPositionRobust('LocationSetting') : null;
+    if (!navigation.isFocused()) return;
+    if (position) {
+      showTown(position);
+      await movePin(position);
+    } else {
+      tell('안내', t(status === 'granted' ? 'RM_LOCATIONSETTING_13128FE3' : 'RM_LOCATIONSETTING_6005F6CE'));
+    }
+  };
+
+  return {
+    pin,
+    address,
+    isNationwide,
+    isCountryShown,
+    isFinding,
+    isDragging,
+    isSaving,
+    async findCurrentPosition() {
+      setFinding(true);
+      await findMember().finally(() => setFinding(false));
+    },
+    startMove: (byMember: boolean) => setDragging(byMember && !isCountryShown),
+    endMove(sight: MapSight, byMember: boolean) {
+      if (byMember && !isCountryShown) movePin(sight);
+    },
+    chooseMode(mode: RegionMode) {
+      syncRewardMarketRegionMode(mode, { selectedAddress: address ?? '', hasCoordinate: true });
+      if (!showsCountry) return;
+      if (isNationwideRegionMode(mode)) map.current?.moveTo({ ...KOREA_MAP_CENTER, zoom: COUNTRY_ZOOM }, MOVE_MS);
+      else showTown(pin);
+    },
+    async choosePostalAddress(picked: string) {
+      const place = await resolveAddressToCoordinateNaver(picked, { silentNetworkAlert: false });
+      if (place.ok) {
+        showTown(place);
+        await movePin(place, picked);
+      } else if (place.code !== 'network') {
+        tell('정확하지 않은 주소');
+      }
+    },
+    async save() {
+      setSaving(true);
+      const known = address === NO_PLACE_LABEL ? '' : (address ?? '');
+      const choice = { address: isNationwide ? NATIONWIDE_REGION_HINT : known, coordinate: pin, regionMode };
+      const isSaved = await applyRewardMarketRegionSelection(choice).finally(() => setSaving(false));
+      if (isSaved && navigation.isFocused()) navigation.goBack();
+    },
+  };
+}
