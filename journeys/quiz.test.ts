@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page, Route } from 'playwright-core';
+import { logIn, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const BREAD = 5001;
+const STORY = 'reward-market/event-advertisement';
+const QUIZ = 'recommendSelectionFromGPT';
+const CLAIM = 'rewardMarket/claimQuizReward';
+
+const says = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor({ timeout: 40_000 });
+const points = async () => (await world.member(MEMBER)).points;
+
+/** The way of a member who follows a link: log in, read the event to its end, take part. */
+async function takePart(page: Page): Promise<void> {
+  await page.goto(`${world.url()}/event?rmId=${BREAD}`);
+  // Home, which the login waits for, stays behind the event.
+  void logIn(page).catch(() => {});
+  await page.getByText('이벤트 내용을 끝까지 확인해 주세요.').waitFor();
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, 20_000);
+  await page.getByRole('button', { name: '이벤트 알아보기' }).click();
+}
+
+/** A phone with a quick Korean voice. Without any the browser takes as long as a reader would. */
+async function fastTalker(): Promise<Page> {
+  const page = await world.phone();
+  await page.addInitScript(() => {
+    const voice = { lang: 'ko-KR', name: '유나', voiceURI: 'yuna' };
+    const speak = (utterance: SpeechSynthesisUtterance) =>
+      setTimeout(() => {
+        utterance.onstart?.({} as SpeechSynthesisEvent);
+        utterance.onend?.({} as SpeechSynthesisEvent);
+      }, 500);
+    const speechSynthesis = { getVoices: () => [voice], speak, cancel() {} };
+    Object.defineProperty(window, 'speechSynthesis', { value: speechSynthesis });
+    window.SpeechSynthesisUtterance = class {} as typeof SpeechSynthesisUtterance;
+  });
+  return page;
+}
+
+const answerWith = (page: Page, option: string) => page.getByRole('button', { name: option }).click();
+const confirmNotice = (page: Page) => page.getByRole('button', { name: '확인', exact: true }).click();
+
+test('a member watches the story, answers, is paid once and is led to the order board', async () => {
+  const page = await world.phone();
+  await takePart(page);
+  await says(page, '이미지 1 / 3');
+  await says(page, /상품명/);
+  await answerWith(page, '소금빵 5개 묶음');
+  await says(page, '정답이에요!');
+  await says(page, '40 포인트');
+  await says(page, '새로 적립했어요');
+  await says(page, '현재 잔액 1,040 포인트');
+  await page.getByText('정답이에요!').waitFor({ state: 'detached', timeout: 14_000 });
+  assert.equal(await points(), 1040);
+
+  await page.goto(`${world.url()}/event?rmId=${BREAD}`);
+  await page.getByRole('button', { name: '주문판 보기' }).waitFor();
+});
+
+test('a wrong answer pays nothing and leads to another question', async () => {
+  const page = await fastTalker();
+  await world.answer(STORY, { status: 500 });
+  await takePart(page);
+  await answerWith(page, '크루아상 3개');
+  await says(page, /괜찮아요\./);
+  await says(page, /이번 답은 정답이 아니에요\./);
+  await says(page, /판매가/);
+  assert.equal(await points(), 1000);
+  await answerWith(page, '9,900원');
+  await says(page, '현재 잔액 1,040 포인트');
+});
+
+test('without a story or a quiz the member is told once, and nothing happens until they try again', async () => {
+  const page = await fastTalker();
+  await world.answer(STORY, { status: 500 });
+  await world.answer(QUIZ, { status: 500, times: 2 });
+  await takePart(page);
+  await says(page, '매장·범위');
+  await says(page, '상품 안내');
+  await says(page, '퀴즈 불러오기 실패');
+  await page.waitForTimeout(1500);
+  assert.equal((await world.calls(QUIZ)).length, 2);
+  await page.getByRole('button', { name: '다시 시도' }).click();
+  await says(page, /상품명/);
+});
+
+test('a broken picture turns the story into an introduction that still leads to the quiz', async () => {
+  const page = await fastTalker();
+  await page.route('**/event5001_2.svg', (route) => route.abort());
+  await takePart(page);
+  await says(page, '상품 안내');
+  await says(page, /상품명/);
+});
+
+test('a lost answer loses and doubles nothing', async () => {
+  const page = await fastTalker();
+  await world.answer(STORY, { status: 500 });
+  await takePart(page);
+  await says(page, /상품명/);
+  // Cut here and not by the server, whom the browser would ask again by itself.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(`**/${CLAIM}`, loseAnswer, { times: 1 });
+  await answerWith(page, '소금빵 5개 묶음');
+  await says(page, '서버 연결 실패');
+  await confirmNotice(page);
+  await says(page, /포인트 지급에 실패했습니다/);
+  await confirmNotice(page);
+  assert.equal(await page.getByText('정답이에요!').count(), 0);
+
+  await answerWith(page, '소금빵 5개 묶음');
+  await says(page, '새로 적립했어요');
+  await says(page, '현재 잔액 1,040 포인트');
+  const sessions = (await world.calls(CLAIM)).map((call) => call.body.quizSessionId);
+  assert.deepEqual([sessions.length, new Set(sessions).size, await points()], [2, 1, 1040]);
+});
+
+test('nothing is announced that the server refused or that the wallet does not show', async () => {
+  const page = await fastTalker();
+  await world.answer(STORY, { status: 500 });
+  await takePart(page);
+  await world.answer(CLAIM, { status: 200, body: { ok: true, settlementId: 0 } });
+  await answerWith(page, '소금빵 5개 묶음');
+  await says(page, '적립 확인 대기');
+  await confirmNotice(page);
+  await world.answer(CLAIM, {
+    status: 200,
+    body: { ok: false, rewardGranted: false, message: '마감된 이벤트입니다.' },
+  });
+  await answerWith(page, '소금빵 5개 묶음');
+  await says(page, '마감된 이벤트입니다.');
+  assert.equal(await page.getByText('정답이에요!').count(), 0);
+  assert.equal(await points(), 1000);
+});
