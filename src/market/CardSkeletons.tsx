@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { useReducedMotion } from '@/ui/theme/useReducedMotion';
+import { useCardGrid } from './cardGrid';
+import { RM_PREMIUM } from './marketColours';
+
+const useNativeDriver = Platform.OS !== 'web';
+
+/** The outlines of the cards that are on their way. `label` says to a screen reader what is being waited for. */
+export function CardSkeletons({ count, label }: { count: number; label: string }) {
+  const grid = useCardGrid();
+  const isStill = useReducedMotion();
+  const [opacity] = useState(() => new Animated.Value(1));
+
+  useEffect(() => {
+    if (isStill) return;
+    const to = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver });
+    const pulse = Animated.loop(Animated.sequence([to(0.5), to(1)]));
+    pulse.start();
+    return () => pulse.stop();
+  }, [isStill, opacity]);
+
+  return (
+    <Animated.View accessibilityRole="progressbar" accessibilityLabel={label} style={[grid.rows, { opacity }]}>
+      {Array.from({ length: count }, (_, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: all are alike
+        <View key={place} style={grid.cell}>
+          <View style={styles.card}>
+            <View style={styles.picture} />
+            <View style={styles.text}>
+              <View style={[styles.line, { width: '40%' }]} />
+              <View style={[styles.line, styles.title]} />
+              <View style={[styles.line, { width: '60%' }]} />
+            </View>
+          </View>
+        </View>
+      ))}
+    </Animated.View>
+  );
+}
+
+const BLOCK = '#ECEEF2';
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: 14,
+    padding: 14,
+    borderWidth: 1,
+    borderColor: RM_PREMIUM.borderSubtle,
+    borderRadius: 18,
+    backgroundColor: RM_PREMIUM.cardBg,
+  },
+  picture: { width: 72, height: 72, borderRadius: 14, backgroundColor: BLOCK },
+  text: { flex: 1, justifyContent: 'center', gap: 10 },
+  line: { height: 12, borderRadius: 6, backgroundColor: BLOCK },
+  title: { width: '85%', height: 16, borderRadius: 8 },
+});

@@ -1,0 +1,33 @@
+import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
+import { writeAtom } from '@/core/atoms/store';
+import { contents, type TabLabel } from '@/core/constants/tabs';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { AppShell } from '@/ui/workspaceKit/AppShell';
+import { BottomView } from '@/ui/workspaceKit/TabBar';
+import { RewardMarketList } from './RewardMarketList';
+import { useRegionFromRoute } from './useRegionFromRoute';
+
+/** The market outside Home, where a new region leads. Its tabs lead back into Home. */
+export default function RewardMarketEventListScreen({ route }: ScreenProps) {
+  const navigation = useNavigation();
+  useRegionFromRoute(route.params);
+  const openTab = (tab: TabLabel) => {
+    writeAtom(homeTabSwitchRequestState, tab);
+    navigation.navigate('Home');
+  };
+  return (
+    <AppShell
+      renderNavigation={(layoutMode) => (
+        <BottomView
+          uiRenewal
+          layoutMode={layoutMode}
+          bottomContents={contents.rewardMarket}
+          onPressContents={(tab) => tab !== contents.rewardMarket && openTab(tab)}
+        />
+      )}
+    >
+      <RewardMarketList onBack={() => (navigation.canGoBack() ? navigation.goBack() : openTab(contents.home))} />
+    </AppShell>
+  );
+}

@@ -1,0 +1,267 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { rewardMarketChoiceState } from '@/core/atoms/browsing';
+import { useAtomState } from '@/core/atoms/hooks';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { TextInput } from '@/ui/controls/TextInput';
+import { Icon } from '@/ui/icons/Icon';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { color } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { BrowsedPlace } from './browsedPlace';
+import { ChoiceSheet } from './ChoiceSheet';
+import { marketColumn } from './cardGrid';
+import { getRewardMarketSortLabel, REWARD_MARKET_SORT_OPTIONS } from './feedOrder';
+import { RM_PREMIUM } from './marketColours';
+import { REWARD_MARKET_CATEGORY_CHIPS } from './merchants/merchantCategories';
+import { sortKeyState } from './sortChoice';
+
+interface RewardMarketHeaderProps {
+  place: BrowsedPlace;
+  /** How much the list holds; empty while nobody knows. */
+  resultCountLabel: string;
+  isScrollDown: boolean;
+  onBack: () => void;
+  onAddEvent: () => void;
+  onSort: () => void;
+}
+
+/** Where the member browses, what they look for, and in which order. It stays while the list scrolls below it. */
+export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...actions }: RewardMarketHeaderProps) {
+  const navigation = useNavigation();
+  const [{ chip, search }, setChoice] = useAtomState(rewardMarketChoiceState);
+  const choose = (change: { chip?: string; search?: string }) => setChoice((it) => ({ ...it, ...change, page: 1 }));
+
+  return (
+    <View style={[styles.header, isScrollDown && styles.scrolled]}>
+      <View style={marketColumn}>
+        <View style={styles.top}>
+          <HighlightPressable
+            accessibilityLabel="이전 화면으로 돌아가기"
+            opacity={0.5}
+            style={styles.back}
+            onPress={actions.onBack}
+          >
+            <Icon name="arrow-back" color={TITLE} />
+          </HighlightPressable>
+          <Text accessibilityRole="header" style={styles.title}>
+            보상마켓
+          </Text>
+          <HighlightPressable
+            accessibilityLabel="새 이벤트 등록"
+            opacity={0.85}
+            style={styles.register}
+            onPress={actions.onAddEvent}
+          >
+            <Text style={styles.registerText}>+ 이벤트 등록</Text>
+          </HighlightPressable>
+        </View>
+
+        <View style={styles.finders}>
+          <HighlightPressable
+            accessibilityLabel={`${place.label} · 지역 변경`}
+            highlightColor="#F4F5F7"
+            style={styles.field}
+            onPress={() => navigation.push('RegionSelect', { selectorContext: 'reward_market' })}
+          >
+            <Text style={styles.place}>📍 </Text>
+            <Text numberOfLines={1} style={[styles.place, styles.placeName]}>
+              {place.label}
+            </Text>
+            <Text style={styles.place}> ▼</Text>
+          </HighlightPressable>
+          <SearchBox text={search} onChange={(text) => choose({ search: text })} />
+        </View>
+
+        <CategoryStrip chosen={chip} onChoose={(tag) => choose({ chip: tag })} />
+        <ResultHeader title={resultTitle(place, chip)} countLabel={resultCountLabel} onSort={actions.onSort} />
+      </View>
+    </View>
+  );
+}
+
+function resultTitle({ isNationwide, address }: BrowsedPlace, chip: string): string {
+  const category = REWARD_MARKET_CATEGORY_CHIPS.find(({ tag }) => tag === chip && tag !== 'all');
+  if (category) return category.name;
+  return isNationwide ? `${address || '전국'} 둘러보기` : '내 주변 둘러보기';
+}
+
+function SearchBox({ text, onChange }: { text: string; onChange: (text: string) => void }) {
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View style={[styles.field, isFocused && styles.focused]}>
+      <Icon name="search" size={22} color={RM_PREMIUM.textSecondary} />
+      <TextInput
+        accessibilityLabel="매장·업종·주소 검색"
+        placeholder="매장·업종·주소 검색"
+        value={text}
+        autoCorrect={false}
+        autoCapitalize="none"
+        returnKeyType="search"
+        submitBehavior="submit"
+        style={styles.search}
+        onChangeText={onChange}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+      />
+      {text !== '' && (
+        <HighlightPressable accessibilityLabel="검색창 비우기" opacity={0.5} hitSlop={10} onPress={() => onChange('')}>
+          <Icon name="cancel" size={20} color={RM_PREMIUM.textMuted} />
+        </HighlightPressable>
+      )}
+    </View>
+  );
+}
+
+function CategoryStrip({ chosen, onChoose }: { chosen: string; onChoose: (tag: string) => void }) {
+  const isDesktop = useWindowDimensions().width >= QUILLORA_TOKENS.layout.desktop;
+  const chips = REWARD_MARKET_CATEGORY_CHIPS.map(({ tag, name }) => {
+    const isChosen = tag === chosen;
+    return (
+      <HighlightPressable
+        key={tag}
+        aria-selected={isChosen}
+        opacity={0.5}
+        style={[styles.chip, isChosen && styles.chosenChip]}
+        onPress={() => onChoose(tag)}
+      >
+        <Text style={[styles.chipText, isChosen && styles.chosenChipText]}>{name}</Text>
+      </HighlightPressable>
+    );
+  });
+  // A mouse can't push the row aside.
+  if (isDesktop) return <View style={styles.chipRows}>{chips}</View>;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={styles.stripContent}
+    >
+      {chips}
+    </ScrollView>
+  );
+}
+
+interface ResultHeaderProps extends Pick<RewardMarketHeaderProps, 'onSort'> {
+  title: string;
+  countLabel: string;
+}
+
+function ResultHeader({ title, countLabel, onSort }: ResultHeaderProps) {
+  const [sortKey, setSortKey] = useAtomState(sortKeyState);
+  const sheet = useRef<{ present: () => void }>(null);
+  const sortLabel = getRewardMarketSortLabel(sortKey);
+  return (
+    <View style={styles.result}>
+      <View style={styles.resultText}>
+        <Text accessibilityRole="header" numberOfLines={1} style={styles.resultTitle}>
+          {title}
+        </Text>
+        <Text aria-live="polite" numberOfLines={2} style={styles.count}>
+          {countLabel}
+        </Text>
+      </View>
+      <HighlightPressable
+        accessibilityLabel={`정렬: ${sortLabel}`}
+        opacity={0.5}
+        style={styles.sort}
+        onPress={() => sheet.current?.present()}
+      >
+        <Text style={styles.sortText}>{sortLabel}</Text>
+        <Icon name="expand-more" size={20} color={RM_PREMIUM.textSecondary} />
+      </HighlightPressable>
+      <ChoiceSheet
+        ref={sheet}
+        title="정렬"
+        choices={REWARD_MARKET_SORT_OPTIONS}
+        chosen={sortKey}
+        onChoose={({ key }) => {
+          setSortKey(key);
+          onSort();
+        }}
+      />
+    </View>
+  );
+}
+
+const TITLE = '#172033';
+
+const styles = StyleSheet.create({
+  header: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: 'transparent' },
+  scrolled: { borderBottomColor: RM_PREMIUM.borderSubtle },
+
+  top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', minHeight: 48 },
+  back: { width: 48, height: 48, marginLeft: -12, alignItems: 'center', justifyContent: 'center' },
+  title: { flexGrow: 1, fontSize: 24, lineHeight: 32, fontWeight: '800', color: TITLE },
+  register: {
+    justifyContent: 'center',
+    minHeight: 40,
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    backgroundColor: RM_PREMIUM.accent,
+  },
+  registerText: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: '#fff' },
+
+  // Side by side where there is room for both.
+  finders: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 4 },
+  field: {
+    flexGrow: 1,
+    flexBasis: 280,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: RM_PREMIUM.borderSubtle,
+    borderRadius: 26,
+    backgroundColor: '#fff',
+  },
+  place: { fontSize: 17, lineHeight: 22, fontWeight: '800', color: '#101114' },
+  placeName: { flexShrink: 1 },
+  search: {
+    flex: 1,
+    minWidth: 0,
+    height: 42,
+    marginLeft: 8,
+    paddingVertical: 0,
+    fontSize: 16,
+    color: RM_PREMIUM.textPrimary,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  focused: { borderColor: color.colorButtonBorderColor },
+
+  strip: { flexGrow: 0, marginTop: 6, marginBottom: 4, marginHorizontal: -20 },
+  chipRows: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8, marginBottom: 6 },
+  stripContent: { gap: 8, paddingHorizontal: 20 },
+  chip: {
+    justifyContent: 'center',
+    height: 44,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: RM_PREMIUM.borderSubtle,
+    borderRadius: 22,
+    backgroundColor: '#fff',
+  },
+  // One point less on each side for the thicker border, so that no chip moves.
+  chosenChip: { paddingHorizontal: 15, borderWidth: 2, borderColor: color.colorButtonBorderColor },
+  chipText: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: RM_PREMIUM.textSecondary },
+  chosenChipText: { color: color.coloredTextColor },
+
+  result: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#DADDE3',
+  },
+  resultText: { flex: 1 },
+  resultTitle: { fontSize: 18, lineHeight: 24, fontWeight: '700', color: TITLE },
+  count: { minHeight: 18, fontSize: 13, lineHeight: 18, color: RM_PREMIUM.textSecondary },
+  sort: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  sortText: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: RM_PREMIUM.textPrimary },
+});

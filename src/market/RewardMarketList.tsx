@@ -1,0 +1,218 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { rewardMarketChoiceState } from '@/core/atoms/browsing';
+import { useAtomState } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import type { ReturnContext } from '@/location/returnAfterNavigation';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useBrowsedPlace } from './browsedPlace';
+import { CardSkeletons } from './CardSkeletons';
+import { marketColumn, useCardGrid } from './cardGrid';
+import { matchesRewardMarketLbsScope } from './discoveryScope';
+import { ApprovedEventSection } from './events/ApprovedEventSection';
+import { useRewardMarketListScrollY } from './listScroll';
+import { RM_PREMIUM } from './marketColours';
+import { MerchantDiscoveryCard } from './merchants/MerchantCard';
+import type { EmptyMerchants } from './merchants/merchantFeedTexts';
+import { useMerchantPage } from './merchants/useMerchantPage';
+import { RewardMarketHeader } from './RewardMarketHeader';
+import { useReturnFromMap } from './useReturnFromMap';
+
+/** What the member last looked at and how far down: the list opens there again after a look at another tab. */
+const left = { listed: '', offset: 0 };
+
+/** The live events of a place and, below them, its shops: what members come to the market for. */
+export function RewardMarketList({ onBack }: { onBack: () => void }) {
+  const navigation = useNavigation();
+  const place = useBrowsedPlace();
+  const grid = useCardGrid();
+  const [choice, setChoice] = useAtomState(rewardMarketChoiceState);
+  const shops = useMerchantPage(place);
+  useReturnFromMap();
+
+  const isHere = (event: object) => matchesRewardMarketLbsScope(event, { ...place, radiusKm: shops.radiusKm });
+  const areEventsShown = choice.chip === 'all' && choice.search.trim() === '';
+
+  const list = useRef<FlatList>(null);
+  const scrollY = useRewardMarketListScrollY();
+  const [isScrollDown, setIsScrollDown] = useState(false);
+  const [eventsHeight, setEventsHeight] = useState(0);
+  const scrollTo = (offset: number) => list.current?.scrollToOffset({ offset, animated: false });
+  const listed = [shops.region, choice.chip, choice.search].join('\n');
+  const [isReturn] = useState(() => left.listed === listed && left.offset > 0);
+  useEffect(() => {
+    scrollTo(left.listed === listed ? left.offset : 0);
+    left.listed = listed;
+  }, [listed]);
+
+  const returnContext: ReturnContext = {
+    tab: 'rewardMarket',
+    regionMode: place.isNationwide ? 'nationwide' : 'town',
+    regionHint: place.address,
+    selectedCategory: choice.chip,
+    coordinate: place.coordinate,
+  };
+
+  const addEvent = () =>
+    navigation.push('EventAdd0', {
+      source: 'rewardMarketFab',
+      submitSource: 'reward_market',
+      rm_submit_source: 'reward_market',
+      eventAddNavDirection: 'start',
+      forceAdvertiserRegistration: readAtom(isAdvertiserState) !== true,
+      resetEventAddFlow: true,
+      myId: readAtom(idState),
+    });
+
+  return (
+    <View style={styles.page}>
+      <RewardMarketHeader
+        place={place}
+        resultCountLabel={shops.countLabel}
+        isScrollDown={isScrollDown}
+        onBack={onBack}
+        onAddEvent={addEvent}
+        onSort={() => scrollTo(eventsHeight)}
+      />
+      <FlatList
+        ref={list}
+        // A list can't change its columns while it stands.
+        key={grid.columns}
+        testID="reward-market-list"
+        data={shops.items}
+        keyExtractor={(shop) => shop.shopId}
+        numColumns={grid.columns}
+        columnWrapperStyle={grid.rows}
+        renderItem={({ item, index }) => (
+          <View testID={`reward-market-card-${index}`} style={grid.cell}>
+            <MerchantDiscoveryCard item={item} returnContext={returnContext} />
+          </View>
+        )}
+        ListHeaderComponent={
+          <View onLayout={({ nativeEvent }) => setEventsHeight(nativeEvent.layout.height)}>
+            <EventsBar areShown={areEventsShown} show={() => setChoice({ chip: 'all', search: '', page: 1 })} />
+            {areEventsShown && <ApprovedEventSection rewardOnly filterRows={isHere} />}
+          </View>
+        }
+        ListEmptyComponent={
+          <NoShops
+            reason={shops.emptyText}
+            reload={shops.reload}
+            clearSearch={() => setChoice((it) => ({ ...it, search: '', page: 1 }))}
+          />
+        }
+        ListFooterComponent={
+          shops.hasMore ? (
+            <WideButton
+              text="다음 50곳 보기"
+              onPress={() => {
+                setChoice((it) => ({ ...it, page: it.page + 1 }));
+                scrollTo(eventsHeight);
+              }}
+            />
+          ) : undefined
+        }
+        initialNumToRender={isReturn ? shops.items.length : 6}
+        // A page is short: taking its cards away and bringing them back costs more than keeping them.
+        windowSize={51}
+        maxToRenderPerBatch={4}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          const { y } = nativeEvent.contentOffset;
+          left.offset = y;
+          scrollY?.setValue(y);
+          setIsScrollDown(y > 8);
+        }}
+      />
+    </View>
+  );
+}
+
+/** The heading of the events. While a chip or a search keeps them away, it leads back to them. */
+function EventsBar({ areShown, show }: { areShown: boolean; show: () => void }) {
+  const text = (
+    <Text accessibilityRole={areShown ? 'header' : undefined} style={styles.barText}>
+      이벤트 보기
+    </Text>
+  );
+  if (areShown) return <View style={styles.bar}>{text}</View>;
+  return (
+    <HighlightPressable opacity={0.85} style={[styles.bar, styles.closedBar]} onPress={show}>
+      {text}
+    </HighlightPressable>
+  );
+}
+
+interface NoShopsProps {
+  /** Null while the shops are on their way. */
+  reason: EmptyMerchants | null;
+  reload: () => void;
+  clearSearch: () => void;
+}
+
+function NoShops({ reason, reload, clearSearch }: NoShopsProps) {
+  if (!reason) return <CardSkeletons count={6} label="매장 불러오는 중" />;
+  const { text, action } = reason;
+  return (
+    <View style={styles.empty}>
+      <View style={styles.emptyIcon}>
+        <Icon name={action === 'reload' ? 'cloud-off' : 'search-off'} size={36} color={RM_PREMIUM.accent} />
+      </View>
+      <Text style={styles.emptyText}>{text}</Text>
+      {action === 'reload' && <WideButton text="새로고침" onPress={reload} />}
+      {action === 'clearSearch' && <WideButton text="검색어 지우기" onPress={clearSearch} />}
+    </View>
+  );
+}
+
+const WideButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <HighlightPressable opacity={0.85} style={styles.button} onPress={onPress}>
+    <Text style={styles.buttonText}>{text}</Text>
+  </HighlightPressable>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: RM_PREMIUM.pageBg },
+  content: { ...marketColumn, paddingTop: 4, paddingBottom: 24 },
+  bar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    borderRadius: 12,
+    backgroundColor: RM_PREMIUM.accent,
+  },
+  closedBar: { marginBottom: 12 },
+  barText: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: '#fff' },
+  empty: { alignItems: 'center', paddingVertical: 40 },
+  emptyIcon: {
+    width: 80,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 40,
+    backgroundColor: '#FFF0F6',
+  },
+  emptyText: {
+    marginVertical: 20,
+    fontSize: 16,
+    lineHeight: 25,
+    textAlign: 'center',
+    color: RM_PREMIUM.textSecondary,
+  },
+  button: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 52,
+    borderRadius: 16,
+    backgroundColor: '#172033',
+  },
+  buttonText: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: '#fff' },
+});

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { logEvent } from '@/core/analytics/usage';
+import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState, pointState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { contents } from '@/core/constants/tabs';
+import { initResponsiveUi, logResponsiveLayoutCheck } from '@/ui/theme/metricsLog';
+import { RewardMarketListScrollContext } from './listScroll';
+import { RewardMarketList } from './RewardMarketList';
+
+/** The market as a tab of Home. */
+export default function RewardMarketTab() {
+  const memberId = useAtomValue(idState);
+  const points = useAtomValue(pointState);
+  const [scrollY] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    initResponsiveUi();
+    logEvent('home_view', { screen_name: 'RewardMarketEventList', user_id: memberId, point_balance: points });
+    logResponsiveLayoutCheck('RewardMarketTab');
+  }, [memberId, points]);
+
+  return (
+    <RewardMarketListScrollContext value={scrollY}>
+      <RewardMarketList onBack={() => writeAtom(homeTabSwitchRequestState, contents.home)} />
+    </RewardMarketListScrollContext>
+  );
+}

@@ -1,0 +1,22 @@
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+const GAP = 12;
+
+/** The market is never wider than this, however wide its window. */
+export const marketColumn = { width: '100%', maxWidth: 960, alignSelf: 'center', paddingHorizontal: 20 } as const;
+
+const styles = StyleSheet.create({
+  cell: { width: '100%', paddingBottom: GAP },
+  // Each half brings its part of the gap: a last card that stands alone keeps the width of the others.
+  rows: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -GAP / 2 },
+  halfCell: { width: '50%', paddingHorizontal: GAP / 2, paddingBottom: GAP },
+});
+
+/** The columns on which the cards of all lists stand: one on a phone, two on anything wider. */
+export function useCardGrid() {
+  const isWide = useWindowDimensions().width >= QUILLORA_TOKENS.layout.tablet;
+  return isWide
+    ? { columns: 2, rows: styles.rows, cell: styles.halfCell }
+    : { columns: 1, rows: undefined, cell: styles.cell };
+}

@@ -1,0 +1,164 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { CardSkeletons } from '../CardSkeletons';
+import { useCardGrid } from '../cardGrid';
+import { RM_PREMIUM } from '../marketColours';
+import { CommunityDiscoveryCard } from './CommunityEventCard';
+import { CustomerEventCard } from './CustomerEventCard';
+import { eventIdOf, isCommunityConsumerEvent } from './eventRow';
+import { changeEventFavor } from './favouriteEvents';
+import { HomeRollingEvents } from './HomeRollingEvents';
+import { selectLiveEvents } from './liveEventSection';
+import type { RewardMarketLiveEvent } from './liveEvents';
+import { useLiveEvents } from './useLiveEvents';
+
+interface ApprovedEventSectionProps {
+  /** A few events only, closer to what stands above. */
+  compact?: boolean;
+  /** Shows one event after the other, with the rest below. */
+  homeRolling?: boolean;
+  onViewAll?: () => void;
+  /** Leaves out what belongs to the community tab. */
+  rewardOnly?: boolean;
+  filterRows?: (event: RewardMarketLiveEvent) => boolean;
+  /** Posts of the neighbourhood instead of rewards, narrowed down by a search and a category. */
+  community?: boolean;
+  query?: string;
+  category?: string;
+  featuredBrand?: string;
+  featuredOnly?: boolean;
+}
+
+const MOST = 10;
+const MOST_COMPACT = 3;
+
+/** The live events of the market, for any screen: the section finds them itself and keeps them up to date. */
+export function ApprovedEventSection(props: ApprovedEventSectionProps) {
+  const { compact, homeRolling, onViewAll, community = false, query = '', category = '새로운 발견', ...choice } = props;
+  const { status, events: all, reload } = useLiveEvents(community);
+  const grid = useCardGrid();
+  const { events, isEmpty, isEmptyHere } = selectLiveEvents(all, {
+    ...choice,
+    limit: compact && !homeRolling ? MOST_COMPACT : MOST,
+    community: community ? { query, category } : undefined,
+  });
+
+  if (homeRolling && events.length > 0) {
+    return (
+      <HomeRollingEvents events={events} renderCard={(event) => <LiveEvent event={event} />} onViewAll={onViewAll} />
+    );
+  }
+  return (
+    <View style={[styles.section, compact && styles.compact]}>
+      {status === 'loading' && (
+        <>
+          <View style={styles.progress}>
+            <ActivityIndicator color={RM_PREMIUM.accent} />
+            <Text style={styles.line}>이벤트를 불러오고 있어요.</Text>
+          </View>
+          <CardSkeletons count={MOST_COMPACT} label="이벤트 불러오는 중" />
+        </>
+      )}
+      {status === 'error' && (
+        <Message
+          isAlert
+          title="이벤트를 확인할 수 없습니다"
+          line="연결이 복구되면 참여 가능한 이벤트를 다시 보여드릴게요."
+        >
+          <HighlightPressable
+            accessibilityLabel="이벤트 다시 불러오기"
+            opacity={0.8}
+            style={styles.retry}
+            onPress={reload}
+          >
+            <Text style={styles.retryText}>다시 불러오기</Text>
+          </HighlightPressable>
+        </Message>
+      )}
+      {status === 'ready' && isEmptyHere && (
+        <Message
+          title="선택한 지역에서 확인된 이벤트가 없습니다"
+          line="주소·위치가 확인된 이벤트만 지역 결과에 표시합니다."
+        />
+      )}
+      {status === 'ready' && isEmpty && !isEmptyHere && (
+        <Message
+          title="새로운 이벤트를 기다리고 있어요"
+          line="참여 가능한 이벤트가 열리면 이곳에 가장 먼저 표시됩니다."
+        />
+      )}
+      <View style={grid.rows}>
+        {events.map((event) => (
+          <View key={eventIdOf(event)} style={grid.cell}>
+            <LiveEvent event={event} isPost={community} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function LiveEvent({ event, isPost = false }: { event: RewardMarketLiveEvent; isPost?: boolean }) {
+  const navigation = useNavigation();
+  const isCommunity = isCommunityConsumerEvent(event);
+  const open = () =>
+    navigation.push('EventPage', {
+      rmId: event.rmId,
+      preview: false,
+      fromRewardMarket: !isCommunity,
+      fromRegionCommunication: isCommunity,
+      eventFallbackData: event,
+    });
+  if (isPost) return <CommunityDiscoveryCard item={event} onPress={open} />;
+  const content = {
+    headline: event.title,
+    dateRange: event.period.replaceAll('-', '.'),
+    pointLabel: event.incentive.replace(/^\+/, ''),
+  };
+  const mark = () => void changeEventFavor(event.rmId);
+  return <CustomerEventCard item={event} content={content} showPrice onPress={open} onFavorite={mark} />;
+}
+
+interface MessageProps {
+  title: string;
+  line: string;
+  isAlert?: boolean;
+  children?: ReactNode;
+}
+
+const Message = ({ title, line, isAlert, children }: MessageProps) => (
+  <View role={isAlert ? 'alert' : undefined} style={styles.message}>
+    <Text style={styles.title}>{title}</Text>
+    <Text style={styles.line}>{line}</Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { paddingTop: 12 },
+  compact: { paddingTop: 8 },
+  progress: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40 },
+  message: {
+    marginBottom: 12,
+    padding: 20,
+    borderWidth: 1,
+    borderColor: RM_PREMIUM.borderSubtle,
+    borderRadius: 18,
+    backgroundColor: RM_PREMIUM.cardBg,
+  },
+  title: { fontSize: 17, lineHeight: 25, fontWeight: '800', color: RM_PREMIUM.textPrimary },
+  line: { flexShrink: 1, marginTop: 2, fontSize: 14, lineHeight: 21, color: RM_PREMIUM.textSecondary },
+  retry: {
+    alignSelf: 'flex-start',
+    justifyContent: 'center',
+    minHeight: 48,
+    marginTop: 12,
+    paddingHorizontal: 20,
+    borderRadius: 14,
+    backgroundColor: '#FFF0F6',
+  },
+  retryText: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: '#B00056' },
+});

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readList, readText, textOf } from '@/core/values/read';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { RM_PREMIUM } from '../marketColours';
+import type { RewardMarketLiveEvent } from './liveEvents';
+
+interface CommunityDiscoveryCardProps {
+  item: RewardMarketLiveEvent;
+  onPress: () => void;
+}
+
+/** News of the neighbourhood: large, because its picture says more than a price would. */
+export function CommunityDiscoveryCard({ item, onPress }: CommunityDiscoveryCardProps) {
+  return (
+    <HighlightPressable
+      accessibilityLabel={`${item.title}, 상세 보기`}
+      opacity={0.88}
+      style={styles.card}
+      onPress={onPress}
+    >
+      <Cover item={item} />
+      <View style={styles.body}>
+        <Text numberOfLines={1} style={styles.brand}>
+          {item.brand || '퀼로라 지역소통'}
+        </Text>
+        <Text style={styles.title}>{item.title}</Text>
+        {item.productName !== '' && (
+          <Text numberOfLines={2} style={styles.product}>
+            {item.productName}
+          </Text>
+        )}
+        <View style={styles.footer}>
+          <Text style={styles.period}>{item.period}</Text>
+          <Text style={styles.more}>자세히 보기 →</Text>
+        </View>
+      </View>
+    </HighlightPressable>
+  );
+}
+
+function Cover({ item }: { item: RewardMarketLiveEvent }) {
+  const [failed, setFailed] = useState('');
+  const address = readText(item, 'thumbnailUrl') || textOf(readList(item, 'imageUrls')[0]);
+  return (
+    <View style={styles.cover}>
+      {address === failed ? (
+        <Text numberOfLines={2} style={styles.noPicture}>
+          {item.brand || '새로운 지역 소식'}
+        </Text>
+      ) : (
+        <Picture
+          source={address}
+          cachePolicy="memory-disk"
+          contentFit="cover"
+          style={styles.picture}
+          onError={() => setFailed(address)}
+        />
+      )}
+      <Text style={styles.badge}>{item.communityType === 'company' ? '회사·제품 소개' : '생활·행사'}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexGrow: 1,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: RM_PREMIUM.borderSubtle,
+    borderRadius: 20,
+    backgroundColor: RM_PREMIUM.cardBg,
+  },
+  cover: { aspectRatio: 16 / 9, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF1F6' },
+  picture: { width: '100%', height: '100%' },
+  noPicture: {
+    paddingHorizontal: 24,
+    fontSize: 26,
+    lineHeight: 36,
+    fontWeight: '900',
+    textAlign: 'center',
+    color: '#9E1551',
+  },
+  badge: {
+    position: 'absolute',
+    top: 12,
+    left: 12,
+    overflow: 'hidden',
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    borderRadius: 12,
+    backgroundColor: 'rgba(23,26,43,0.82)',
+    fontSize: 12,
+    lineHeight: 16,
+    fontWeight: '700',
+    color: '#fff',
+  },
+  body: { flexGrow: 1, padding: 16 },
+  brand: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: RM_PREMIUM.textSecondary },
+  title: {
+    marginTop: 4,
+    fontSize: 20,
+    lineHeight: 28,
+    fontWeight: '800',
+    letterSpacing: -0.4,
+    color: RM_PREMIUM.textPrimary,
+  },
+  product: { marginTop: 6, fontSize: 15, lineHeight: 22, color: '#4A4F57' },
+  footer: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    columnGap: 8,
+    marginTop: 14,
+  },
+  period: { fontSize: 13, lineHeight: 20, color: RM_PREMIUM.textSecondary },
+  more: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: '#B00056' },
+});

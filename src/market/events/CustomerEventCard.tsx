@@ -1,0 +1,164 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { wonText } from '@/core/values/money';
+import { readFlag, readText } from '@/core/values/read';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { RM_PREMIUM } from '../marketColours';
+import type { ListCardContent } from './eventCardText';
+import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from './eventImages';
+import { readEventPrice } from './eventPrice';
+import type { RewardMarketEventRow } from './eventRow';
+
+interface CustomerEventCardProps {
+  item: RewardMarketEventRow;
+  content: Pick<ListCardContent, 'headline' | 'dateRange' | 'pointLabel'>;
+  showPrice: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  /** The heart shows only with it, and only on rows that say whether the member marked them. */
+  onFavorite?: () => void;
+}
+
+/** An event as members meet it in lists. */
+export function CustomerEventCard({ item, content, showPrice, disabled, onPress, onFavorite }: CustomerEventCardProps) {
+  const hasHeart = onFavorite !== undefined && item.isFavor !== undefined;
+  const product = readText(item, 'rm_product_name');
+  return (
+    <View style={styles.frame}>
+      <HighlightPressable disabled={disabled} highlightColor="#FFF5F9" style={styles.card} onPress={onPress}>
+        <Thumbnail item={item} pointLabel={content.pointLabel} />
+        <View style={styles.text}>
+          <Text numberOfLines={1} style={[styles.business, hasHeart && styles.besideHeart]}>
+            {item.ad_business_name || '매장명 확인 필요'}
+          </Text>
+          <Text numberOfLines={2} style={styles.headline}>
+            {content.headline}
+          </Text>
+          {product !== '' && (
+            <Text numberOfLines={1} style={styles.product}>
+              {product}
+            </Text>
+          )}
+          {showPrice && !readFlag(item, 'rm_is_except_product') && <PriceLine item={item} />}
+          {content.dateRange !== '' && !item.__hideDateRange && (
+            <Text numberOfLines={1} style={styles.period}>
+              {content.dateRange}
+            </Text>
+          )}
+        </View>
+      </HighlightPressable>
+      {hasHeart && (
+        <HighlightPressable
+          accessibilityLabel={item.isFavor ? '관심 이벤트 해제' : '관심 이벤트 저장'}
+          aria-selected={item.isFavor}
+          disabled={disabled}
+          hitSlop={8}
+          opacity={0.5}
+          style={styles.heart}
+          onPress={onFavorite}
+        >
+          <Icon
+            family="ionicons"
+            name={item.isFavor ? 'heart' : 'heart-outline'}
+            size={22}
+            color={item.isFavor ? RM_PREMIUM.accent : RM_PREMIUM.textMuted}
+          />
+        </HighlightPressable>
+      )}
+    </View>
+  );
+}
+
+function Thumbnail({ item, pointLabel }: { item: RewardMarketEventRow; pointLabel: string }) {
+  const [failed, setFailed] = useState<string | null>(null);
+  const address = getFirstDisplayableImageUri(resolveRewardMarketImageCandidates(item));
+  return (
+    <View style={styles.thumbnail}>
+      {address === null || address === failed ? (
+        <Text style={styles.noPicture}>📷</Text>
+      ) : (
+        <Picture
+          source={address}
+          cachePolicy="memory-disk"
+          contentFit="cover"
+          style={styles.picture}
+          onError={() => setFailed(address)}
+        />
+      )}
+      <Text style={styles.points}>{pointLabel}</Text>
+    </View>
+  );
+}
+
+function PriceLine({ item }: { item: RewardMarketEventRow }) {
+  const { origin, sale, discount } = readEventPrice(item);
+  if (sale === null) return null;
+  const saving = item.rm_promotion_label || (sale > 0 && discount > 0 && `${discount}%`);
+  return (
+    <View style={styles.prices}>
+      {saving && <Text style={styles.saving}>{saving}</Text>}
+      <Text style={styles.price}>{sale === 0 ? '무료' : wonText(sale)}</Text>
+      {sale > 0 && origin !== null && origin > sale && <Text style={styles.origin}>{wonText(origin)}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flexGrow: 1 },
+  card: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    gap: 14,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: RM_PREMIUM.borderSubtle,
+    borderRadius: 18,
+    backgroundColor: RM_PREMIUM.cardBg,
+  },
+  thumbnail: {
+    width: 88,
+    height: 88,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: '#FFF1F6',
+  },
+  picture: { width: 88, height: 88 },
+  noPicture: { fontSize: 28, lineHeight: 36 },
+  points: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderBottomRightRadius: 10,
+    backgroundColor: RM_PREMIUM.accent,
+    fontSize: 12,
+    lineHeight: 16,
+    fontWeight: '800',
+    color: '#fff',
+  },
+  text: { flex: 1 },
+  business: { fontSize: 13, lineHeight: 18, fontWeight: '600', color: RM_PREMIUM.textSecondary },
+  besideHeart: { marginRight: 32 },
+  headline: {
+    marginTop: 2,
+    fontSize: 16,
+    lineHeight: 22,
+    fontWeight: '700',
+    letterSpacing: -0.3,
+    color: RM_PREMIUM.textPrimary,
+  },
+  product: { marginTop: 2, fontSize: 13, lineHeight: 18, color: RM_PREMIUM.textSecondary },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 5, marginTop: 4 },
+  saving: { fontSize: 16, lineHeight: 22, fontWeight: '800', color: RM_PREMIUM.accent },
+  price: { fontSize: 16, lineHeight: 22, fontWeight: '800', color: RM_PREMIUM.textPrimary },
+  origin: { fontSize: 13, lineHeight: 18, textDecorationLine: 'line-through', color: RM_PREMIUM.textMuted },
+  period: { marginTop: 4, fontSize: 12, lineHeight: 16, color: RM_PREMIUM.textSecondary },
+  heart: { position: 'absolute', top: 12, right: 12 },
+});

@@ -1,0 +1,21 @@
+import { width } from '@/ui/theme/legacy';
+
+/** The colours, corners and gaps of the reward market and of the registration that leads into it. */
+export const RM_PREMIUM = {
+  pageBg: '#FAFBFC',
+  cardBg: '#FFFFFF',
+  cardRadius: width * 16,
+  imageSize: 140,
+  imageRadius: 70,
+  accent: '#E4006E',
+  textPrimary: '#1A1D21',
+  textSecondary: '#6B7280',
+  textMuted: '#9CA3AF',
+  borderSubtle: '#E8ECF0',
+  sectionGapSm: width * 10,
+  sectionGapMd: width * 16,
+  sectionGapLg: width * 20,
+} as const;
+
+export const rmCardShadow = { elevation: 4 } as const;
+export const rmFabShadow = { elevation: 3 } as const;

@@ -1,0 +1,123 @@
+import { StyleSheet, View } from 'react-native';
+import { showNavigationChooser } from '@/location/directionsPicker';
+import type { ReturnContext } from '@/location/returnAfterNavigation';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { resolveMerchantIconProfile, stripLeadingEmoji } from './merchantDisplay';
+import { formatTrustedMerchantDistance } from './merchantDistance';
+import type { MerchantDiscoveryRow } from './merchantRow';
+
+interface MerchantDiscoveryCardProps {
+  item: MerchantDiscoveryRow;
+  /** What the list shows again when the member comes back from a map app. */
+  returnContext: ReturnContext;
+}
+
+export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscoveryCardProps) {
+  const navigation = useNavigation();
+  const { label } = resolveMerchantIconProfile(item);
+  const title = stripLeadingEmoji(item.businessName) || item.businessCategoryLabel || label;
+  const meta = [label, formatTrustedMerchantDistance(item)].filter(Boolean).join(' · ');
+  return (
+    <View style={styles.frame}>
+      <HighlightPressable
+        accessibilityLabel={`${title}, ${meta}, 매장 정보 보기`}
+        highlightColor="#F4F4F4"
+        style={styles.card}
+        onPress={() => navigation.push('MerchantDiscoveryDetail', { shop: item })}
+      >
+        <MerchantCategoryImage item={item} />
+        <View style={styles.text}>
+          <View style={styles.store}>
+            <Text numberOfLines={2} style={styles.name}>
+              {title}
+            </Text>
+          </View>
+          <Text numberOfLines={1} style={styles.meta}>
+            {meta}
+          </Text>
+          <View style={styles.footer}>
+            <Text style={styles.source}>동네 매장 · 상권정보</Text>
+            <Text style={styles.open}>매장 보기 ›</Text>
+          </View>
+        </View>
+      </HighlightPressable>
+      {/* Beside the card's surface rather than on it: a button inside a button is none to a screen reader. */}
+      <HighlightPressable
+        accessibilityLabel={`${title} 길찾기`}
+        highlightColor="#ECEEF2"
+        style={styles.directions}
+        onPress={() => void showNavigationChooser(item, returnContext)}
+      >
+        <Text style={styles.directionsText}>길찾기</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+export function MerchantCategoryImage({ item }: { item: MerchantDiscoveryRow }) {
+  const { emoji, bg } = resolveMerchantIconProfile(item);
+  return (
+    <View style={[styles.symbol, { backgroundColor: bg }]}>
+      <Text allowFontScaling={false} style={styles.emoji}>
+        {item.categoryIcon || emoji}
+      </Text>
+    </View>
+  );
+}
+
+const DIRECTIONS_WIDTH = 68;
+const DIRECTIONS_HEIGHT = 44;
+
+const styles = StyleSheet.create({
+  frame: { flexGrow: 1 },
+  card: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    gap: 14,
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+    borderWidth: 1,
+    borderColor: '#E1E6ED',
+    borderRadius: 18,
+    backgroundColor: '#fff',
+  },
+  symbol: { width: 52, height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center' },
+  emoji: { fontSize: 26, lineHeight: 34 },
+  text: { flex: 1 },
+  store: { justifyContent: 'center', minHeight: DIRECTIONS_HEIGHT, marginRight: DIRECTIONS_WIDTH + 8 },
+  name: {
+    fontSize: 18,
+    lineHeight: 24,
+    fontWeight: '800',
+    letterSpacing: -0.3,
+    color: '#172033',
+  },
+  meta: { fontSize: 15, lineHeight: 21, color: '#5C6370' },
+  footer: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    columnGap: 8,
+    marginTop: 8,
+  },
+  source: { fontSize: 12, lineHeight: 22, color: '#526174' },
+  open: { fontSize: 14, lineHeight: 22, fontWeight: '700', color: '#B00056' },
+  directions: {
+    position: 'absolute',
+    top: 14,
+    right: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: DIRECTIONS_WIDTH,
+    height: DIRECTIONS_HEIGHT,
+    borderWidth: 1,
+    borderColor: '#D9DDE3',
+    borderRadius: 14,
+    backgroundColor: '#fff',
+  },
+  directionsText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: '#2F3542' },
+});

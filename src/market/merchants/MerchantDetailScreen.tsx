@@ -1,0 +1,150 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { tell } from '@/core/notice';
+import { isRow } from '@/core/values/read';
+import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
+import { RewardDetailActionRow } from '@/participation/RewardActionRow';
+import { RewardBenefitCard } from '@/participation/RewardBenefitCard';
+import { parseRewardConfig, visitActionLabel } from '@/participation/rewardConfig';
+import { useVisitReward } from '@/participation/useVisitReward';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { MerchantBenefits } from './MerchantBenefits';
+import { resolveMerchantBusinessHours, resolveMerchantIconProfile } from './merchantDisplay';
+import { formatTrustedMerchantDistance } from './merchantDistance';
+import { isMerchantDiscoveryRow, type MerchantDiscoveryRow } from './merchantRow';
+import { visitKeyOf, visitRewardOf } from './merchantVisit';
+
+/** One shop, as the card that led here knows it. */
+export default function MerchantDiscoveryDetailScreen({ route }: ScreenProps) {
+  const shop = route.params?.shop;
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      {isRow(shop) && isMerchantDiscoveryRow(shop) && shop.businessName ? <Shop shop={shop} /> : <NoShop />}
+    </View>
+  );
+}
+
+function BackLink() {
+  const navigation = useNavigation();
+  return (
+    <HighlightPressable accessibilityLabel="뒤로" opacity={0.5} style={styles.back} onPress={navigation.goBack}>
+      <Text style={styles.backText}>← 뒤로</Text>
+    </HighlightPressable>
+  );
+}
+
+function NoShop() {
+  return (
+    <View style={styles.empty}>
+      <Text style={styles.emptyText}>매장 정보를 불러올 수 없습니다.</Text>
+      <BackLink />
+    </View>
+  );
+}
+
+const tellNoChat = () =>
+  tell('채팅 문의', '상권 매장 채팅 문의는 곧 제공됩니다.\n혜택 등록 후 사장님과 바로 대화할 수 있어요.');
+
+function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
+  const { bottom } = useSafeAreaInsets();
+  const { emoji, bg, label, lines } = resolveMerchantIconProfile(shop);
+  const hours = resolveMerchantBusinessHours(shop);
+  const reward = visitRewardOf(shop);
+  const visit = useVisitReward({
+    targetKey: visitKeyOf(shop),
+    rmId: shop.registeredRmId,
+    target: shop,
+    points: parseRewardConfig(shop).reward_point,
+    isRecvPoint: shop.isRecvPoint,
+    screenName: 'MerchantDiscoveryDetail',
+  });
+
+  return (
+    <>
+      <View style={styles.column}>
+        <BackLink />
+      </View>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.column, styles.content, { paddingBottom: bottom + 32 }]}
+      >
+        <View style={[styles.hero, { backgroundColor: bg }]}>
+          <Text allowFontScaling={false} style={styles.heroEmoji}>
+            {emoji}
+          </Text>
+        </View>
+        <View>
+          <Text accessibilityRole="header" style={styles.name}>
+            {shop.businessName}
+          </Text>
+          <Text style={styles.meta}>{[label, formatTrustedMerchantDistance(shop)].filter(Boolean).join(' · ')}</Text>
+          <Text style={styles.address}>{shop.address}</Text>
+          <Text style={styles.introduction}>{lines[0]}</Text>
+        </View>
+        {shop.menus.length > 0 && <Facts title="대표 메뉴" lines={shop.menus} />}
+        {hours !== '' && <Facts title="영업시간" lines={[hours]} />}
+        <RewardDetailActionRow
+          participate={
+            reward
+              ? {
+                  label: visitActionLabel(visit.status, reward.reward_point),
+                  disabled: visit.status !== 'idle',
+                  onPress: () => void visit.onParticipate(),
+                }
+              : undefined
+          }
+          onPhone={shop.phone ? () => void openVisitPhone(shop) : undefined}
+          onDirections={() => void openVisitDirections(shop)}
+          onChat={tellNoChat}
+        />
+        {reward ? (
+          <RewardBenefitCard rewardConfig={reward} showParticipateButton={visit.status === 'idle'} {...visit} />
+        ) : (
+          <MerchantBenefits shop={shop} />
+        )}
+      </ScrollView>
+    </>
+  );
+}
+
+function Facts({ title, lines }: { title: string; lines: string[] }) {
+  return (
+    <View>
+      <Text accessibilityRole="header" style={styles.factTitle}>
+        {title}
+      </Text>
+      {lines.map((line) => (
+        <Text key={line} style={styles.fact}>
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const INK = '#172033';
+const GREY = '#5C6370';
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  column: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingHorizontal: 20 },
+  content: { gap: 24 },
+  back: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 48, paddingRight: 16 },
+  backText: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: INK },
+
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  emptyText: { fontSize: 16, lineHeight: 24, color: GREY },
+
+  hero: { height: 200, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  heroEmoji: { fontSize: 72, lineHeight: 92 },
+  name: { fontSize: 30, lineHeight: 40, fontWeight: '800', letterSpacing: -0.6, color: INK },
+  meta: { marginTop: 6, fontSize: 17, lineHeight: 24, color: GREY },
+  address: { marginTop: 4, fontSize: 15, lineHeight: 22, color: GREY },
+  introduction: { marginTop: 14, fontSize: 18, lineHeight: 27, fontWeight: '600', color: INK },
+  factTitle: { marginBottom: 6, fontSize: 17, lineHeight: 24, fontWeight: '800', color: INK },
+  fact: { fontSize: 16, lineHeight: 26, color: GREY },
+});

@@ -1,0 +1,13 @@
+import type { RewardConfig } from '@/participation/rewardConfig';
+import { isRewardApprovedVisible, parseRewardConfig } from '@/participation/rewardConfig';
+import type { MerchantDiscoveryRow } from './merchantRow';
+
+/** What a shop pays whoever comes by; null where it doesn't, or where its event has stopped. */
+export function visitRewardOf(shop: MerchantDiscoveryRow): RewardConfig | null {
+  const reward = parseRewardConfig(shop);
+  return reward.reward_type === 'visit' && isRewardApprovedVisible(reward, shop.rm_state) ? reward : null;
+}
+
+/** Under which the phone keeps the member's progress. The event page knows only the event, so its id comes first. */
+export const visitKeyOf = ({ registeredRmId, shopId, businessName }: MerchantDiscoveryRow): string =>
+  String(registeredRmId ?? '') || shopId || businessName;

@@ -1,0 +1,35 @@
+import { rewardMarketChoiceState, rewardMarketEventListState } from '@/core/atoms/browsing';
+import { useAtomValue } from '@/core/atoms/hooks';
+import type { BrowsedPlace } from '../browsedPlace';
+import { matchesRewardMarketLbsScope } from '../discoveryScope';
+import { rewardOnlyRows } from '../events/eventRow';
+import { sortKeyState } from '../sortChoice';
+import { filterEventsByRewardChip } from './merchantCategories';
+import { selectMerchantInventoryPage, selectMerchants } from './merchantFeed';
+import { emptyMerchantText, merchantCountLabel } from './merchantFeedTexts';
+import { useMerchantFeed } from './useMerchantFeed';
+
+/** The shops of a place that the member asked for, one page of them, and what is said about them. */
+export function useMerchantPage(place: BrowsedPlace) {
+  const choice = useAtomValue(rewardMarketChoiceState);
+  const sortKey = useAtomValue(sortKeyState);
+  const eventList = useAtomValue(rewardMarketEventListState);
+  const { feed, reload } = useMerchantFeed(place);
+
+  const asked = { ...choice, sortKey };
+  const found = selectMerchants(feed.shops, asked);
+  const { items, hasMore } = selectMerchantInventoryPage(found, choice.page);
+  const shown = { found: found.length, shown: items.length };
+  const scope = { ...place, radiusKm: feed.radiusKm };
+  const events = filterEventsByRewardChip(rewardOnlyRows(eventList), choice.chip);
+  const eventsHere = events.filter((event) => matchesRewardMarketLbsScope(event, scope)).length;
+  return {
+    items,
+    hasMore,
+    countLabel: merchantCountLabel(feed, asked, shown, { ...place, events: eventsHere }),
+    emptyText: emptyMerchantText(feed, asked, shown, place),
+    region: feed.region,
+    radiusKm: feed.radiusKm,
+    reload,
+  };
+}
