@@ -35,3 +35,23 @@ export function pickManualElectionCardImageUrl(row: unknown): string {
     readText(row, 'rm_img', 'imageUrl', 'thumbnailUrl', 'image_url', 'thumbnail', 'mainImageUrl')
   );
 }
+
+const ELECTION_SUBMIT_SOURCES = ['nec_api', 'election_nec', 'election_manual'];
+
+/** Where a row was registered; older election rows say so only in their own record. */
+export function normalizeRmSubmitSourceForRow(row: unknown): string {
+  const own = readText(row, 'rm_submit_source', 'submitSource').toLowerCase();
+  if (own) return own;
+  const meta = parseElectionMetaLoose(row);
+  const source = readText(meta, 'source').toUpperCase();
+  if (source === 'NEC_API' || meta?.necSynced === true) return 'nec_api';
+  return MANUAL_META_SOURCES.includes(source) ? 'election_manual' : '';
+}
+
+/** Promotions of candidates share the server's lists with the events of shops, and have a place of their own. */
+export function shouldExcludeFromRewardMarketTab(row: unknown): boolean {
+  const source = normalizeRmSubmitSourceForRow(row);
+  return (
+    readFlag(row, 'election_mode') || source.startsWith('election_tab') || ELECTION_SUBMIT_SOURCES.includes(source)
+  );
+}

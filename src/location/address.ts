@@ -13,7 +13,7 @@ export interface AddressParts {
 export const CURRENT_POSITION_LABEL = '현재 위치';
 /** Asks the member for a place where none is known. */
 export const NO_PLACE_LABEL = '지도에서 위치 선택하기';
-const OWN_TOWN_LABEL = '내 동네';
+export const OWN_TOWN_LABEL = '내 동네';
 
 const DISTRICT = /^(.+?(?:도|특별시|광역시|특별자치시|특별자치도))\s+(.+?[시군구])(?:\s+|$)/;
 const TOWN = /^(.+?[읍면동])(?:\s|$)/;

@@ -1,8 +1,11 @@
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { KEYS } from '@/core/storage/keys';
+import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { parseDistanceMeters, parseLocalCurrencyRate } from './feedFacts';
 import { formatRewardMarketDiscountLabel, formatRewardMarketPopularityLabel } from './feedLabels';
 import { getRewardMarketSortLabel, sortRewardMarketFeedItems } from './feedOrder';
 import { isApprovedRewardEventCard, recommendScore } from './feedRecommendation';
-import { loadSortChoice, saveSortChoice } from './sortChoice';
+import { sortKeyState } from './sortChoice';
 
 // The last evening of the first row's event.
 beforeEach(() => jest.useFakeTimers({ now: new Date('2025-03-10T20:00:00+09:00'), doNotFake: ['nextTick'] }));
@@ -65,10 +68,11 @@ test('labels say only what is known', () => {
   expect(getRewardMarketSortLabel('popular')).toBe('인기순');
 });
 
-test('the chosen order is kept, and an unknown one is none', async () => {
-  expect(await loadSortChoice()).toBe('distance');
-  await saveSortChoice('popular');
-  expect(await loadSortChoice()).toBe('popular');
-  await saveSortChoice('recommend' as never);
-  expect(await loadSortChoice()).toBe('distance');
+test('the chosen order is kept on the phone, and an unknown one is none', async () => {
+  await saveText(KEYS.rewardMarketSort, 'recommend');
+  readAtom(sortKeyState);
+  await loadText(KEYS.rewardMarketSort);
+  expect(readAtom(sortKeyState)).toBe('distance');
+  writeAtom(sortKeyState, 'popular');
+  expect(await loadText(KEYS.rewardMarketSort)).toBe('popular');
 });

@@ -1,12 +1,20 @@
+import { type AtomEffect, atom } from '@/core/atoms/store';
 import { KEYS } from '@/core/storage/keys';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { isValidSortKey, type RewardMarketSortKey } from './feedOrder';
 
-/** The order that the member chose last. A phone that can't say starts with the nearest. */
-export async function loadSortChoice(): Promise<RewardMarketSortKey> {
-  const key = await loadText(KEYS.rewardMarketSort).catch(() => null);
-  return isValidSortKey(key) ? key : 'distance';
+/** A phone that can't say which order was chosen last starts with the nearest. */
+function keepOnPhone({ setSelf, onSet }: AtomEffect<RewardMarketSortKey>): void {
+  loadText(KEYS.rewardMarketSort).then(
+    (key) => isValidSortKey(key) && setSelf(key),
+    () => {},
+  );
+  onSet((key) => saveText(KEYS.rewardMarketSort, key).catch(() => {}));
 }
 
-export const saveSortChoice = (key: RewardMarketSortKey): Promise<void> =>
-  saveText(KEYS.rewardMarketSort, key).catch(() => {});
+/** The order that the member chose last, on this phone. */
+export const sortKeyState = atom<RewardMarketSortKey>({
+  key: 'rewardMarketSortKeyState',
+  default: 'distance',
+  effects: [keepOnPhone],
+});

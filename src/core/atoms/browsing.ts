@@ -16,6 +16,8 @@ export const rewardMarketEventListState = atom<Record<string, unknown>[]>({
   key: 'rewardMarketEventListState',
   default: [],
 });
+/** Live posts of the neighbourhood: notices, gatherings, introductions. */
+export const communityEventListState = atom<Record<string, unknown>[]>({ key: 'communityEventListState', default: [] });
 export const electionPromoEventListState = atom<Record<string, unknown>[]>({
   key: 'electionPromoEventListState',
   default: [],
@@ -25,6 +27,15 @@ export const tagEventListState = atom<Record<string, Record<string, unknown>[]>>
   default: {},
 });
 export const eventListState = atom<Record<string, unknown>[]>({ key: 'eventListState', default: [] });
+
+/**
+ * What the member picked out of the market's shops. It outlives the list, so that a look at a shop, another tab or
+ * another town takes none of it away; only the page starts anew.
+ */
+export const rewardMarketChoiceState = atom({
+  key: 'rewardMarketChoiceState',
+  default: { chip: 'all', search: '', page: 1 },
+});
 
 /** Raised by one to make the reward-market lists load again. */
 export const rewardMarketListRefreshNonceState = atom({ key: 'rewardMarketListRefreshNonceState', default: 0 });

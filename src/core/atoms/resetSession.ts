@@ -1,5 +1,5 @@
 import { isAdvertiserState, isChargeAlramState } from './advertiser';
-import { eventAdressState, eventCoordinateState } from './browsing';
+import { eventAdressState, eventCoordinateState, rewardMarketChoiceState } from './browsing';
 import {
   chatListState,
   chatRoomListState,
@@ -92,6 +92,7 @@ const SESSION_ATOMS = [
   unprocessedDataState,
   eventAdressState,
   eventCoordinateState,
+  rewardMarketChoiceState,
   isAdvertiserState,
   isChargeAlramState,
 ];

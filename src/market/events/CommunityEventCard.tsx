@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { API_URL } from '@/core/config/services';
 import { readList, readText, textOf } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '../marketColours';
 import type { RewardMarketLiveEvent } from './liveEvents';
+import { isPublicTrialEvent } from './publicTrial';
 
 interface CommunityDiscoveryCardProps {
   item: RewardMarketLiveEvent;
@@ -21,6 +23,7 @@ export function CommunityDiscoveryCard({ item, onPress }: CommunityDiscoveryCard
       style={styles.card}
       onPress={onPress}
     >
+      {isPublicTrialEvent(item.rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
       <Cover item={item} />
       <View style={styles.body}>
         <Text numberOfLines={1} style={styles.brand}>
@@ -72,6 +75,14 @@ const styles = StyleSheet.create({
     borderColor: RM_PREMIUM.borderSubtle,
     borderRadius: 20,
     backgroundColor: RM_PREMIUM.cardBg,
+  },
+  trial: {
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    fontSize: 13,
+    lineHeight: 18,
+    fontWeight: '700',
+    color: RM_PREMIUM.accent,
   },
   cover: { aspectRatio: 16 / 9, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF1F6' },
   picture: { width: '100%', height: '100%' },

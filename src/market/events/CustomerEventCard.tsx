@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { API_URL } from '@/core/config/services';
 import { wonText } from '@/core/values/money';
 import { readFlag, readText } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -10,7 +11,8 @@ import { RM_PREMIUM } from '../marketColours';
 import type { ListCardContent } from './eventCardText';
 import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from './eventImages';
 import { readEventPrice } from './eventPrice';
-import type { RewardMarketEventRow } from './eventRow';
+import { eventIdOf, type RewardMarketEventRow } from './eventRow';
+import { isPublicTrialEvent } from './publicTrial';
 
 interface CustomerEventCardProps {
   item: RewardMarketEventRow;
@@ -31,6 +33,7 @@ export function CustomerEventCard({ item, content, showPrice, disabled, onPress,
       <HighlightPressable disabled={disabled} highlightColor="#FFF5F9" style={styles.card} onPress={onPress}>
         <Thumbnail item={item} pointLabel={content.pointLabel} />
         <View style={styles.text}>
+          {isPublicTrialEvent(eventIdOf(item), API_URL) && <Text style={styles.trial}>체험용</Text>}
           <Text numberOfLines={1} style={[styles.business, hasHeart && styles.besideHeart]}>
             {item.ad_business_name || '매장명 확인 필요'}
           </Text>
@@ -88,7 +91,7 @@ function Thumbnail({ item, pointLabel }: { item: RewardMarketEventRow; pointLabe
           onError={() => setFailed(address)}
         />
       )}
-      <Text style={styles.points}>{pointLabel}</Text>
+      {pointLabel !== '' && <Text style={styles.points}>{pointLabel}</Text>}
     </View>
   );
 }
@@ -144,6 +147,7 @@ const styles = StyleSheet.create({
     color: '#fff',
   },
   text: { flex: 1 },
+  trial: { fontSize: 12, lineHeight: 16, fontWeight: '700', color: RM_PREMIUM.accent },
   business: { fontSize: 13, lineHeight: 18, fontWeight: '600', color: RM_PREMIUM.textSecondary },
   besideHeart: { marginRight: 32 },
   headline: {

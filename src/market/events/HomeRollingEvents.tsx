@@ -14,6 +14,9 @@ import { splitHomeRollingEvents } from './rollingEvents';
 
 const TURN_MS = 6000;
 
+/** Browsers don't shrink a text to fit. The heading is 14 times as wide as its letters, and its margins take 72. */
+const headingSize = (windowWidth: number) => Math.min(24, (windowWidth - 72) / 14.2);
+
 interface HomeRollingEventsProps {
   events: readonly RewardMarketLiveEvent[];
   renderCard: (event: RewardMarketLiveEvent) => ReactNode;
@@ -23,7 +26,7 @@ interface HomeRollingEventsProps {
 /** One event after the other in a panel of its own, and the others below it. */
 export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRollingEventsProps) {
   const grid = useCardGrid();
-  const isWide = useWindowDimensions().width >= 600;
+  const { width } = useWindowDimensions();
   const rolling = useRolling(events);
   const { featured, remaining, position, count, isStill, isPaused } = rolling;
   if (!featured) return null;
@@ -38,7 +41,7 @@ export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRolling
           adjustsFontSizeToFit
           minimumFontScale={0.65}
           numberOfLines={1}
-          style={[styles.heading, isWide && styles.wideHeading]}
+          style={[styles.heading, width >= 600 ? styles.wideHeading : { fontSize: headingSize(width) }]}
         >
           우리 동네 혜택을 쉽게 만나보세요.
         </Text>
@@ -153,9 +156,10 @@ const Control = ({ caption, label, hint, disabled, onPress }: ControlProps) => (
 const styles = StyleSheet.create({
   panel: { padding: 20, borderRadius: 24, backgroundColor: '#171A2B' },
   lead: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: '#FF9EC2' },
-  heading: { marginTop: 4, fontSize: 24, lineHeight: 34, fontWeight: '800', letterSpacing: -0.6, color: '#fff' },
+  heading: { marginTop: 4, lineHeight: 34, fontWeight: '800', letterSpacing: -0.6, color: '#fff' },
   wideHeading: { fontSize: 30, lineHeight: 42 },
-  slot: { minHeight: 220, justifyContent: 'center', marginTop: 16 },
+  // As tall as the tallest card, so that nothing below moves when the events change.
+  slot: { minHeight: 158, marginTop: 16 },
   status: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 12 },
   statusText: { fontSize: 14, lineHeight: 20, color: '#C9CDDC' },
   counter: { fontSize: 14, lineHeight: 20, fontWeight: '700', fontVariant: ['tabular-nums'], color: '#fff' },

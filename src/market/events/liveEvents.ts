@@ -1,10 +1,11 @@
 import { API_URL, isTestServer } from '@/core/config/services';
-import { APIfetchAbort } from '@/core/http/calls';
-import { extractEventList } from '@/core/http/lists';
+import { APIfetch } from '@/core/http/calls';
+import { extractEventList, extractFavorEventIdList } from '@/core/http/lists';
 import { fetchWithTimeout } from '@/core/http/request';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
-import { firstPresent, isRow, type Row, readText } from '@/core/values/read';
+import { firstPresent, isRow, type Row, readText, textOf } from '@/core/values/read';
+import { shouldExcludeFromRewardMarketTab } from '@/election/inventoryRow';
 import { eventPoints } from './eventCardText';
 import { filterOperationalInventoryRows } from './eventInventory';
 import { readEventPrice } from './eventPrice';
@@ -18,7 +19,7 @@ export interface RewardMarketLiveEvent extends RewardMarketEventRow {
   productName: string;
   /** "2025-03-01 ~ 2025-03-31". */
   period: string;
-  /** "+40P". */
+  /** "+40P"; empty where taking part pays nothing. */
   incentive: string;
   /** "company" for introductions of companies and products. */
   communityType?: string | null;
@@ -44,7 +45,7 @@ function toLiveEvent(row: Row): RewardMarketLiveEvent {
     rm_origin_price: origin,
     rm_sale_price: sale,
     period: readText(row, 'period') || days.filter(Boolean).join(' ~ '),
-    incentive: readText(row, 'incentive') || `+${eventPoints(row)}P`,
+    incentive: readText(row, 'incentive') || (isCommunityConsumerEvent(row) ? '' : `+${eventPoints(row)}P`),
   };
 }
 
@@ -56,25 +57,29 @@ export interface LiveEventsQuery {
   token: string;
   myId: MemberId;
   community?: boolean;
-  signal?: AbortSignal;
 }
 
 /** The test server lists approved events openly. */
-async function askTestServer({ community, signal }: LiveEventsQuery): Promise<unknown[] | null> {
+async function askTestServer({ community }: LiveEventsQuery): Promise<unknown[] | null> {
   const kind = community ? '&kind=community' : '';
   const address = `${API_URL}/reward-market/live-events?limit=${FETCH_LIMIT}${kind}`;
-  const { ok, data } = await fetchWithTimeout(address, { signal }, TIMEOUT_MS);
+  const { ok, data } = await fetchWithTimeout(address, {}, TIMEOUT_MS);
   if (!ok || !isRow(data) || data.ok !== true || !Array.isArray(data.events)) return null;
   return data.events.filter(
     (event) => event?.isDbApproved === true && event.isLive === true && event.approvalStatus === 'approved',
   );
 }
 
-async function askForHomeList({ token, myId, signal }: LiveEventsQuery): Promise<unknown[] | null> {
-  const body = { myId, isNationwide: true };
-  const { ok, data } = await APIfetchAbort('loadHomeEventList', body, token, signal, { timeoutMs: TIMEOUT_MS });
+async function askForHomeList({ token, myId }: LiveEventsQuery): Promise<unknown[] | null> {
+  const options = { silentNetworkAlert: true, timeoutMs: TIMEOUT_MS, alertContext: 'reward_list' };
+  const { ok, data } = await APIfetch('loadHomeEventList', { myId, isNationwide: true }, token, options);
   if (!ok || data?.success === false) return null;
-  return extractEventList(data)?.filter((event) => readText(event, 'rm_state') === 'run') ?? null;
+  const marked = new Set(extractFavorEventIdList(data).map(textOf));
+  return (
+    extractEventList(data)
+      ?.filter((event) => isRow(event) && readText(event, 'rm_state') === 'run')
+      .map((event) => ({ ...(event as Row), isFavor: marked.has(eventIdOf(event)) })) ?? null
+  );
 }
 
 /** Fails when the list can't be had; an empty list means that nothing is on. */
@@ -82,6 +87,7 @@ export async function loadLiveEvents(query: LiveEventsQuery): Promise<RewardMark
   const rows = await (isTestServer ? askTestServer(query) : askForHomeList(query));
   if (!rows) throw new Error('live_events_unavailable');
   return filterOperationalInventoryRows(rows.filter(isRow))
+    .filter((event) => !shouldExcludeFromRewardMarketTab(event))
     .map(toLiveEvent)
     .filter((event) => eventIdOf(event) && event.title && (!query.community || isCommunityConsumerEvent(event)));
 }

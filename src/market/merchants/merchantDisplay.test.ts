@@ -23,8 +23,10 @@ test('a shop shows what its record holds, and nothing made up', () => {
   expect(resolveMerchantBusinessHours(exampleShop({ openHour: '10:30' }))).toBe('');
   expect(resolveMerchantBusinessHours(exampleShop({ openHour: '10:30', closeHour: '21:00' }))).toBe('10:30 ~ 21:00');
   expect(resolveMerchantDetailBenefitBlock(exampleShop({})).mode).toBe('free');
-  const partner = { isRegistered: true, reward_enabled: true, reward_point: 80 };
-  expect(resolveMerchantDetailBenefitBlock(exampleShop(partner))).toMatchObject({ benefits: ['🎁 방문 시 80P 적립'] });
+  const partner = { isRegistered: true, hasLocalCurrency: true };
+  expect(resolveMerchantDetailBenefitBlock(exampleShop(partner))).toMatchObject({
+    benefits: ['🎁 지역화폐 결제 가능'],
+  });
   expect(resolveMerchantDetailBenefitBlock(exampleShop({ isRegistered: true }))).toMatchObject({ benefits: [] });
 });
 

@@ -11,7 +11,8 @@ const DISPLAY_WORDS: [MerchantDisplayKey, RegExp][] = [
   ['laundry', /세탁|수선|클리닝|드라이/],
   ['mart', /편의|마트|GS\s*25|\bCU\b|세븐|미니스톱|슈퍼/],
   ['chicken', /치킨|통닭|후라이드/],
-  ['cafe', /커피|카페|베이커|디저트/],
+  ['cafe', /커피|카페|디저트/],
+  ['bakery', /빵|제과|베이커|도넛/],
   ['hospital', /병원|의원|치과|한의|마취|통증/],
   ['pharmacy', /약국/],
   ['beauty', /미용|헤어|네일|피부|살롱|뷰티/],
@@ -50,6 +51,9 @@ export function resolveMerchantDisplayKey(shop: MerchantDiscoveryRow): MerchantD
 export const resolveMerchantIconProfile = (shop: MerchantDiscoveryRow): MerchantIcon =>
   MERCHANT_ICON_MAP[resolveMerchantDisplayKey(shop)];
 
+/** Some owners register their name with a picture or a bracket in front of it. */
+export const stripLeadingEmoji = (name: string): string => name.replace(/^[^\p{L}\p{N}]+/u, '').trim();
+
 /** "09:00 ~ 21:00"; empty when the shop's record doesn't say. */
 export const resolveMerchantBusinessHours = ({ openHour, closeHour }: MerchantDiscoveryRow): string =>
   openHour && closeHour ? `${openHour} ~ ${closeHour}` : '';
@@ -70,13 +74,9 @@ const FREE_LISTING = {
   userHintSuffix: '을 받을 수 있습니다.',
 };
 
-/** A partner's benefits are those of its record; any other shop says what its owner could offer. */
+/** What a shop offers beside a running reward for visits. A partner's benefits are those of its record; any other shop says what its owner could offer. */
 export function resolveMerchantDetailBenefitBlock(shop: MerchantDiscoveryRow): MerchantBenefitBlock {
   if (!shop.isRegistered) return { mode: 'free', ...FREE_LISTING };
-  const benefits = [
-    shop.reward_enabled && shop.reward_point ? `🎁 방문 시 ${shop.reward_point}P 적립` : '',
-    shop.hasLocalCurrency ? '🎁 지역화폐 결제 가능' : '',
-    shop.benefitText && `🎁 ${shop.benefitText}`,
-  ];
+  const benefits = [shop.hasLocalCurrency ? '🎁 지역화폐 결제 가능' : '', shop.benefitText && `🎁 ${shop.benefitText}`];
   return { mode: 'registered', statusLabel: '공식 제휴점', benefits: benefits.filter(Boolean) };
 }

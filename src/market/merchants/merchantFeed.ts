@@ -45,8 +45,9 @@ export const selectMerchants = (shops: readonly MerchantDiscoveryRow[], { chip, 
     sortKey,
   );
 
-/** Pages count from 1, and each takes the place of the one before. */
+/** Pages count from 1, and each takes the place of the one before. A list that became shorter ends on its last page. */
 export function selectMerchantInventoryPage(merchants: readonly MerchantDiscoveryRow[], page: number) {
-  const end = page * MERCHANT_DISCOVERY_PAGE_SIZE;
+  const last = Math.max(1, Math.ceil(merchants.length / MERCHANT_DISCOVERY_PAGE_SIZE));
+  const end = Math.min(page, last) * MERCHANT_DISCOVERY_PAGE_SIZE;
   return { items: merchants.slice(end - MERCHANT_DISCOVERY_PAGE_SIZE, end), hasMore: end < merchants.length };
 }

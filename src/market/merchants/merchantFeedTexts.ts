@@ -1,4 +1,5 @@
 import { thousandsSeparator } from '@/core/values/money';
+import type { BrowsedPlace } from '../browsedPlace';
 import { normalizeRewardChipTag } from './merchantCategories';
 import type { MerchantChoice, MerchantFeed } from './merchantFeed';
 
@@ -9,23 +10,22 @@ export interface ShownMerchants {
   shown: number;
 }
 
-export interface BrowsedPlace {
-  isNationwide: boolean;
-  address: string;
-  /** How many events the place has; they count as long as the shops aren't known. */
+interface ShownPlace extends Pick<BrowsedPlace, 'isNationwide' | 'address'> {
+  /** How many events the place has; they count where the shops can't be had. */
   events: number;
 }
 
 const shops = (count: number) => `${thousandsSeparator(count)}곳`;
 
-/** How much there is and how much of it is shown, as the line above the list says it. */
+/** How much there is and how much of it is shown; empty where no shops could be counted yet. */
 export function merchantCountLabel(
   feed: MerchantFeed,
   { chip, search }: MerchantChoice,
   { found, shown }: ShownMerchants,
-  { isNationwide, address, events }: BrowsedPlace,
+  { isNationwide, address, events }: ShownPlace,
 ): string {
-  if (feed.status !== 'success') {
+  if (feed.status !== 'success' && feed.shops.length === 0) return '';
+  if (feed.status === 'error') {
     const total = Math.max(feed.total, found, events);
     return events > 0 ? `총 ${shops(total)} 중 ${shops(shown)} 표시` : `${shown}건의 검색결과`;
   }

@@ -26,6 +26,12 @@ export const MERCHANT_ICON_MAP = {
     label: '카페',
     lines: ['신선한 원두로 내린 커피', '디저트와 음료를 다양하게 제공', '잠깐 쉬기 좋은 동네 카페'],
   },
+  bakery: {
+    emoji: '🥐',
+    bg: '#FFF5E6',
+    label: '빵·디저트',
+    lines: ['매일 굽는 빵과 과자', '가까운 거리에서 포장하기 좋아요', '동네 주민이 자주 찾는 빵집'],
+  },
   beauty: {
     emoji: '✂️',
     bg: '#FDF0F7',

@@ -5,6 +5,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { writeAtom } from '@/core/atoms/store';
 import { OPEN_START_GUIDE } from '@/core/constants/appEvents';
 import { contents } from '@/core/constants/tabs';
+import { ApprovedEventSection } from '@/market/events/ApprovedEventSection';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -24,6 +25,7 @@ export default function HomeDashboardTab({ setIsScrollDown, onStartAdvertiser }:
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content} {...scrollCue(setIsScrollDown)}>
       <PointGreeting />
+      <ApprovedEventSection compact homeRolling onViewAll={openRewardMarket} />
       <HighlightPressable
         accessibilityLabel="보상마켓 둘러보기"
         accessibilityHint="보상마켓 탭으로 이동합니다"

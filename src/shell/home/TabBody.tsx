@@ -31,6 +31,7 @@ const BODIES: Partial<Record<BodyName, LazyExoticComponent<ComponentType<TabBody
   AdvertiserPreviewTab: advertiserTab('AdvertiserPreviewTab'),
   AiChatbotTab: lazy(() => import('./AiChatbotTab')),
   HomeDashboardTab: lazy(() => import('./HomeDashboardTab')),
+  RewardMarketTab: lazy(() => import('@/market/RewardMarketTab')),
 };
 
 const NOTICES: Partial<Record<BodyName, [title: string, text: string]>> = {
