@@ -85,5 +85,7 @@ export function openWorld() {
     expire: (phone: string, token: 'access' | 'refresh') => call('expire', { phone, token }),
     send: (phone: string, record: Record<string, unknown>) => call('send', { phone, record }),
     member: (phone: string) => call(`member?phone=${phone}`),
+    /** What the push service would have brought to a member's phone, the latest last. */
+    pushes: (phone: string): Promise<Record<string, unknown>[]> => call(`pushes?phone=${phone}`),
   };
 }

@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { memberByPhone, pointsOf, userInfoOf } from './members.ts';
+import { pushesOf } from './pushes.ts';
 import type { Sandbox } from './sandbox.ts';
 
 interface ForcedAnswer {
@@ -77,5 +78,9 @@ export function addControlRoutes(app: FastifyInstance, sandbox: Sandbox): void {
   app.get('/sandbox/member', (request, reply) => {
     const member = memberOr404((request.query as { phone?: string }).phone, reply);
     return member ? { ...userInfoOf(sandbox.db, member.mb_id), points: pointsOf(sandbox.db, member.mb_id) } : reply;
+  });
+  app.get('/sandbox/pushes', (request, reply) => {
+    const member = memberOr404((request.query as { phone?: string }).phone, reply);
+    return member ? pushesOf(sandbox.db, member.mb_id) : reply;
   });
 }

@@ -5,6 +5,7 @@ import type { Socket, Server as SocketServer } from 'socket.io';
 import { Control } from './control.ts';
 import type { Endpoint, Family, OpenSocketEvent, SandboxMember } from './family.ts';
 import { memberOfAccess, seedMembers } from './members.ts';
+import { seedPushes } from './pushes.ts';
 
 const FAMILIES = join(import.meta.dirname, 'families');
 
@@ -99,6 +100,7 @@ export class Sandbox {
 
   private seed(db: DatabaseSync): void {
     seedMembers(db);
+    seedPushes(db);
     for (const family of this.families) family.seed?.(db);
   }
 }

@@ -4,6 +4,7 @@ import { closeSession, memberByPhone, memberOfRefresh, openSession, userInfoOf }
 
 /** Nobody gets a text message from a server on one's own desk: this is the code of every number. */
 const CODE = '123456';
+const CODE_SENT = { ok: true, success: true, channel: 'devBypass', bypass: true, code: CODE, expiresIn: 180 };
 
 const bearerOf = (headers: Record<string, string | undefined>) =>
   (headers.authorization ?? '').replace(/^bearer\s+/i, '');
@@ -54,8 +55,15 @@ export const family: Family = {
 
     openPost('sendSignUpPhoneAuth', ({ body, db }) => {
       if (passwordOf(db, textOf(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });
-      return ok({ ok: true, success: true, channel: 'devBypass', bypass: true, code: CODE, expiresIn: 180 });
+      return ok(CODE_SENT);
     }),
+    ...['sendFindIDPhoneAuth', 'sendResetPasswordPhoneAuth'].map((path) =>
+      openPost(path, ({ body, db }) =>
+        memberByPhone(db, textOf(body.phoneNumber))
+          ? ok(CODE_SENT)
+          : refuse(404, { ok: false, message: 'phone_not_registered' }),
+      ),
+    ),
     openPost('verifyPhoneAuth', ({ body, db }) => {
       if (body.code !== CODE) return refuse(400, { ok: false, code: 'OTP_INVALID' });
       db.prepare('INSERT OR IGNORE INTO verified_phone VALUES (?)').run(textOf(body.phoneNumber));
