@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tell } from '@/core/notice';
+import { readText } from '@/core/values/read';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import {
+  approveMessengerVerification,
+  markMessengerVerificationOpened,
+  rejectMessengerVerification,
+} from './friendApproval';
+import { VerificationButton } from './VerificationButton';
+import { VerificationPage } from './VerificationPage';
+
+/** What the push about the request brings. */
+export interface ApproveVerificationRouteParams {
+  requestId: string;
+  token: string;
+  otpCode?: string;
+  requesterName?: string;
+}
+
+/** A member vouches for a friend who signs up, or doesn't. */
+export default function ApproveVerificationScreen({ route }: ScreenProps) {
+  const navigation = useNavigation();
+  const [busy, setBusy] = useState(false);
+  const request = { requestId: readText(route.params, 'requestId'), signedToken: readText(route.params, 'token') };
+  const isComplete = request.requestId !== '' && request.signedToken !== '';
+
+  useEffect(() => {
+    if (isComplete) void markMessengerVerificationOpened(request);
+  }, []);
+
+  async function decide(send: typeof approveMessengerVerification, done?: string): Promise<void> {
+    if (!isComplete) return tell('요청 정보가 없습니다.');
+    setBusy(true);
+    const problem = await send(request);
+    setBusy(false);
+    if (problem) return tell(problem);
+    if (done) await tell('완료', done);
+    navigation.goBack();
+  }
+
+  return (
+    <VerificationPage
+      title="인증 요청"
+      text={`${readText(route.params, 'requesterName') || '가입 요청자'}님의 가입 인증 요청`}
+      leave={{ icon: 'arrow-back', label: '뒤로 가기', onPress: navigation.goBack }}
+    >
+      <View style={styles.card}>
+        <Text style={styles.code}>인증번호: {readText(route.params, 'otpCode') || '------'}</Text>
+      </View>
+      <VerificationButton
+        text="승인"
+        busy={busy}
+        onPress={() => decide(approveMessengerVerification, '인증을 승인했습니다.')}
+      />
+      <VerificationButton isQuiet text="거절" busy={busy} onPress={() => decide(rejectMessengerVerification)} />
+    </VerificationPage>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  card: { padding: 20, borderRadius: 14, alignItems: 'center', backgroundColor: colors.background },
+  code: { fontSize: 20, fontWeight: '700', color: colors.ink },
+});

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { AuthField } from '@/auth/login/AuthField';
+import type { ApiResult } from '@/core/http/answer';
+import { confirm, tell } from '@/core/notice';
+import { readText } from '@/core/values/read';
+import { isValidPhoneAuth } from '@/core/values/validate';
+import { useBackButton } from '@/ui/navigation/useBackButton';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { describeRefusal, isSettled, requestMessengerOtp, verifyMessengerOtp } from './messengerCodes';
+import { VerificationButton } from './VerificationButton';
+import { VerificationPage } from './VerificationPage';
+
+/** A member proves that a number is theirs, by a code that reaches only the phone on which they are logged in. */
+export default function DeviceReauthScreen() {
+  const navigation = useNavigation();
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+  const [requestId, setRequestId] = useState('');
+  const [busy, setBusy] = useState(false);
+
+  async function leave(): Promise<void> {
+    if (await confirm('닫기', '재인증을 취소하시겠습니까?', { yes: '예', no: '아니요' })) navigation.goBack();
+  }
+
+  useBackButton(() => {
+    void leave();
+    return true;
+  });
+
+  async function ask(call: () => Promise<ApiResult>): Promise<ApiResult | undefined> {
+    setBusy(true);
+    const answer = await call().catch(() => undefined);
+    setBusy(false);
+    if (!answer) void tell('네트워크 오류');
+    return answer;
+  }
+
+  async function request(): Promise<void> {
+    if (phone.length < 10) return tell('휴대전화번호를 입력해 주세요.');
+    const answer = await ask(() => requestMessengerOtp(phone));
+    if (!answer) return;
+    const id = answer.ok ? readText(answer.data, 'requestId') : '';
+    if (!id) return tell(...describeRefusal(answer, '요청 실패'));
+    setRequestId(id);
+    await tell('안내', '설치된 퀼로라앱 메신저와 푸시로 인증번호가 발송되었습니다.');
+  }
+
+  async function verify(): Promise<void> {
+    const answer = await ask(() => verifyMessengerOtp(requestId, code));
+    if (!answer) return;
+    if (!isSettled(requestId, answer)) return tell(...describeRefusal(answer, '인증 실패'));
+    await tell('완료', '본인 재인증이 완료되었습니다.');
+    navigation.goBack();
+  }
+
+  return (
+    <VerificationPage
+      title="설치된 퀼로라앱으로 본인 인증"
+      text="가입 시 등록한 번호로, 이미 설치·로그인된 퀼로라앱(본인 기기)으로만 인증번호를 받을 수 있습니다."
+      leave={{ icon: 'close', label: '닫기', onPress: leave }}
+    >
+      <AuthField
+        label="휴대전화 번호"
+        placeholder="휴대전화 번호 (-없이)"
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        readOnly={busy}
+        value={phone}
+        onChangeText={(text) => setPhone(text.replace(/\D/g, '').slice(0, 11))}
+      />
+      <VerificationButton isQuiet text={busy ? '처리 중…' : '인증번호 받기'} disabled={busy} onPress={request} />
+      <AuthField
+        label="인증번호"
+        placeholder="6자리 인증번호"
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        readOnly={busy}
+        value={code}
+        onChangeText={(text) => setCode(text.replace(/\D/g, '').slice(0, 6))}
+      />
+      <VerificationButton text="인증 확인" disabled={busy || !requestId || !isValidPhoneAuth(code)} onPress={verify} />
+    </VerificationPage>
+  );
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { loadDeviceUuid } from '@/auth/device/deviceInfo';
+import { AuthField } from '@/auth/login/AuthField';
+import { tell } from '@/core/notice';
+import { normalizePhone } from '@/core/values/phone';
+import { isEmptyString, readText } from '@/core/values/read';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { requestMessengerVerification } from './friendApproval';
+import { VerificationButton } from './VerificationButton';
+import { VerificationPage } from './VerificationPage';
+
+export interface MessengerVerificationRouteParams {
+  name?: string;
+  phoneNumber?: string;
+  /** The member id of who asks, when they have one already. */
+  requestUserId?: string;
+}
+
+/** Somebody who signs up names a friend who shall vouch for them. */
+export default function MessengerVerificationScreen({ route }: ScreenProps) {
+  const navigation = useNavigation();
+  const [friend, setFriend] = useState('');
+  const [busy, setBusy] = useState(false);
+  const name = readText(route.params, 'name');
+  const phoneNumber = readText(route.params, 'phoneNumber');
+  const requestUserId = readText(route.params, 'requestUserId');
+
+  async function send(): Promise<void> {
+    const targetUserId = Number.parseInt(friend.trim(), 10);
+    if (!targetUserId) return tell('친구의 회원번호(mb_id)를 입력해 주세요.');
+    setBusy(true);
+    const result = await requestMessengerVerification({
+      targetUserId,
+      ...(requestUserId && requestUserId !== '0' && { requestUserId }),
+      requesterName: name,
+      requesterPhone: normalizePhone(phoneNumber),
+      deviceUuid: await loadDeviceUuid(),
+    });
+    setBusy(false);
+    if (typeof result === 'string') return tell(result);
+    navigation.replace('VerificationWaiting', { ...result, name, phoneNumber });
+  }
+
+  return (
+    <VerificationPage
+      title="메신저 인증"
+      text={
+        '휴대폰 문자 대신 퀼로라앱 메신저로 친구 인증을 받을 수 있습니다.\n친구의 회원번호(mb_id)를 입력한 뒤 인증을 요청하세요.'
+      }
+      leave={{ icon: 'arrow-back', label: '뒤로 가기', onPress: navigation.goBack }}
+    >
+      <AuthField
+        label="친구 회원번호 (mb_id)"
+        placeholder="예: 12345"
+        inputMode="numeric"
+        readOnly={busy}
+        value={friend}
+        onChangeText={setFriend}
+      />
+      <VerificationButton text="인증 요청 보내기" busy={busy} disabled={isEmptyString(friend)} onPress={send} />
+    </VerificationPage>
+  );
+}
