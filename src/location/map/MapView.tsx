@@ -1,7 +1,8 @@
-import { lazy, type Ref, Suspense } from 'react';
+import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Coordinate } from '@/core/records/place';
 import type { MapCamera, MapHandle, MapMarker, MapSight } from '@/platform/mapView';
+import { lazy } from '@/ui/lazy';
 
 export interface MapViewProps {
   ref?: Ref<MapHandle>;
@@ -27,9 +28,7 @@ const LoadedMap = lazy(() => import('./LoadedMap').catch(() => import('./Missing
 export function MapView({ style, ...props }: MapViewProps) {
   return (
     <View style={[styles.frame, style]}>
-      <Suspense>
-        <LoadedMap {...props} />
-      </Suspense>
+      <LoadedMap {...props} />
     </View>
   );
 }

@@ -1,7 +1,8 @@
-import { type ComponentType, type LazyExoticComponent, lazy, Suspense, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TabLabel } from '@/core/constants/tabs';
 import { Text } from '@/ui/controls/Text';
+import { lazy } from '@/ui/lazy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { NotYetScreen } from '../navigation/NotYetScreen';
 import type { TabBody as Body, BodyName } from './tabBodies';
@@ -20,10 +21,10 @@ export interface TabBodyProps extends Omit<Body, 'name'> {
 }
 
 const advertiserTab = (name: keyof typeof import('../advertiser/AdvertiserTabs')) =>
-  lazy<ComponentType<TabBodyProps>>(async () => ({ default: (await import('../advertiser/AdvertiserTabs'))[name] }));
+  lazy<TabBodyProps>(async () => ({ default: (await import('../advertiser/AdvertiserTabs'))[name] }));
 
 /** Each tab's code loads when it is first opened. */
-const BODIES: Partial<Record<BodyName, LazyExoticComponent<ComponentType<TabBodyProps>>>> = {
+const BODIES: Partial<Record<BodyName, ComponentType<TabBodyProps>>> = {
   AdvertiserAccount: advertiserTab('AdvertiserAccount'),
   AdvertiserAI: advertiserTab('AdvertiserAI'),
   AdvertiserHome: advertiserTab('AdvertiserHome'),
@@ -74,20 +75,18 @@ export function TabBody({ tab, body, onLeave, ...handed }: TabBodySelectorProps)
   if (notice) return <Notice title={notice[0]} text={notice[1]} />;
   return (
     <View style={[styles.page, scrolled === place && styles.scrolled]}>
-      <Suspense fallback={null}>
-        {Component ? (
-          <Component
-            key={place}
-            {...handed}
-            {...options}
-            setIsScrollDown={(isDown) => setScrolled(isDown ? place : null)}
-            lastLoadTime={loadTimes[tab]}
-            setLastLoadTime={(time) => setLoadTimes((times) => ({ ...times, [tab]: time }))}
-          />
-        ) : (
-          <NotYetScreen onLeave={onLeave} />
-        )}
-      </Suspense>
+      {Component ? (
+        <Component
+          key={place}
+          {...handed}
+          {...options}
+          setIsScrollDown={(isDown) => setScrolled(isDown ? place : null)}
+          lastLoadTime={loadTimes[tab]}
+          setLastLoadTime={(time) => setLoadTimes((times) => ({ ...times, [tab]: time }))}
+        />
+      ) : (
+        <NotYetScreen onLeave={onLeave} />
+      )}
     </View>
   );
 }

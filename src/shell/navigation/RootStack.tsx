@@ -1,10 +1,9 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CancelButton } from '@/ui/controls/IconButtons';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { type Presentation, ROUTES, type RouteName } from '@/ui/navigation/routeNames';
-import { StartProgress } from '@/ui/pictures/StartProgress';
 import { normalizeEventAdd0RouteParams } from './eventAddParams';
 import { NotYetScreen } from './NotYetScreen';
 import { screens } from './screens';
@@ -30,9 +29,6 @@ const PRESENTATIONS: Record<Presentation, NativeStackNavigationOptions> = {
     headerLeft: () => <CancelButton />,
   },
 };
-
-/** What everybody sees one after the other at the start: one picture bridges the wait for their code. */
-const FIRST: RouteName[] = ['Splash', 'Load', 'Home'];
 
 /** A registration only ever opens further screens: one that leads back says so, and comes from the other side. */
 export const eventAddScreenOptions = ({ route }: { route: object }): NativeStackNavigationOptions => {
@@ -61,11 +57,7 @@ export function RootStack() {
         const options = presentation === 'funnel' ? eventAddScreenOptions : PRESENTATIONS[presentation];
         return (
           <Stack.Screen key={name} name={name} options={options}>
-            {({ route }) => (
-              <Suspense fallback={FIRST.includes(name) ? <StartProgress /> : null}>
-                <RouteScreen name={name} route={route as ScreenProps['route']} />
-              </Suspense>
-            )}
+            {({ route }) => <RouteScreen name={name} route={route as ScreenProps['route']} />}
           </Stack.Screen>
         );
       })}

@@ -1,4 +1,4 @@
-import type { ComponentType, LazyExoticComponent } from 'react';
+import type { ComponentType } from 'react';
 import type { RouteName } from './routeNames';
 
 /** What the stack hands to every screen. Parameters come from other screens and from links: read them by field. */
@@ -6,5 +6,5 @@ export interface ScreenProps {
   route: { key: string; name: string; params?: Record<string, unknown> };
 }
 
-/** A feature's own screens, each loaded when it is first opened. */
-export type FeatureRoutes = Partial<Record<RouteName, LazyExoticComponent<ComponentType<ScreenProps>>>>;
+/** A feature's own screens, each loaded when it is first opened: see ui/lazy.tsx. */
+export type FeatureRoutes = Partial<Record<RouteName, ComponentType<ScreenProps>>>;
