@@ -1,0 +1,74 @@
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { brotliCompressSync } from 'node:zlib';
+import { type Browser, chromium } from 'playwright-core';
+import { chromiumPath } from '../journeys/world.ts';
+import { startServer } from '../sandbox/server.ts';
+import type { Figure } from './run.ts';
+
+const BARE = 'build/bare';
+const ROUNDS = 9;
+
+function buildBareApp(): void {
+  mkdirSync(BARE, { recursive: true });
+  const paths = ['--entry-file', 'bench/bare/entry.tsx', '--bundle-output', `${BARE}/app.js`];
+  execFileSync('expo', ['export:embed', '--platform', 'web', '--dev', 'false', ...paths], {
+    stdio: 'pipe',
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  });
+  writeFileSync(`${BARE}/app.js.br`, brotliCompressSync(readFileSync(`${BARE}/app.js`)));
+  writeFileSync(`${BARE}/index.html`, '<!doctype html><div id="root"></div><script defer src="/app.js"></script>');
+}
+
+/** Opens an address as a new visitor. The form counts as soon as it stands, the start's picture over it or not. */
+async function visit(browser: Browser, address: string): Promise<{ time: number; script: number }> {
+  const context = await browser.newContext();
+  const page = await context.newPage();
+  const network = await context.newCDPSession(page);
+  await network.send('Network.enable');
+  const scripts = new Set<string>();
+  let script = 0;
+  network.on('Network.responseReceived', ({ requestId, type }) => type === 'Script' && scripts.add(requestId));
+  network.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    if (scripts.has(requestId)) script += encodedDataLength;
+  });
+  const start = performance.now();
+  await page.goto(address, { waitUntil: 'commit' });
+  await page.getByLabel('휴대폰 번호', { exact: true }).waitFor();
+  const time = performance.now() - start;
+  await context.close();
+  return { time, script };
+}
+
+const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
+
+export default async function measure(): Promise<Figure[]> {
+  buildBareApp();
+  const app = await startServer({ port: 0, client: 'build/web' });
+  const bare = await startServer({ port: 0, client: BARE });
+  const browser = await chromium.launch({ executablePath: chromiumPath() });
+  const visits = { app: [] as number[], bare: [] as number[], script: 0 };
+  for (let round = 0; round < ROUNDS; round++) {
+    visits.bare.push((await visit(browser, bare.url)).time);
+    const { time, script } = await visit(browser, app.url);
+    visits.app.push(time);
+    visits.script = Math.max(visits.script, script);
+  }
+  await Promise.all([browser.close(), app.close(), bare.close()]);
+
+  const yardstick = middle(visits.bare);
+  return [
+    {
+      name: 'from the address to the login form',
+      value: middle(visits.app),
+      unit: 'ms',
+      limit: { amount: yardstick * 1.5, about: `1.5 times a bare form of ${yardstick.toFixed(0)} ms` },
+    },
+    {
+      name: 'compressed script for the login form',
+      value: visits.script / 1000,
+      unit: 'KB',
+      limit: { amount: 300, about: 'however many screens the app has' },
+    },
+  ];
+}
