@@ -24,19 +24,13 @@ function isFresh(): boolean {
   return statSync(built).mtimeMs > Math.max(sources, statSync('app.config.ts').mtimeMs);
 }
 
-/** Everybody comes past these two: the page asks for their code itself, before the first script could. */
-const FIRST_SCREENS = ['SplashScreen', 'LoginScreen'];
-
-function preloadFirstScreens(): void {
+/** Everybody passes the login: the page asks for its code itself, before the first script could. */
+function preloadLogin(): void {
   const scripts = join(OUT, '_expo/static/js/web');
   const entry = readdirSync(scripts).find((name) => /^entry-.*\.js$/.test(name)) ?? '';
-  const code = readFileSync(join(scripts, entry), 'utf8');
-  const paths = FIRST_SCREENS.flatMap((screen) => {
-    const list = new RegExp(`\\["[^\\]]*/${screen}-[^\\]]*\\]`).exec(code)?.[0];
-    if (!list) throw new Error(`The entry script doesn't say where the code of ${screen} lies.`);
-    return JSON.parse(list) as string[];
-  });
-  const links = [...new Set(paths)].map((path) => `<link rel="preload" as="script" href="${path}">`);
+  const list = /\["[^\]]*\/LoginScreen-[^\]]*\]/.exec(readFileSync(join(scripts, entry), 'utf8'))?.[0];
+  if (!list) throw new Error('The entry script does not say where the code of the login lies.');
+  const links = (JSON.parse(list) as string[]).map((path) => `<link rel="preload" as="script" href="${path}">`);
   const page = join(OUT, 'index.html');
   writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${links.join('')}</head>`));
 }
@@ -76,6 +70,6 @@ if (process.argv.includes('--if-stale') && isFresh()) {
       EXPO_PUBLIC_FEATURED_BRAND: '정자상인회',
     },
   });
-  preloadFirstScreens();
+  preloadLogin();
   await compress();
 }

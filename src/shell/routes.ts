@@ -1,9 +1,11 @@
-import { lazy } from 'react';
+import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import { StartProgress } from '@/ui/pictures/StartProgress';
+import { SplashAppScreen } from './startup/SplashScreen';
 
 export const routes: FeatureRoutes = {
-  Splash: lazy(() => import('./startup/SplashScreen')),
-  Load: lazy(() => import('./startup/LoadScreen')),
-  Home: lazy(() => import('./home/HomeScreen')),
+  Splash: SplashAppScreen,
+  Load: lazy(() => import('./startup/LoadScreen'), StartProgress),
+  Home: lazy(() => import('./home/HomeScreen'), StartProgress),
   ErrorScreen: lazy(() => import('./startup/ErrorScreen')),
 };

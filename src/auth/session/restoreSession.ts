@@ -5,6 +5,8 @@ import { currentSession } from '@/core/http/session';
 import { APIfetchVerifyLoginInfo } from '@/core/http/verification';
 import type { MemberId } from '@/core/records/member';
 import type { AuthSessionResponse } from '@/core/records/session';
+import { KEYS } from '@/core/storage/keys';
+import { loadText } from '@/core/storage/keyValueStore';
 import { loadLoginInfo } from '@/core/storage/loginIdentity';
 import { loadRefreshToken, loadToken } from '@/core/storage/tokens';
 import { messageOf } from '@/core/values/failure';
@@ -28,8 +30,11 @@ function standingMember(): MemberId | undefined {
   return token && !closed ? readAtom(idState) || undefined : undefined;
 }
 
+let isMemberKnown = false;
+
 /** Whether the member is logged in already, or may be in a moment. */
-export const isMemberExpected = (): boolean => underWay !== undefined || standingMember() !== undefined;
+export const isMemberExpected = (): boolean =>
+  (underWay !== undefined && isMemberKnown) || standingMember() !== undefined;
 
 /** Logs the member of the last time in again. Whoever asks while this is under way waits for the same outcome. */
 export function restoreSession(): Promise<RestoreOutcome> {
@@ -46,6 +51,10 @@ async function restore(): Promise<RestoreOutcome> {
   const userId = standingMember();
   if (userId) return { state: 'restored', userId };
 
+  // The plain entry answers long before the secure store does.
+  void loadText(KEYS.userId).then((id) => {
+    isMemberKnown = id !== null;
+  });
   const [accessToken, refreshToken, login] = await Promise.all([loadToken(), loadRefreshToken(), loadLoginInfo()]);
   log({ stage: 'credentials', accessPresent: Boolean(accessToken), refreshPresent: Boolean(refreshToken) });
   if (!accessToken || !refreshToken) return { state: 'none' };

@@ -5,7 +5,10 @@ import { AppUpdateModal } from './AppUpdateModal';
 import { leaveSplash } from './leaveSplash';
 import { passVersionGate, type UpdateQuestion } from './versionGate';
 
-export default function SplashAppScreen() {
+// Everybody goes on to the login. Its code comes beside the app's own start; the picture bridges the wait for it.
+const loginCode = import('@/auth/login/LoginScreen').catch(() => {});
+
+export function SplashAppScreen() {
   const navigation = useNavigation();
   const [question, setQuestion] = useState<UpdateQuestion | null>(null);
 
@@ -13,7 +16,7 @@ export default function SplashAppScreen() {
     let stop: (() => void) | undefined;
     let isOpen = true;
     void passVersionGate(setQuestion).then(() => {
-      if (isOpen) stop = leaveSplash((params) => navigation.reset('Login', params));
+      if (isOpen) stop = leaveSplash((params) => navigation.reset('Login', params), loginCode);
     });
     return () => {
       isOpen = false;

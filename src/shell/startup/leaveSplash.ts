@@ -6,7 +6,7 @@ import { launchScreen } from '@/platform/launchScreen';
 import { startLink, watchLinks } from '@/platform/links';
 import { lockPortrait } from '@/platform/orientation';
 import type { RouteParams } from '@/ui/navigation/useNavigation';
-import { isLoginDeepLinkUrl, isSignupCompleteDeepLinkUrl, loginParams } from './splashDecision';
+import { isLoginDeepLinkUrl, isSignupCompleteDeepLinkUrl } from './splashDecision';
 
 const SPLASH_BOOTSTRAP_TIMEOUT_MS = 10_000;
 const SPLASH_FAILSAFE_MS = 17_000;
@@ -21,7 +21,7 @@ const logFailure = (operation: string) => (error: unknown) =>
  * Prepares the phone and goes on to the login exactly once, whatever fails or hangs on the way.
  * Returns what ends the watch for links.
  */
-export function leaveSplash(openLogin: (params?: RouteParams) => void): () => void {
+export function leaveSplash(openLogin: (params?: RouteParams) => void, loginCode?: Promise<unknown>): () => void {
   let hasLeft = false;
 
   async function leave(reason: string, params?: RouteParams): Promise<void> {
@@ -53,8 +53,10 @@ export function leaveSplash(openLogin: (params?: RouteParams) => void): () => vo
     await withinTime(lockPortrait(), ORIENTATION_LOCK_TIMEOUT_MS, 'ORIENTATION_LOCK_TIMEOUT').catch(
       logFailure('lockPortrait'),
     );
-    const hasSession = Boolean(await loadRefreshToken());
-    await leave('Login', loginParams({ byLoginLink: isLoginDeepLinkUrl(link), hasSession }));
+    // Only a login link has to know; everybody else would wait for the secure store in vain.
+    const isForced = isLoginDeepLinkUrl(link) && Boolean(await loadRefreshToken());
+    await loginCode;
+    await leave('Login', isForced ? { forceLoginScreen: true } : undefined);
   }
 
   withinTime(prepare(), SPLASH_BOOTSTRAP_TIMEOUT_MS, 'BOOTSTRAP_TIMEOUT').catch((error) => {
