@@ -1,4 +1,4 @@
-import { lazy } from 'react';
+import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
 export const routes: FeatureRoutes = {
