@@ -56,12 +56,16 @@ function EventMedia({ event, isPreview }: { event: QuizSheetProps; isPreview: bo
   const image = imageFailed ? null : heroImageUri(event);
   return (
     <View style={[styles.media, { height: Math.round(Math.min(240, height * 0.38)) }]}>
-      <Picture
-        source={image ? { uri: image } : require('@/assets/icon.png')}
-        contentFit={image ? 'cover' : 'contain'}
-        onError={() => setImageFailed(true)}
-        style={StyleSheet.absoluteFill}
-      />
+      {image ? (
+        <Picture
+          source={{ uri: image }}
+          contentFit="cover"
+          onError={() => setImageFailed(true)}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : (
+        <Picture source={require('@/assets/icon.png')} style={styles.icon} />
+      )}
       {videoId && (
         <View style={StyleSheet.absoluteFill}>
           <VideoPlayer videoId={videoId} onError={() => setVideoFailed(true)} />
@@ -77,7 +81,10 @@ const styles = StyleSheet.create({
   title: { fontSize: 22, fontWeight: '800', color: colors.ink },
   heading: { marginTop: 20, fontSize: 14, fontWeight: '800', color: colors.brandPrimary },
   text: { marginTop: 6, fontSize: 17, lineHeight: 27, color: colors.ink },
+  icon: { width: 88, height: 88, borderRadius: 20 },
   media: {
+    alignItems: 'center',
+    justifyContent: 'center',
     width: '100%',
     marginTop: 18,
     borderRadius: 20,
