@@ -22,6 +22,25 @@ const outsideApps = ['tel', 'nmap', 'kakaomap', 'tmap', 'google.navigation', 'ge
   data: { scheme },
 }));
 
+const webDomain = process.env.EXPO_PUBLIC_WEB_DOMAIN || 'quillora.example';
+
+/** The pages of the web site that have their like in the app; all others stay in the browser. */
+const pageLinks = {
+  action: 'VIEW',
+  autoVerify: true,
+  category: ['BROWSABLE', 'DEFAULT'],
+  data: [
+    ...[webDomain, `*.${webDomain}`].map((host) => ({ scheme: 'https', host })),
+    ...['/open/login', '/PhoneSignUp', '/signup-complete', '/Home', '/EventAdd', '/event'].map((pathPrefix) => ({
+      pathPrefix,
+    })),
+    { path: '/ai' },
+  ],
+};
+
+/** Android takes the app's scheme in capitals for another one. */
+const capitalLinks = { action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'], data: { scheme: 'QUILLORA' } };
+
 /** The `extra` values are read at run time; everything in src/core/config/build.ts is fixed when the app is built. */
 const config: ExpoConfig = {
   name: '퀼로라',
@@ -35,6 +54,7 @@ const config: ExpoConfig = {
   android: {
     package: packageId,
     adaptiveIcon: { foregroundImage: './src/assets/icon.png', backgroundColor: '#ef4388' },
+    intentFilters: [pageLinks, capitalLinks],
   },
   web: { bundler: 'metro', output: 'single', lang: 'ko' },
   plugins: [
