@@ -41,10 +41,13 @@ function WithoutTopInset({ children }: { children: ReactNode }) {
   return <SafeAreaInsetsContext value={{ ...useSafeAreaInsets(), top: 0 }}>{children}</SafeAreaInsetsContext>;
 }
 
+function EventAdd0RouteScreen({ route }: ScreenProps) {
+  const Screen = screens.EventAdd0 ?? NotYetScreen;
+  return <Screen route={{ ...route, params: normalizeEventAdd0RouteParams(route.params) }} />;
+}
+
 function RouteScreen({ name, route }: ScreenProps & { name: RouteName }) {
-  const Screen = screens[name];
-  if (!Screen) return <NotYetScreen />;
-  if (name === 'EventAdd0') return <Screen route={{ ...route, params: normalizeEventAdd0RouteParams(route.params) }} />;
+  const Screen = name === 'EventAdd0' ? EventAdd0RouteScreen : (screens[name] ?? NotYetScreen);
   const screen = <Screen route={route} />;
   return ROUTES[name] === 'guideOverlay' ? <WithoutTopInset>{screen}</WithoutTopInset> : screen;
 }

@@ -15,7 +15,7 @@ import { handleUrl } from '../navigation/deepLinks';
 import { BUILD_MARK, logStartupDiagnostics } from './diagnostics';
 
 /** Korean that was read in another encoding than it was written in turns into Chinese letters and question marks. */
-const GARBLED = /\p{Script=Han}|\ufffd|\?\?/u;
+const GARBLED = /[\u4e00-\u9fff\ufffd]|\?\?/;
 
 export const readableTitle = (title: string): string => (GARBLED.test(title) ? '퀼로라 DEBUG' : title);
 

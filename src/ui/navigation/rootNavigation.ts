@@ -30,7 +30,14 @@ export function resolveInitialTab(params?: RouteParams | null): string {
   return election ? contents.electionPromoBoard : contents.rewardMarket;
 }
 
+export interface HomeRouteParams extends RouteParams {
+  /** The only one that Home reads: the tab to open, by its label. */
+  initialTab?: string;
+  refresh?: number;
+}
+
 /** Ends a registration: Home alone is left, created anew because its parameters always differ. */
 export function resetToHomeTab(navigation: Navigation, params?: RouteParams | null, extra: RouteParams = {}): void {
-  navigation.reset('Home', { initialTab: resolveInitialTab(params), refresh: Date.now(), ...extra });
+  const home: HomeRouteParams = { initialTab: resolveInitialTab(params), refresh: Date.now(), ...extra };
+  navigation.reset('Home', home);
 }
