@@ -12,25 +12,21 @@ import { startLink, watchLinks } from '@/platform/links';
 import { watchPageTitle } from '@/platform/pageTitle';
 import { notificationService } from '@/platform/push';
 import { handleUrl } from '../navigation/deepLinks';
-import { BUILD_MARK, logStartupDiagnostics } from './diagnostics';
-
-/** Korean that was read in another encoding than it was written in turns into Chinese letters and question marks. */
-const GARBLED = /[\u4e00-\u9fff\ufffd]|\?\?/;
-
-export const readableTitle = (title: string): string => (GARBLED.test(title) ? '퀼로라 DEBUG' : title);
+import { BUILD_MARK, logStartupDiagnostics, readableTitle } from './diagnostics';
 
 /** Everything that begins with the app and runs beside its first screens. Nothing here waits for anything else. */
 export function startWork(): () => void {
+  const pushes = notificationService.addReceivedNotificationListener((notification) => {
+    const payload = extractSignupVerificationPayload(notification);
+    if (payload) void runSignupAuthOtpVerifyFromPushPayload(payload);
+  });
   const stops = [
     watchPageTitle(readableTitle),
     watchLinks(handleUrl),
     watchForeground((inFront) => {
       if (!inFront) flushOnBackground();
     }),
-    notificationService.addReceivedNotificationListener((notification) => {
-      const payload = extractSignupVerificationPayload(notification);
-      if (payload) void runSignupAuthOtpVerifyFromPushPayload(payload);
-    }).remove,
+    () => pushes.remove(),
   ];
   startLink().then(handleUrl, () => {});
   for (const key of KEYS.outdatedTokens) void removeItem(key);
