@@ -61,7 +61,8 @@ export interface MapProps {
   markers: MapMarker[];
   area: MapArea | null;
   onReady(): void;
-  onError(message: string): void;
+  /** A missing tile leaves a hole; without its style, or the means to draw, there is no map. */
+  onError(message: string, isFatal: boolean): void;
   onMoveStart(byMember: boolean): void;
   onMoveEnd(sight: MapSight, byMember: boolean): void;
 }
@@ -89,7 +90,7 @@ export default function MapView({ ref, start, isStill, zoomRange, bounds, marker
       // A surface of its own would lie over whatever the screen draws on top of the map.
       androidView="texture"
       onDidFinishLoadingMap={props.onReady}
-      onDidFailLoadingMap={() => props.onError('the style could not be loaded')}
+      onDidFailLoadingMap={() => props.onError('the style could not be loaded', true)}
       onRegionWillChange={({ nativeEvent }) => props.onMoveStart(nativeEvent.userInteraction)}
       onRegionDidChange={({ nativeEvent }) => {
         const [longitude, latitude] = nativeEvent.center;

@@ -32,6 +32,9 @@ function openMap(container: HTMLElement, { mapStyle, start, isStill, zoomRange, 
   });
   map.touchZoomRotate.disableRotation();
   map.keyboard.disableRotation();
+  // Without a graphics card, Chromium leaves out the lower end of a canvas whose upper end lies under a bar, unless it
+  // is turned by a hair.
+  map.getCanvas().style.transform = 'rotate(0.0001deg)';
   return map;
 }
 
@@ -65,12 +68,12 @@ export default function MapView(props: MapProps) {
       return openMap(container, props);
     } catch (error) {
       // The browser gives out no graphics context.
-      props.onError(String(error));
+      props.onError(String(error), true);
       return null;
     }
   });
   const onReady = useEffectEvent(() => props.onReady());
-  const onError = useEffectEvent((message: string) => props.onError(message));
+  const onError = useEffectEvent((message: string, isFatal: boolean) => props.onError(message, isFatal));
   const onMoveStart = useEffectEvent((byMember: boolean) => props.onMoveStart(byMember));
   const onMoveEnd = useEffectEvent((sight: MapSight, byMember: boolean) => props.onMoveEnd(sight, byMember));
 
@@ -82,7 +85,11 @@ export default function MapView(props: MapProps) {
       setReady(true);
       onReady();
     });
-    opened.on('error', ({ error }) => onError(error.message));
+    let isStyled = false;
+    opened.on('style.load', () => {
+      isStyled = true;
+    });
+    opened.on('error', ({ error }) => onError(error.message, !isStyled));
     opened.on('movestart', (event) => {
       if (causeOf(event) !== 'size') onMoveStart(causeOf(event) === 'member');
     });

@@ -25,7 +25,6 @@ async function knownPosition(): Promise<Coordinate | null> {
 
 export default function LoadedMap({ ref, start, isStill = false, markers = [], circle, ...props }: MapViewProps) {
   const map = useRef<MapHandle>(null);
-  const [isReady, setReady] = useState(false);
   const [background, setBackground] = useState<'service' | 'plain' | 'none'>(MAP_STYLE_URL ? 'service' : 'plain');
   const [member, setMember] = useState<Coordinate | null>(null);
   useImperativeHandle(ref, () => ({ moveTo: (camera, durationMs) => map.current?.moveTo(camera, durationMs) }));
@@ -35,14 +34,13 @@ export default function LoadedMap({ ref, start, isStill = false, markers = [], c
   }, [props.showsMember]);
 
   function ready() {
-    setReady(true);
     console.log('[MAP_READY]', { background });
     props.onReady?.();
   }
 
-  function fail(message: string) {
+  function fail(message: string, isFatal: boolean) {
     console.warn('[MAP_ERROR]', message);
-    if (!isReady) setBackground(background === 'service' ? 'plain' : 'none');
+    if (isFatal) setBackground(background === 'service' ? 'plain' : 'none');
     props.onError?.(message);
   }
 
