@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 
 const packageId = process.env.QUILLORA_PACKAGE_ID || 'kr.quillora.app';
+const kakaoKey = process.env.QUILLORA_KAKAO_NATIVE_APP_KEY ?? '';
 
 const noto = 'node_modules/@expo-google-fonts/noto-sans-kr';
 const bold = `${noto}/700Bold/NotoSansKR_700Bold.ttf`;
@@ -46,7 +47,8 @@ const config: ExpoConfig = {
   name: '퀼로라',
   slug: 'quillora',
   version: '1.0.0',
-  scheme: 'quillora',
+  // A login at Kakao comes back by a link of the second scheme.
+  scheme: ['quillora', ...(kakaoKey ? [`kakao${kakaoKey}`] : [])],
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './src/assets/icon.png',
@@ -78,7 +80,7 @@ const config: ExpoConfig = {
   extra: {
     UI_RENEWAL_V1: true,
     INFO_HUB_ENABLED: true,
-    KAKAO_NATIVE_APP_KEY: process.env.QUILLORA_KAKAO_NATIVE_APP_KEY ?? '',
+    KAKAO_NATIVE_APP_KEY: kakaoKey,
   },
 };
 

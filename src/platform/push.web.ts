@@ -1,4 +1,5 @@
 import type { NotificationResponse, NotificationService, ReceivedNotification } from './push';
+import { isThisMachine } from './thisMachine.web';
 
 export const CHANNEL_IMPORTANCE_MAX = 7;
 export const TAP_ACTION_IDENTIFIER = 'tap';
@@ -32,7 +33,7 @@ declare global {
   var quilloraPush: { receive(data: Record<string, unknown>): void; tap(data: Record<string, unknown>): void };
 }
 
-if (/^(localhost|127\.0\.0\.1)$/.test(globalThis.location?.hostname ?? '')) {
+if (isThisMachine) {
   const wrap = (data: Record<string, unknown>): ReceivedNotification => ({
     request: { identifier: `push-${Date.now()}`, content: { data } },
   });

@@ -16,6 +16,12 @@ export const KAKAO_OAUTH_SCHEME = `kakao${KAKAO_NATIVE_APP_KEY}`;
 
 export const KAKAO_ANDROID_PACKAGES = { release: PACKAGE_ID, debug: `${PACKAGE_ID}.debug` };
 
+/** The build in which new features are tried out against the test server. */
+export const PREVIEW_DEBUG_PACKAGE = `${PACKAGE_ID}.preview.debug`;
+
+/** Where an app's package and key hashes are registered. */
+export const KAKAO_CONSOLE = 'https://developers.kakao.com/console/app';
+
 /** Hashes of the signing keys that are registered for the two packages. */
 export const KAKAO_KEY_HASH_HINT = {
   release: process.env.EXPO_PUBLIC_KAKAO_KEY_HASH_RELEASE ?? '',
