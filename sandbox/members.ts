@@ -99,3 +99,10 @@ export function userInfoOf(db: DatabaseSync, memberId: number) {
   const { password: _password, kakao_id: mb_sns_id, mb_state_message: mb_message, ...open } = row;
   return { ...open, mb_sns_id, mb_message, mb_point: pointsOf(db, memberId) };
 }
+
+/** What every way to log in answers. */
+export const logIn = (db: DatabaseSync, memberId: number) => ({
+  ok: true,
+  ...openSession(db, memberId),
+  userInfo: userInfoOf(db, memberId),
+});

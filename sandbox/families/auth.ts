@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { type Family, ok, openPost, post, refuse, type SandboxAnswer, textOf } from '../family.ts';
-import { closeSession, memberByPhone, memberOfRefresh, openSession, userInfoOf } from '../members.ts';
+import { type Family, ok, openPost, post, refuse, textOf } from '../family.ts';
+import { closeSession, logIn, memberByPhone, memberOfRefresh, openSession, userInfoOf } from '../members.ts';
 
 /** Nobody gets a text message from a server on one's own desk: this is the code of every number. */
 const CODE = '123456';
@@ -11,10 +11,6 @@ const bearerOf = (headers: Record<string, string | undefined>) =>
 
 const passwordOf = (db: DatabaseSync, phone: string) =>
   db.prepare('SELECT password FROM member WHERE mb_phonenumber = ?').get(phone)?.password;
-
-function logIn(db: DatabaseSync, memberId: number): SandboxAnswer {
-  return ok({ ok: true, ...openSession(db, memberId), userInfo: userInfoOf(db, memberId) });
-}
 
 export const family: Family = {
   seed(db) {
@@ -32,7 +28,7 @@ export const family: Family = {
       const password = member && passwordOf(db, member.mb_phonenumber);
       if (password === '') return refuse(409, { ok: false, code: 'PASSWORD_SETUP_REQUIRED' });
       if (!member || password !== body.password) return refuse(401, { ok: false, code: 'LOGIN_INVALID' });
-      return logIn(db, member.mb_id);
+      return ok(logIn(db, member.mb_id));
     }),
     openPost('refresh', ({ headers, body, db }) => {
       const token = headers.refresh ?? textOf(body.refreshToken);
