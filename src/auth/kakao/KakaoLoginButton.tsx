@@ -1,32 +1,41 @@
 import { StyleSheet } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
 import { AuthCta } from '@/auth/login/AuthCta';
-import type { LoginStatus } from '@/auth/login/useLoginStatus';
 import { Text } from '@/ui/controls/Text';
 
-interface KakaoLoginButtonProps {
-  status: LoginStatus;
-  /** The member agreed to log in anew: start without waiting for a press. */
-  startAtOnce: boolean;
-}
-
-export function KakaoLoginButton({ status }: KakaoLoginButtonProps) {
+export function KakaoLoginButton({ busy, onPress }: { busy: boolean; onPress(): void }) {
   return (
     <AuthCta
       variant="kakao"
       testID="preview-login-kakao"
       accessibilityLabel="카카오로 로그인"
-      disabled={status.busy}
+      disabled={busy}
       style={styles.button}
-      onPress={() =>
-        status.setMessage('카카오 로그인을 시작하지 못했습니다. 인증창 차단 여부와 로그인 설정을 확인해 주세요.')
-      }
+      onPress={() => onPress()}
     >
-      {(color) => <Text style={[styles.text, { color }]}>카카오톡으로 시작하기</Text>}
+      {(color) => (
+        <>
+          <Svg width={22} height={22} viewBox="0 0 24 24" aria-hidden>
+            <Path
+              fill={color}
+              d="M12 3.5c-5.2 0-9.5 3.3-9.5 7.4 0 2.7 1.8 5 4.5 6.3l-.9 3.4c-.1.4.3.7.6.5l4-2.7 1.3.1c5.2 0 9.5-3.4 9.5-7.6S17.2 3.5 12 3.5Z"
+            />
+          </Svg>
+          <Text style={[styles.text, { color }]}>카카오톡으로 시작하기</Text>
+        </>
+      )}
     </AuthCta>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { height: 52, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    height: 52,
+    flexDirection: 'row',
+    gap: 8,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   text: { fontSize: 16, fontWeight: '700' },
 });

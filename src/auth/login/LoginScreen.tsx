@@ -1,4 +1,5 @@
 import { KakaoLoginButton } from '@/auth/kakao/KakaoLoginButton';
+import { useKakaoLogin } from '@/auth/kakao/useKakaoLogin';
 import { LoadingModal } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { StartProgress } from '@/ui/pictures/StartProgress';
@@ -10,6 +11,7 @@ import { WelcomeForm } from './WelcomeForm';
 export default function LoginScreen({ route }: ScreenProps) {
   const status = useLoginStatus();
   const login = usePhoneLogin(route.params ?? {}, status);
+  const logInByKakao = useKakaoLogin(status, login.isKakaoWanted);
 
   if (login.isReturning) return <StartProgress />;
   if (login.passwordSetupPhone) {
@@ -31,7 +33,7 @@ export default function LoginScreen({ route }: ScreenProps) {
         onPasswordLogin={() => login.start()}
         requirePasswordEntry={login.requirePassword}
         quickStartLabel={login.quickStartLabel}
-        kakaoButton={<KakaoLoginButton status={status} startAtOnce={login.isKakaoWanted} />}
+        kakaoButton={<KakaoLoginButton busy={status.busy} onPress={logInByKakao} />}
         showOtherMethods={login.isKakaoWanted}
       />
       <LoadingModal isVisible={status.busy} text="로그인 중 입니다." />

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getDeviceAuthCapability } from '@/auth/device/deviceAuth';
+import { verifyLoginKakao } from '@/auth/kakao/kakaoSession';
 import { askForOtherLogin } from '@/auth/session/duplicateLogin';
 import { isMemberExpected, restoreSession } from '@/auth/session/restoreSession';
 import { contents, type TabLabel } from '@/core/constants/tabs';
@@ -34,6 +35,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
 
   const loginInfo = parseRouteLoginInfo(params.loginInfo);
   const isIdentityGiven = Object.keys(loginInfo).length > 0;
+  const isKakaoGiven = loginInfo.type === 'kakao';
   const isForced = params.forceLoginScreen === true || params.forceLoginScreen === 'true';
   const [isReturning, setReturning] = useState(() => !isIdentityGiven && !isForced && isMemberExpected());
 
@@ -44,7 +46,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
 
   useEffect(() => {
     void clearEmailStorage();
-    if (!isIdentityGiven && !isForced) void restore();
+    if ((!isIdentityGiven || isKakaoGiven) && !isForced) void restore();
   }, []);
 
   useEffect(() => {
@@ -68,7 +70,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
 
   async function restore(): Promise<void> {
     const found = await run(async () => {
-      const outcome = await restoreSession();
+      const outcome = await (isKakaoGiven ? verifyLoginKakao(loginInfo) : restoreSession());
       setReturning(outcome.state === 'restored');
       if (outcome.state !== 'refused') return outcome;
       return { ...outcome, other: await askForOtherLogin(outcome.myId ?? '') };

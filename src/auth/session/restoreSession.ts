@@ -79,10 +79,10 @@ async function restore(): Promise<RestoreOutcome> {
   }
 }
 
-const isAccepted = ({ status, data }: ApiResult<AuthSessionResponse>) =>
+export const isAccepted = ({ status, data }: ApiResult<AuthSessionResponse>) =>
   status === httpStatusCode.SUCCESS && data?.ok !== false;
 
-function refusalOf({ status, data }: ApiResult<AuthSessionResponse>, type: LoginType): RestoreOutcome {
+export function refusalOf({ status, data }: ApiResult<AuthSessionResponse>, type: LoginType): RestoreOutcome {
   if (status === httpStatusCode.UNAUTHORIZED) return { state: 'refused', myId: data?.myId, type };
   return { state: 'failed', status, message: data?.message ?? '' };
 }

@@ -29,8 +29,12 @@ export interface CSIsKaKaoMember {
 }
 
 export interface SCIsKaKaoMember {
+  isMember: boolean;
+  /** What older servers call the same. */
   isKakaoMember: boolean;
   needSignup: boolean;
+  /** With this an administrator lets a person into the test server. */
+  enrollmentCode: string;
 }
 
 export interface CSSignupKakao {
@@ -52,6 +56,16 @@ export interface CSLoginKakao {
 
 export type SCLoginKakao = AuthSessionResponse;
 
+/** Empty where the member shares nothing. */
+export interface CSSyncKakaoAccountProfile {
+  kakaoId: string;
+  name: string;
+  /** As Kakao writes it. */
+  gender: string;
+  /** YYYY-MM-DD */
+  birthDate: string;
+}
+
 export interface CSVerifyLoginKakao {
   email: string;
   kakaoId: string;
@@ -70,6 +84,7 @@ export interface LoginCalls {
   isKaKaoMember: Call<CSIsKaKaoMember, SCIsKaKaoMember>;
   signupKakao: Call<CSSignupKakao, SCSignupKakao>;
   loginKakao: Call<CSLoginKakao, SCLoginKakao>;
+  syncKakaoAccountProfile: Call<CSSyncKakaoAccountProfile, Pick<AuthSessionResponse, 'userInfo'>>;
   verifyLoginKakao: Call<CSVerifyLoginKakao, SCVerifyLoginKakao>;
   withdrawal: Call<CSWithdrawal>;
 }

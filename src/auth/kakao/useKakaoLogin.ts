@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import type { LoadRouteParams } from '@/auth/login/loginForm';
+import type { LoginStatus } from '@/auth/login/useLoginStatus';
+import { contents } from '@/core/constants/tabs';
+import { tell } from '@/core/notice';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { loginWithKakao } from './kakaoLogin';
+
+/** What the Kakao button does. It begins by itself where the member has already agreed to log in anew. */
+export function useKakaoLogin({ run, setMessage }: LoginStatus, startAtOnce: boolean) {
+  const navigation = useNavigation();
+
+  async function pressKakaoLogin(): Promise<void> {
+    const outcome = await run(loginWithKakao);
+    if (!outcome) return;
+    if ('userId' in outcome) {
+      const { userId } = outcome;
+      navigation.reset('Load', { userId, initialTab: contents.rewardMarket } satisfies LoadRouteParams);
+    } else if ('signup' in outcome) {
+      navigation.reset('SignUp', outcome.signup);
+    } else if ('knownPhone' in outcome) {
+      navigation.setParams({ loginInfo: { phoneLoginId: outcome.knownPhone } });
+      void tell('카카오 계정 연동', '이미 존재하는 계정이 있습니다.\n휴대폰 번호와 비밀번호로 로그인해 주세요.');
+    } else {
+      setMessage(outcome.message);
+      if (outcome.alert) void tell(outcome.alert.title, outcome.alert.text);
+    }
+  }
+
+  useEffect(() => {
+    if (startAtOnce) void pressKakaoLogin();
+  }, [startAtOnce]);
+
+  return pressKakaoLogin;
+}
