@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { FRIEND, logIn, MEMBER, openWorld } from './world.ts';
+import { FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -9,32 +9,9 @@ beforeEach(() => world.reset());
 const HANEUL = 1001;
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** Nothing in the app leads to the pages of these checks yet: the stack is asked as one of its screens would ask it. */
-async function open(page: Page, name: string, params: Record<string, unknown> = {}) {
-  await page.getByLabel('휴대폰 번호', { exact: true }).waitFor();
-  await page.evaluate(
-    ([name, params]) => {
-      interface Fiber {
-        memoizedProps?: { navigation?: { navigate?(name: unknown, params: unknown): void } };
-        child?: Fiber;
-        sibling?: Fiber;
-      }
-      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-      const waiting = [root[Object.keys(root).find((key) => key.startsWith('__reactContainer')) ?? '']];
-      for (const fiber of waiting) {
-        const navigation = fiber?.memoizedProps?.navigation;
-        if (navigation?.navigate) return navigation.navigate(name, params);
-        waiting.push(...[fiber?.child, fiber?.sibling].filter((next) => next !== undefined && next !== null));
-      }
-      throw new Error('no screen stands');
-    },
-    [name, params],
-  );
-}
-
 async function askHaneul(): Promise<Page> {
   const page = await world.phone();
-  await open(page, 'MessengerVerification', { name: '한새롬', phoneNumber: '010-2000-0007' });
+  await openRoute(page, 'MessengerVerification', { name: '한새롬', phoneNumber: '010-2000-0007' });
   await page.getByLabel('친구 회원번호 (mb_id)').fill('0');
   await button(page, '인증 요청 보내기').click();
   await page.getByText('친구의 회원번호(mb_id)를 입력해 주세요.').last().waitFor();
@@ -94,7 +71,7 @@ test('a code that nobody on this phone asked for is sent back only with the memb
 
 test('a member proves a number by the code that their own phone gets', async () => {
   const page = await world.phone();
-  await open(page, 'DeviceReauth');
+  await openRoute(page, 'DeviceReauth');
   const ask = async (phone: string, answer: string) => {
     await page.getByLabel('휴대전화 번호').fill(phone);
     await button(page, '인증번호 받기').click();

@@ -30,6 +30,30 @@ export async function logIn(page: Page, phone = MEMBER): Promise<void> {
   await isAtHome(page);
 }
 
+interface Fiber {
+  memoizedProps?: { navigation?: { navigate?(name: unknown, params: unknown): void } };
+  child?: Fiber | null;
+  sibling?: Fiber | null;
+}
+
+/** Opens a page that nothing in the app leads to yet, as one of its screens would. */
+export async function openRoute(page: Page, name: string, params: Record<string, unknown> = {}): Promise<void> {
+  await page.getByRole('button').first().waitFor();
+  await page.evaluate(
+    ([name, params]) => {
+      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+      const waiting = [root[Object.keys(root).find((key) => key.startsWith('__reactContainer')) ?? '']];
+      for (const fiber of waiting) {
+        const navigation = fiber?.memoizedProps?.navigation;
+        if (navigation?.navigate) return navigation.navigate(name, params);
+        for (const next of [fiber?.child, fiber?.sibling]) if (next) waiting.push(next);
+      }
+      throw new Error('no screen stands');
+    },
+    [name, params],
+  );
+}
+
 /** One server and one browser for a file of journeys; every journey gets a fresh member phone. */
 export function openWorld() {
   let server: Awaited<ReturnType<typeof startServer>>;
