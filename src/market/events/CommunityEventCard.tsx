@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { API_URL } from '@/core/config/services';
 import { readList, readText, textOf } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '../marketColours';
+import { EventPicture } from './EventPicture';
 import type { RewardMarketLiveEvent } from './liveEvents';
 import { isPublicTrialEvent } from './publicTrial';
 
@@ -45,23 +44,14 @@ export function CommunityDiscoveryCard({ item, onPress }: CommunityDiscoveryCard
 }
 
 function Cover({ item }: { item: RewardMarketLiveEvent }) {
-  const [failed, setFailed] = useState('');
   const address = readText(item, 'thumbnailUrl') || textOf(readList(item, 'imageUrls')[0]);
   return (
     <View style={styles.cover}>
-      {address === failed ? (
+      <EventPicture address={address} style={styles.picture}>
         <Text numberOfLines={2} style={styles.noPicture}>
           {item.brand || '새로운 지역 소식'}
         </Text>
-      ) : (
-        <Picture
-          source={address}
-          cachePolicy="memory-disk"
-          contentFit="cover"
-          style={styles.picture}
-          onError={() => setFailed(address)}
-        />
-      )}
+      </EventPicture>
       <Text style={styles.badge}>{item.communityType === 'company' ? '회사·제품 소개' : '생활·행사'}</Text>
     </View>
   );

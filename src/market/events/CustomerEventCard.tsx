@@ -1,17 +1,16 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { API_URL } from '@/core/config/services';
-import { wonText } from '@/core/values/money';
 import { readFlag, readText } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
-import { Icon } from '@/ui/icons/Icon';
 import { RM_PREMIUM } from '../marketColours';
+import { CardHeart } from './CardHeart';
+import { EventPicture } from './EventPicture';
 import type { ListCardContent } from './eventCardText';
 import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from './eventImages';
 import { readEventPrice } from './eventPrice';
 import { eventIdOf, type RewardMarketEventRow } from './eventRow';
+import { PriceLine } from './Price';
 import { isPublicTrialEvent } from './publicTrial';
 
 interface CustomerEventCardProps {
@@ -28,6 +27,7 @@ interface CustomerEventCardProps {
 export function CustomerEventCard({ item, content, showPrice, disabled, onPress, onFavorite }: CustomerEventCardProps) {
   const hasHeart = onFavorite !== undefined && item.isFavor !== undefined;
   const product = readText(item, 'rm_product_name');
+  const price = readEventPrice(item);
   return (
     <View style={styles.frame}>
       <HighlightPressable disabled={disabled} highlightColor="#FFF5F9" style={styles.card} onPress={onPress}>
@@ -45,7 +45,11 @@ export function CustomerEventCard({ item, content, showPrice, disabled, onPress,
               {product}
             </Text>
           )}
-          {showPrice && !readFlag(item, 'rm_is_except_product') && <PriceLine item={item} />}
+          {showPrice && price.sale !== null && !readFlag(item, 'rm_is_except_product') && (
+            <View style={styles.price}>
+              <PriceLine price={price} promotion={item.rm_promotion_label} />
+            </View>
+          )}
           {content.dateRange !== '' && !item.__hideDateRange && (
             <Text numberOfLines={1} style={styles.period}>
               {content.dateRange}
@@ -53,58 +57,19 @@ export function CustomerEventCard({ item, content, showPrice, disabled, onPress,
           )}
         </View>
       </HighlightPressable>
-      {hasHeart && (
-        <HighlightPressable
-          accessibilityLabel={item.isFavor ? '관심 이벤트 해제' : '관심 이벤트 저장'}
-          aria-selected={item.isFavor}
-          disabled={disabled}
-          hitSlop={8}
-          opacity={0.5}
-          style={styles.heart}
-          onPress={onFavorite}
-        >
-          <Icon
-            family="ionicons"
-            name={item.isFavor ? 'heart' : 'heart-outline'}
-            size={22}
-            color={item.isFavor ? RM_PREMIUM.accent : RM_PREMIUM.textMuted}
-          />
-        </HighlightPressable>
-      )}
+      {hasHeart && <CardHeart isFavor={item.isFavor === true} disabled={disabled} onPress={onFavorite} />}
     </View>
   );
 }
 
 function Thumbnail({ item, pointLabel }: { item: RewardMarketEventRow; pointLabel: string }) {
-  const [failed, setFailed] = useState<string | null>(null);
   const address = getFirstDisplayableImageUri(resolveRewardMarketImageCandidates(item));
   return (
     <View style={styles.thumbnail}>
-      {address === null || address === failed ? (
+      <EventPicture address={address} style={styles.picture}>
         <Text style={styles.noPicture}>📷</Text>
-      ) : (
-        <Picture
-          source={address}
-          cachePolicy="memory-disk"
-          contentFit="cover"
-          style={styles.picture}
-          onError={() => setFailed(address)}
-        />
-      )}
+      </EventPicture>
       {pointLabel !== '' && <Text style={styles.points}>{pointLabel}</Text>}
-    </View>
-  );
-}
-
-function PriceLine({ item }: { item: RewardMarketEventRow }) {
-  const { origin, sale, discount } = readEventPrice(item);
-  if (sale === null) return null;
-  const saving = item.rm_promotion_label || (sale > 0 && discount > 0 && `${discount}%`);
-  return (
-    <View style={styles.prices}>
-      {saving && <Text style={styles.saving}>{saving}</Text>}
-      <Text style={styles.price}>{sale === 0 ? '무료' : wonText(sale)}</Text>
-      {sale > 0 && origin !== null && origin > sale && <Text style={styles.origin}>{wonText(origin)}</Text>}
     </View>
   );
 }
@@ -159,10 +124,6 @@ const styles = StyleSheet.create({
     color: RM_PREMIUM.textPrimary,
   },
   product: { marginTop: 2, fontSize: 13, lineHeight: 18, color: RM_PREMIUM.textSecondary },
-  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 5, marginTop: 4 },
-  saving: { fontSize: 16, lineHeight: 22, fontWeight: '800', color: RM_PREMIUM.accent },
-  price: { fontSize: 16, lineHeight: 22, fontWeight: '800', color: RM_PREMIUM.textPrimary },
-  origin: { fontSize: 13, lineHeight: 18, textDecorationLine: 'line-through', color: RM_PREMIUM.textMuted },
+  price: { marginTop: 4 },
   period: { marginTop: 4, fontSize: 12, lineHeight: 16, color: RM_PREMIUM.textSecondary },
-  heart: { position: 'absolute', top: 12, right: 12 },
 });

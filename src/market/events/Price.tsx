@@ -3,7 +3,8 @@ import { wonText } from '@/core/values/money';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
-import { readEventPrice, separateThousands } from './eventPrice';
+import { RM_PREMIUM } from '../marketColours';
+import { type EventPrice, readEventPrice, separateThousands } from './eventPrice';
 
 interface PriceProps {
   originPrice: number | string | null;
@@ -30,6 +31,26 @@ export function Price({ style, ...prices }: PriceProps) {
   );
 }
 
+interface PriceLineProps {
+  price: EventPrice;
+  /** Says what is saved where a percentage can't, such as "1+1". */
+  promotion?: string | null;
+}
+
+/** The same on one line, as cards want it. */
+export function PriceLine({ price: { origin, sale, discount }, promotion }: PriceLineProps) {
+  const price = sale ?? origin;
+  if (price === null) return null;
+  const saving = promotion || (price > 0 && discount > 0 && `${discount}%`);
+  return (
+    <View style={styles.line}>
+      {saving && <Text style={[styles.amount, styles.saving]}>{saving}</Text>}
+      <Text style={[styles.amount, price === 0 && styles.saving]}>{price === 0 ? '무료' : wonText(price)}</Text>
+      {price > 0 && origin !== null && origin > price && <Text style={styles.struck}>{wonText(origin)}</Text>}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   before: { flexDirection: 'row', alignItems: 'center' },
   discount: { marginLeft: 1, fontSize: 16, lineHeight: 22, fontWeight: '800', color: color.coloredTextColor },
@@ -42,4 +63,8 @@ const styles = StyleSheet.create({
   },
   price: { fontSize: 26, lineHeight: 34, fontWeight: '800', letterSpacing: -0.5, color: color.defaultTextColor },
   free: { color: color.coloredTextColor },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 5 },
+  amount: { fontSize: 16, lineHeight: 22, fontWeight: '800', color: RM_PREMIUM.textPrimary },
+  saving: { color: RM_PREMIUM.accent },
+  struck: { fontSize: 13, lineHeight: 18, textDecorationLine: 'line-through', color: RM_PREMIUM.textMuted },
 });

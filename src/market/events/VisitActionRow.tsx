@@ -23,7 +23,7 @@ export function EventVisitActionRow({ item }: { item: VisitTarget }) {
 }
 
 const Action = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <HighlightPressable highlightColor="#ECEEF2" opacity={0.6} style={styles.button} onPress={onPress}>
+  <HighlightPressable highlightColor="#ECEEF2" opacity={0.6} hitSlop={4} style={styles.button} onPress={onPress}>
     <Text allowFontScaling={false} style={styles.text}>
       {label}
     </Text>

@@ -11,8 +11,8 @@ const LISTS = [eventListState, rewardMarketEventListState, electionPromoEventLis
  * Turns an event's heart over and answers how it stands now, in every list as well. Null when the server
  * didn't say: the heart shows what is kept there, never a wish.
  */
-export async function changeEventFavor(rmId: EventId, signal?: AbortSignal): Promise<boolean | null> {
-  const answer = await APIfetchAbort('changeEventFavor', { rmId }, readAtom(tokenState), signal).catch(() => null);
+export async function changeEventFavor(rmId: EventId): Promise<boolean | null> {
+  const answer = await APIfetchAbort('changeEventFavor', { rmId }, readAtom(tokenState), null).catch(() => null);
   const isFavor = answer?.status === 200 ? answer.data?.isFavor : undefined;
   if (typeof isFavor !== 'boolean') return null;
   for (const list of LISTS) {
