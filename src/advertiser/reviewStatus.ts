@@ -1,0 +1,128 @@
+import { readText } from '@/core/values/read';
+
+/** What an advertiser reads of a review, by the state that the server keeps; the tone is a family of colours. */
+export const ADVERTISER_REVIEW_STATUS = {
+  pending: { label: '심사중', tone: 'amber' },
+  review: { label: '심사중', tone: 'amber' },
+  judge: { label: '심사중', tone: 'amber' },
+  run: { label: '승인', tone: 'green' },
+  stop: { label: '반려', tone: 'red' },
+  end: { label: '종료', tone: 'gray' },
+  revision: { label: '수정요청', tone: 'orange' },
+} as const;
+
+type ReviewState = keyof typeof ADVERTISER_REVIEW_STATUS;
+export type ReviewTone = (typeof ADVERTISER_REVIEW_STATUS)[ReviewState]['tone'];
+
+export interface ReviewBadge {
+  label: string;
+  tone: ReviewTone;
+}
+
+const BY_ADVERTISER_STATUS: Record<string, ReviewState> = {
+  pending: 'pending',
+  approved: 'run',
+  rejected: 'stop',
+  revision_required: 'revision',
+  end: 'end',
+};
+
+const BY_REVIEW_STATUS: Record<string, ReviewState> = {
+  pending_review: 'pending',
+  approved: 'run',
+  rejected: 'stop',
+  revision_requested: 'revision',
+  revision: 'revision',
+};
+
+/** The server spreads one state over three fields, and fills in now this one, now that one. */
+const statesOf = (event: unknown) => ({
+  advertiser: readText(event, 'advertiser_status').toLowerCase(),
+  review: readText(event, 'review_status', 'reviewStatus').toLowerCase(),
+  run: readText(event, 'rm_state').toLowerCase(),
+});
+
+/** Some reviewers turn an event down and ask for changes in their own words. */
+const asksForChanges = (event: unknown) => /수정|revision/i.test(readText(event, 'revision_note', 'reject_reason'));
+
+export function resolveAdvertiserReviewStatus(event: unknown): ReviewBadge {
+  const { advertiser, review, run } = statesOf(event);
+  const reviewed = review === 'rejected' && asksForChanges(event) ? 'revision' : BY_REVIEW_STATUS[review];
+  const state = BY_ADVERTISER_STATUS[advertiser] ?? reviewed;
+  if (state) return ADVERTISER_REVIEW_STATUS[state];
+  if (run === 'stop' && readText(event, 'rm_submit_source') === 'owned_original_restore') {
+    return { label: '비공개 복원', tone: 'gray' };
+  }
+  return (ADVERTISER_REVIEW_STATUS as Record<string, ReviewBadge>)[run] ?? ADVERTISER_REVIEW_STATUS.pending;
+}
+
+/** What the reviewer wrote, where the advertiser has to act on it. */
+export function getReviewFeedbackText(event: unknown): string {
+  const { label } = resolveAdvertiserReviewStatus(event);
+  if (label === '반려') return readText(event, 'reject_reason');
+  return label === '수정요청' ? readText(event, 'revision_note', 'reject_reason') : '';
+}
+
+export type ManagementKey = 'pending' | 'approved' | 'rejected' | 'end' | 'stopped' | 'unknown';
+
+export interface ManagedEventStatus {
+  key: ManagementKey;
+  label: string;
+  /** The reviewer's words; empty unless the event was sent back. */
+  reason: string;
+  /** Whether members see the event, which an approval alone doesn't say. */
+  exposure: string;
+  /** What the advertiser can do now. */
+  next: string;
+}
+
+const KEYS_BY_STATE: Record<ReviewState, ManagementKey> = {
+  pending: 'pending',
+  review: 'pending',
+  judge: 'pending',
+  run: 'approved',
+  stop: 'rejected',
+  revision: 'rejected',
+  end: 'end',
+};
+
+function managementKey(event: unknown): ManagementKey {
+  const { advertiser, review, run } = statesOf(event);
+  if (run === 'end') return 'end';
+  if (run === 'stop') return 'stopped';
+  const state = BY_REVIEW_STATUS[review] ?? BY_ADVERTISER_STATUS[advertiser];
+  if (state) return KEYS_BY_STATE[state];
+  if (run === 'approved') return 'approved';
+  return ['pending', 'review', 'judge'].includes(run) ? 'pending' : 'unknown';
+}
+
+const LABELS: Record<ManagementKey, string> = {
+  pending: '승인 대기',
+  approved: '승인',
+  rejected: '반려',
+  end: '종료',
+  stopped: '노출 중지',
+  unknown: '상태 확인 필요',
+};
+
+const EXPOSURES: Record<string, string> = { run: '진행 중', end: '종료', stop: '중지' };
+
+const NEXT_STEPS: Partial<Record<ManagementKey, string>> = {
+  pending: '접수 내용을 확인할 수 있어요.',
+  rejected: '사유를 확인하고 필요한 부분만 수정해 주세요.',
+  approved: '승인 내용과 행사 기간을 확인해 주세요.',
+};
+
+export function eventManagementStatus(event: unknown): ManagedEventStatus {
+  const { advertiser, review, run } = statesOf(event);
+  const key = managementKey(event);
+  const isRevision =
+    BY_REVIEW_STATUS[review] === 'revision' || advertiser === 'revision_required' || asksForChanges(event);
+  return {
+    key,
+    label: key === 'rejected' && isRevision ? '수정 요청' : LABELS[key],
+    reason: key === 'rejected' ? readText(event, 'revision_note', 'reject_reason') : '',
+    exposure: `노출 상태: ${EXPOSURES[run] ?? '별도 확인'}`,
+    next: NEXT_STEPS[key] ?? '이벤트 상세에서 상태를 확인해 주세요.',
+  };
+}
