@@ -12,6 +12,11 @@ export function parseElectionMetaLoose(row: unknown): Row | null {
   }
 }
 
+/** Whom a promotion is for. The election record knows better than the event's own fields. */
+export const getElectionCanonicalCandidateName = (row: unknown): string =>
+  readText(parseElectionMetaLoose(row), 'candidateName') ||
+  readText(row, 'candidateName', 'candidate_name', 'displayName');
+
 const MANUAL_SUBMIT_SOURCES = ['election_promo_manual', 'admin_clone', 'election_manual', 'election_tab'];
 const MANUAL_META_SOURCES = ['MANUAL', 'ELECTION_MANUAL', 'ELECTION_FAB'];
 

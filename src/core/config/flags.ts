@@ -39,3 +39,9 @@ export const PUBLIC_TRIAL_EVENTS = list(process.env.EXPO_PUBLIC_TRIAL_EVENTS);
 
 /** The event whose firm introduces itself in a short story of its own; empty for none. */
 export const INTRODUCED_EVENT = (process.env.EXPO_PUBLIC_INTRODUCED_EVENT ?? '').trim();
+
+/** The candidate with whom election promotions are tried, and the address of their picture; nobody by default. */
+export const PILOT_CANDIDATE = {
+  name: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE ?? '').trim(),
+  picture: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE_PICTURE ?? '').trim(),
+};

@@ -1,0 +1,82 @@
+import { firstPresent, normalizeText, readRecord, readText } from '@/core/values/read';
+import { parseElectionMetaLoose } from './inventoryRow';
+
+/** The election commission numbers the races. */
+export const SG_TYPECODE_KR: Record<string, string> = {
+  1: '대통령 후보',
+  2: '국회의원 후보',
+  3: '시·도지사 후보',
+  4: '구·시·군의 장 후보',
+  5: '시·도의회의원 후보',
+  6: '구·시·군의회의원 후보',
+  8: '광역의원 비례대표',
+  9: '기초의원 비례대표',
+  10: '교육감 후보',
+  11: '교육의원 후보',
+};
+
+/** What a race is called, officially and in everyday speech, and its number. */
+export const ELECTION_CATEGORY_TO_SG: Record<string, string> = {
+  '국회의원 후보': '2',
+  '시·도지사 후보': '3',
+  '시장 후보': '3',
+  '구·시·군의 장 후보': '4',
+  '구청장 후보': '4',
+  '시·도의회의원 후보': '5',
+  '시의원 후보': '5',
+  '도의원 후보': '5',
+  '구·시·군의회의원 후보': '6',
+  '교육감 후보': '10',
+  '교육의원 후보': '11',
+};
+
+/** Codes come as numbers, as text and with leading zeros. */
+export const labelFromSgTypecode = (code: unknown): string => SG_TYPECODE_KR[Number(normalizeText(code))] ?? '';
+
+function pickSgTypecode(row: unknown): unknown {
+  const meta = parseElectionMetaLoose(row);
+  return (
+    firstPresent(meta, 'sgTypecode', 'electionTypeCode', 'SG_TYPE', 'sg_typecode', 'huboSgTypecode') ??
+    firstPresent(readRecord(meta, 'hubo'), 'sgTypecode') ??
+    firstPresent(row, 'sgTypecode', 'sg_typecode', 'electionTypeCode')
+  );
+}
+
+export function resolveElectionTypeLabel(row: unknown): string {
+  const meta = parseElectionMetaLoose(row);
+  const category = readText(meta, 'electionCategory', 'election_category') || readText(row, 'electionCategory');
+  return (
+    (category in ELECTION_CATEGORY_TO_SG && category) ||
+    labelFromSgTypecode(pickSgTypecode(row)) ||
+    readText(meta, 'electionTypeLabel', 'election_type_label') ||
+    readText(row, 'electionTypeLabel') ||
+    '기타 후보'
+  );
+}
+
+export function resolveRegionLabelText(row: unknown): string {
+  const meta = parseElectionMetaLoose(row);
+  const province = readText(row, 'sdName') || readText(meta, 'sdName', 'sd_name');
+  const district = readText(row, 'sggName') || readText(meta, 'sggName', 'sgg_name');
+  return (
+    readText(row, 'regionLabel') ||
+    readText(meta, 'regionLabel') ||
+    [province, district].filter(Boolean).join(' ') ||
+    readText(row, 'region') ||
+    readText(meta, 'region') ||
+    '전국'
+  );
+}
+
+export function formatCandidateNumberLabel(row: unknown): string {
+  const number =
+    readText(row, 'candidateNumber', 'candidateNum', 'number') ||
+    readText(parseElectionMetaLoose(row), 'number', 'candidateNumber', 'giho');
+  return number && `기호 ${number}번`;
+}
+
+/** "국회의원 후보 · 부산광역시 해운대구 · 기호 2번" */
+export const buildElectionCardSubtitle = (row: unknown): string =>
+  [resolveElectionTypeLabel(row), resolveRegionLabelText(row), formatCandidateNumberLabel(row)]
+    .filter(Boolean)
+    .join(' · ');
