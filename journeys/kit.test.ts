@@ -18,20 +18,25 @@ const STILL = [
   'town',
   'ways',
   'visits',
+  'ownEvents',
   'busy',
   'splash',
 ];
+/** Cards of lists, on which long names end in an ellipsis. */
+const LISTED = ['events', 'candidates', 'eventRow'];
 const ASKED = ['tell', 'confirm', 'wordy', 'menu', 'sheet'];
 
 for (const width of [360, 390, 768, 1280]) {
   test(`${width} wide, no text is cut and every button is large enough for a thumb`, async () => {
     const page = await show('buttons', { viewport: { width, height: 800 } });
-    for (const name of [...STILL, ...ASKED]) {
+    for (const name of [...STILL, ...LISTED, ...ASKED]) {
       await page.evaluate((name) => location.replace(`#${name}`), name);
       if (ASKED.includes(name)) await page.getByRole('button').click();
       await page.waitForTimeout(ASKED.includes(name) ? 350 : 50);
       await page.screenshot({ path: `build/kit/${name}-${width}.png` });
-      assert.deepEqual(await page.evaluate(findFaults), [], name);
+      const faults = await page.evaluate(findFaults);
+      const isFault = (fault: string) => !LISTED.includes(name) || !fault.startsWith('shortened');
+      assert.deepEqual(faults.filter(isFault), [], name);
     }
   });
 }

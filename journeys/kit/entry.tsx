@@ -10,11 +10,12 @@ import { DialogHost } from '@/ui/dialog/DialogHost';
 import { ToastHost } from '@/ui/dialog/ToastHost';
 import { QuilloraThemeProvider } from '@/ui/theme/ThemeProvider';
 import { QUILLORA_NAV_THEME } from '@/ui/theme/theme';
+import { cards } from './cards';
 import { overlays } from './overlays';
 import { pages } from './pages';
 import { places } from './places';
 
-const all = { ...pages, ...overlays, ...places };
+const all = { ...pages, ...overlays, ...places, ...cards };
 
 function onNewAddress(show: () => void) {
   const start = () => {

@@ -1,4 +1,4 @@
-/** Runs in the page: names every text that is cut off and every button that a thumb would miss. */
+/** Runs in the page: names every text that is cut off or shortened and every button that a thumb would miss. */
 export function findFaults(): string[] {
   const faults: string[] = [];
   const front = document.querySelector('[role=dialog]') ?? document.body;
@@ -18,8 +18,10 @@ export function findFaults(): string[] {
     const box = range.getBoundingClientRect();
     const page = { left: 0, top: Number.NEGATIVE_INFINITY, right: innerWidth, bottom: Number.POSITIVE_INFINITY };
     const button = element.closest('[role=button]')?.getBoundingClientRect();
-    const isCut = element.scrollWidth > element.clientWidth + 1 && getComputedStyle(element).overflowX === 'hidden';
-    if (isCut || !inside(box, page) || (button && !inside(box, button))) faults.push(`cut: ${text.textContent}`);
+    const { overflowX, textOverflow } = getComputedStyle(element);
+    const isCut = element.scrollWidth > element.clientWidth + 1 && overflowX === 'hidden';
+    if (isCut && textOverflow === 'ellipsis') faults.push(`shortened: ${text.textContent}`);
+    else if (isCut || !inside(box, page) || (button && !inside(box, button))) faults.push(`cut: ${text.textContent}`);
   }
 
   for (const button of front.querySelectorAll(':is([role=button], [role=radio]):not([aria-disabled=true])')) {
@@ -32,7 +34,8 @@ export function findFaults(): string[] {
       [-reach, 0],
       [reach, 0],
     ].every(([x = 0, y = 0]) => button.contains(document.elementFromPoint(middle.x + x, middle.y + y)));
-    const isOnScreen = middle.y + reach < innerHeight && middle.y > reach;
+    const isOnScreen =
+      middle.y + reach < innerHeight && middle.y > reach && middle.x + reach < innerWidth && middle.x > reach;
     if (isOnScreen && !touched) faults.push(`too small: ${button.getAttribute('aria-label') ?? button.textContent}`);
   }
   return faults;
