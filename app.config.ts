@@ -1,6 +1,6 @@
 import type { ExpoConfig } from 'expo/config';
 
-const packageId = process.env.QUILLORA_PACKAGE_ID || 'kr.quillora.app';
+const packageId = process.env.EXPO_PUBLIC_PACKAGE_ID || 'kr.quillora.app';
 const kakaoKey = process.env.QUILLORA_KAKAO_NATIVE_APP_KEY ?? '';
 
 const noto = 'node_modules/@expo-google-fonts/noto-sans-kr';
