@@ -4,7 +4,14 @@ import type { LoginStatus } from '@/auth/login/useLoginStatus';
 import { contents } from '@/core/constants/tabs';
 import { tell } from '@/core/notice';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { loginWithKakao } from './kakaoLogin';
+import type { KakaoOutcome } from './kakaoLogin';
+
+/** Most people log in by number: the rest of the code comes only for those who don't. */
+const loginWithKakao = () =>
+  import('./kakaoLogin').then(
+    (kakao) => kakao.loginWithKakao(),
+    (): KakaoOutcome => ({ message: '카카오 로그인을 시작하지 못했습니다. 연결 상태를 확인한 뒤 다시 시도해 주세요.' }),
+  );
 
 /** What the Kakao button does. It begins by itself where the member has already agreed to log in anew. */
 export function useKakaoLogin({ run, setMessage }: LoginStatus, startAtOnce: boolean) {
