@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import {
   eventById,
+  isRewarded,
   PICTURES,
   pictureKey,
   pictureUrls,
@@ -84,7 +85,7 @@ function liveRow(event: StoredEvent, origin: string) {
 }
 
 /** A shop as the public register answers, measured from where the member asks. */
-function shopRecord(shop: Shop, from: Point | null, db: DatabaseSync) {
+function shopRecord(shop: Shop, from: Point | null, db: DatabaseSync, memberId = 0) {
   const { trade } = shop;
   const metres = from && metresBetween(from, shop);
   const event = shop.rmId ? eventById(db, shop.rmId) : undefined;
@@ -121,6 +122,7 @@ function shopRecord(shop: Shop, from: Point | null, db: DatabaseSync) {
       reward_enabled: true,
       reward_type: event.rewardType,
       reward_point: event.rewardPoint,
+      isRecvPoint: isRewarded(db, memberId, event.rmId),
     }),
   };
 }
@@ -181,7 +183,7 @@ export const family: Family = {
         events: events.slice(0, Number(query.limit) || 10).map((event) => liveRow(event, origin)),
       });
     }),
-    post('loadNearbySmallShops', ({ body, db }) => {
+    post('loadNearbySmallShops', ({ body, db, member }) => {
       const from = pointOf(body.coordinate);
       const radiusKm = Number(body.radiusKm) || 3;
       const nationwide = body.isNationwide === true;
@@ -190,7 +192,7 @@ export const family: Family = {
       for (const { trade } of found) categoryCounts[trade.category] = (categoryCounts[trade.category] ?? 0) + 1;
       return ok({
         ok: true,
-        searchItems: found.slice(0, Number(body.limit) || 500).map((shop) => shopRecord(shop, from, db)),
+        searchItems: found.slice(0, Number(body.limit) || 500).map((shop) => shopRecord(shop, from, db, member?.mb_id)),
         radiusKm,
         appliedRadiusKm: radiusKm,
         totalWithinRadius: found.length,

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { rewardMarketChoiceState } from '@/core/atoms/browsing';
@@ -45,7 +45,7 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
   const scrollTo = (offset: number) => list.current?.scrollToOffset({ offset, animated: false });
   const listed = [shops.region, choice.chip, choice.search].join('\n');
   const [isReturn] = useState(() => left.listed === listed && left.offset > 0);
-  useEffect(() => {
+  useLayoutEffect(() => {
     scrollTo(left.listed === listed ? left.offset : 0);
     left.listed = listed;
   }, [listed]);

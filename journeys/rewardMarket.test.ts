@@ -1,0 +1,201 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { JEONGJA, logIn, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const shops = (page: Page) => page.getByRole('button', { name: /매장 정보 보기$/ });
+const search = (page: Page) => page.getByLabel('매장·업종·주소 검색');
+const list = (page: Page) => page.getByTestId('reward-market-list').last();
+const says = (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor();
+
+async function openMarket(options: BrowserContextOptions = {}): Promise<Page> {
+  const page = await world.phone(options);
+  await logIn(page);
+  return page;
+}
+
+/** Ends when the page has heard of it, as nobody scrolls and leaves within one frame. */
+const scrollTo = (page: Page, top: number) =>
+  list(page).evaluate((element, y) => {
+    element.scrollTop = y;
+    return new Promise((heard) => element.addEventListener('scroll', () => setTimeout(heard), { once: true }));
+  }, top);
+const scrolled = (page: Page) => list(page).evaluate((element) => element.scrollTop);
+
+/** Browses a province or the whole country. */
+async function browse(page: Page, region: string) {
+  await button(page, /지역 변경$/)
+    .last()
+    .click();
+  await page.getByText('전국', { exact: true }).first().click();
+  await page.getByText(region, { exact: true }).last().click();
+  await button(page, /이벤트 보기$/)
+    .last()
+    .click();
+}
+
+/** Another app comes to the front, and this one again. */
+const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
+test('events and shops of the town stand in the list, and every way back leads to the same place', async () => {
+  const page = await openMarket();
+  await button(page, '정자동 · 지역 변경').waitFor();
+  await says(page, '반경 3km · 매장 147곳 · 50곳 보기');
+  await page.getByText('이벤트 보기', { exact: true }).waitFor();
+
+  await scrollTo(page, 400);
+  await button(page, /스시하루/).scrollIntoViewIfNeeded();
+  const place = await scrolled(page);
+  await button(page, /스시하루/).click();
+  await page.waitForURL(/event/);
+  await page.goBack();
+  await button(page, /스시하루/).waitFor();
+  assert.equal(await scrolled(page), place);
+
+  await scrollTo(page, 2500);
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await page.getByText('지금 만나는 이벤트').waitFor();
+  await page.getByRole('tab', { name: '보상마켓' }).click();
+  await shops(page).first().waitFor();
+  assert.equal(await scrolled(page), 2500);
+  assert.equal((await world.calls('loadNearbySmallShops')).length, 1);
+});
+
+test('pages of fifty follow each other, and each begins with its first shop', async () => {
+  const page = await openMarket();
+  const next = button(page, '다음 50곳 보기');
+  const names = new Set<string>();
+  for (const count of [50, 50, 47]) {
+    await says(page, `반경 3km · 매장 147곳 · ${count}곳 보기`);
+    await page.waitForFunction(
+      (shown) => document.querySelectorAll('[data-testid^=reward-market-card]').length === shown,
+      count,
+    );
+    for (const card of await shops(page).all()) names.add((await card.getAttribute('aria-label')) ?? '');
+    if (count < 50) break;
+    await next.click();
+    assert.ok(await page.getByTestId('reward-market-card-0').isVisible());
+  }
+  assert.equal(names.size, 147);
+  assert.equal(await next.count(), 0);
+});
+
+test('chip, order and search outlast a renewed session, another region and a lost connection', async () => {
+  const page = await openMarket();
+  await button(page, '음식·음료').click();
+  await button(page, '정렬: 거리순').click();
+  await page.getByText('최신순').click();
+  await search(page).fill('커피');
+  await says(page, /‘커피’ 검색 결과 \d곳 중/);
+  const found = await shops(page).count();
+
+  await world.expire(MEMBER, 'access');
+  await page.context().setOffline(true);
+  await leaveAndReturn(page);
+  assert.equal(await shops(page).count(), found);
+  await page.context().setOffline(false);
+
+  await browse(page, '전국');
+  await button(page, '전국 · 지역 변경').waitFor();
+  await says(page, /‘커피’ 검색 결과 \d+곳 중/);
+  assert.equal((await world.calls('refresh')).length, 1);
+  await button(page, '정렬: 최신순').last().waitFor();
+  assert.equal(await search(page).last().inputValue(), '커피');
+  assert.equal(await button(page, '음식·음료').last().getAttribute('aria-selected'), 'true');
+  await button(page, /^연남 모퉁이커피, .* 매장 정보 보기$/).waitFor();
+});
+
+test('no shop is ever shown under the name of another region', async () => {
+  const page = await openMarket();
+  await shops(page).first().waitFor();
+  await world.answer('loadNearbySmallShops', { delayMs: 1500 });
+  await browse(page, '울산');
+  await button(page, /^울산.* 지역 변경$/).waitFor();
+  assert.equal(await page.getByRole('button', { name: /매장 정보 보기$/ }).count(), 0);
+  await says(page, '조건에 맞는 상점이 없습니다.');
+  assert.equal(await button(page, /스시하루/).count(), 0);
+});
+
+test('what fails can be tried again', async () => {
+  const page = await world.phone();
+  const fails = { status: 503, json: { code: 'SOURCE_UNAVAILABLE', ok: false, sourceStatus: 'source_unavailable' } };
+  await page.route(/loadNearbySmallShops|live-events/, (route) => route.fulfill(fails));
+  await logIn(page);
+  await button(page, '정자동 · 지역 변경').waitFor();
+  await page.getByText('이벤트를 확인할 수 없습니다').waitFor();
+  await page.getByText('실제 소상공인 상권정보를 연결할 수 없습니다.').waitFor();
+  await page.unrouteAll();
+  await button(page, '새로고침').click();
+  await shops(page).first().waitFor();
+  await button(page, '이벤트 다시 불러오기').click();
+  await button(page, /스시하루/).waitFor();
+
+  await search(page).fill('없는 가게');
+  await page.getByText('’없는 가게’와 일치하는 상점이 없습니다').waitFor();
+  await button(page, '검색어 지우기').click();
+  await button(page, /스시하루/).waitFor();
+});
+
+test('whoever comes back from a map finds the list as it was, around themselves and not around the shop', async () => {
+  const page = await openMarket();
+  await page.context().route('https://map.naver.com/**', (route) => route.fulfill({ body: 'a map' }));
+  await button(page, '건강·뷰티').click();
+  await button(page, /길찾기$/)
+    .first()
+    .click();
+  await page.getByText('어떤 지도로 길찾기를 하시겠습니까?').waitFor();
+  const map = page.context().waitForEvent('page');
+  await button(page, '네이버지도').click();
+  await (await map).close();
+  const reload = page.waitForResponse(/loadNearbySmallShops/);
+  await leaveAndReturn(page);
+  await reload;
+  const [, again] = await world.calls('loadNearbySmallShops');
+  assert.deepEqual(again?.body.coordinate, JEONGJA);
+  assert.equal(await button(page, '건강·뷰티').getAttribute('aria-selected'), 'true');
+  await button(page, '정자동 · 지역 변경').waitFor();
+});
+
+test('a visit to a partner is proven at the shop and paid once', async () => {
+  const page = await openMarket({ geolocation: { latitude: 37.375, longitude: 127.1086 } });
+  const openShop = async () => {
+    await search(page).fill('정자동빵집');
+    await shops(page).first().click();
+  };
+  await openShop();
+  await page.getByText('소금빵').waitFor();
+  await button(page, '🎁 +40P 참여하기').click();
+  await page.getByText('참여 시작').waitFor();
+  await button(page, '확인').click();
+  await button(page, '방문 인증하기').click();
+  await page.getByText('매장 근처에서 다시 인증해 주세요').waitFor();
+  await button(page, '확인').click();
+
+  await page.context().setGeolocation({ latitude: 37.36645, longitude: 127.10815 });
+  await button(page, '방문 인증하기').click();
+  await page.getByText('방문 인증 성공').waitFor();
+  await button(page, '확인').click();
+  await page.getByText('인증 완료 · 지급 대기').waitFor();
+  assert.equal((await world.member(MEMBER)).points, 1040);
+
+  await page.reload();
+  await page.getByRole('tab', { name: '보상마켓' }).click();
+  await openShop();
+  await page.getByText('참여 완료').first().waitFor();
+});
+
+test('the market leads to the registration', async () => {
+  const page = await openMarket();
+  await button(page, '새 이벤트 등록').click();
+  await page.waitForURL(/EventAdd0/);
+});
