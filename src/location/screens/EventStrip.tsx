@@ -9,14 +9,14 @@ import { regionLook } from './regionLook';
 const MOST_EVENTS = 12;
 
 interface EventStripProps {
-  townName: string;
+  dongLabel: string;
   events: RegionInventoryEvent[];
   onPressEvent: (event: RegionInventoryEvent) => void;
   onPressMore: () => void;
 }
 
 /** A taste of what runs in the town. */
-export function EventStrip({ townName, events, onPressEvent, onPressMore }: EventStripProps) {
+export function RegionEventInventory({ dongLabel, events, onPressEvent, onPressMore }: EventStripProps) {
   if (events.length === 0) return null;
   return (
     <View style={styles.strip}>
@@ -24,7 +24,7 @@ export function EventStrip({ townName, events, onPressEvent, onPressMore }: Even
         <Text
           accessibilityRole="header"
           style={[regionLook.heading, styles.title]}
-        >{`${townName || '이 동네'} 이벤트`}</Text>
+        >{`${dongLabel || '이 동네'} 이벤트`}</Text>
         <HighlightPressable opacity={0.6} hitSlop={12} onPress={onPressMore}>
           <Text style={styles.more}>더보기</Text>
         </HighlightPressable>

@@ -12,13 +12,13 @@ const CHOICES: [Intent, string][] = [
 ];
 
 interface RegionFooterChipsProps {
-  townName: string;
+  dongLabel: string;
   disabled: boolean;
   onView: (intent: Intent) => void;
 }
 
 /** Leads into the chosen town by what the member wants to see there. */
-export const RegionFooterChips = ({ townName, disabled, onView }: RegionFooterChipsProps) => (
+export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: RegionFooterChipsProps) => (
   <View style={[styles.row, disabled && styles.disabled]}>
     {CHOICES.map(([intent, text]) => {
       const isFirst = intent === 'events';
@@ -30,7 +30,7 @@ export const RegionFooterChips = ({ townName, disabled, onView }: RegionFooterCh
           style={[styles.chip, isFirst && styles.first]}
           onPress={() => onView(intent)}
         >
-          <Text style={[styles.text, isFirst && styles.firstText]}>{`${townName || '이 동네'} ${text}`}</Text>
+          <Text style={[styles.text, isFirst && styles.firstText]}>{`${dongLabel || '이 동네'} ${text}`}</Text>
         </HighlightPressable>
       );
     })}

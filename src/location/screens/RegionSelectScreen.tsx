@@ -22,10 +22,10 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { MapMarker } from '../nearbyMarkers';
 import { PostalAddressSearch } from '../PostalAddressSearch';
 import { REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '../regionMode';
-import { EventStrip } from './EventStrip';
+import { RegionEventInventory } from './EventStrip';
 import { MarkerSheet } from './MarkerSheet';
 import { NationwideTab } from './NationwideTab';
-import { RegionFooterChips } from './RegionFooterChips';
+import { RegionSelectorFooterCTAs } from './RegionFooterChips';
 import { RegionMapSection } from './RegionMapSection';
 import { regionLook, WIDE } from './regionLook';
 import { confirmLabel } from './regionSelectLabels';
@@ -54,7 +54,11 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps) {
       {!isTyping && (
         <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, 16) + 12 }]}>
           {isTown && !isForShop && (
-            <RegionFooterChips townName={region.townName} disabled={!selected || isBusy} onView={region.apply} />
+            <RegionSelectorFooterCTAs
+              dongLabel={region.dongLabel}
+              disabled={!selected || isBusy}
+              onView={region.apply}
+            />
           )}
           <HighlightPressable
             disabled={!selected || isBusy}
@@ -163,8 +167,8 @@ function Town({ region, isForShop, isTyping }: TownProps) {
                 onPressMarker={setPressed}
               />
               {!isForShop && (
-                <EventStrip
-                  townName={region.townName}
+                <RegionEventInventory
+                  dongLabel={region.dongLabel}
                   events={nearby?.events ?? []}
                   onPressEvent={(event) => viewEventsOf(event.advertiserId, event.businessName)}
                   onPressMore={apply}

@@ -68,7 +68,7 @@ interface TownFinderProps {
 export function TownFinder({ region, field, onOpenPostalSearch }: TownFinderProps) {
   const { selected, recent, searchTown } = region;
   // The field names the chosen town until the member types another.
-  const text = region.typed ?? region.townName;
+  const text = region.typed ?? region.dongLabel;
   return (
     <View style={styles.finder}>
       <Text accessibilityRole="header" style={regionLook.heading}>

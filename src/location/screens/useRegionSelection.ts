@@ -74,6 +74,7 @@ export function useRegionSelection(isForShop: boolean) {
 
   const whileBusy = async (work: () => Promise<void>) => {
     if (isBusy) return;
+    startWish();
     setBusy(true);
     await work().finally(() => setBusy(false));
   };
@@ -157,7 +158,7 @@ export function useRegionSelection(isForShop: boolean) {
     drill,
     isBusy,
     isLocating,
-    townName: getShortRegionLabel(isTown ? selected : null),
+    dongLabel: getShortRegionLabel(isTown ? selected : null),
     center: center ?? readCoordinate(browsedPoint),
     showTab(next: RegionMode) {
       startWish();
