@@ -1,0 +1,122 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { logIn, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const chip = (page: Page, town: string) => button(page, `${town} · 지역 변경`);
+
+/** The region screen, as a member opens it from the market. */
+async function openRegions(options: BrowserContextOptions = {}): Promise<Page> {
+  const page = await world.phone(options);
+  await logIn(page);
+  await button(page, /지역 변경$/).click();
+  await page.getByText('지금 보고 있는 동네').waitFor();
+  return page;
+}
+
+async function search(page: Page, name: string): Promise<void> {
+  await button(page, '다른 동네 찾기').click();
+  await page.getByLabel('동네명', { exact: true }).fill(name);
+  await page.keyboard.press('Enter');
+}
+
+/** The lower of the two buttons that name the same events. */
+const confirm = (page: Page, town: string) => button(page, `${town} 이벤트 보기`).last();
+
+test('one word finds a town, and the market shows it; the way back leads home', async () => {
+  const page = await openRegions();
+  await search(page, '서현동');
+  await confirm(page, '서현동').click();
+  await chip(page, '서현동').waitFor();
+  assert.equal((await world.calls('setLocation')).length, 1);
+  await page.goBack();
+  await page.waitForURL(/Home/);
+
+  // Where the member has been comes first, and takes no second word.
+  await chip(page, '서현동').click();
+  await button(page, '다른 동네 찾기').click();
+  await button(page, '죽전동').click();
+  await confirm(page, '죽전동').waitFor();
+  await button(page, '서현동').click();
+  await confirm(page, '서현동').waitFor();
+});
+
+test('neither an unknown name nor a refusal of the server takes the old region away', async () => {
+  const page = await openRegions();
+  await search(page, '없는동네');
+  await page.getByText('동네를 찾지 못했습니다. 다른 이름으로 검색해 주세요.').waitFor();
+  await button(page, '확인').click();
+  await confirm(page, '정자동').waitFor();
+
+  await search(page, '서현동');
+  await confirm(page, '서현동').waitFor();
+  await world.answer('setLocation', { status: 500 });
+  await confirm(page, '서현동').click();
+  await page.getByText('위치 등록 실패', { exact: true }).waitFor();
+  await button(page, '확인').click();
+  await button(page, '닫기').click();
+  await chip(page, '정자동').waitFor();
+});
+
+test('a member who keeps their position to themselves still finds a town with one tap', async () => {
+  const page = await world.phone({ permissions: [] });
+  await logIn(page);
+  await page.getByText('위치 정보를 동의해주세요.').waitFor();
+  await button(page, '확인').click();
+  await chip(page, '전국').click();
+  await tab(page, '동네').click();
+  await page.getByText('위치 권한이 필요합니다. 설정에서 허용해 주세요.').waitFor();
+  await button(page, '확인').click();
+  await button(page, '정자동').click();
+  await confirm(page, '정자동').click();
+  await chip(page, '정자동').waitFor();
+});
+
+test('the country opens step by step, down to a town that is then browsed as one', async () => {
+  const page = await openRegions();
+  await tab(page, '전국').click();
+  await button(page, '서울').first().click();
+  await page.getByText('25개 시·군·구').waitFor();
+  await button(page, '강남구').click();
+  await button(page, '강남구 이벤트 보기').waitFor();
+  await button(page, '역삼1동').click();
+  await button(page, '역삼1동 이벤트 보기').click();
+  await chip(page, '역삼1동').waitFor();
+  const [asked] = (await world.calls('loadNearbySmallShops')).slice(-1);
+  assert.equal(asked?.body.isNationwide, false);
+});
+
+test('the map leads to what is near, and names the town that it is moved to', async () => {
+  const page = await openRegions();
+  await page.getByText('23개').waitFor();
+  await button(page, '카페 느티').click();
+  await page.getByText('현재 위치 175m').waitFor();
+  await button(page, '길찾기').click();
+  await page.getByText('어떤 지도로 길찾기를 하시겠습니까?').waitFor();
+  await button(page, '취소').click();
+  await button(page, '닫기').last().click();
+  await page.getByText('현재 위치 175m').waitFor({ state: 'detached' });
+
+  const map = await page.locator('canvas').last().boundingBox();
+  assert.ok(map);
+  // Northwards, along the edge that no marker stands on.
+  for (let drag = 0; drag < 2; drag++) {
+    await page.mouse.move(map.x + 12, map.y + 10);
+    await page.mouse.down();
+    await page.mouse.move(map.x + 12, map.y + 200, { steps: 6 });
+    await page.mouse.up();
+  }
+  await confirm(page, '수내동').waitFor();
+});
+
+test('the town’s news stand on a tab of Home', async () => {
+  const page = await openRegions();
+  await button(page, '정자동 소식 보기').click();
+  await page.waitForURL(/Home/);
+  await page.getByRole('tab', { selected: true }).filter({ hasText: '동네' }).waitFor();
+});
