@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: colors.disabledSurface,
   },
-  filled: { backgroundColor: color.colorButtonBackgroundColor },
+  filled: { backgroundColor: color.coloredTextBackgroundColor },
   buttonText: { fontSize: 16, fontWeight: '700', color: colors.ink },
   filledText: { color: '#fff' },
   close: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },

@@ -217,7 +217,7 @@ const styles = StyleSheet.create({
   },
   tabs: { flex: 1, flexDirection: 'row', maxWidth: 480, padding: 4, borderRadius: 16, backgroundColor: '#E9EBF2' },
   tab: { flex: 1, minHeight: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
-  activeTab: { backgroundColor: color.colorButtonBackgroundColor },
+  activeTab: { backgroundColor: color.coloredTextBackgroundColor },
   tabText: { fontSize: 16, fontWeight: '700', color: colors.secondary },
   activeText: { color: '#fff' },
   content: {
@@ -246,7 +246,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: spacing.lg,
     borderRadius: radius.input,
-    backgroundColor: color.colorButtonBackgroundColor,
+    backgroundColor: color.coloredTextBackgroundColor,
   },
   dimmed: { opacity: 0.45 },
   confirmText: { fontSize: 17, fontWeight: '800', color: '#fff' },

@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 14,
-    backgroundColor: color.colorButtonBackgroundColor,
+    backgroundColor: color.coloredTextBackgroundColor,
   },
   link: { alignSelf: 'flex-start', paddingVertical: spacing.xs },
   linkText: { fontSize: 15, fontWeight: '600', textDecorationLine: 'underline', color: colors.secondary },
