@@ -1,6 +1,13 @@
 import { thousandsSeparator } from '@/core/values/money';
 import { readNumber } from '@/core/values/read';
+import { formatDistanceMeters } from '@/location/coordinate';
 import { parseDiscountPct } from './events/eventPrice';
+import { parseDistanceMeters } from './feedFacts';
+
+export function formatRewardMarketDistanceLabel(row: object): string | null {
+  const metres = parseDistanceMeters(row);
+  return metres === null ? null : formatDistanceMeters(metres);
+}
 
 export function formatRewardMarketDiscountLabel(row: object): string | null {
   const discount = parseDiscountPct(row);

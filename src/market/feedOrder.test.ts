@@ -2,7 +2,11 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { KEYS } from '@/core/storage/keys';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { parseDistanceMeters, parseLocalCurrencyRate } from './feedFacts';
-import { formatRewardMarketDiscountLabel, formatRewardMarketPopularityLabel } from './feedLabels';
+import {
+  formatRewardMarketDiscountLabel,
+  formatRewardMarketDistanceLabel,
+  formatRewardMarketPopularityLabel,
+} from './feedLabels';
 import { getRewardMarketSortLabel, sortRewardMarketFeedItems } from './feedOrder';
 import { isApprovedRewardEventCard, recommendScore } from './feedRecommendation';
 import { sortKeyState } from './sortChoice';
@@ -64,6 +68,7 @@ test('running events that pay lead the recommendations', () => {
 
 test('labels say only what is known', () => {
   expect(rows.map(formatRewardMarketDiscountLabel)).toEqual([null, null, null, '30% 할인', null]);
+  expect([{ distanceKm: 1.23 }, {}].map(formatRewardMarketDistanceLabel)).toEqual(['1.2km', null]);
   expect(rows.map(formatRewardMarketPopularityLabel)).toEqual(['조회 3', null, null, '🔥 오늘 1,200명 참여', null]);
   expect(getRewardMarketSortLabel('popular')).toBe('인기순');
 });

@@ -21,6 +21,8 @@ interface ApprovedEventSectionProps {
   /** Shows one event after the other, with the rest below. */
   homeRolling?: boolean;
   onViewAll?: () => void;
+  /** The newest event of the featured business alone, or all but it. */
+  homePlacement?: 'featured' | 'remaining';
   /** Leaves out what belongs to the community tab. */
   rewardOnly?: boolean;
   filterRows?: (event: RewardMarketLiveEvent) => boolean;
@@ -46,6 +48,7 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
     community: community ? { query, category } : undefined,
   });
 
+  if (choice.homePlacement === 'featured' && status === 'ready' && events.length === 0) return null;
   if (homeRolling && events.length > 0) {
     return (
       <HomeRollingEvents events={events} renderCard={(event) => <LiveEvent event={event} />} onViewAll={onViewAll} />

@@ -1,6 +1,6 @@
 import { rewardOnlyRows } from './eventRow';
 import type { RewardMarketLiveEvent } from './liveEvents';
-import { isOfBrand } from './rollingEvents';
+import { isOfBrand, splitHomeFeaturedEvents } from './rollingEvents';
 
 /** What one block of live events wants to show of all that are on. */
 export interface LiveEventChoice {
@@ -8,6 +8,8 @@ export interface LiveEventChoice {
   rewardOnly?: boolean;
   /** Whether an event lies in the place that the member browses. */
   filterRows?(event: RewardMarketLiveEvent): boolean;
+  /** The newest event of the featured business alone, or all but it. */
+  homePlacement?: 'featured' | 'remaining';
   community?: { query: string; category: string };
   /** The business whose events come first. */
   featuredBrand?: string;
@@ -25,10 +27,11 @@ function isWanted(event: RewardMarketLiveEvent, { query, category }: { query: st
 
 /** The limit comes last: events that are left out must not use up the places of those that are shown. */
 export function selectLiveEvents(events: readonly RewardMarketLiveEvent[], choice: LiveEventChoice) {
-  const { limit, rewardOnly, filterRows, community, featuredBrand = '', featuredOnly } = choice;
+  const { limit, rewardOnly, filterRows, homePlacement, community, featuredBrand = '', featuredOnly } = choice;
   const all = rewardOnly ? rewardOnlyRows(events) : events;
   const here = filterRows ? all.filter(filterRows) : all;
-  const wanted = community ? here.filter((event) => isWanted(event, community)) : here;
+  const placed = homePlacement ? splitHomeFeaturedEvents(here)[homePlacement] : here;
+  const wanted = community ? placed.filter((event) => isWanted(event, community)) : placed;
   const featured = wanted.filter((event) => isOfBrand(event, featuredBrand));
   const others = featuredOnly ? [] : wanted.filter((event) => !isOfBrand(event, featuredBrand));
   return {

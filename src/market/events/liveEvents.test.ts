@@ -30,6 +30,7 @@ test.each<[string, Omit<LiveEventChoice, 'limit'>, number[]]>([
   ['one business first', { featuredBrand: 'cafe ' }, [4, 1]],
   ['one business only', { featuredBrand: '정자상인회', featuredOnly: true }, [1]],
   ['no business only', { featuredOnly: true }, []],
+  ['all but the featured event', { homePlacement: 'remaining' }, [1, 2]],
 ])('%s: what is left out takes no place', (_name, choice, shown) =>
   expect(ids(selectLiveEvents(events, { ...choice, limit: 2 }).events)).toEqual(shown),
 );

@@ -1,5 +1,7 @@
 import { exampleShop } from './exampleShop';
 import {
+  getMerchantBenefitCopy,
+  getMerchantStatusBadge,
   resolveMerchantBusinessHours,
   resolveMerchantDetailBenefitBlock,
   resolveMerchantDisplayKey,
@@ -28,6 +30,15 @@ test('a shop shows what its record holds, and nothing made up', () => {
     benefits: ['🎁 지역화폐 결제 가능'],
   });
   expect(resolveMerchantDetailBenefitBlock(exampleShop({ isRegistered: true }))).toMatchObject({ benefits: [] });
+  const paying = { isRegistered: true, rm_state: 'run', reward_enabled: true, reward_type: 'visit', reward_point: 40 };
+  const inAWord = [{}, partner, paying]
+    .map(exampleShop)
+    .map((shop) => [getMerchantStatusBadge(shop), getMerchantBenefitCopy(shop)]);
+  expect(inAWord).toEqual([
+    ['무료 노출 중', '🎁 혜택 없음'],
+    ['공식 제휴점', '🎁 혜택 없음'],
+    ['공식 제휴점', '🎁 방문 시 40P'],
+  ]);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { rewardMarketChoiceState, rewardMarketEventListState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import type { BrowsedPlace } from '../browsedPlace';
@@ -20,6 +21,11 @@ export function useMerchantPage(place: BrowsedPlace) {
   const found = selectMerchants(feed.shops, asked);
   const { items, hasMore } = selectMerchantInventoryPage(found, choice.page);
   const shown = { found: found.length, shown: items.length };
+  useEffect(() => {
+    const { categoryCounts, total } = feed;
+    const selectedCategory = choice.chip;
+    console.log('[MERCHANT_FILTER_DEBUG]', { selectedCategory, total, categoryCounts, page: choice.page, ...shown });
+  }, [feed, choice.chip, choice.page, shown.found, shown.shown]);
   const scope = { ...place, radiusKm: feed.radiusKm };
   const events = filterEventsByRewardChip(rewardOnlyRows(eventList), choice.chip);
   const eventsHere = events.filter((event) => matchesRewardMarketLbsScope(event, scope)).length;
