@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { APIfetch, type FetchOptions } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import { isRow } from '@/core/values/read';
 import { type EventPageModel, readEventPage } from './eventRecord';
@@ -9,17 +9,17 @@ import { type EventPageModel, readEventPage } from './eventRecord';
 export type LoadedEventPage =
   | { event: EventPageModel }
   /** Only an event that is gone is gone for sure; any other failure may pass. */
-  | { event: null; isGone: boolean; message: string };
+  | { event: null; reason: 'gone' | 'refused' | 'unanswered'; message: string };
 
-const failed = (message: string, isGone = false): LoadedEventPage => ({ event: null, isGone, message });
-
-export async function loadEventPage(rmId: EventId): Promise<LoadedEventPage> {
+export async function loadEventPage(rmId: EventId, options?: FetchOptions): Promise<LoadedEventPage> {
   try {
-    const answer = await APIfetch('loadEvent', { rmId, myId: readAtom(idState) }, readAtom(tokenState));
-    if (answer.status === 404) return failed('존재하지 않거나 삭제된 이벤트입니다.', true);
-    if (answer.status !== 200 || !isRow(answer.data)) return failed('이벤트 정보를 불러올 수 없습니다.');
+    const answer = await APIfetch('loadEvent', { rmId, myId: readAtom(idState) }, readAtom(tokenState), options);
+    if (answer.status === 404) return { event: null, reason: 'gone', message: '존재하지 않거나 삭제된 이벤트입니다.' };
+    if (answer.status !== 200 || !isRow(answer.data)) {
+      return { event: null, reason: 'refused', message: '이벤트 정보를 불러올 수 없습니다.' };
+    }
     return { event: readEventPage(answer.data) };
   } catch {
-    return failed('일시적인 오류가 발생했습니다.');
+    return { event: null, reason: 'unanswered', message: '일시적인 오류가 발생했습니다.' };
   }
 }

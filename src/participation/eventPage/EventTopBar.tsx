@@ -18,10 +18,9 @@ export function EventTopBar({ isOverPicture, onCall, onShare }: EventTopBarProps
   const { top } = useSafeAreaInsets();
   const ink = isOverPicture ? '#FFFFFF' : QUILLORA_TOKENS.colors.ink;
   const surface = [styles.button, isOverPicture && styles.onPicture];
-  const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.reset('Home'));
   return (
     <View style={[styles.bar, { paddingTop: top + 8 }, !isOverPicture && styles.solid]}>
-      <HighlightPressable style={surface} opacity={0.6} accessibilityLabel="뒤로 가기" onPress={leave}>
+      <HighlightPressable style={surface} opacity={0.6} accessibilityLabel="뒤로 가기" onPress={navigation.leave}>
         <Icon name="arrow-back" size={24} color={ink} />
       </HighlightPressable>
       <View style={styles.right}>

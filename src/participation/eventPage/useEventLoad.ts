@@ -29,8 +29,7 @@ export function useEventLoad({ rmId, isPreview, previewData, listRow }: EventPag
 
   const close = (message: string) => {
     void tell('', message);
-    if (navigation.canGoBack()) navigation.goBack();
-    else navigation.reset('Home');
+    navigation.leave();
   };
 
   const load = async () => {
@@ -45,7 +44,7 @@ export function useEventLoad({ rmId, isPreview, previewData, listRow }: EventPag
     const show = (event: EventPageModel, isStale: boolean) =>
       setLoaded(({ version }) => ({ event, isStale, version: version + 1 }));
     if (answer.event) show(answer.event, false);
-    else if (answer.isGone) close(answer.message);
+    else if (answer.reason === 'gone') close(answer.message);
     else if (loaded.event) return;
     else if (listRow) show(readEventPage(listRow), true);
     else close(answer.message);
