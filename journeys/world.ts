@@ -1,8 +1,9 @@
 import { execFileSync } from 'node:child_process';
 import { after, before } from 'node:test';
 import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import { DEMO_PASSWORD } from '../sandbox/members.ts';
+import { DEMO_ACCOUNTS, DEMO_PASSWORD } from '../sandbox/members.ts';
 import { startServer } from '../sandbox/server.ts';
+import './clientCore.ts';
 
 export const MEMBER = '01010000001';
 export const FRIEND = '01010000002';
@@ -54,6 +55,15 @@ export async function openRoute(page: Page, name: string, params: Record<string,
   );
 }
 
+/** Members who have been here before aren't met by the start guide. */
+async function putGuideAway(context: BrowserContext): Promise<void> {
+  const { reward40StorageKey } = await import('@/participation/startGuide/reward40');
+  const keys = DEMO_ACCOUNTS.map(({ id }) => reward40StorageKey(id));
+  await context.addInitScript((entries) => {
+    for (const key of entries) localStorage.setItem(key, 'dismissed');
+  }, keys);
+}
+
 /** One server and one browser for a file of journeys; every journey gets a fresh member phone. */
 export function openWorld() {
   let server: Awaited<ReturnType<typeof startServer>>;
@@ -82,7 +92,10 @@ export function openWorld() {
   return {
     url: () => server.url,
     /** A new phone-sized page with its own storage. */
-    async phone(options: BrowserContextOptions = {}): Promise<Page> {
+    async phone({
+      isNewcomer = false,
+      ...options
+    }: BrowserContextOptions & { isNewcomer?: boolean } = {}): Promise<Page> {
       const context = await browser.newContext({
         viewport: { width: 390, height: 844 },
         locale: 'ko-KR',
@@ -92,6 +105,7 @@ export function openWorld() {
         ...options,
       });
       contexts.push(context);
+      if (!isNewcomer) await putGuideAway(context);
       const page = await context.newPage();
       page.setDefaultTimeout(15_000);
       await page.goto(server.url);

@@ -1,5 +1,5 @@
 import { installedConfig } from '@/platform/installedConfig';
-import { buildVariables } from './services';
+import { buildVariables, isTestServer } from './services';
 
 export const ENABLE_BUSINESS_CARD_AUTO_CAMERA = true;
 export const ENABLE_ADVERTISER_CENTER_BIZ_REG_P0 = true;
@@ -45,3 +45,6 @@ export const PILOT_CANDIDATE = {
   name: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE ?? '').trim(),
   picture: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE_PICTURE ?? '').trim(),
 };
+
+/** Shows newcomers the pictures of a live event. A production build asks for it once its server lists them openly. */
+export const isGuideMediaOn = isTestServer || process.env.EXPO_PUBLIC_GUIDE_MEDIA === 'true';

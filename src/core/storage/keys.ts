@@ -85,6 +85,12 @@ export const ARRIVAL_SEEN_PREFIX = 'quillora:arrival-seen:';
 /** One entry for each member and event: the member's id, a slash, the event's. */
 export const PARTICIPATION_KEY_PREFIX = '@quillora/reward_participation/';
 
+/** One entry for each member and version of the start guide: the version, a colon, the member's id. */
+export const START_GUIDE_KEY_PREFIX = 'quillora:onboarding40:';
+
+/** One entry for each member and event: the member's id, a colon, the event's. */
+export const QUIZ_REWARDED_KEY_PREFIX = '@quillora:quizRewarded:';
+
 /** Every key of the key-value store, which in a browser is the page's local storage. */
 export const KEYS = {
   ...MEMBER_KEYS,

@@ -59,15 +59,20 @@ export interface LiveEventsQuery {
   community?: boolean;
 }
 
-/** The test server lists approved events openly. */
-async function askTestServer({ community }: LiveEventsQuery): Promise<unknown[] | null> {
-  const kind = community ? '&kind=community' : '';
-  const address = `${API_URL}/reward-market/live-events?limit=${FETCH_LIMIT}${kind}`;
-  const { ok, data } = await fetchWithTimeout(address, {}, TIMEOUT_MS);
+/** The list that the server shows to everybody; null when it can't be had. */
+export async function askOpenList(query: string, signal?: AbortSignal): Promise<Row[] | null> {
+  const address = `${API_URL}/reward-market/live-events?${query}`;
+  const { ok, data } = await fetchWithTimeout(address, { signal, cache: 'no-store' }, TIMEOUT_MS);
   if (!ok || !isRow(data) || data.ok !== true || !Array.isArray(data.events)) return null;
-  return data.events.filter(
-    (event) => event?.isDbApproved === true && event.isLive === true && event.approvalStatus === 'approved',
-  );
+  return data.events.filter(isRow);
+}
+
+export const isApprovedAndLive = (event: Row): boolean =>
+  event.isDbApproved === true && event.isLive === true && event.approvalStatus === 'approved';
+
+async function askTestServer({ community }: LiveEventsQuery): Promise<Row[] | null> {
+  const events = await askOpenList(`limit=${FETCH_LIMIT}${community ? '&kind=community' : ''}`);
+  return events?.filter(isApprovedAndLive) ?? null;
 }
 
 async function askForHomeList({ token, myId }: LiveEventsQuery): Promise<unknown[] | null> {

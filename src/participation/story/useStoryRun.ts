@@ -1,16 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
-import { watchForeground } from '@/platform/foreground';
+import { useIsInFront } from '@/core/useIsInFront';
 import { pictureArrived, STORY_START, tick } from './storyClock';
 import type { AdvertisementStory } from './storyModel';
 
 const TICK_MS = 150;
-
-function useIsInFront(): boolean {
-  const [isInFront, setIsInFront] = useState(true);
-  useEffect(() => watchForeground(setIsInFront), []);
-  return isInFront;
-}
 
 /** Says the text from its beginning whenever it is switched on. Answers whether the voice is still to be waited for. */
 function useNarration(isOn: boolean, key: string, text: string): boolean {

@@ -1,16 +1,23 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
 import { useWebAppRealtimeSync } from '@/core/sync/useListRefresh';
+import { Reward40Onboarding } from '@/participation/startGuide/StartGuide';
 import { ReloadSplash } from '@/ui/controls/ReloadSplash';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNotifications } from '../notifications/useNotifications';
 import { ChargeSheet } from './ChargeSheet';
 import { HomeWorkspace } from './HomeWorkspace';
-import { ScreenLock } from './ScreenLock';
+import { ScreenLock, useIsLocked } from './ScreenLock';
 import { useForeground } from './useForeground';
 import { useSessionDuties } from './useSessionDuties';
 import { useWorkspaceRole } from './useWorkspaceRole';
 
 export default function HomeScreen({ route }: ScreenProps) {
   const [role, chooseRole] = useWorkspaceRole();
+  const memberId = useAtomValue(idState);
+  const isFocused = useIsFocused();
+  const isLocked = useIsLocked();
   useSessionDuties();
   useForeground();
   useNotifications();
@@ -18,6 +25,7 @@ export default function HomeScreen({ route }: ScreenProps) {
   return (
     <>
       {role && <HomeWorkspace role={role} chooseRole={chooseRole} params={route.params} />}
+      {memberId !== '' && <Reward40Onboarding accountId={memberId} visible={isFocused && !isLocked} />}
       <ChargeSheet />
       <ScreenLock />
       <ReloadSplash />

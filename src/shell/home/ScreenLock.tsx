@@ -1,16 +1,22 @@
 import { userLogOut } from '@/auth/session/logout';
-import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
+import { useAtomSetter, useAtomValue } from '@/core/atoms/hooks';
 import { isPassPasswordState, isReloadSplashState, isSetScreenLockState } from '@/core/atoms/settings';
 import { ModalPassword } from '@/ui/controls/ModalPassword';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
+export function useIsLocked(): boolean {
+  const isSet = useAtomValue(isSetScreenLockState);
+  const isPassed = useAtomValue(isPassPasswordState);
+  return isSet && !isPassed;
+}
+
 /** Covers everything until the member has typed the PIN, where they want one to be asked for. */
 export function ScreenLock() {
   const navigation = useNavigation();
-  const isSet = useAtomValue(isSetScreenLockState);
+  const isLocked = useIsLocked();
   const isSplashShown = useAtomValue(isReloadSplashState);
-  const [isPassed, setIsPassed] = useAtomState(isPassPasswordState);
-  if (!isSet || isPassed || isSplashShown) return null;
+  const setIsPassed = useAtomSetter(isPassPasswordState);
+  if (!isLocked || isSplashShown) return null;
   return (
     <ModalPassword
       isVisible

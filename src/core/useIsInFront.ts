@@ -1,0 +1,9 @@
+import { useEffect, useState } from 'react';
+import { watchForeground } from '@/platform/foreground';
+
+/** Whether the member has the app in front of them: what nobody sees or hears can rest. */
+export function useIsInFront(): boolean {
+  const [isInFront, setIsInFront] = useState(true);
+  useEffect(() => watchForeground(setIsInFront), []);
+  return isInFront;
+}
