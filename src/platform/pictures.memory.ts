@@ -11,6 +11,6 @@ export const pictures: Pictures = {
   mayUse: async () => gallery.allowed,
   pick: async (source, options) => {
     gallery.opened.push({ source, options });
-    return gallery.pictures.slice(0, options?.limit ?? 1);
+    return gallery.pictures;
   },
 };

@@ -13,7 +13,7 @@ export interface Picture {
 export type PictureSource = 'library' | 'camera';
 
 export interface PickOptions {
-  /** How many the library lets the member pick; one unless said otherwise. */
+  /** How many the library lets the member pick; one unless said otherwise. Browsers know no limit. */
   limit?: number;
   /** Lets the member cut the picture to this shape, width by height. Browsers offer no such step. */
   crop?: [width: number, height: number];
@@ -46,8 +46,7 @@ export const pictures: Pictures = {
       aspect: crop,
       quality,
     });
-    // Browsers know no limit: the member may have marked more.
-    return (assets ?? []).slice(0, limit).map(({ uri, width, height, fileName, mimeType, fileSize }) => ({
+    return (assets ?? []).map(({ uri, width, height, fileName, mimeType, fileSize }) => ({
       uri,
       width: width || undefined,
       height: height || undefined,

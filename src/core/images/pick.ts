@@ -13,12 +13,28 @@ const REFUSED = {
   },
 };
 
+interface Telling {
+  title: string;
+  message: string;
+}
+
+interface PickTexts {
+  refused?: Telling;
+  /** For a member whose library let them mark more than the limit. */
+  tooMany?: Telling;
+}
+
 /** Lets the member pick or take pictures. None come back when they refuse, and are told so, or change their mind. */
 export async function pickPictures(
   source: PictureSource,
-  { refused = REFUSED[source], ...options }: PickOptions & { refused?: { title: string; message: string } } = {},
+  { refused = REFUSED[source], tooMany, ...options }: PickOptions & PickTexts = {},
 ): Promise<Picture[]> {
-  if (await pictures.mayUse(source)) return passLockDuring(() => pictures.pick(source, options));
-  await tell(refused.title, refused.message);
-  return [];
+  if (!(await pictures.mayUse(source))) {
+    await tell(refused.title, refused.message);
+    return [];
+  }
+  const { limit = 1 } = options;
+  const picked = await passLockDuring(() => pictures.pick(source, options));
+  if (tooMany && picked.length > limit) void tell(tooMany.title, tooMany.message);
+  return picked.slice(0, limit);
 }
