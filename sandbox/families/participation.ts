@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { eventById, payReward, pictureUrls, type StoredEvent } from '../events.ts';
+import { eventById, isRewarded, payReward, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { pointsOf } from '../members.ts';
 import { BUSINESSES } from '../town/businesses.ts';
@@ -30,6 +30,27 @@ function quizzesOf(event: StoredEvent): AskedQuiz[] {
     withAnswer('rm_name', businessName, otherShops, place(2)),
   ];
 }
+
+function askNext(db: DatabaseSync, memberId: number, event: StoredEvent): AskedQuiz | undefined {
+  const { round } = db
+    .prepare('INSERT INTO asked_quiz VALUES (?, ?, 0) ON CONFLICT DO UPDATE SET round = round + 1 RETURNING round')
+    .get(memberId, event.rmId) as { round: number };
+  const quizzes = quizzesOf(event);
+  return quizzes[round % quizzes.length];
+}
+
+/** The right answer to what the member was asked last; undefined when nothing was. */
+function askedAnswer(db: DatabaseSync, memberId: number, event: StoredEvent): number | undefined {
+  const asked = db.prepare('SELECT round FROM asked_quiz WHERE mb_id = ? AND rm_id = ?').get(memberId, event.rmId);
+  const quizzes = quizzesOf(event);
+  return asked && quizzes[Number(asked.round) % quizzes.length]?.answer;
+}
+
+const CAMPAIGN_QUESTIONS: Record<string, string> = {
+  rm_product_name: '이 이벤트에서 소개한 상품은 무엇일까요?',
+  rm_sale_price: '이 이벤트의 할인 판매가는 얼마일까요?',
+  rm_name: '이 이벤트를 준비한 가게는 어디일까요?',
+};
 
 /** Tells an event in three pictures, each with words short enough to listen to. */
 function storyOf(event: StoredEvent, origin: string) {
@@ -94,6 +115,7 @@ export const family: Family = {
     db.exec(`
       CREATE TABLE asked_quiz (mb_id INTEGER, rm_id INTEGER, round INTEGER, PRIMARY KEY (mb_id, rm_id));
       CREATE TABLE paid_quiz (session TEXT PRIMARY KEY, mb_id INTEGER, answer TEXT);
+      CREATE TABLE solved_campaign (mb_id INTEGER, rm_id INTEGER, reward TEXT, PRIMARY KEY (mb_id, rm_id));
     `);
   },
   endpoints: [
@@ -105,14 +127,7 @@ export const family: Family = {
     post('recommendSelectionFromGPT', ({ body, db, member }) => {
       const event = eventById(db, body.rmId);
       if (!event || !member) return refuse(404, { message: '없는 이벤트입니다.' });
-      const { round } = db
-        .prepare(
-          `INSERT INTO asked_quiz VALUES (?, ?, 0)
-           ON CONFLICT DO UPDATE SET round = round + 1 RETURNING round`,
-        )
-        .get(member.mb_id, event.rmId) as { round: number };
-      const quizzes = quizzesOf(event);
-      const quiz = quizzes[round % quizzes.length];
+      const quiz = askNext(db, member.mb_id, event);
       const quizSource = event.quiz ? 'gpt' : 'fallback_db';
       return ok({ recommendSelection: quiz?.choices, selectedSubject: quiz?.subject, quizSource });
     }),
@@ -122,11 +137,8 @@ export const family: Family = {
       const session = textOf(body.quizSessionId);
       const paid = db.prepare('SELECT answer FROM paid_quiz WHERE session = ? AND mb_id = ?').get(session, memberId);
       if (paid) return ok(JSON.parse(String(paid.answer)));
-      const asked = db.prepare('SELECT round FROM asked_quiz WHERE mb_id = ? AND rm_id = ?');
-      const round = asked.get(memberId, event?.rmId ?? 0)?.round;
-      if (!event || round === undefined) return refuse(404, { message: '퀴즈 세션이 없습니다.' });
-      const quizzes = quizzesOf(event);
-      const right = quizzes[Number(round) % quizzes.length]?.answer;
+      const right = event && askedAnswer(db, memberId, event);
+      if (!event || right === undefined) return refuse(404, { message: '퀴즈 세션이 없습니다.' });
       if (body.selectedIndex !== right) return wrongAnswer(right);
       const answer = { ...reward(db, memberId, event), correctAnswer: right };
       if (session && answer.ok) {
@@ -138,6 +150,37 @@ export const family: Family = {
       const event = eventById(db, body.rmId);
       if (!event?.quiz || !member) return refuse(400, { message: '퀴즈가 없는 이벤트입니다.' });
       return body.answer === event.quiz.answer ? ok(reward(db, member.mb_id, event)) : wrongAnswer();
+    }),
+    post('campaign/quiz', ({ body, db, member }) => {
+      const event = eventById(db, body.rmId);
+      if (!event || !member) return refuse(404, { message: '없는 이벤트입니다.' });
+      const quiz = askNext(db, member.mb_id, event);
+      return ok({ question: CAMPAIGN_QUESTIONS[quiz?.subject ?? ''], recommendSelection: quiz?.choices });
+    }),
+    post('campaign/quiz/verify', ({ body, db, member }) => {
+      const event = eventById(db, body.rmId);
+      const memberId = member?.mb_id ?? 0;
+      const right = event && askedAnswer(db, memberId, event);
+      if (!event || right === undefined) return refuse(404, { message: '퀴즈 세션이 없습니다.' });
+      if (body.answer !== right) return wrongAnswer();
+      const alreadyGranted = isRewarded(db, memberId, event.rmId);
+      db.prepare('INSERT OR REPLACE INTO solved_campaign VALUES (?, ?, NULL)').run(memberId, event.rmId);
+      return ok({ success: true, rewardGranted: !alreadyGranted, alreadyGranted });
+    }),
+    post('campaign/quiz/reward', ({ body, db, member }) => {
+      const event = eventById(db, body.rmId);
+      const memberId = member?.mb_id ?? 0;
+      const claim = db.prepare('SELECT reward FROM solved_campaign WHERE mb_id = ? AND rm_id = ?');
+      const solved = event && claim.get(memberId, event.rmId);
+      if (!solved) return refuse(400, { success: false, rewardGranted: false });
+      // Whoever asks again, because the answer got lost, hears the same.
+      const answer = solved.reward ? JSON.parse(String(solved.reward)) : reward(db, memberId, event);
+      db.prepare('UPDATE solved_campaign SET reward = ? WHERE mb_id = ? AND rm_id = ?').run(
+        JSON.stringify(answer),
+        memberId,
+        event.rmId,
+      );
+      return ok(answer);
     }),
   ],
 };

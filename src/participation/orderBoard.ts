@@ -1,6 +1,6 @@
 import type { EventId } from '@/core/records/event';
 import type { RouteName } from '@/ui/navigation/routeNames';
-import type { RouteParams } from '@/ui/navigation/useNavigation';
+import type { Navigation, RouteParams } from '@/ui/navigation/useNavigation';
 import { carouselImages } from './eventImages';
 import type { EventPageModel } from './eventRecord';
 
@@ -53,4 +53,10 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
       representativeMenuName: event.productName,
     },
   };
+}
+
+/** Leads the member on, if there is somewhere to go. */
+export function openOrderBoard(navigation: Navigation, board: OrderBoard | null): void {
+  if (board?.isOnTop) navigation.navigate(board.name, board.params);
+  else if (board) navigation.replace(board.name, board.params);
 }

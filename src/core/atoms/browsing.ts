@@ -51,6 +51,12 @@ export const rewardMarketDiscoveryFilterState = atom<DiscoveryFilter>({
   default: { advertiserId: null, businessName: null, intent: null },
 });
 
+/** A review of an event that the member put aside while writing. */
+export const eventShareDraftState = atom<{ review: string; images: string[] }>({
+  key: 'eventShareDraftState',
+  default: { review: '', images: [] },
+});
+
 /** The label of a tab that Home is asked to show. */
 export const homeTabSwitchRequestState = atom<string | null>({ key: 'homeTabSwitchRequestState', default: null });
 export const lastRegisteredRmIdState = atom<string | number | null>({ key: 'lastRegisteredRmIdState', default: null });

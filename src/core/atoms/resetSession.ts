@@ -1,5 +1,5 @@
 import { isAdvertiserState, isChargeAlramState } from './advertiser';
-import { eventAdressState, eventCoordinateState, rewardMarketChoiceState } from './browsing';
+import { eventAdressState, eventCoordinateState, eventShareDraftState, rewardMarketChoiceState } from './browsing';
 import {
   chatListState,
   chatRoomListState,
@@ -93,6 +93,7 @@ const SESSION_ATOMS = [
   eventAdressState,
   eventCoordinateState,
   rewardMarketChoiceState,
+  eventShareDraftState,
   isAdvertiserState,
   isChargeAlramState,
 ];

@@ -22,11 +22,17 @@ export interface EventPageParams {
   electionQuizCtaLabel: string;
 }
 
-export function readPageParams(params: ScreenProps['route']['params']): EventPageParams {
+type RouteParams = ScreenProps['route']['params'];
+
+export function readRmId(params: RouteParams): EventId | null {
   const rmId = firstPresent(params, 'rmId');
+  return typeof rmId === 'number' || typeof rmId === 'string' ? rmId : null;
+}
+
+export function readPageParams(params: RouteParams): EventPageParams {
   return {
     params: params ?? {},
-    rmId: typeof rmId === 'number' || typeof rmId === 'string' ? rmId : null,
+    rmId: readRmId(params),
     isPreview: params?.preview === true,
     previewData: readRecord(params, 'previewData'),
     listRow: readRecord(params, 'eventFallbackData'),

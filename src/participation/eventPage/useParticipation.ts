@@ -12,7 +12,7 @@ import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type CtaButton, type CtaFacts, ctaLabel, ctaMode, ctaSubtext, inlineButton, isRehearsal } from '../eventCta';
 import { type EventPageModel, isEventOver } from '../eventRecord';
-import { orderBoardOf } from '../orderBoard';
+import { openOrderBoard, orderBoardOf } from '../orderBoard';
 import { isRewardApprovedVisible, visitActionLabel } from '../rewardConfig';
 import { useVisitReward } from '../useVisitReward';
 import type { EventPageParams } from './pageParams';
@@ -105,12 +105,7 @@ export function useParticipation(page: EventPageParams, load: EventLoad, event: 
     openSheet(false);
   };
 
-  const openBoard = () => {
-    const board = orderBoardOf(event, rmId, isPreview);
-    if (!board) return;
-    if (board.isOnTop) navigation.navigate(board.name, board.params);
-    else navigation.replace(board.name, board.params);
-  };
+  const openBoard = () => openOrderBoard(navigation, orderBoardOf(event, rmId, isPreview));
 
   const actions: Record<NonNullable<CtaButton['action']>, () => void> = {
     openBoard,

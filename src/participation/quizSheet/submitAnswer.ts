@@ -51,16 +51,21 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
   return { result: 'right', correctAnswer: read.correctAnswer ?? place, pointSnapshot, rewardResult };
 }
 
-/** Sends the answer to an election's own quiz. */
-export async function submitElectionAnswer({ rmId, myId, place, uncountedBefore }: Answer): Promise<Outcome> {
+/** Sends the answer to an election's own quiz. Null when nothing came back. */
+export async function sendElectionAnswer(rmId: EventId, myId: MemberId | undefined, place: number) {
   const deviceId = await installationId().catch(() => null);
-  const before = uncountedBefore ?? (await loadQuizPointBalance('[POINT_BEFORE]'));
   const answer = { myId, rmId, answer: place, ...(deviceId && { deviceId }) };
   const reply = await APIfetch('election/submitQuiz', answer, readAtom(tokenState)).catch(() => null);
-  if (!reply) return { result: 'open', notice: ELECTION_UNANSWERED, before };
-
+  if (!reply) return null;
   const read = readElectionAnswer(reply.status, reply.data);
   console.log('[QUIZ_RESULT]', { rmId, status: reply.status, verdict: read.verdict });
+  return read;
+}
+
+export async function submitElectionAnswer({ rmId, myId, place, uncountedBefore }: Answer): Promise<Outcome> {
+  const before = uncountedBefore ?? (await loadQuizPointBalance('[POINT_BEFORE]'));
+  const read = await sendElectionAnswer(rmId, myId, place);
+  if (!read) return { result: 'open', notice: ELECTION_UNANSWERED, before };
   if (read.verdict === 'incorrect') return { result: 'wrong', correctAnswer: null };
   if (read.verdict === 'rejected') return { result: 'open', notice: read.notice };
   const { verdict: _accepted, ...rewardResult } = read;

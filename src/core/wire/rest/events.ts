@@ -147,6 +147,39 @@ export interface SCSubmitElectionQuiz extends QuizVerdict {
   rewardHeld: boolean;
 }
 
+export interface CSCampaignQuiz {
+  rmId: EventId;
+  myId?: MemberId;
+}
+
+export interface SCCampaignQuiz {
+  question: string;
+  recommendSelection: string[];
+  choices: string[];
+}
+
+export interface CSVerifyCampaignQuiz extends CSCampaignQuiz {
+  answer: number;
+}
+
+export interface SCVerifyCampaignQuiz {
+  success: boolean;
+  rewardGranted: boolean;
+  alreadyGranted: boolean;
+  duplicateBlocked: boolean;
+  hint: string;
+}
+
+export interface SCRewardCampaignQuiz {
+  success: boolean;
+  rewardGranted: boolean;
+  /** "success" or "incorrect". */
+  result: string;
+  fail_reason: string;
+  pointDelta: number;
+  rewardPoint: number;
+}
+
 export interface EventCalls {
   loadHomeEventList: Call<CSLoadHomeEventList, SCLoadHomeEventList>;
   loadNearbySmallShops: Call<CSLoadNearbySmallShops, SCLoadNearbySmallShops>;
@@ -157,6 +190,9 @@ export interface EventCalls {
   'reward-market/event-advertisement': Call<CSEventAdvertisement, SCEventAdvertisement>;
   'rewardMarket/claimQuizReward': Call<CSClaimQuizReward, SCClaimQuizReward>;
   'election/submitQuiz': Call<CSSubmitElectionQuiz, SCSubmitElectionQuiz>;
+  'campaign/quiz': Call<CSCampaignQuiz, SCCampaignQuiz>;
+  'campaign/quiz/verify': Call<CSVerifyCampaignQuiz, SCVerifyCampaignQuiz>;
+  'campaign/quiz/reward': Call<CSCampaignQuiz, SCRewardCampaignQuiz>;
 }
 
 // The server offers these as well; the app does without them.

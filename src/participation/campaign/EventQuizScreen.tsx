@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { tell } from '@/core/notice';
+import type { EventId } from '@/core/records/event';
+import { type Row, readRecord } from '@/core/values/read';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { readRmId } from '../eventPage/pageParams';
+import { StoryPicture } from '../pictures/StoryPicture';
+import { electionQuiz } from '../quizSheet/quizSource';
+import { Unavailable } from '../Unavailable';
+import type { CampaignQuiz } from './campaignQuiz';
+import { useCampaignQuiz } from './useCampaignQuiz';
+
+export default function EventQuizScreen({ route }: ScreenProps) {
+  const rmId = readRmId(route.params);
+  return rmId === null ? <Unavailable /> : <EventQuiz key={rmId} rmId={rmId} params={route.params ?? {}} />;
+}
+
+function readFixedQuiz(params: Row): CampaignQuiz | null {
+  const quiz = params.quizMode === 'fixed' ? electionQuiz(readRecord(params, 'fixedQuiz')) : null;
+  return quiz && { question: quiz.fixedQuestion, options: quiz.quizOptions };
+}
+
+function EventQuiz({ rmId, params }: { rmId: EventId; params: Row }) {
+  const navigation = useNavigation();
+  const [fixedQuiz] = useState(() => readFixedQuiz(params));
+  const isElection = params.electionMode === true;
+  const { quiz, isBusy, hint, handleSelect, reload } = useCampaignQuiz({
+    rmId,
+    fixedQuiz,
+    isElection,
+    onSolved: async (outcome) => {
+      if (outcome.next === 'reward') return navigation.replace('EventRewardPopup', { rmId });
+      await tell('제출 완료', outcome.message);
+      navigation.leave();
+    },
+  });
+
+  if (quiz === undefined) {
+    return (
+      <View style={styles.waiting}>
+        <ActivityIndicator size="large" color={colors.brandPrimary} accessibilityLabel={t('RM_EVENTQUIZ_359D85D5')} />
+      </View>
+    );
+  }
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <View style={styles.picture}>
+        <StoryPicture name={hint || !quiz ? 'think' : 'ask'} />
+      </View>
+      <Text accessibilityRole="header" style={styles.title}>
+        {t(isElection ? 'RM_EVENTQUIZ_1A4EE7A9' : 'RM_EVENTQUIZ_06F44035')}
+      </Text>
+      {isElection && <Text style={styles.note}>{t('RM_EVENTQUIZ_JSX_F10D5EBD')}</Text>}
+      <Text style={styles.question}>{quiz ? quiz.question : '퀴즈를 불러오지 못했습니다.'}</Text>
+      {quiz ? (
+        quiz.options.map(({ text, place }) => (
+          <HighlightPressable
+            key={place}
+            style={[styles.option, isBusy && styles.dimmed]}
+            opacity={0.6}
+            disabled={isBusy}
+            onPress={() => void handleSelect(place)}
+          >
+            <Text style={styles.optionText}>{text}</Text>
+          </HighlightPressable>
+        ))
+      ) : (
+        <HighlightPressable style={styles.option} opacity={0.6} onPress={reload}>
+          <Text style={styles.optionText}>다시 시도</Text>
+        </HighlightPressable>
+      )}
+      <Text aria-live="polite" style={styles.hint}>
+        {hint}
+      </Text>
+    </ScrollView>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
+  page: { flex: 1, backgroundColor: colors.surface },
+  content: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    gap: 12,
+    padding: 24,
+  },
+  picture: { width: 200, aspectRatio: 4 / 3, alignSelf: 'center' },
+  title: { textAlign: 'center', fontSize: 15, fontWeight: '800', color: colors.brandPrimary },
+  note: { textAlign: 'center', fontSize: 14, lineHeight: 21, color: colors.muted },
+  question: {
+    marginBottom: 12,
+    textAlign: 'center',
+    fontSize: 24,
+    lineHeight: 34,
+    fontWeight: '800',
+    color: colors.ink,
+  },
+  option: {
+    minHeight: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 14,
+    paddingHorizontal: 18,
+    borderWidth: 1.5,
+    borderColor: colors.border,
+    borderRadius: 20,
+    backgroundColor: colors.surface,
+  },
+  dimmed: { opacity: 0.5 },
+  optionText: { textAlign: 'center', fontSize: 18, lineHeight: 26, fontWeight: '600', color: colors.ink },
+  hint: {
+    minHeight: 48,
+    textAlign: 'center',
+    fontSize: 16,
+    lineHeight: 24,
+    fontWeight: '600',
+    color: colors.secondary,
+  },
+});

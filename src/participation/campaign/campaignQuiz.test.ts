@@ -1,0 +1,87 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { entries, failNextWrites } from '@/platform/keyValue.memory';
+import { answerCampaignQuiz, answerFixedQuiz, claimCampaignReward, loadCampaignQuiz } from './campaignQuiz';
+
+let asked: string[];
+
+/** The server's next answer: a status and a body, or none at all. */
+function serverSays(status: number | null, body: object = {}) {
+  asked = [];
+  globalThis.fetch = (async (address: string) => {
+    asked.push(address);
+    if (status === null) throw new TypeError('Failed to fetch');
+    return { status, headers: new Headers(), text: async () => JSON.stringify(body) };
+  }) as unknown as typeof fetch;
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  entries.clear();
+  writeAtom(idState, 1001);
+});
+
+test('a choice keeps its place as served, however it is shuffled', async () => {
+  serverSays(200, { question: ' ', recommendSelection: ['가', '나', ' ', '라', '마'], choices: ['다른 것'] });
+  const quiz = await loadCampaignQuiz(5001);
+  expect(quiz?.question).toBe('이벤트 내용과 가장 알맞은 문구를 고르세요.');
+  expect(quiz?.options.toSorted((a, b) => a.place - b.place)).toEqual([
+    { text: '가', place: 0 },
+    { text: '나', place: 1 },
+    { text: '라', place: 3 },
+    { text: '마', place: 4 },
+  ]);
+  serverSays(500);
+  expect(await loadCampaignQuiz(5001)).toBeNull();
+});
+
+test.each([
+  [200, { success: true, rewardGranted: true }, { next: 'reward' }],
+  [200, { alreadyGranted: true }, { next: 'reward' }],
+  [200, { duplicateBlocked: true }, { next: 'reward' }],
+  [200, { success: true, rewardGranted: 'true', hint: '가격을 보세요.' }, { next: 'sameQuiz', hint: '가격을 보세요.' }],
+  [200, {}, { next: 'sameQuiz', hint: '다시 한번 생각해 보세요.' }],
+  [409, {}, { next: 'newQuiz' }],
+  [500, {}, { next: 'retry' }],
+  [null, {}, { next: 'retry' }],
+])('a campaign answer that meets %j %j leads on', async (status, body, outcome) => {
+  serverSays(status, body);
+  expect(await answerCampaignQuiz(5001, 2)).toMatchObject(outcome);
+});
+
+test.each([
+  [true, 200, { ok: true }, { next: 'review', message: '정답이 확인되었습니다. 보상은 운영정책 검수 후 지급됩니다.' }],
+  [false, 200, { ok: true }, { next: 'reward' }],
+  [true, 200, { ok: false, message: '이미 끝났어요.' }, { next: 'retry', hint: '이미 끝났어요.' }],
+  [true, 409, {}, { next: 'shuffledQuiz' }],
+  [true, 500, {}, { next: 'retry', hint: '다시 시도해 주세요.' }],
+  [true, null, {}, { next: 'retry', hint: '다시 시도해 주세요.' }],
+])(
+  'an answer to a quiz of its own (election: %j) that meets %j %j leads on',
+  async (isElection, status, body, outcome) => {
+    serverSays(status, body);
+    expect(await answerFixedQuiz(5001, 2, isElection)).toMatchObject(outcome);
+  },
+);
+
+test.each([
+  [200, { rewardGranted: true }, 'paid'],
+  [200, { pointDelta: 40 }, 'paid'],
+  [200, { rewardPoint: 40 }, 'paid'],
+  [200, { pointDelta: 0, rewardPoint: 40 }, 'unpaid'],
+  [200, { rewardGranted: true, result: 'incorrect' }, 'unpaid'],
+  [200, { rewardGranted: true, success: false }, 'unpaid'],
+  [500, { rewardGranted: true }, 'unpaid'],
+  [null, {}, 'open'],
+])('a reward claim that meets %j %j is %s', async (status, body, reward) => {
+  serverSays(status, body);
+  expect(await claimCampaignReward(5001)).toBe(reward);
+});
+
+test('a reward is asked for until the phone knows that it was paid', async () => {
+  serverSays(200, { rewardGranted: true });
+  failNextWrites();
+  expect([await claimCampaignReward(5001), await claimCampaignReward(5001)]).toEqual(['paid', 'paid']);
+  serverSays(200, { rewardGranted: true });
+  expect([await claimCampaignReward(5001), asked]).toEqual(['unpaid', []]);
+});

@@ -1,0 +1,89 @@
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import type { EventId } from '@/core/records/event';
+import { QUIZ_REWARDED_KEY_PREFIX } from '@/core/storage/keys';
+import { loadText, saveText } from '@/core/storage/keyValueStore';
+import { readList, readNumber, readText, textOf } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/status';
+import { t } from '@/ui/copy/t';
+import { loadQuizPointBalance } from '@/wallet/pointBalance';
+import { isQuizIncorrectResponse } from '../quizSheet/quizAnswer';
+import { type QuizOption, shuffleOptions } from '../quizSheet/quizSource';
+import { sendElectionAnswer } from '../quizSheet/submitAnswer';
+
+const { SUCCESS, CONFLICT } = httpStatusCode;
+
+export interface CampaignQuiz {
+  question: string;
+  /** In the order in which they are shown. */
+  options: QuizOption[];
+}
+
+/** What an answer leads to. */
+export type AnswerOutcome =
+  | { next: 'reward' }
+  /** An election's answer is accepted, and its reward waits for a review. */
+  | { next: 'review'; message: string }
+  /** A wrong answer leaves the member a moment to think. */
+  | { next: 'newQuiz' | 'shuffledQuiz' | 'sameQuiz'; hint: string }
+  | { next: 'retry'; hint: string };
+
+const TRY_AGAIN: AnswerOutcome = { next: 'retry', hint: '다시 시도해 주세요.' };
+
+/** Null when there is nothing to ask. */
+export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | null> {
+  const request = { rmId, myId: readAtom(idState) };
+  const reply = await APIfetch('campaign/quiz', request, readAtom(tokenState)).catch(() => null);
+  if (reply?.status !== SUCCESS) return null;
+  const served = readList(reply.data, 'recommendSelection', 'choices');
+  const options = served.map((choice, place) => ({ text: textOf(choice), place })).filter(({ text }) => text);
+  if (options.length === 0) return null;
+  return { question: readText(reply.data, 'question') || t('RM_EVENTQUIZ_B450FE99'), options: shuffleOptions(options) };
+}
+
+export async function answerCampaignQuiz(rmId: EventId, place: number): Promise<AnswerOutcome> {
+  const answer = { myId: readAtom(idState), rmId, answer: place };
+  const reply = await APIfetch('campaign/quiz/verify', answer, readAtom(tokenState)).catch(() => null);
+  if (reply?.status === CONFLICT) return { next: 'newQuiz', hint: '오답입니다. 새 퀴즈로 다시 시도합니다.' };
+  if (reply?.status !== SUCCESS) return TRY_AGAIN;
+  const { success, rewardGranted, alreadyGranted, duplicateBlocked } = reply.data ?? {};
+  const isSolved = success === true && rewardGranted === true;
+  if (isSolved || alreadyGranted === true || duplicateBlocked === true) return { next: 'reward' };
+  return { next: 'sameQuiz', hint: readText(reply.data, 'hint') || t('RM_EVENTQUIZ_1A3C86E6') };
+}
+
+/** Answers a quiz that came with its event. */
+export async function answerFixedQuiz(rmId: EventId, place: number, isElection: boolean): Promise<AnswerOutcome> {
+  const read = await sendElectionAnswer(rmId, readAtom(idState), place);
+  if (!read) return TRY_AGAIN;
+  if (read.verdict === 'accepted') {
+    return isElection ? { next: 'review', message: read.message || t('RM_EVENTQUIZ_3BCAC296') } : { next: 'reward' };
+  }
+  if (read.verdict === 'incorrect' || read.reason === 'conflict') {
+    return { next: 'shuffledQuiz', hint: '오답입니다. 보기 순서를 바꿔 다시 풀어 주세요.' };
+  }
+  return read.reason === 'unknown' ? TRY_AGAIN : { next: 'retry', hint: read.notice.message };
+}
+
+/** "open" when nobody can tell: the points may have been paid, and the answer lost. */
+export type CampaignReward = 'paid' | 'unpaid' | 'open';
+
+/** Asks for the reward of a solved quiz, once for each member and event on this phone. */
+export async function claimCampaignReward(rmId: EventId): Promise<CampaignReward> {
+  const myId = readAtom(idState);
+  const marker = `${QUIZ_REWARDED_KEY_PREFIX}${myId || 'guest'}:${rmId}`;
+  if (await loadText(marker).catch(() => null)) return 'unpaid';
+
+  const reply = await APIfetch('campaign/quiz/reward', { rmId, myId }, readAtom(tokenState)).catch(() => null);
+  if (!reply) return 'open';
+  const { status, data } = reply;
+  const points = readNumber(data, 'pointDelta', 'rewardPoint') ?? 0;
+  const isGranted = data?.rewardGranted === true || points > 0 || data?.result === 'success';
+  const isRefused = data?.success === false || isQuizIncorrectResponse(status, data);
+  if (status !== SUCCESS || isRefused || !isGranted) return 'unpaid';
+  await saveText(marker, String(Date.now())).catch(() => {});
+  void loadQuizPointBalance('[POINT_AFTER]');
+  return 'paid';
+}

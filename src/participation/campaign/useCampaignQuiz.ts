@@ -1,0 +1,77 @@
+import { useEffect, useRef, useState } from 'react';
+import type { EventId } from '@/core/records/event';
+import { prepareNaturalKoreanSpeech, stopNaturalKoreanSpeech } from '@/core/speech/speak';
+import { shuffleOptions } from '../quizSheet/quizSource';
+import { awaitQuizRetryNarration } from '../quizSheet/quizTimers';
+import {
+  type AnswerOutcome,
+  answerCampaignQuiz,
+  answerFixedQuiz,
+  type CampaignQuiz,
+  loadCampaignQuiz,
+} from './campaignQuiz';
+
+interface CampaignQuizOptions {
+  rmId: EventId;
+  /** The event's own quiz; the server asks one without it. */
+  fixedQuiz: CampaignQuiz | null;
+  isElection: boolean;
+  onSolved: (outcome: Extract<AnswerOutcome, { next: 'reward' | 'review' }>) => void;
+}
+
+/** Asks until the member has found the answer. */
+export function useCampaignQuiz({ rmId, fixedQuiz, isElection, onSolved }: CampaignQuizOptions) {
+  /** Undefined while it is on its way, null when there is none. */
+  const [quiz, setQuiz] = useState<CampaignQuiz | null | undefined>(fixedQuiz ?? undefined);
+  const [isBusy, setIsBusy] = useState(false);
+  const [hint, setHint] = useState('');
+  const isOpen = useRef(true);
+  const isAnswering = useRef(false);
+  const cancelPause = useRef(() => {});
+
+  const load = async () => {
+    setQuiz(undefined);
+    setHint('');
+    const served = await loadCampaignQuiz(rmId);
+    if (isOpen.current) setQuiz(served);
+  };
+
+  useEffect(() => {
+    isOpen.current = true;
+    void prepareNaturalKoreanSpeech();
+    if (!fixedQuiz) void load();
+    return () => {
+      isOpen.current = false;
+      cancelPause.current();
+      void stopNaturalKoreanSpeech();
+    };
+  }, []);
+
+  const follow = async (outcome: AnswerOutcome) => {
+    if (outcome.next === 'reward' || outcome.next === 'review') return onSolved(outcome);
+    setHint(outcome.hint);
+    if (outcome.next === 'retry') return;
+    const isOver = await awaitQuizRetryNarration((cancel) => {
+      cancelPause.current = cancel;
+    });
+    if (!isOver) return;
+    if (outcome.next === 'newQuiz') await load();
+    if (outcome.next === 'shuffledQuiz')
+      setQuiz((asked) => asked && { ...asked, options: shuffleOptions(asked.options) });
+  };
+
+  const handleSelect = async (place: number) => {
+    // Two quick presses both come before the screen shows the first one.
+    if (isAnswering.current) return;
+    isAnswering.current = true;
+    setIsBusy(true);
+    setHint('');
+    const outcome = await (fixedQuiz ? answerFixedQuiz(rmId, place, isElection) : answerCampaignQuiz(rmId, place));
+    if (!isOpen.current) return;
+    await follow(outcome);
+    isAnswering.current = false;
+    setIsBusy(false);
+  };
+
+  return { quiz, isBusy, hint, handleSelect, reload: () => void load() };
+}
