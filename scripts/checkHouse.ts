@@ -5,7 +5,7 @@ import { dirname, join, relative, resolve } from 'node:path';
 const LAYERS = ['platform', 'core', 'ui', 'feature', 'shell'];
 /** Packages that stand for the phone or the browser; everything above talks to them through `platform`. */
 const PHONE_PACKAGE =
-  /^(expo|@expo|@react-native-async-storage|@maplibre|maplibre-gl|react-native-(?!web$|safe-area-context|svg))/;
+  /^(expo|@expo|@react-native-async-storage|@maplibre|maplibre-gl|react-native-(?!web$|safe-area-context))/;
 const ENTRY = 'src/shell/entry.ts';
 
 const files = readdirSync('src', { recursive: true, withFileTypes: true })

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { AuthCta } from '@/auth/login/AuthCta';
+import Svg, { Path } from '@/platform/svg';
 import { Text } from '@/ui/controls/Text';
 
 export function KakaoLoginButton({ busy, onPress }: { busy: boolean; onPress(): void }) {

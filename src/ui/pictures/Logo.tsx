@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg';
+import Svg, { Path } from '@/platform/svg';
 
 /** The speech bubble with a heart; the heart shows what lies behind it. */
 export function Logo({ size, color = '#FFFFFF' }: { size: number; color?: string }) {
