@@ -17,7 +17,7 @@ export interface KakaoLoginResult {
 
 const isDebug = appInfo.applicationId === KAKAO_ANDROID_PACKAGES.debug;
 
-const initKakao = () =>
+export const initKakao = (): Promise<void> =>
   kakao.initialise({
     nativeAppKey: KAKAO_NATIVE_APP_KEY,
     scheme: KAKAO_OAUTH_SCHEME,

@@ -4,15 +4,28 @@ import {
   runSignupAuthOtpVerifyFromPushPayload,
 } from '@/auth/verification/pushVerification';
 import { drainRetryQueue, flushOnBackground, logEvent } from '@/core/analytics/usage';
+import { KAKAO_NATIVE_APP_KEY } from '@/core/config/kakao';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
 import { bootstrapWebAppSync } from '@/core/sync/bootstrap';
+import { messageOf } from '@/core/values/failure';
 import { watchForeground } from '@/platform/foreground';
 import { startLink, watchLinks } from '@/platform/links';
 import { watchPageTitle } from '@/platform/pageTitle';
 import { notificationService } from '@/platform/push';
 import { handleUrl } from '../navigation/deepLinks';
 import { BUILD_MARK, logStartupDiagnostics, readableTitle } from './diagnostics';
+
+/** Every login initialises it anew; this one tells beforehand whether the build may log in at Kakao at all. */
+async function startKakao(): Promise<void> {
+  try {
+    const { initKakao } = await import('@/auth/kakao/nativeAuth');
+    await initKakao();
+    console.log('[KAKAO_APP_INIT]', { ok: true, hasKey: KAKAO_NATIVE_APP_KEY !== '' });
+  } catch (error) {
+    console.log('[KAKAO_APP_INIT]', { ok: false, message: messageOf(error) });
+  }
+}
 
 /** Everything that begins with the app and runs beside its first screens. Nothing here waits for anything else. */
 export function startWork(): () => void {
@@ -28,6 +41,7 @@ export function startWork(): () => void {
     }),
     () => pushes.remove(),
   ];
+  void startKakao();
   startLink().then(handleUrl, () => {});
   for (const key of KEYS.outdatedTokens) void removeItem(key);
   void restoreSession();
