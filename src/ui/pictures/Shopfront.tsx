@@ -1,4 +1,4 @@
-import Svg, { Circle, Ellipse, Path, Rect } from 'react-native-svg';
+import Svg, { Circle, Ellipse, Path, Rect } from '@/platform/svg';
 
 const STRIPES = [0, 1, 2, 3, 4, 5];
 
