@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
 import { writeAtom } from '@/core/atoms/store';
 import { contents, type TabLabel } from '@/core/constants/tabs';
@@ -5,6 +6,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { AppShell } from '@/ui/workspaceKit/AppShell';
 import { BottomView } from '@/ui/workspaceKit/TabBar';
+import { RM_PREMIUM } from './marketColours';
 import { RewardMarketList } from './RewardMarketList';
 import { useRegionFromRoute } from './useRegionFromRoute';
 
@@ -27,7 +29,11 @@ export default function RewardMarketEventListScreen({ route }: ScreenProps) {
         />
       )}
     >
-      <RewardMarketList onBack={() => (navigation.canGoBack() ? navigation.goBack() : openTab(contents.home))} />
+      <View style={styles.page}>
+        <RewardMarketList onBack={() => (navigation.canGoBack() ? navigation.goBack() : openTab(contents.home))} />
+      </View>
     </AppShell>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, paddingTop: 8, backgroundColor: RM_PREMIUM.pageBg } });

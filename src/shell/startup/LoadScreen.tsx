@@ -20,8 +20,9 @@ export default function LoadScreen({ route }: ScreenProps) {
       else navigation.reset('Login');
     };
     loadUserInfo().then(leave, leave);
-    // Its code arrives while the member waits anyway.
+    // Its code, and that of the tab that most members see first, arrives while they wait anyway.
     import('../home/HomeScreen').catch(() => {});
+    import('@/market/RewardMarketTab').catch(() => {});
     return () => {
       isOpen = false;
     };
