@@ -75,6 +75,12 @@ test('live events come with all that a card shows, down to the picture', async (
     const picture = await fetch(market.resolveHomeRewardMarketCardUri(event) ?? '');
     assert.equal(picture.headers.get('content-type'), 'image/svg+xml');
   }
+  await market.APIfetch('changeEventFavor', { rmId: Number(events[3]?.rmId) }, token);
+  const marked = (await market.loadLiveEvents({ token, myId: 1001 })).filter(({ isFavor }) => isFavor);
+  assert.deepEqual(
+    marked.map(({ rmId }) => rmId),
+    [events[3]?.rmId],
+  );
   const community = await market.loadLiveEvents({ token, myId: 1001, community: true });
   assert.deepEqual(community.map(({ communityType }) => communityType).sort(), ['company', 'festival', 'meeting']);
 

@@ -34,6 +34,7 @@ test('the whole choice is put in order before it is cut into pages', () => {
     [20, false],
   ]);
   expect(names(pages.flatMap(({ items }) => items))).toEqual(names([...shops].reverse()));
+  expect(selectMerchantInventoryPage(loaded.shops.slice(0, 60), 3).items).toHaveLength(10);
   const newest = [...shops, exampleShop({ shopId: 'new', businessName: '새 가게', createdAt: '2026-12-01' })];
   expect(names(selectMerchants(newest, { ...choice, sortKey: 'newest' }))[0]).toBe('새 가게');
 });
@@ -69,6 +70,8 @@ test.each<[string, Partial<MerchantFeed>, Partial<MerchantChoice>, object, strin
   ['an uncounted chip', {}, { chip: 'food' }, {}, '반경 3km · 매장 120곳 · 50곳 보기'],
   ['a search', {}, { search: ' 김밥 ' }, {}, '‘김밥’ 검색 결과 120곳 중 50곳 표시'],
   ['a failure', { status: 'error' }, {}, {}, '50건의 검색결과'],
+  ['nothing but a failure', { status: 'error', shops: [] }, {}, {}, ''],
+  ['a reload', { status: 'loading' }, {}, {}, '반경 3km · 매장 120곳 · 50곳 보기'],
   ['a failure among events', { status: 'error', total: 0 }, {}, { events: 200 }, '총 200곳 중 50곳 표시'],
 ])('%s is counted', (_name, feed, wanted, place, label) =>
   expect(merchantCountLabel({ ...loaded, ...feed }, { ...choice, ...wanted }, page, { ...town, ...place })).toBe(label),
