@@ -27,8 +27,8 @@ async function readToEnd(page: Page): Promise<void> {
 test('a newcomer is led to the event that the guide shows, and is met by it only once', async () => {
   const page = await meetGuide();
   await page.getByText('발견', { exact: true }).waitFor();
-  const title = await page.getByAltText(/ 승인 이벤트 미디어$/).getAttribute('alt');
   await readToEnd(page);
+  const title = await page.getByAltText(/ 승인 이벤트 미디어$/).getAttribute('alt');
   await button(page, '+40포인트 적립 참여하기').click();
   await page.waitForURL(/event\?rmId=/);
   await page.getByText(String(title).replace(' 승인 이벤트 미디어', '')).last().waitFor();
@@ -45,8 +45,8 @@ test('a newcomer is led to the event that the guide shows, and is met by it only
 test('a guide without an event to show ends at the reward market', async () => {
   await world.answer('reward-market/live-events', { status: 500, times: 9 });
   const page = await meetGuide();
-  await page.getByText('이벤트 연결을 확인할 수 없어요').waitFor();
   await readToEnd(page);
+  await page.getByText('이벤트 연결을 확인할 수 없어요').waitFor();
   await button(page, '보상마켓 둘러보기').click();
   await guide(page).waitFor({ state: 'detached' });
   const selected = page.getByRole('tablist').last().getByRole('tab', { selected: true });

@@ -8,10 +8,12 @@ import { VideoPlayer } from '@/platform/videoPlayer';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Loading } from '@/ui/controls/Loading';
+import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { carouselImages } from '../eventImages';
 import { type EventPageParams, readPageParams } from '../eventPage/pageParams';
 import { quizSheetProps } from '../eventPage/quizSheetProps';
 import { type EventPageModel, readEventPage } from '../eventRecord';
@@ -79,6 +81,8 @@ function Learn({ page, event }: { page: EventPageParams; event: EventPageModel }
   const memberId = useAtomValue(idState);
   const sheet = useRef<BottomSheetHandle>(null);
   const [isUnlocked, setIsUnlocked] = useState(false);
+  /** The video would go on talking under the quiz. */
+  const [isAnswering, setIsAnswering] = useState(false);
   const [hasVideoFailed, setHasVideoFailed] = useState(false);
   const videoId = isPreview || hasVideoFailed ? null : extractYouTubeId(pickVideoUrl(event));
 
@@ -87,6 +91,7 @@ function Learn({ page, event }: { page: EventPageParams; event: EventPageModel }
     setIsUnlocked(true);
   };
   const openQuiz = () => {
+    setIsAnswering(true);
     console.log('[QUIZ_ENTER]', { rmId, from: 'EventLearn' });
     sheet.current?.present();
   };
@@ -105,16 +110,19 @@ function Learn({ page, event }: { page: EventPageParams; event: EventPageModel }
       <ScrollView style={styles.scroll}>
         {videoId ? (
           <View style={styles.video}>
-            <VideoPlayer
-              videoId={videoId}
-              onProgress={(played) => {
-                if (played >= SEEN_ENOUGH && !isUnlocked) unlock('watch_90pct');
-              }}
-              onError={() => {
-                setHasVideoFailed(true);
-                setIsUnlocked(false);
-              }}
-            />
+            <Picture source={carouselImages(event)[0]} contentFit="cover" style={StyleSheet.absoluteFill} />
+            {!isAnswering && (
+              <VideoPlayer
+                videoId={videoId}
+                onProgress={(played) => {
+                  if (played >= SEEN_ENOUGH && !isUnlocked) unlock('watch_90pct');
+                }}
+                onError={() => {
+                  setHasVideoFailed(true);
+                  setIsUnlocked(false);
+                }}
+              />
+            )}
           </View>
         ) : (
           <View style={styles.card}>

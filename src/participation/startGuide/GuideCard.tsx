@@ -33,6 +33,8 @@ export default function GuideCard({ guide }: { guide: StartGuide }) {
   const isReduced = useReducedMotion();
   const [media, setMedia] = useState<ApprovedMedia>(isGuideMediaOn ? undefined : null);
 
+  // The welcome has the card to itself; the event comes with the scene that speaks of choosing one.
+  const hasMedia = isGuideMediaOn && scene > 0;
   const ending = media === null ? GUIDE_TO_MARKET : GUIDE_TO_EVENT;
   const shown = (hasParticipated && ending) || START_GUIDE_SCENES[scene] || ending;
   const isInFront = useIsInFront();
@@ -73,9 +75,9 @@ export default function GuideCard({ guide }: { guide: StartGuide }) {
             <TextButton text="건너뛰기" onPress={guide.dismiss} />
           </View>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-            <GuideSceneView key={shown.title} scene={shown} number={scene + 1} isSmall={isGuideMediaOn} />
+            <GuideSceneView key={shown.title} scene={shown} number={scene + 1} isSmall={hasMedia} />
             {isVoiceOn && <TextButton text={REPLAY[voice.status]} onPress={voice.replay} />}
-            {isGuideMediaOn && <OnboardingApprovedMedia onSelection={setMedia} />}
+            {hasMedia && <OnboardingApprovedMedia onSelection={setMedia} />}
           </ScrollView>
           <View style={styles.bottom}>
             <View style={styles.dots}>
