@@ -28,7 +28,8 @@ export function seedMembers(db: DatabaseSync): void {
       mb_photo TEXT DEFAULT '', mb_state_message TEXT DEFAULT '', password TEXT, kakao_id TEXT DEFAULT ''
     );
     CREATE TABLE session (
-      access TEXT PRIMARY KEY, refresh TEXT UNIQUE, mb_id INTEGER, access_until INTEGER, refresh_until INTEGER
+      id INTEGER PRIMARY KEY, mb_id INTEGER, access TEXT UNIQUE, access_until INTEGER, refresh TEXT UNIQUE,
+      refresh_until INTEGER
     );
     CREATE TABLE ledger (
       id INTEGER PRIMARY KEY, mb_id INTEGER, amount INTEGER, reason TEXT, reference TEXT, at INTEGER,
@@ -64,18 +65,32 @@ export function memberByPhone(db: DatabaseSync, phone: string): SandboxMember | 
 }
 
 export function openSession(db: DatabaseSync, memberId: number) {
+  const refreshToken = `refresh-${randomUUID()}`;
+  db.prepare('INSERT INTO session (mb_id, refresh) VALUES (?, ?)').run(memberId, refreshToken);
+  return renewSession(db, refreshToken);
+}
+
+/** The new tokens belong to the same session; the old ones count no more. */
+export function renewSession(db: DatabaseSync, oldRefreshToken: string) {
   const now = Date.now();
   const accessToken = `access-${randomUUID()}`;
   const refreshToken = `refresh-${randomUUID()}`;
-  db.prepare('INSERT INTO session VALUES (?, ?, ?, ?, ?)').run(
+  db.prepare('UPDATE session SET access = ?, access_until = ?, refresh = ?, refresh_until = ? WHERE refresh = ?').run(
     accessToken,
-    refreshToken,
-    memberId,
     now + ACCESS_LIFE_MS,
+    refreshToken,
     now + REFRESH_LIFE_MS,
+    oldRefreshToken,
   );
   return { accessToken, refreshToken };
 }
+
+/** Tabs of one browser share a session, and so are one device. */
+export const sessionOfAccess = (db: DatabaseSync, token: string) =>
+  db.prepare('SELECT id FROM session WHERE access = ?').get(token)?.id;
+
+export const bearerOf = ({ authorization = '' }: { authorization?: string }) =>
+  authorization.replace(/^bearer\s+/i, '');
 
 export function memberOfAccess(db: DatabaseSync, token: string): SandboxMember | undefined {
   return db

@@ -4,7 +4,7 @@ import { DatabaseSync } from 'node:sqlite';
 import type { Socket, Server as SocketServer } from 'socket.io';
 import { Control } from './control.ts';
 import type { Endpoint, Family, OpenSocketEvent, SandboxMember } from './family.ts';
-import { memberOfAccess, seedMembers } from './members.ts';
+import { bearerOf, memberOfAccess, seedMembers, sessionOfAccess } from './members.ts';
 import { seedPushes } from './pushes.ts';
 
 const FAMILIES = join(import.meta.dirname, 'families');
@@ -55,10 +55,10 @@ export class Sandbox {
   listen(sockets: SocketServer): void {
     this.sockets = sockets;
     sockets.use((socket, next) => {
-      const { authorization } = socket.handshake.headers;
-      socket.data.token = authorization?.replace(/^bearer\s+/i, '');
-      socket.data.member = authorization && memberOfAccess(this.db, socket.data.token);
-      next(authorization && !socket.data.member ? new Error('UNAUTHORIZED') : undefined);
+      const token = bearerOf(socket.handshake.headers);
+      socket.data.member = memberOfAccess(this.db, token);
+      socket.data.session = sessionOfAccess(this.db, token);
+      next(token && !socket.data.member ? new Error('UNAUTHORIZED') : undefined);
     });
     sockets.on('connection', (socket) => this.serveSocket(socket));
   }
@@ -66,7 +66,7 @@ export class Sandbox {
   private serveSocket(socket: Socket): void {
     const member: SandboxMember | undefined = socket.data.member;
     const everywhere = String(member?.mb_id);
-    const here = `login ${socket.data.token}`;
+    const here = `session ${socket.data.session}`;
     if (member) socket.join([everywhere, here]);
     socket.onAny((name: string, payload: unknown) => {
       const record = payload && typeof payload === 'object' ? (payload as Record<string, unknown>) : {};

@@ -8,7 +8,7 @@ import fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest }
 import { Server as SocketServer } from 'socket.io';
 import { addControlRoutes } from './control.ts';
 import type { Endpoint, SandboxFile, SandboxRequest } from './family.ts';
-import { memberOfAccess } from './members.ts';
+import { bearerOf, memberOfAccess } from './members.ts';
 import { Sandbox } from './sandbox.ts';
 
 export interface ServerOptions {
@@ -65,8 +65,7 @@ export async function startServer(options: ServerOptions) {
 async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequest, reply: FastifyReply) {
   const path = request.url.slice(1).split('?')[0] ?? '';
   const { body, files: sent } = await readBody(request);
-  const token = (request.headers.authorization ?? '').replace(/^bearer\s+/i, '');
-  const member = token ? memberOfAccess(sandbox.db, token) : undefined;
+  const member = memberOfAccess(sandbox.db, bearerOf(request.headers));
   sandbox.control.note(path, body, Boolean(member));
 
   const forced = sandbox.control.next(path);

@@ -1,13 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { type Family, ok, openPost, post, refuse, textOf } from '../family.ts';
-import { closeSession, logIn, memberByPhone, memberOfRefresh, openSession, userInfoOf } from '../members.ts';
+import { bearerOf, closeSession, logIn, memberByPhone, memberOfRefresh, renewSession, userInfoOf } from '../members.ts';
 
 /** Nobody gets a text message from a server on one's own desk: this is the code of every number. */
 const CODE = '123456';
 const CODE_SENT = { ok: true, success: true, channel: 'devBypass', bypass: true, code: CODE, expiresIn: 180 };
-
-const bearerOf = (headers: Record<string, string | undefined>) =>
-  (headers.authorization ?? '').replace(/^bearer\s+/i, '');
 
 const passwordOf = (db: DatabaseSync, phone: string) =>
   db.prepare('SELECT password FROM member WHERE mb_phonenumber = ?').get(phone)?.password;
@@ -36,8 +33,7 @@ export const family: Family = {
       if (!member) return refuse(401, { ok: false, code: 'REFRESH_SESSION_INVALID' });
       const asked = textOf(body.id);
       if (asked && asked !== String(member.mb_id)) return refuse(401, { ok: false, code: 'REFRESH_IDENTITY_MISMATCH' });
-      closeSession(db, token);
-      return ok({ ok: true, ...openSession(db, member.mb_id) });
+      return ok({ ok: true, ...renewSession(db, token) });
     }),
     // Keeps the tokens as they are: another tab of the same browser may be using them.
     openPost('verifyLoginInfo', ({ headers, member, db }) => {

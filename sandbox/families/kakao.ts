@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { type Family, ok, openGet, openPost, post, refuse, textOf } from '../family.ts';
-import { logIn, memberByPhone, userInfoOf } from '../members.ts';
+import { bearerOf, logIn, memberByPhone, userInfoOf } from '../members.ts';
 
 const shares = (nickname: string, email: string, phone: string) => ({
   profile: { nickname },
@@ -66,7 +66,7 @@ export const family: Family = {
     openPost('verifyLoginKakao', ({ body, headers, member, db }) => {
       if (!member) return refuse(401, { ok: false });
       if (memberOf(db, textOf(body.kakaoId)) !== member.mb_id) return refuse(403, { ok: false });
-      const accessToken = headers.authorization?.replace(/^bearer\s+/i, '');
+      const accessToken = bearerOf(headers);
       return ok({ ok: true, accessToken, refreshToken: headers.refresh, userInfo: userInfoOf(db, member.mb_id) });
     }),
     post('syncKakaoAccountProfile', ({ body, member, db }) => {
