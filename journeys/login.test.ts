@@ -172,3 +172,24 @@ test('an expired session ends at the login with a word, and the next one lasts',
   await page.reload();
   await isLoggedIn(page);
 });
+
+test('the tabs of one browser share a session: whichever renews it, the others go on', async () => {
+  const first = await world.phone();
+  await logIn(first);
+  const tabs = [first, await first.context().newPage()];
+  const press = (name: string) =>
+    Promise.all(tabs.map((tab) => tab.getByRole('button', { name, exact: true }).click()));
+  await Promise.all(tabs.map((tab, index) => tab.goto(`${world.url()}/event?rmId=${5001 + index}`)));
+  await Promise.all(tabs.map((tab) => tab.getByRole('button', { name: '관심 이벤트 저장', exact: true }).waitFor()));
+
+  await world.expire(MEMBER, 'access');
+  await press('관심 이벤트 저장');
+  await press('관심 이벤트 저장 취소');
+  assert.equal((await world.calls('refresh')).length, 1);
+
+  await world.expire(MEMBER, 'access');
+  await Promise.all(tabs.map((tab) => tab.reload()));
+  await press('관심 이벤트 저장');
+  assert.equal((await world.calls('refresh')).length, 2);
+  assert.equal((await world.calls('login')).length, 1);
+});

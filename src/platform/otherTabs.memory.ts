@@ -10,3 +10,5 @@ export function watchOtherTabs(listener: EntryListener): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
 }
+
+export const lockAcrossTabs = <T>(_name: string, work: () => Promise<T>): Promise<T> => work();

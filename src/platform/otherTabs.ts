@@ -2,3 +2,6 @@ export type EntryListener = (key: string, text: string | null) => void;
 
 /** Tells of key-value entries that another tab of the same browser has changed. A phone has no tabs. */
 export const watchOtherTabs = (_listener: EntryListener) => () => {};
+
+/** Does a piece of work while no other tab of the browser does any of the same name. */
+export const lockAcrossTabs = <T>(_name: string, work: () => Promise<T>): Promise<T> => work();

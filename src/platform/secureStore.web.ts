@@ -1,4 +1,5 @@
 import { IndexedStore } from './indexedStore.web';
+import { lockAcrossTabs } from './otherTabs';
 import type { SecureTextStore } from './secureStore';
 
 interface SealedText {
@@ -19,7 +20,7 @@ async function openKey(): Promise<CryptoKey> {
   const known = await store.get<CryptoKey>(KEY_NAME);
   if (known) return known;
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-  await navigator.locks.request('quillora-secure-key', async () => {
+  await lockAcrossTabs('secure-key', async () => {
     if (!(await store.get(KEY_NAME))) await store.put(KEY_NAME, made);
   });
   return (await store.get<CryptoKey>(KEY_NAME)) ?? made;

@@ -15,7 +15,7 @@ import {
 import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
 import { S3_URL_BACKGROUND, S3_URL_PROFILE } from '@/core/config/services';
-import { persistTokenPair, type SessionTokenPair } from '@/core/http/tokenPair';
+import { lockStoredSession, persistTokenPair, type SessionTokenPair } from '@/core/http/tokenPair';
 import type { UserInfo } from '@/core/records/member';
 import type { AuthSessionResponse } from '@/core/records/session';
 import { KEYS } from '@/core/storage/keys';
@@ -62,7 +62,7 @@ let lastCommit: Promise<unknown> = Promise.resolve();
 
 /** At start a stored session may be verified while the member already logs in by hand. */
 function inTurn<T>(work: () => Promise<T>): Promise<T> {
-  const turn = lastCommit.then(work, work);
+  const turn = lastCommit.then(() => lockStoredSession(work));
   lastCommit = turn.catch(() => {});
   return turn;
 }

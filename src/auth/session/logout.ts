@@ -1,7 +1,10 @@
+import { idState } from '@/core/atoms/member';
 import { resetSessionAtoms } from '@/core/atoms/resetSession';
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
+import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
+import { readAtom, resetAtom } from '@/core/atoms/store';
 import { APIfetchLogout } from '@/core/http/endSession';
+import { currentSession, isOpen, replaceTokens } from '@/core/http/session';
+import { loadPairOfOtherTab } from '@/core/http/tokenPair';
 import { tell } from '@/core/notice';
 import { logOutSocketOff, reconnectNonAuthSocket } from '@/core/socket/connection';
 import { LogOutSocketEmit } from '@/core/socket/emit';
@@ -29,8 +32,9 @@ async function endActiveSession(): Promise<void> {
 }
 
 /** A login on another device took the session over: there is nothing left to revoke. */
-export const duplicateLogout = () =>
-  forceOut(
+export async function duplicateLogout(): Promise<void> {
+  if (await joinOtherTab()) return;
+  await forceOut(
     async () => {
       await endActiveSession();
       resetRoot('Login');
@@ -38,6 +42,17 @@ export const duplicateLogout = () =>
     '로그아웃',
     '타 기기에서 로그인하여 로그아웃 합니다.',
   );
+}
+
+/** Another tab of the same browser is no other device: this one goes on with the session that began there. */
+async function joinOtherTab(): Promise<boolean> {
+  const session = currentSession();
+  const pair = await loadPairOfOtherTab(readAtom(refreshTokenState) ?? '', readAtom(idState));
+  if (!pair || !isOpen(session)) return false;
+  replaceTokens(session, pair);
+  resetAtom(logOutState);
+  return true;
+}
 
 export const refreshVerifyLogout = () =>
   forceOut(userLogOut, '로그인 만료', '로그인 정보 기한이 만료(14일)되어 로그아웃 합니다.');

@@ -7,7 +7,7 @@ import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 import { setUserInfo } from './commitSession';
-import { refreshVerifyLogout, userLogOut } from './logout';
+import { duplicateLogout, refreshVerifyLogout, userLogOut } from './logout';
 import { restoreSession } from './restoreSession';
 
 jest.mock('@/ui/navigation/rootNavigation', () => ({ resetRoot: jest.fn() }));
@@ -153,4 +153,17 @@ test('an expired member reaches the login with a word, even when the phone will 
   failNextSecretWrites(0);
   expect(resetRoot).toHaveBeenCalledWith('Login', { forceLoginScreen: true });
   expect(readAtom(noticesState).map((notice) => notice.title)).toEqual(['로그인 만료']);
+});
+
+test('a login on another device ends the session here, one in another tab of the browser only renews it', async () => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await settle();
+  secrets.set('token', 'of-other-tab');
+  secrets.set('refreshToken', 'refresh-of-other-tab');
+  writeAtom(logOutState, 'dup');
+  await duplicateLogout();
+  expect([readAtom(tokenState), readAtom(idState), readAtom(logOutState)]).toEqual(['of-other-tab', 1, false]);
+  await settle();
+  await duplicateLogout();
+  expect([tokens(), readAtom(idState), readAtom(noticesState)[0]?.title]).toEqual([NONE, '', '로그아웃']);
 });

@@ -1,5 +1,8 @@
+import { idState } from '@/core/atoms/member';
 import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
 import { readAtom, resetAtom, subscribe, writeAtom } from '@/core/atoms/store';
+import { KEYS } from '@/core/storage/keys';
+import { entries } from '@/platform/keyValue.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
 import { APIfetch } from './calls';
 import { APIfetchVerifyLoginInfo } from './verification';
@@ -152,6 +155,48 @@ test('tokens that can not be kept are not used: the pair from before comes back'
     token,
     `refresh-of-${token}`,
   ]);
+});
+
+/** Another tab of the browser renews the session of the member, or logs another member in. */
+function renewInOtherTab(memberId: number): void {
+  server.accepts = 'renewed';
+  secrets.set('token', 'renewed');
+  secrets.set('refreshToken', 'refresh-renewed');
+  entries.set(KEYS.userId, String(memberId));
+}
+
+test('tokens that another tab has renewed are taken over, before asking the server and when it refuses', async () => {
+  writeAtom(idState, 7);
+  const token = logIn();
+  await settle();
+  renewInOtherTab(7);
+  expect(await APIfetch('a', {}, token)).toMatchObject({ status: 200 });
+  expect([sentTo('a'), sentTo('refresh'), readAtom(refreshTokenState)]).toEqual([
+    [token, 'renewed'],
+    [],
+    'refresh-renewed',
+  ]);
+
+  const next = logIn();
+  await settle();
+  const release = holdRefresh();
+  server.accepts = 'none';
+  server.refusal = { status: 401, body: {} };
+  const call = APIfetch('b', {}, next);
+  await settle();
+  renewInOtherTab(7);
+  release();
+  expect(await call).toMatchObject({ status: 200 });
+  expect(readAtom(logOutState)).toBe(false);
+});
+
+test('the tokens of another member are never taken over', async () => {
+  writeAtom(idState, 7);
+  const token = logIn();
+  await settle();
+  renewInOtherTab(8);
+  await APIfetch('a', {}, token);
+  expect([sentTo('a').includes('renewed'), sentTo('refresh')]).toEqual([false, [token]]);
 });
 
 test('a call of another login neither renews this session nor borrows its token', async () => {

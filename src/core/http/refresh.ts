@@ -4,10 +4,11 @@ import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/failure';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/status';
+import { lockAcrossTabs } from '@/platform/otherTabs';
 import { ApiError, type ApiResult, toApiError } from './answer';
 import { bearer, CLIENT_HEADER, postJson } from './request';
 import { currentSession, expireSession, isOpen, newestToken, replaceTokens, type Session } from './session';
-import { type KeptSession, persistTokenPair, retainVerifiedRefreshToken } from './tokenPair';
+import { type KeptSession, loadPairOfOtherTab, persistTokenPair, retainVerifiedRefreshToken } from './tokenPair';
 
 /** The server refused to renew the session, and may have said why. */
 export class RefreshRejectedError extends Error {
@@ -21,28 +22,38 @@ export class RefreshRejectedError extends Error {
   }
 }
 
-async function renew(session: Session, askServer: () => Promise<ApiResult>): Promise<KeptSession> {
+type AskServer = () => Promise<ApiResult>;
+
+const isRefused = ({ status, data }: ApiResult) =>
+  status !== httpStatusCode.SUCCESS || (isRow(data) && data.ok === false);
+
+async function renew(session: Session, heldRefreshToken: string, askServer: AskServer): Promise<KeptSession> {
   const checkOpen = () => {
     if (!isOpen(session)) throw new Error('SESSION_ENDED');
   };
-  const answer = await askServer();
+  const takeOver = () => loadPairOfOtherTab(heldRefreshToken, readAtom(idState));
+
+  let kept = await takeOver();
   checkOpen();
-  const refused = isRow(answer.data) && answer.data.ok === false;
-  if (answer.status !== httpStatusCode.SUCCESS || refused) throw new RefreshRejectedError(answer);
-  const kept = await persistTokenPair(answer.data, () => isOpen(session));
-  checkOpen();
+  if (!kept) {
+    const answer = await askServer();
+    checkOpen();
+    kept = isRefused(answer) ? await takeOver() : await persistTokenPair(answer.data, () => isOpen(session));
+    if (!kept) throw new RefreshRejectedError(answer);
+    checkOpen();
+  }
   replaceTokens(session, kept);
   return kept;
 }
 
-/** Lets one refresh of a session run at a time: whoever needs one meanwhile shares its outcome. */
+/** Lets one refresh of a session run at a time, in all tabs: whoever needs one meanwhile shares its outcome. */
 export function createRefreshCoordinator() {
   let underWay: { session: Session; outcome: Promise<KeptSession> } | undefined;
 
-  return (askServer: () => Promise<ApiResult>): Promise<KeptSession> => {
+  return (heldRefreshToken: string, askServer: AskServer): Promise<KeptSession> => {
     const session = currentSession();
     if (underWay?.session === session) return underWay.outcome;
-    const outcome = renew(session, askServer).finally(() => {
+    const outcome = lockAcrossTabs('refresh', () => renew(session, heldRefreshToken, askServer)).finally(() => {
       if (underWay?.outcome === outcome) underWay = undefined;
     });
     underWay = { session, outcome };
@@ -57,7 +68,7 @@ export function APIfetchRefresh(
   accessToken: string,
   { timeoutMs = 15_000, refreshToken = readAtom(refreshTokenState) ?? '' } = {},
 ): Promise<KeptSession> {
-  return refreshOnce(async () => {
+  return refreshOnce(refreshToken, async () => {
     try {
       const answer = await postJson('refresh', { id: readAtom(idState), refreshToken }, timeoutMs, {
         headers: { ...CLIENT_HEADER, ...bearer(accessToken), Refresh: refreshToken },

@@ -1,5 +1,9 @@
+import { type MemberId, sameMember } from '@/core/records/member';
+import { KEYS } from '@/core/storage/keys';
+import { loadText } from '@/core/storage/keyValueStore';
 import { loadRefreshToken, loadToken, saveRefreshToken, saveToken } from '@/core/storage/tokens';
 import { isRow, type Row, readText } from '@/core/values/read';
+import { lockAcrossTabs } from '@/platform/otherTabs';
 import { type ApiResult, toApiResult } from './answer';
 
 export interface SessionTokenPair {
@@ -21,6 +25,22 @@ export function retainVerifiedRefreshToken(answer: ApiResult, refreshToken: stri
 async function loadPair(): Promise<Partial<SessionTokenPair>> {
   const [accessToken, refreshToken] = await Promise.all([loadToken(), loadRefreshToken()]);
   return { accessToken, refreshToken };
+}
+
+/** Tokens and the id of their member change hands in one go: a tab that reads them in between would mix up two members. */
+export const lockStoredSession = <T>(work: () => Promise<T>): Promise<T> => lockAcrossTabs('session', work);
+
+/**
+ * The tokens that another tab of the browser has renewed for the same member since this one last did.
+ * The server knows only the newest ones. Until a stored session is verified its member isn't known.
+ */
+export async function loadPairOfOtherTab(heldRefreshToken: string, memberId: MemberId): Promise<KeptSession | null> {
+  const [{ accessToken, refreshToken }, owner] = await lockStoredSession(() =>
+    Promise.all([loadPair(), loadText(KEYS.userId)]),
+  );
+  const isNewer = heldRefreshToken !== '' && refreshToken !== heldRefreshToken;
+  if (!isNewer || !accessToken || !refreshToken || (memberId && !sameMember(owner, memberId))) return null;
+  return { accessToken, refreshToken, token: accessToken };
 }
 
 async function savePair({ accessToken, refreshToken }: Partial<SessionTokenPair>): Promise<boolean> {

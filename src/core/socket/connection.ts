@@ -1,9 +1,8 @@
-import { logOutState, tokenState } from '@/core/atoms/session';
-import { readAtom, subscribe, writeAtom } from '@/core/atoms/store';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom, subscribe } from '@/core/atoms/store';
 import { CHAT_URL } from '@/core/config/services';
-import { logoutType } from '@/core/constants/session';
 import { APIfetchRefresh, RefreshRejectedError } from '@/core/http/refresh';
-import { closeSession, currentSession } from '@/core/http/session';
+import { currentSession, expireSession } from '@/core/http/session';
 import type { ClientEvents, SockCSLogin } from '@/core/wire/socket';
 import { httpStatusCode } from '@/core/wire/status';
 import { openSocket, type SocketClient } from '@/platform/socketClient';
@@ -117,8 +116,8 @@ export async function changeToken(): Promise<boolean> {
       console.log('[SOCKET_REFRESH] transport failed; session preserved');
     } else if (error.status !== httpStatusCode.UNAUTHORIZED) {
       console.log('[SOCKET_REFRESH] unavailable');
-    } else if (closeSession(session)) {
-      writeAtom(logOutState, logoutType.refreshVerify);
+    } else {
+      expireSession(session);
     }
     return false;
   }
