@@ -35,6 +35,7 @@ export default async function measure(): Promise<Figure[]> {
   const market = await browser.newPage(phone);
   await market.goto(server.url);
   await logIn(market);
+  await market.getByText('건너뛰기').click();
   await market.getByText('다음 50곳 보기').waitFor();
 
   const frames = { bare: [] as number[], market: [] as number[] };

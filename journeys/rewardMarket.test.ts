@@ -88,6 +88,9 @@ test('pages of fifty follow each other, and each begins with its first shop', as
   }
   assert.equal(names.size, 147);
   assert.equal(await next.count(), 0);
+  await button(page, '전체').click();
+  await says(page, '반경 3km · 매장 147곳 · 50곳 보기');
+  assert.equal(await scrolled(page), 0);
 });
 
 test('chip, order and search outlast a renewed session, another region and a lost connection', async () => {

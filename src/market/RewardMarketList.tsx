@@ -41,12 +41,13 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
   const list = useRef<FlatList>(null);
   const scrollY = useRewardMarketListScrollY();
   const [isScrollDown, setIsScrollDown] = useState(false);
-  const [eventsHeight, setEventsHeight] = useState(0);
+  const eventsHeight = useRef(0);
   const scrollTo = (offset: number) => list.current?.scrollToOffset({ offset, animated: false });
-  const listed = [shops.region, choice.chip, choice.search].join('\n');
+  const listed = [shops.region, choice.chip, choice.search, choice.page].join('\n');
   const [isReturn] = useState(() => left.listed === listed && left.offset > 0);
   useLayoutEffect(() => {
-    scrollTo(left.listed === listed ? left.offset : 0);
+    const start = choice.page > 1 ? eventsHeight.current : 0;
+    scrollTo(left.listed === listed ? left.offset : start);
     left.listed = listed;
   }, [listed]);
 
@@ -77,7 +78,7 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
         isScrollDown={isScrollDown}
         onBack={onBack}
         onAddEvent={addEvent}
-        onSort={() => scrollTo(eventsHeight)}
+        onSort={() => scrollTo(eventsHeight.current)}
       />
       <FlatList
         ref={list}
@@ -85,7 +86,8 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
         key={grid.columns}
         testID="reward-market-list"
         data={shops.items}
-        keyExtractor={(shop) => shop.shopId}
+        // The register may give one number to two shops.
+        keyExtractor={({ shopId }, index) => `${shopId} ${index}`}
         numColumns={grid.columns}
         columnWrapperStyle={grid.rows}
         renderItem={({ item, index }) => (
@@ -94,7 +96,11 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
           </View>
         )}
         ListHeaderComponent={
-          <View onLayout={({ nativeEvent }) => setEventsHeight(nativeEvent.layout.height)}>
+          <View
+            onLayout={({ nativeEvent }) => {
+              eventsHeight.current = nativeEvent.layout.height;
+            }}
+          >
             <EventsBar areShown={areEventsShown} show={() => setChoice({ chip: 'all', search: '', page: 1 })} />
             {areEventsShown && <ApprovedEventSection rewardOnly filterRows={isHere} />}
           </View>
@@ -108,13 +114,7 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
         }
         ListFooterComponent={
           shops.hasMore ? (
-            <WideButton
-              text="다음 50곳 보기"
-              onPress={() => {
-                setChoice((it) => ({ ...it, page: it.page + 1 }));
-                scrollTo(eventsHeight);
-              }}
-            />
+            <WideButton text="다음 50곳 보기" onPress={() => setChoice((it) => ({ ...it, page: it.page + 1 }))} />
           ) : undefined
         }
         initialNumToRender={isReturn ? shops.items.length : 6}
@@ -207,7 +207,9 @@ const styles = StyleSheet.create({
     color: RM_PREMIUM.textSecondary,
   },
   button: {
-    alignSelf: 'stretch',
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 52,
