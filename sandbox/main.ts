@@ -4,7 +4,6 @@ import { startServer } from './server.ts';
 const server = await startServer({
   port: Number(process.env.PORT ?? 8080),
   client: process.env.QUILLORA_CLIENT ?? 'build/web',
-  bundler: process.env.QUILLORA_BUNDLER,
   folder: process.env.SANDBOX_DATA,
   control: process.env.SANDBOX_CONTROL === '1',
 });
