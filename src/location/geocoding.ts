@@ -3,7 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { reverseGeocodingNaver } from '@/core/http/addressLookup';
 import { APIfetch } from '@/core/http/calls';
 import type { Coordinate } from '@/core/records/place';
-import { withinTime } from '@/core/wait';
+import { withTimeout } from '@/core/wait';
 import { httpStatusCode } from '@/core/wire/status';
 import { readCoordinate } from './coordinate';
 
@@ -35,7 +35,7 @@ const ADDRESS_TIMEOUT_MS = 5000;
 export async function reverseGeocodeWithTimeout({ latitude, longitude }: Coordinate): Promise<string | null> {
   const search = reverseGeocodingNaver(latitude, longitude, readAtom(tokenState));
   try {
-    return (await withinTime(search, ADDRESS_TIMEOUT_MS, 'reverse_geocode_timeout')) || null;
+    return (await withTimeout(search, ADDRESS_TIMEOUT_MS, 'reverse_geocode_timeout')) || null;
   } catch (error) {
     console.log('[GEOCODING ERROR]', error instanceof Error ? error.message : error);
     return null;

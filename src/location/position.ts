@@ -1,6 +1,6 @@
 import type { Coordinate } from '@/core/records/place';
 import { messageOf } from '@/core/values/failure';
-import { wait, withinTime } from '@/core/wait';
+import { wait, withTimeout } from '@/core/wait';
 import { type Accuracy, type LocationPermission, locationService } from '@/platform/location';
 
 const LAST_KNOWN_MAX_AGE_MS = 180_000;
@@ -19,7 +19,7 @@ export async function ensureForegroundLocationPermission(): Promise<LocationPerm
 
 async function tryFix(tag: string, accuracy: Accuracy): Promise<Coordinate | null> {
   try {
-    const fix = await withinTime(locationService.current(accuracy), FIX_TIMEOUT_MS, `${accuracy}_timeout`);
+    const fix = await withTimeout(locationService.current(accuracy), FIX_TIMEOUT_MS, `${accuracy}_timeout`);
     console.log(`[${tag}] currentPosition`, accuracy, 'ok');
     return fix;
   } catch (error) {

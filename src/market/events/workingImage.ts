@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 import { fetchWithTimeout } from '@/core/http/request';
-import { withinTime } from '@/core/wait';
+import { withTimeout } from '@/core/wait';
 import { getFirstDisplayableImageUri, isLocalRenderableUri } from './eventImages';
 
 const PATIENCE_MS = 3500;
@@ -10,7 +10,7 @@ const answers = new Map<string, Promise<boolean>>();
 
 async function probe(address: string): Promise<boolean> {
   try {
-    return Boolean(await withinTime(Image.prefetch(address), PATIENCE_MS, 'image_prefetch_timeout'));
+    return Boolean(await withTimeout(Image.prefetch(address), PATIENCE_MS, 'image_prefetch_timeout'));
   } catch {
     return fetchWithTimeout(address, { method: 'HEAD' }, PATIENCE_MS).then(
       ({ ok }) => ok,

@@ -4,7 +4,7 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
 import type { EventLocation } from '@/core/records/place';
 import { loadEventLocation } from '@/core/storage/eventLocation';
-import { withinTime } from '@/core/wait';
+import { withTimeout } from '@/core/wait';
 import { CURRENT_POSITION_LABEL, NO_PLACE_LABEL, sanitizeRewardMarketAddressBody } from '@/location/address';
 import { reverseGeocodeWithTimeout } from '@/location/geocoding';
 import { ensureForegroundLocationPermission, getCurrentPositionRobust } from '@/location/position';
@@ -33,7 +33,7 @@ async function findMember(): Promise<Found> {
   if (status !== 'granted') return NOWHERE;
 
   const search = getCurrentPositionRobust('Load');
-  const coordinate = await withinTime(search, POSITION_LIMIT_MS, 'position_timeout').catch(() => null);
+  const coordinate = await withTimeout(search, POSITION_LIMIT_MS, 'position_timeout').catch(() => null);
   if (coordinate) {
     const adress = (await reverseGeocodeWithTimeout(coordinate)) ?? CURRENT_POSITION_LABEL;
     return { adress, coordinate, regionMode: REGION_MODE_TOWN };

@@ -1,7 +1,7 @@
 import { tell } from '@/core/notice';
 import { loadRefreshToken } from '@/core/storage/tokens';
 import { messageOf } from '@/core/values/failure';
-import { wait, withinTime } from '@/core/wait';
+import { wait, withTimeout } from '@/core/wait';
 import { launchScreen } from '@/platform/launchScreen';
 import { startLink, watchLinks } from '@/platform/links';
 import { lockPortrait } from '@/platform/orientation';
@@ -50,7 +50,7 @@ export function leaveSplash(openLogin: (params?: RouteParams) => void, loginCode
 
   async function prepare(): Promise<void> {
     const link = await startLink().catch(logFailure('startLink'));
-    await withinTime(lockPortrait(), ORIENTATION_LOCK_TIMEOUT_MS, 'ORIENTATION_LOCK_TIMEOUT').catch(
+    await withTimeout(lockPortrait(), ORIENTATION_LOCK_TIMEOUT_MS, 'ORIENTATION_LOCK_TIMEOUT').catch(
       logFailure('lockPortrait'),
     );
     // Only a login link has to know; everybody else would wait for the secure store in vain.
@@ -59,7 +59,7 @@ export function leaveSplash(openLogin: (params?: RouteParams) => void, loginCode
     await leave('Login', isForced ? { forceLoginScreen: true } : undefined);
   }
 
-  withinTime(prepare(), SPLASH_BOOTSTRAP_TIMEOUT_MS, 'BOOTSTRAP_TIMEOUT').catch((error) => {
+  withTimeout(prepare(), SPLASH_BOOTSTRAP_TIMEOUT_MS, 'BOOTSTRAP_TIMEOUT').catch((error) => {
     logFailure('loadSplash')(error);
     if (messageOf(error) !== 'BOOTSTRAP_TIMEOUT') void tell('시작 준비 오류', messageOf(error));
     void leave('loadSplash_catch');

@@ -1,5 +1,5 @@
 import { messageOf } from '@/core/values/failure';
-import { wait, withinTime } from '@/core/wait';
+import { wait, withTimeout } from '@/core/wait';
 
 const POLL_MS = 120;
 const MINIMUM_MS = 1200;
@@ -25,7 +25,7 @@ export function releaseOverlay(overlay: Overlay) {
   let begun = false;
 
   const hideLaunchScreen = (reason: string) =>
-    withinTime(overlay.hideLaunchScreen(), LAUNCH_SCREEN_MS, 'LAUNCH_SCREEN_TIMEOUT').catch((error) =>
+    withTimeout(overlay.hideLaunchScreen(), LAUNCH_SCREEN_MS, 'LAUNCH_SCREEN_TIMEOUT').catch((error) =>
       console.log('[APP_START_ERROR]', { operation: 'hideLaunchScreen', reason, message: messageOf(error) }),
     );
 
