@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { ADVERTISER, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+import { ADVERTISER, FRIEND, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -99,4 +99,22 @@ test('a login elsewhere ends the session here, and says so', async () => {
   await here.getByText('타 기기에서 로그인하여 로그아웃 합니다.').waitFor();
   await here.getByRole('button', { name: '확인' }).click();
   await here.getByLabel('휴대폰 번호', { exact: true }).waitFor();
+});
+
+test('a member logs out, however slow the server and however often they press; the next one starts afresh', async () => {
+  const page = await atHome();
+  await tab(page, '설정').click();
+  await world.answer('logout', { delayMs: 500 });
+  const logOut = page.getByRole('button', { name: '로그아웃' });
+  await logOut.dblclick();
+  await page.getByText('로그아웃 중…').waitFor();
+  await page.getByLabel('비밀번호', { exact: true }).waitFor();
+  assert.equal((await world.calls('logout')).length, 1);
+  await page.reload();
+  await page.getByLabel('비밀번호', { exact: true }).waitFor();
+
+  await logIn(page, FRIEND);
+  await tab(page, '홈').click();
+  await page.getByText('바다님, 반가워요').waitFor();
+  assert.equal(await page.getByText('하늘님').count(), 0);
 });

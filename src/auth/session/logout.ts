@@ -12,8 +12,20 @@ import { clearAuthSessionOnly } from '@/core/storage/wipes';
 import { messageOf } from '@/core/values/failure';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 
-/** The member's own logout. Fails when the stored session can't be deleted: the caller says so and offers another try. */
-export async function userLogOut(): Promise<void> {
+let underWay: Promise<void> | undefined;
+
+/**
+ * The member's own logout, once however often they press. Fails when the stored session can't be deleted: the caller
+ * says so and offers another try.
+ */
+export function userLogOut(): Promise<void> {
+  underWay ??= logOut().finally(() => {
+    underWay = undefined;
+  });
+  return underWay;
+}
+
+async function logOut(): Promise<void> {
   const { revoked } = await APIfetchLogout(readAtom(tokenState)).catch((error) => {
     console.log('[logout]', messageOf(error));
     return { revoked: false };
@@ -58,9 +70,9 @@ export const refreshVerifyLogout = () =>
   forceOut(userLogOut, '로그인 만료', '로그인 정보 기한이 만료(14일)되어 로그아웃 합니다.');
 
 /** Nobody may be left on an emptied Home without a word, whatever fails on the way out. */
-async function forceOut(logOut: () => Promise<void>, title: string, message: string): Promise<void> {
+async function forceOut(leave: () => Promise<void>, title: string, message: string): Promise<void> {
   try {
-    await logOut();
+    await leave();
   } catch {
     // The stored session is still there, and must not log the member in again at once.
     resetRoot('Login', { forceLoginScreen: true });

@@ -91,7 +91,7 @@ export function AdvertiserAI() {
   );
 }
 
-export function AdvertiserAccount({ userLogOut }: { userLogOut: () => void }) {
+export function AdvertiserAccount({ userLogOut }: { userLogOut: () => Promise<void> }) {
   return <AdvertiserSettingsHub registered={useIsApproved()} userLogOut={userLogOut} />;
 }
 

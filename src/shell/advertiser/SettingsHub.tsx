@@ -13,6 +13,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
 import { CardGrid } from './CardGrid';
 import { DarkHero } from './DarkHero';
+import { LogoutButton } from './LogoutButton';
 
 interface SettingsRow {
   icon: MaterialIcon;
@@ -91,7 +92,7 @@ const SECTIONS: SettingsSection[] = [
 interface AdvertiserSettingsHubProps {
   registered?: boolean;
   onStartAdvertiser?: () => void;
-  userLogOut?: () => void;
+  userLogOut?: () => Promise<void>;
   agencyAdapter?: AgencyAdapter;
 }
 
@@ -129,12 +130,7 @@ export function AdvertiserSettingsHub(props: AdvertiserSettingsHubProps) {
       <Text style={styles.note}>
         현재 로그인 계정의 기록만 확인합니다. 조회·수정·신청·승인·정산은 각각 별도 과정입니다.
       </Text>
-      {userLogOut && (
-        <HighlightPressable accessibilityLabel="로그아웃" opacity={0.7} style={styles.logout} onPress={userLogOut}>
-          <Icon name="logout" size={20} color={RED} />
-          <Text style={styles.logoutText}>로그아웃</Text>
-        </HighlightPressable>
-      )}
+      {userLogOut && <LogoutButton userLogOut={userLogOut} />}
       <AdvertiserAgencyPanel
         visible={isAgencyOpen}
         ownerId={ownerId}
@@ -198,7 +194,6 @@ function Section({ section, onOpen }: SectionProps) {
 }
 
 const { colors, radius, spacing } = QUILLORA_TOKENS;
-const RED = '#C23B4B';
 const AMBER = '#765500';
 
 const styles = StyleSheet.create({
@@ -238,16 +233,4 @@ const styles = StyleSheet.create({
   rowText: { flex: 1 },
   rowTitle: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
   note: { fontSize: 13, lineHeight: 20, color: colors.muted },
-  logout: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.sm,
-    minHeight: 52,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: 20,
-    backgroundColor: colors.surface,
-  },
-  logoutText: { fontSize: 16, fontWeight: '700', color: RED },
 });

@@ -9,9 +9,10 @@ import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { ResponsiveScreen, ScreenHeader } from '@/ui/workspaceKit/pages';
 import { CardGrid } from './CardGrid';
+import { LogoutButton } from './LogoutButton';
 import { maskIdentity } from './maskIdentity';
 
-// No tab bar offers these at present: their keys are "이벤트 등록", "키오스크" and "내 계정".
+// No tab bar offers "이벤트 등록" and "키오스크" at present.
 
 const REGISTRATION_STEPS = ['등록 유형', '혜택·대상', '기간·지역', '검수·게시'];
 
@@ -87,7 +88,7 @@ export function KioskTab() {
   );
 }
 
-export function AccountTab({ userLogOut }: { userLogOut: () => void }) {
+export function AccountTab({ userLogOut }: { userLogOut: () => Promise<void> }) {
   const navigation = useNavigation();
   const nickname = useAtomValue(nicknameState);
   const id = useAtomValue(idState);
@@ -126,7 +127,7 @@ export function AccountTab({ userLogOut }: { userLogOut: () => void }) {
           onPress={() => navigation.navigate('PointHistory')}
         />
       </CardGrid>
-      <PrimaryCTA secondary icon="logout" label="로그아웃" onPress={userLogOut} />
+      <LogoutButton userLogOut={userLogOut} />
     </ResponsiveScreen>
   );
 }
