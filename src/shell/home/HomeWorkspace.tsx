@@ -19,7 +19,7 @@ import { AppShell } from '@/ui/workspaceKit/AppShell';
 import { BottomView } from '@/ui/workspaceKit/TabBar';
 import { WorkspaceSwitcher } from '@/ui/workspaceKit/WorkspaceSwitcher';
 import { V207_ROLE_STATES, type WorkspaceRole } from '@/ui/workspaceKit/workspace';
-import { TabBody } from './TabBody';
+import { MidView } from './TabBody';
 import { TopView } from './TopBar';
 import { bodyOf, firstTab, hasOwnHeader, shownTab } from './tabBodies';
 import { useAdvertiserCheck } from './useAdvertiserCheck';
@@ -108,26 +108,26 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
         />
       )}
     >
-      {uiRenewal && (
-        <WorkspaceSwitcher
-          role={role}
-          advertiserAuthorized={isAdvertiser}
-          hydrating={role === V207_ROLE_STATES.HYDRATING}
-          hydrationFailed={advertiserCheck.hasFailed}
-          onSelect={switchWorkspace}
-        />
-      )}
-      {!hasOwnHeader(body) && (
-        <TopView
-          tab={tab}
-          topChatContent={topChatContent}
-          setTopChatContent={setTopChatContent}
-          uiRenewal={uiRenewal}
-          onPressChat={() => selectTab(contents.chatting)}
-          chatBadgeCount={chatBadgeCount}
-        />
-      )}
-      <TabBody
+      <TopView
+        tab={tab}
+        hasOwnHeader={hasOwnHeader(body)}
+        topChatContent={topChatContent}
+        setTopChatContent={setTopChatContent}
+        uiRenewal={uiRenewal}
+        onPressChat={() => selectTab(contents.chatting)}
+        chatBadgeCount={chatBadgeCount}
+      >
+        {uiRenewal && (
+          <WorkspaceSwitcher
+            role={role}
+            advertiserAuthorized={isAdvertiser}
+            hydrating={role === V207_ROLE_STATES.HYDRATING}
+            hydrationFailed={advertiserCheck.hasFailed}
+            onSelect={switchWorkspace}
+          />
+        )}
+      </TopView>
+      <MidView
         tab={tab}
         body={body}
         authorized={isAdvertiser}

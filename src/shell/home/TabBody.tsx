@@ -4,6 +4,7 @@ import type { TabLabel } from '@/core/constants/tabs';
 import { Text } from '@/ui/controls/Text';
 import { lazy } from '@/ui/lazy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { AdvertiserTabConfig, ConsumerTabConfig } from '@/ui/workspaceKit/workspace';
 import { NotYetScreen } from '../navigation/NotYetScreen';
 import type { TabBody as Body, BodyName } from './tabBodies';
 
@@ -33,6 +34,8 @@ const BODIES: Partial<Record<BodyName, ComponentType<TabBodyProps>>> = {
   AiChatbotTab: lazy(() => import('./AiChatbotTab')),
   HomeDashboardTab: lazy(() => import('./HomeDashboardTab')),
   RewardMarketTab: lazy(() => import('@/market/RewardMarketTab')),
+  // The member's account and the way out of it, until the settings are there.
+  SettingPageTab: lazy(async () => ({ default: (await import('../advertiser/SpareTabs')).AccountTab })),
 };
 
 const NOTICES: Partial<Record<BodyName, [title: string, text: string]>> = {
@@ -55,14 +58,16 @@ function Notice({ title, text }: { title: string; text: string }) {
   );
 }
 
-interface TabBodySelectorProps extends Pick<TabBodyProps, 'userLogOut' | 'onStartAdvertiser' | 'authorized'> {
+const TABS = [...ConsumerTabConfig, ...AdvertiserTabConfig];
+
+interface MidViewProps extends Pick<TabBodyProps, 'userLogOut' | 'onStartAdvertiser' | 'authorized'> {
   tab: TabLabel;
   body: Body | null;
   /** The way out of a tab that has nothing to show yet. */
   onLeave: () => void;
 }
 
-export function TabBody({ tab, body, onLeave, ...handed }: TabBodySelectorProps) {
+export function MidView({ tab, body, onLeave, ...handed }: MidViewProps) {
   const [scrolled, setScrolled] = useState<string | null>(null);
   const [loadTimes, setLoadTimes] = useState<Partial<Record<TabLabel, number>>>({});
   if (!body) return null;
@@ -85,7 +90,7 @@ export function TabBody({ tab, body, onLeave, ...handed }: TabBodySelectorProps)
           setLastLoadTime={(time) => setLoadTimes((times) => ({ ...times, [tab]: time }))}
         />
       ) : (
-        <NotYetScreen onLeave={onLeave} />
+        <NotYetScreen tab={TABS.find(({ key }) => key === tab)} onLeave={onLeave} />
       )}
     </View>
   );

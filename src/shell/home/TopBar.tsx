@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { friendListState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { TOPCHATCONTENT, type TopChatContent } from '@/core/constants/chat';
@@ -9,35 +10,55 @@ import { Icon } from '@/ui/icons/Icon';
 import type { RouteName } from '@/ui/navigation/routeNames';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { width } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { marketplaceStyles } from '@/ui/workspaceKit/marketplaceStyles';
 import { chatShortcutText, friendsTitle, topBarOf } from './topBarTexts';
 
 interface TopBarProps {
   tab: TabLabel;
+  /** The tab's body brings one: a title above it would say the same. */
+  hasOwnHeader: boolean;
   topChatContent: TopChatContent;
   setTopChatContent: (content: TopChatContent) => void;
   uiRenewal: boolean;
   /** The older interface has no shortcut to the chat. */
   onPressChat?: () => void;
   chatBadgeCount: number;
+  /** The way to the other workspace: it shares the title's row, so that a phone keeps its height for the tab. */
+  children?: ReactNode;
 }
 
-export function TopView({ tab, uiRenewal, onPressChat, chatBadgeCount, ...chat }: TopBarProps) {
-  const bar = topBarOf(tab);
-  if (bar === 'none') return null;
-  if (bar === 'chat') return <ChatBar {...chat} />;
+export function TopView({ tab, hasOwnHeader, uiRenewal, onPressChat, chatBadgeCount, children, ...chat }: TopBarProps) {
+  const isWide = useWindowDimensions().width >= QUILLORA_TOKENS.layout.tablet;
+  const bar = hasOwnHeader ? 'none' : topBarOf(tab);
+  const hasTitle = bar === 'title' || bar === 'shortcut';
   const atHome = tab === contents.home;
   return (
-    <View style={marketplaceStyles.topView}>
-      <Text role="heading" style={[marketplaceStyles.topText, atHome && uiRenewal && styles.homeTitle]}>
-        {tab}
-      </Text>
-      {bar === 'shortcut' && uiRenewal && onPressChat && (
-        <HighlightPressable opacity={0.65} hitSlop={12} onPress={onPressChat}>
-          <Text style={atHome ? styles.homeShortcut : styles.shortcut}>{chatShortcutText(chatBadgeCount)}</Text>
-        </HighlightPressable>
+    <>
+      {(hasTitle || children) && (
+        <View style={[marketplaceStyles.topView, Boolean(children) && styles.shared]}>
+          <View style={isWide && styles.side}>
+            {hasTitle && (
+              <Text
+                role="heading"
+                style={[marketplaceStyles.topText, styles.title, atHome && uiRenewal && styles.homeTitle]}
+              >
+                {tab}
+              </Text>
+            )}
+          </View>
+          {children && <View style={isWide ? styles.middle : styles.rest}>{children}</View>}
+          <View style={isWide && [styles.side, styles.end]}>
+            {bar === 'shortcut' && uiRenewal && onPressChat && (
+              <HighlightPressable opacity={0.65} hitSlop={12} onPress={onPressChat}>
+                <Text style={atHome ? styles.homeShortcut : styles.shortcut}>{chatShortcutText(chatBadgeCount)}</Text>
+              </HighlightPressable>
+            )}
+          </View>
+        </View>
       )}
-    </View>
+      {bar === 'chat' && <ChatBar {...chat} />}
+    </>
   );
 }
 
@@ -103,7 +124,14 @@ function OpenButton({ icon, label, route }: OpenButtonProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
+  shared: { paddingTop: 8, paddingBottom: 4 },
+  title: { marginRight: 12 },
+  rest: { flex: 1 },
+  // On a wide window the switch stays in the middle, whatever stands beside it.
+  side: { flex: 1 },
+  middle: { width: 480 },
+  end: { alignItems: 'flex-end' },
   homeTitle: { fontSize: 20, fontWeight: '800' },
-  homeShortcut: { fontSize: 15, fontWeight: '700' },
-  shortcut: { fontSize: width * 13, fontWeight: '600' },
+  homeShortcut: { marginLeft: 12, fontSize: 15, fontWeight: '700' },
+  shortcut: { marginLeft: 12, fontSize: width * 13, fontWeight: '600' },
 });

@@ -1,20 +1,26 @@
 import { StyleSheet, View } from 'react-native';
+import { withParticle } from '@/core/values/particle';
+import type { IconChoice } from '@/platform/glyph';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { TabConfigEntry } from '@/ui/workspaceKit/workspace';
 
 /** Stands in for the routes and tabs whose feature isn't there yet. */
-export function NotYetScreen({ onLeave }: { onLeave?: () => void }) {
+export function NotYetScreen({ tab, onLeave }: { tab?: TabConfigEntry; onLeave?: () => void }) {
   const navigation = useNavigation();
+  const icon = { name: tab?.icon ?? 'storefront', family: tab?.iconFamily } as IconChoice;
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.reset('Splash'));
   return (
     <View style={styles.page}>
       <View style={styles.circle}>
-        <Icon name="storefront" size={44} color={colors.brandPrimary} />
+        <Icon {...icon} size={44} color={colors.brandPrimary} />
       </View>
-      <Text style={styles.title}>준비 중인 화면이에요</Text>
+      <Text role="heading" style={styles.title}>
+        {tab ? `${withParticle(tab.label, '은/는')} 준비 중이에요` : '준비 중인 화면이에요'}
+      </Text>
       <Text style={styles.text}>곧 이용하실 수 있도록 준비하고 있습니다.</Text>
       <HighlightPressable style={styles.button} opacity={0.8} onPress={onLeave ?? leave}>
         <Text style={styles.buttonText}>돌아가기</Text>

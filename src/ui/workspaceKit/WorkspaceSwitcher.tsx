@@ -17,24 +17,22 @@ export function WorkspaceSwitcher(props: WorkspaceSwitcherProps) {
   const { role, advertiserAuthorized, hydrating, hydrationFailed, onSelect } = props;
   const asMember = hydrating || role === V207_ROLE_STATES.CONSUMER;
   return (
-    <View style={styles.margins}>
-      <View accessibilityRole="tablist" accessibilityLabel="사용자 모드" style={styles.frame}>
-        <Option label="사용자" selected={asMember} onPress={() => onSelect('consumer')} />
-        <Option
-          label="광고주"
-          hint={advertiserAuthorized ? '광고주 작업 화면 열기' : '광고주 시작 화면 열기'}
-          selected={!asMember}
-          disabled={hydrating}
-          onPress={() => onSelect('advertiser')}
-        />
-        {hydrationFailed ? (
-          <Text accessibilityRole="alert" style={styles.status}>
-            광고주 권한을 확인하지 못했어요. 사용자 화면은 이용할 수 있어요.
-          </Text>
-        ) : (
-          hydrating && <Text style={styles.status}>광고주 권한 확인 중</Text>
-        )}
-      </View>
+    <View accessibilityRole="tablist" accessibilityLabel="사용자 모드" style={styles.frame}>
+      <Option label="사용자" selected={asMember} onPress={() => onSelect('consumer')} />
+      <Option
+        label="광고주"
+        hint={advertiserAuthorized ? '광고주 작업 화면 열기' : '광고주 시작 화면 열기'}
+        selected={!asMember}
+        disabled={hydrating}
+        onPress={() => onSelect('advertiser')}
+      />
+      {hydrationFailed ? (
+        <Text accessibilityRole="alert" style={styles.status}>
+          광고주 권한을 확인하지 못했어요. 사용자 화면은 이용할 수 있어요.
+        </Text>
+      ) : (
+        hydrating && <Text style={styles.status}>광고주 권한 확인 중</Text>
+      )}
     </View>
   );
 }
@@ -69,13 +67,6 @@ function Option({ label, hint, selected, disabled, onPress }: OptionProps) {
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  margins: {
-    alignItems: 'center',
-    paddingTop: spacing.sm,
-    paddingBottom: spacing.xs,
-    paddingHorizontal: spacing.lg,
-    backgroundColor: colors.surface,
-  },
   // A long status wraps onto a line of its own below the options.
   frame: {
     flexDirection: 'row',
