@@ -1,4 +1,3 @@
-import { KakaoLoginButton } from '@/auth/kakao/KakaoLoginButton';
 import { useKakaoLogin } from '@/auth/kakao/useKakaoLogin';
 import { LoadingModal } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -33,7 +32,7 @@ export default function LoginScreen({ route }: ScreenProps) {
         onPasswordLogin={() => login.start()}
         requirePasswordEntry={login.requirePassword}
         quickStartLabel={login.quickStartLabel}
-        kakaoButton={<KakaoLoginButton busy={status.busy} onPress={logInByKakao} />}
+        onKakao={logInByKakao}
         showOtherMethods={login.isKakaoWanted}
       />
       <LoadingModal isVisible={status.busy} text="로그인 중 입니다." />

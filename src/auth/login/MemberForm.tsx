@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { runtime } from '@/platform/runtime';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -74,6 +75,8 @@ export function MemberForm(props: MemberFormProps) {
         autoComplete="current-password"
         textContentType="password"
         returnKeyType="done"
+        // Whoever has a keyboard of its own types a refused password again at once.
+        blurOnSubmit={runtime.native}
         readOnly={busy}
         value={value.password}
         onChangeText={(text) => onChange({ password: text })}

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KakaoLoginButton } from '@/auth/kakao/KakaoLoginButton';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -23,9 +24,11 @@ interface WelcomeFormProps {
   /** The stored password was refused: the member has to type it. */
   requirePasswordEntry: boolean;
   quickStartLabel: string;
-  kakaoButton: ReactNode;
+  onKakao(): void;
   /** Opens the other ways to log in, as when a Kakao member has to log in anew. */
   showOtherMethods: boolean;
+  /** Warns that nothing earned here counts. */
+  testMode?: boolean;
 }
 
 /** The first page that anybody sees. */
@@ -134,7 +137,7 @@ export function WelcomeForm(props: WelcomeFormProps) {
             />
             {areOthersOpen && (
               <View style={styles.others}>
-                {props.kakaoButton}
+                <KakaoLoginButton busy={busy} onPress={props.onKakao} />
                 <View
                   accessibilityRole="button"
                   accessibilityLabel="Google로 시작하기, 준비 중"
@@ -147,6 +150,9 @@ export function WelcomeForm(props: WelcomeFormProps) {
                   <Text style={styles.badge}>준비 중</Text>
                 </View>
               </View>
+            )}
+            {props.testMode && (
+              <Text style={[styles.text, styles.testMode]}>테스트 환경입니다. 적립 결과는 테스트용으로 표시돼요.</Text>
             )}
           </View>
         </ScrollView>
@@ -191,6 +197,7 @@ const styles = StyleSheet.create({
   brand: { alignItems: 'center' },
   title: { fontSize: 26, fontWeight: '800', letterSpacing: -0.5, color: colors.ink },
   text: { fontSize: 14, lineHeight: 20, color: colors.secondary },
+  testMode: { textAlign: 'center' },
   signup: { flexDirection: 'row', gap: 8, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
   signupText: { fontSize: 17, fontWeight: '700' },
   toggle: { flexDirection: 'row', gap: 4, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
