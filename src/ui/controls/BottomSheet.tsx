@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ToastHost } from '@/ui/dialog/ToastHost';
+import { useBrowserBack } from '@/ui/navigation/useBrowserBack';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** What the content of a sheet needs to know of it. */
@@ -65,6 +66,7 @@ export function BottomSheet({ ref, children, dismissible = true, onDismiss }: Bo
   const close = () => {
     if (dismissible) setIsLeaving(true);
   };
+  useBrowserBack(isOpen && !isLeaving, close);
 
   const pull = PanResponder.create({
     onStartShouldSetPanResponder: () => dismissible,
