@@ -122,6 +122,18 @@ test('a lost answer loses and doubles nothing', async () => {
   assert.deepEqual([sessions.length, new Set(sessions).size, await points()], [2, 1, 1040]);
 });
 
+test('a member who closes the sheet before the server speaks is paid, and not asked again', async () => {
+  const page = await fastTalker();
+  await world.answer(STORY, { status: 500 });
+  await takePart(page);
+  await says(page, /상품명/);
+  await world.answer(CLAIM, { delayMs: 1500 });
+  await answerWith(page, '소금빵 5개 묶음');
+  await page.goBack();
+  await page.getByRole('button', { name: '주문판 보기' }).waitFor();
+  assert.equal(await points(), 1040);
+});
+
 test('nothing is announced that the server refused or that the wallet does not show', async () => {
   const page = await fastTalker();
   await world.answer(STORY, { status: 500 });

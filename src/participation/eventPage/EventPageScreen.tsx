@@ -139,6 +139,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
           bottomSheetModalRef={sheet.ref}
           introductionOnly={sheet.introductionOnly}
           electionFixedQuiz={sheet.fixedQuiz}
+          onAnswered={sheet.onAnswered}
           setIsRecvPoint={sheet.onReceived}
         />
       </BottomSheet>

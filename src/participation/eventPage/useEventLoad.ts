@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import type { FetchOptions } from '@/core/http/calls';
 import { tell } from '@/core/notice';
 import { withoutPromotionPrice } from '@/registration/previewData';
 import { readEventAddParams } from '@/registration/routeParams';
@@ -15,7 +16,7 @@ export interface EventLoad {
   isStale: boolean;
   /** Counts the answers, each of which asks the member to look at the page again. */
   version: number;
-  reload: () => void;
+  reload: (options?: FetchOptions) => void;
 }
 
 const NOTHING = { event: null, isStale: false, version: 0 };
@@ -32,14 +33,14 @@ export function useEventLoad({ rmId, isPreview, previewData, listRow }: EventPag
     navigation.leave();
   };
 
-  const load = async () => {
+  const load = async (options?: FetchOptions) => {
     if (isPreview) {
       if (!previewData) close('미리보기 정보를 불러올 수 없습니다.');
       return;
     }
     if (rmId === null) return close('이벤트 번호가 없습니다.');
     const request = ++lastRequest.current;
-    const answer = await loadEventPage(rmId);
+    const answer = await loadEventPage(rmId, options);
     if (request !== lastRequest.current) return;
     const show = (event: EventPageModel, isStale: boolean) =>
       setLoaded(({ version }) => ({ event, isStale, version: version + 1 }));
@@ -59,9 +60,14 @@ export function useEventLoad({ rmId, isPreview, previewData, listRow }: EventPag
     };
   }, [isFocused, rmId]);
 
+  const reload = (options?: FetchOptions) => {
+    // A page that isn't in front loads when it is again.
+    if (navigation.isFocused()) void load(options);
+  };
+
   if (isPreview) {
     const event = previewData && readEventPage(withoutPromotionPrice(previewData, readEventAddParams()));
     return { event, isStale: false, version: 0, reload: () => {} };
   }
-  return { ...loaded, reload: () => void load() };
+  return { ...loaded, reload };
 }

@@ -110,7 +110,7 @@ export function useParticipation(page: EventPageParams, load: EventLoad, event: 
   const actions: Record<NonNullable<CtaButton['action']>, () => void> = {
     openBoard,
     returnToRegistration: () => returnFromPreview(navigation, page.params, isRehearsal(facts)),
-    reload: load.reload,
+    reload: () => load.reload(),
     participate: () => participate('inline'),
   };
 
@@ -136,6 +136,8 @@ export function useParticipation(page: EventPageParams, load: EventLoad, event: 
       ref: sheet,
       introductionOnly,
       fixedQuiz,
+      /** The button must not offer again what was paid, whenever the member closes the sheet. */
+      onAnswered: () => load.reload({ silentNetworkAlert: true }),
       /** The sheet has shown the reward: on to what the shop sells. */
       onReceived: (received: boolean) => {
         setReceived(received);

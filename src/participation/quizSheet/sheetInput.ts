@@ -59,6 +59,8 @@ export interface QuizSheetProps extends AdvertisedEvent {
   /** The preview record of the registration, by which a finished preview is recognised. */
   submissionPreviewInput?: unknown;
   electionFixedQuiz?: FixedQuiz | null;
+  /** Told that an answer may have been paid, even when the sheet was closed before the server spoke. */
+  onAnswered?: () => void;
   /** Told true when the member has finished, after the reward or the preview of it was shown. */
   setIsRecvPoint?: (received: boolean) => void;
 }

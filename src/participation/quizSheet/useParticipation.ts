@@ -122,6 +122,7 @@ export function useParticipation(props: QuizSheetProps) {
       step({ type: 'answer', place });
       const outcome = await judge(quiz, place);
       isJudging.current = false;
+      if (outcome.result !== 'wrong' && !isRehearsal) props.onAnswered?.();
       if (!isOpen.current) return;
       step({ type: 'judge', outcome });
       if (outcome.result !== 'open') return;
