@@ -67,6 +67,24 @@ test('a wrong password has to be typed again; a stored one is never tried in its
   await logIn(page);
 });
 
+test('a field keeps the cursor while the keyboard takes half of the window, and after a refusal', async () => {
+  const page = await world.phone({ viewport: { width: 390, height: 700 } });
+  await phoneField(page).fill(MEMBER);
+  await passwordField(page).click();
+  await page.setViewportSize({ width: 390, height: 360 });
+  await page.waitForFunction(() => {
+    const { top, bottom } = document.activeElement?.getBoundingClientRect() ?? { top: -1, bottom: 0 };
+    return document.activeElement?.tagName === 'INPUT' && top >= 0 && bottom <= innerHeight;
+  });
+  await page.keyboard.type('wrong');
+  await page.keyboard.press('Enter');
+  await page.getByText('휴대폰 번호 또는 비밀번호가 일치하지 않습니다.').waitFor();
+  await page.getByText('로그인 중 입니다.').waitFor({ state: 'detached' });
+  await page.keyboard.type(DEMO_PASSWORD);
+  await page.keyboard.press('Enter');
+  await isLoggedIn(page);
+});
+
 test('a server that asks for patience is left alone', async () => {
   const page = await world.phone();
   await fillIn(page);

@@ -6,6 +6,7 @@ import {
   type ScrollViewInstance,
   type TextInputInstance,
 } from 'react-native';
+import { runtime } from '@/platform/runtime';
 
 /** Window coordinates, all of them. */
 interface InputPlace {
@@ -87,7 +88,8 @@ export function useInputScroll() {
       },
       scrollEventThrottle: 16,
       keyboardShouldPersistTaps: 'handled' as const,
-      keyboardDismissMode: 'on-drag' as const,
+      // To a browser every scroll is a drag, also the one that brings the input above its keyboard.
+      keyboardDismissMode: runtime.native ? ('on-drag' as const) : ('none' as const),
       bounces: false,
     },
     /** To be called when an input gains focus. */
