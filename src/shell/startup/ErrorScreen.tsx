@@ -12,4 +12,4 @@ export default function ErrorScreen({ route }: ScreenProps) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, marginTop: 50 } });
+const styles = StyleSheet.create({ page: { flex: 1, marginTop: 50, paddingHorizontal: 24 } });
