@@ -60,6 +60,8 @@ test('a dialog answers with the pressed button, and gives the keyboard back', as
   await page.getByRole('button', { name: '삭제' }).click();
   await page.getByText('답: true', { exact: true }).waitFor();
   await asker.click();
+  // Sooner it would be the second half of a double tap on the button.
+  await page.waitForTimeout(400);
   await page.mouse.click(5, 5);
   await page.getByText('답: false', { exact: true }).waitFor();
 });
@@ -71,6 +73,7 @@ test('a sheet shows its toasts, and leaves when the member presses beside it or 
   await page.getByRole('button', { name: '정렬' }).click();
   await choice.click();
   await page.getByText('최신순으로 정렬했어요.').waitFor();
+  await page.waitForTimeout(400);
   await page.mouse.click(100, 100);
   await choice.waitFor({ state: 'detached' });
 

@@ -11,6 +11,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Backdrop } from '@/ui/controls/Backdrop';
 import { ToastHost } from '@/ui/dialog/ToastHost';
 import { useBrowserBack } from '@/ui/navigation/useBrowserBack';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -81,10 +82,13 @@ export function BottomSheet({ ref, children, dismissible = true, onDismiss }: Bo
     <Modal transparent visible={isOpen} statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
       <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.page}>
         <Animated.View
-          style={[styles.dim, { opacity: drop.interpolate({ inputRange: [0, windowHeight], outputRange: [1, 0] }) }]}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={close}
-        />
+          style={[
+            StyleSheet.absoluteFill,
+            { opacity: drop.interpolate({ inputRange: [0, windowHeight], outputRange: [1, 0] }) },
+          ]}
+        >
+          <Backdrop onPress={close} />
+        </Animated.View>
         <Animated.View style={[styles.sheet, { maxHeight: windowHeight * 0.92, transform: [{ translateY: drop }] }]}>
           <View {...pull.panHandlers} style={styles.grip}>
             <View style={styles.handle} />
@@ -105,7 +109,6 @@ export function BottomSheet({ ref, children, dismissible = true, onDismiss }: Bo
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', overflow: 'hidden' },
-  dim: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(15,23,42,0.5)' },
   sheet: {
     width: '100%',
     maxWidth: 560,

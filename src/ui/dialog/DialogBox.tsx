@@ -1,4 +1,5 @@
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { Backdrop } from '@/ui/controls/Backdrop';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 
@@ -43,8 +44,7 @@ export function DialogBox({
       onRequestClose={onClose}
     >
       <View style={styles.page}>
-        {/* No button: the keyboard shall reach the dialog's own buttons first. */}
-        <View style={styles.dim} onStartShouldSetResponder={() => true} onResponderRelease={onPressOutside} />
+        <Backdrop onPress={onPressOutside} />
         <View style={styles.box} accessibilityViewIsModal>
           <ScrollView style={styles.words} contentContainerStyle={styles.wordsInside}>
             {title !== '' && (
@@ -82,7 +82,6 @@ function DialogButtonView({ button, inRow }: { button: DialogButton; inRow: bool
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  dim: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(15,23,42,0.5)' },
   box: {
     width: '100%',
     maxWidth: 420,
