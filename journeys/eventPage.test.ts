@@ -90,6 +90,6 @@ test('a member starts a visit, and proves it at the shop', async () => {
   await button(page, '방문 인증하기').click();
   await page.getByText('방문 인증 성공').waitFor();
   assert.equal((await world.member(MEMBER)).points, 1040);
-  await page.reload();
+  await button(page, '확인').click();
   await button(page, '주문판 보기').waitFor();
 });

@@ -18,6 +18,8 @@ interface VisitOffer {
   /** The server's word that this member was paid. */
   isRecvPoint: boolean;
   screenName: string;
+  /** The server has taken the visit, and may have paid it at once. */
+  onVerified?: () => void;
 }
 
 export interface VisitReward {
@@ -78,6 +80,7 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
     if (result.distance_m !== null) setLastVerifyDistanceM(result.distance_m);
     if (!result.record) return tell(result.code === 'NOT_SENT' ? '방문 인증 대기' : '방문 인증 실패', result.message);
     setRecord(result.record);
+    offer.onVerified?.();
     await tell('방문 인증 성공', `매장 ${result.distance_m}m 이내 확인\n+${points}P 포인트 지급 대기 중입니다.`);
   }
 

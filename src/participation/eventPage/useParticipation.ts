@@ -28,6 +28,9 @@ const visitTargetOf = (event: EventPageModel) => ({
   phoneNumber: event.phoneNumber,
 });
 
+/** After a reward the member has better things to read than that the page is out of date. */
+const QUIETLY = { silentNetworkAlert: true };
+
 type Position = 'inline' | 'action_row' | 'benefit_card';
 
 /** How a member takes part: what the buttons say, what they do, and what follows the reward. */
@@ -57,6 +60,7 @@ export function useParticipation(page: EventPageParams, load: EventLoad, event: 
     points: event.reward.reward_point,
     isRecvPoint,
     screenName: 'EventPage',
+    onVerified: () => load.reload(QUIETLY),
   });
 
   const facts: CtaFacts = {
@@ -137,7 +141,7 @@ export function useParticipation(page: EventPageParams, load: EventLoad, event: 
       introductionOnly,
       fixedQuiz,
       /** The button must not offer again what was paid, whenever the member closes the sheet. */
-      onAnswered: () => load.reload({ silentNetworkAlert: true }),
+      onAnswered: () => load.reload(QUIETLY),
       /** The sheet has shown the reward: on to what the shop sells. */
       onReceived: (received: boolean) => {
         setReceived(received);
