@@ -57,7 +57,7 @@ export default function LocationSettingScreen({ route: { name, params } }: Scree
           style={styles.position}
           onPress={place.findCurrentPosition}
         >
-          <Icon name="my-location" size={24} color={color.colorButtonBackgroundColor} />
+          <Icon name="my-location" size={24} color={color.coloredTextBackgroundColor} />
         </HighlightPressable>
       </View>
 
@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.input,
-    backgroundColor: color.colorButtonBackgroundColor,
+    backgroundColor: color.coloredTextBackgroundColor,
   },
   confirmText: { fontSize: 17, fontWeight: '800', color: '#fff' },
   search: { flexDirection: 'row', gap: 6, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
@@ -198,7 +198,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     boxShadow: SHADOW,
   },
-  activeChip: { backgroundColor: color.colorButtonBackgroundColor },
+  activeChip: { backgroundColor: color.coloredTextBackgroundColor },
   chipText: { fontSize: 15, fontWeight: '700', color: colors.muted },
   activeText: { color: '#fff' },
 });

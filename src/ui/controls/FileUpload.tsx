@@ -34,6 +34,8 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     height: width * 32,
     borderRadius: width * 4,
+    borderWidth: 1,
+    borderColor: color.notBackgroundButtonBorderColor,
     backgroundColor: color.defaultButtonBackgroundColor,
     flexDirection: 'row',
     alignItems: 'center',
