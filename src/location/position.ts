@@ -55,5 +55,12 @@ export async function getCurrentPositionRobust(tag = 'Location'): Promise<Coordi
   return fix;
 }
 
+/** Asks for the permission where it is missing, then for the position. */
+export async function findMember(tag: string): Promise<{ isAllowed: boolean; position: Coordinate | null }> {
+  const { status } = await ensureForegroundLocationPermission();
+  const isAllowed = status === 'granted';
+  return { isAllowed, position: isAllowed ? await getCurrentPositionRobust(tag) : null };
+}
+
 /** Where the member is at this moment: whoever proves a visit must not do it with a fix from down the road. */
 export const getFreshPosition = (tag: string): Promise<Coordinate | null> => tryFix(tag, 'High');

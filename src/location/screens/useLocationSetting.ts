@@ -10,7 +10,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { NO_PLACE_LABEL } from '../address';
 import { applyRewardMarketRegionSelection } from '../applyRegion';
 import { resolveAddressToCoordinateNaver, reverseGeocodeWithTimeout } from '../geocoding';
-import { ensureForegroundLocationPermission, getCurrentPositionRobust } from '../position';
+import { findMember } from '../position';
 import {
   isNationwideRegionMode,
   KOREA_MAP_CENTER,
@@ -50,15 +50,14 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
 
   const showTown = (place: Coordinate) => map.current?.moveTo({ ...place, zoom: TOWN_ZOOM }, MOVE_MS);
 
-  const findMember = async () => {
-    const { status } = await ensureForegroundLocationPermission();
-    const position = status === 'granted' ? await getCurrentPositionRobust('LocationSetting') : null;
+  const showMember = async () => {
+    const { isAllowed, position } = await findMember('LocationSetting');
     if (!navigation.isFocused()) return;
     if (position) {
       showTown(position);
       await movePin(position);
     } else {
-      tell('안내', t(status === 'granted' ? 'RM_LOCATIONSETTING_13128FE3' : 'RM_LOCATIONSETTING_6005F6CE'));
+      tell('안내', t(isAllowed ? 'RM_LOCATIONSETTING_13128FE3' : 'RM_LOCATIONSETTING_6005F6CE'));
     }
   };
 
@@ -72,7 +71,7 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
     isSaving,
     async findCurrentPosition() {
       setFinding(true);
-      await findMember().finally(() => setFinding(false));
+      await showMember().finally(() => setFinding(false));
     },
     startMove: (byMember: boolean) => setDragging(byMember && !isCountryShown),
     endMove(sight: MapSight, byMember: boolean) {

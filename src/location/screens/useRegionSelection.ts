@@ -13,7 +13,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { applyEventAddRegionSelection, applyRewardMarketRegionSelection } from '../applyRegion';
 import { readCoordinate } from '../coordinate';
 import { resolveAddressToCoordinateNaver, reverseGeocodeWithTimeout } from '../geocoding';
-import { ensureForegroundLocationPermission, getCurrentPositionRobust } from '../position';
+import { findMember } from '../position';
 import { getShortRegionLabel, loadRecentRegions, type RecentRegionEntry, resolveTownSelection } from '../regionChoice';
 import { REGION_MODE_TOWN } from '../regionMode';
 import type { Drill, DrillStep } from './nationwideDrill';
@@ -33,10 +33,9 @@ async function findPoint(address: string, refusal: string): Promise<Coordinate |
   return null;
 }
 
-async function findMember() {
-  const { status } = await ensureForegroundLocationPermission();
-  const position = status === 'granted' ? await getCurrentPositionRobust('RegionSelect') : null;
-  return { status, position, address: position && (await reverseGeocodeWithTimeout(position)) };
+async function findMemberTown() {
+  const { isAllowed, position } = await findMember('RegionSelect');
+  return { isAllowed, position, address: position && (await reverseGeocodeWithTimeout(position)) };
 }
 
 /** The member's way to a region. For a shop it leads to an address, else to what they browse. */
@@ -84,10 +83,10 @@ export function useRegionSelection(isForShop: boolean) {
     if (FORCE_MAP_ONLY_TEST) return choose(TEST_TOWN);
     const isWanted = startWish();
     setLocating(true);
-    const { status, position, address } = await findMember().finally(() => setLocating(false));
+    const { isAllowed, position, address } = await findMemberTown().finally(() => setLocating(false));
     if (!isWanted()) return;
     if (position) choose(townAround(position, address));
-    else if (status === 'granted') tell('안내', '현재 위치를 찾지 못했습니다. 잠시 후 다시 시도해 주세요.');
+    else if (isAllowed) tell('안내', '현재 위치를 찾지 못했습니다. 잠시 후 다시 시도해 주세요.');
     else tell('안내', '위치 권한이 필요합니다. 설정에서 허용해 주세요.');
   };
 
