@@ -42,6 +42,12 @@ async function fastTalker(): Promise<Page> {
   return page;
 }
 
+/** Cut here and not by the server, whom the browser would ask again by itself. */
+async function loseAnswer(route: Route): Promise<void> {
+  await route.fetch();
+  await route.abort();
+}
+
 const answerWith = (page: Page, option: string) => page.getByRole('button', { name: option }).click();
 const confirmNotice = (page: Page) => page.getByRole('button', { name: '확인', exact: true }).click();
 
@@ -102,11 +108,6 @@ test('a lost answer loses and doubles nothing', async () => {
   await world.answer(STORY, { status: 500 });
   await takePart(page);
   await says(page, /상품명/);
-  // Cut here and not by the server, whom the browser would ask again by itself.
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
   await page.route(`**/${CLAIM}`, loseAnswer, { times: 1 });
   await answerWith(page, '소금빵 5개 묶음');
   await says(page, '서버 연결 실패');
@@ -132,6 +133,21 @@ test('a member who closes the sheet before the server speaks is paid, and not as
   await page.goBack();
   await page.getByRole('button', { name: '주문판 보기' }).waitFor();
   assert.equal(await points(), 1040);
+});
+
+test('a member who gives up on a lost answer finds the event paid', async () => {
+  const page = await fastTalker();
+  await world.answer(STORY, { status: 500 });
+  await takePart(page);
+  await says(page, /상품명/);
+  await page.route(`**/${CLAIM}`, loseAnswer, { times: 1 });
+  await page.route('**/loadEvent', (route) => route.abort(), { times: 1 });
+  await answerWith(page, '소금빵 5개 묶음');
+  await confirmNotice(page);
+  await says(page, /포인트 지급에 실패했습니다/);
+  await confirmNotice(page);
+  await page.goBack();
+  await page.getByRole('button', { name: '주문판 보기' }).waitFor();
 });
 
 test('nothing is announced that the server refused or that the wallet does not show', async () => {

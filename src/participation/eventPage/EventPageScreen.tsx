@@ -131,7 +131,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
           <PreviewPanel params={page.params} label={ctaLabel(facts)} onReturn={participation.returnToRegistration} />
         )}
       </View>
-      <BottomSheet ref={sheet.ref}>
+      <BottomSheet ref={sheet.ref} onDismiss={sheet.refresh}>
         <QuizBottomModal
           {...quizSheetProps(page, event, isRehearsed)}
           isSheetOpen
@@ -139,7 +139,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
           bottomSheetModalRef={sheet.ref}
           introductionOnly={sheet.introductionOnly}
           electionFixedQuiz={sheet.fixedQuiz}
-          onAnswered={sheet.onAnswered}
+          onAnswered={sheet.refresh}
           setIsRecvPoint={sheet.onReceived}
         />
       </BottomSheet>

@@ -140,8 +140,8 @@ export function useParticipation(page: EventPageParams, load: EventLoad, event: 
       ref: sheet,
       introductionOnly,
       fixedQuiz,
-      /** The button must not offer again what was paid, whenever the member closes the sheet. */
-      onAnswered: () => load.reload(QUIETLY),
+      /** The button must not offer again what was paid, however early the member leaves or the answer gets lost. */
+      refresh: () => load.reload(QUIETLY),
       /** The sheet has shown the reward: on to what the shop sells. */
       onReceived: (received: boolean) => {
         setReceived(received);
