@@ -52,6 +52,8 @@ test('an event is over after its last day in Korea', () => {
   expect(isEventOver(event, Date.parse('2027-01-31T23:59:00+09:00'))).toBe(false);
   expect(isEventOver(event, Date.parse('2027-02-01T00:01:00+09:00'))).toBe(true);
   expect(isEventOver(readEventPage({ rm_state: 'stop' }))).toBe(true);
+  const card = readEventPage({ period: '2027-01-01 ~ 2027-01-31' });
+  expect([card.startDate, card.endDate]).toEqual(['2027-01-01', '2027-01-31']);
 });
 
 describe('the pictures of an event', () => {

@@ -104,6 +104,8 @@ export function readEventPage(row: unknown): EventPageModel {
   const imageUrls = readList(row, 'imageUrls').map(normalizeRewardMarketImage).filter(Boolean);
   const { menuItems, categoryKey } = menuOf(row);
   const reward = parseRewardConfig(row);
+  // The cards of Home bring both days in one text.
+  const [firstDay = '', lastDay = ''] = text('period').split('~');
   return {
     title: text('title', 'rm_title'),
     copywrite: text('copywrite', 'rm_copywrite', 'rm_subtitle'),
@@ -119,8 +121,8 @@ export function readEventPage(row: unknown): EventPageModel {
     host: text('host', 'rm_host'),
     organizer: text('organizer', 'rm_organizer'),
     benefit: readList(row, 'benefit').map(textOf),
-    startDate: text('startDate', 'rm_sdate', 'start_date'),
-    endDate: text('endDate', 'rm_edate', 'end_date'),
+    startDate: text('startDate', 'rm_sdate', 'start_date') || firstDay.trim(),
+    endDate: text('endDate', 'rm_edate', 'end_date') || lastDay.trim(),
     ...readEventPrice(row),
 
     images: text('images', 'rm_images'),
