@@ -8,6 +8,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { readRmId } from '../eventPage/pageParams';
 import { StoryPicture } from '../pictures/StoryPicture';
@@ -97,7 +98,7 @@ const styles = StyleSheet.create({
     padding: 24,
   },
   picture: { width: 200, aspectRatio: 4 / 3, alignSelf: 'center' },
-  title: { textAlign: 'center', fontSize: 15, fontWeight: '800', color: colors.brandPrimary },
+  title: { textAlign: 'center', fontSize: 15, fontWeight: '800', color: color.coloredTextColor },
   note: { textAlign: 'center', fontSize: 14, lineHeight: 21, color: colors.muted },
   question: {
     marginBottom: 12,

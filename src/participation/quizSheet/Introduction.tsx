@@ -4,6 +4,7 @@ import { withParticle } from '@/core/values/particle';
 import { VideoPlayer } from '@/platform/videoPlayer';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
+import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { extractYouTubeId, heroImageUri, pickVideoUrl, productLine, rangeWord } from './learningMedia';
 import { introductionNarration } from './quizSpeech';
@@ -79,7 +80,7 @@ const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   title: { fontSize: 22, fontWeight: '800', color: colors.ink },
-  heading: { marginTop: 20, fontSize: 14, fontWeight: '800', color: colors.brandPrimary },
+  heading: { marginTop: 20, fontSize: 14, fontWeight: '800', color: color.coloredTextColor },
   text: { marginTop: 6, fontSize: 17, lineHeight: 27, color: colors.ink },
   icon: { width: 88, height: 88, borderRadius: 20 },
   media: {

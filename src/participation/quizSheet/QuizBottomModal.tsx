@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { prepareNaturalKoreanSpeech } from '@/core/speech/speak';
 import { Text } from '@/ui/controls/Text';
+import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { LearningStep } from './LearningStep';
 import { CompleteStep, WrongStep } from './QuizCards';
@@ -76,5 +77,5 @@ const styles = StyleSheet.create({
   title: { fontSize: 24, fontWeight: '800', color: colors.ink },
   text: { marginTop: 8, fontSize: 16, color: colors.secondary },
   spinner: { marginVertical: 28 },
-  accent: { fontWeight: '800', color: colors.brandPrimary },
+  accent: { fontWeight: '800', color: color.coloredTextColor },
 });

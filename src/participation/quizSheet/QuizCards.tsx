@@ -6,6 +6,7 @@ import { thousandsSeparator } from '@/core/values/money';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
+import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { Cheer } from './Cheer';
 import { gainOf, type PointSnapshot, type RewardResult } from './quizFlow';
@@ -147,7 +148,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: colors.brandSurface,
   },
-  points: { fontSize: 34, lineHeight: 44, fontWeight: '900', color: colors.brandPrimary },
+  points: { fontSize: 34, lineHeight: 44, fontWeight: '900', color: color.coloredTextColor },
   rewardText: { fontSize: 15, fontWeight: '600', color: colors.secondary },
   note: { marginTop: 14, textAlign: 'center', fontSize: 15, lineHeight: 22, color: colors.secondary },
   next: {
@@ -170,7 +171,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginTop: 16,
     borderRadius: 16,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: color.coloredTextBackgroundColor,
   },
   buttonText: { fontSize: 17, fontWeight: '700', color: '#fff' },
   hint: { alignSelf: 'stretch', marginTop: 20, padding: 18, borderRadius: 18, backgroundColor: colors.warningSurface },

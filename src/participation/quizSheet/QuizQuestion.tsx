@@ -101,7 +101,7 @@ function markOf({ selectedIndex, correctAnswer, revealing }: QuizFlow, place: nu
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: 15, fontWeight: '800', color: colors.brandPrimary },
+  title: { fontSize: 15, fontWeight: '800', color: color.coloredTextColor },
   note: { marginTop: 6, fontSize: 13, color: colors.muted },
   question: { marginTop: 10, fontSize: 28, lineHeight: 39, fontWeight: '800', color: colors.ink },
   subject: { color: color.coloredTextColor },

@@ -12,6 +12,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { carouselImages } from '../eventImages';
 import { type EventPageParams, readPageParams } from '../eventPage/pageParams';
@@ -190,7 +191,7 @@ const styles = StyleSheet.create({
   scroll: { flex: 1, marginVertical: 20 },
   video: { height: 220, borderRadius: 20, overflow: 'hidden', backgroundColor: colors.darkSurface },
   card: { gap: 10, padding: 20, borderRadius: radius.input, backgroundColor: colors.background },
-  cardTitle: { fontSize: 14, fontWeight: '800', color: colors.brandPrimary },
+  cardTitle: { fontSize: 14, fontWeight: '800', color: color.coloredTextColor },
   failure: { fontSize: 14, lineHeight: 21, color: '#C62828' },
   title: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
   text: { fontSize: 16, lineHeight: 25, color: colors.secondary },
@@ -200,7 +201,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.input,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: color.coloredTextBackgroundColor,
   },
   disabled: { backgroundColor: colors.disabledSurface },
   buttonText: { fontSize: 17, fontWeight: '800', color: '#FFFFFF' },

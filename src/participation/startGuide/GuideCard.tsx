@@ -9,6 +9,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 import { type ApprovedMedia, OnboardingApprovedMedia } from './ApprovedMediaStrip';
@@ -160,7 +161,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.input,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: color.coloredTextBackgroundColor,
   },
   disabled: { opacity: 0.5 },
   buttonText: { fontSize: 18, fontWeight: '800', color: '#FFFFFF' },

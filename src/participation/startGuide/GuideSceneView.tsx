@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
+import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 import { StoryPicture } from '../pictures/StoryPicture';
@@ -55,7 +56,7 @@ const styles = StyleSheet.create({
   smallPicture: { width: 128, aspectRatio: 4 / 3 },
   heading: { flexShrink: 1 },
   centred: { alignItems: 'center' },
-  counter: { fontSize: 14, fontWeight: '700', color: colors.brandPrimary },
+  counter: { fontSize: 14, fontWeight: '700', color: color.coloredTextColor },
   title: { marginTop: 2, fontSize: 26, lineHeight: 36, fontWeight: '800', color: colors.ink },
   text: { marginTop: 10, fontSize: 17, lineHeight: 25, color: colors.secondary },
   centredText: { textAlign: 'center' },
