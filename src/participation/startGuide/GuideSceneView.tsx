@@ -1,11 +1,16 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 import { StoryPicture } from '../pictures/StoryPicture';
 import { type GuideScene, START_GUIDE_SCENES } from './guideScenes';
+
+const SMALL_PICTURE = 128;
+const LARGE_PICTURE = 320;
+/** What the guide's words and buttons take of the window's height. */
+const WORDS_HEIGHT = 480;
 
 const useNativeDriver = Platform.OS !== 'web';
 
@@ -20,6 +25,8 @@ interface GuideSceneViewProps {
 export function GuideSceneView({ scene, number, isSmall }: GuideSceneViewProps) {
   const [arrival] = useState(() => new Animated.Value(0));
   const isReduced = useReducedMotion();
+  const { height } = useWindowDimensions();
+  const room = Math.max(SMALL_PICTURE, Math.min(LARGE_PICTURE, ((height - WORDS_HEIGHT) * 4) / 3));
 
   useEffect(() => {
     const duration = isReduced ? 0 : QUILLORA_TOKENS.motion.normal;
@@ -32,7 +39,7 @@ export function GuideSceneView({ scene, number, isSmall }: GuideSceneViewProps) 
   return (
     <Animated.View style={{ opacity: arrival, transform: [{ translateX }] }} aria-live="polite">
       <View style={isSmall ? styles.row : styles.column}>
-        <View style={isSmall ? styles.smallPicture : styles.picture}>
+        <View style={[styles.picture, { width: isSmall ? SMALL_PICTURE : room }]}>
           <StoryPicture name={scene.picture} />
         </View>
         <View style={[styles.heading, !isSmall && styles.centred]}>
@@ -52,8 +59,7 @@ const { colors } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   column: { alignItems: 'center', gap: 12 },
-  picture: { width: '100%', maxWidth: 320, aspectRatio: 4 / 3 },
-  smallPicture: { width: 128, aspectRatio: 4 / 3 },
+  picture: { maxWidth: '100%', aspectRatio: 4 / 3 },
   heading: { flexShrink: 1 },
   centred: { alignItems: 'center' },
   counter: { fontSize: 14, fontWeight: '700', color: color.coloredTextColor },
