@@ -200,6 +200,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF0F6',
   },
   emptyText: {
+    // A long word breaks only where the text knows its width.
+    alignSelf: 'stretch',
     marginVertical: 20,
     fontSize: 16,
     lineHeight: 25,

@@ -18,7 +18,8 @@ export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscovery
   const navigation = useNavigation();
   const { label } = resolveMerchantIconProfile(item);
   const title = stripLeadingEmoji(item.businessName) || item.businessCategoryLabel || label;
-  const meta = [label, formatTrustedMerchantDistance(item)].filter(Boolean).join(' · ');
+  const distance = formatTrustedMerchantDistance(item);
+  const meta = [label, distance].filter(Boolean).join(' · ');
   return (
     <View style={styles.frame}>
       <HighlightPressable
@@ -34,9 +35,12 @@ export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscovery
               {title}
             </Text>
           </View>
-          <Text numberOfLines={1} style={styles.meta}>
-            {meta}
-          </Text>
+          <View style={styles.meta}>
+            <Text numberOfLines={1} style={[styles.metaText, styles.trade]}>
+              {label}
+            </Text>
+            {distance !== '' && <Text style={styles.metaText}>{` · ${distance}`}</Text>}
+          </View>
           <View style={styles.footer}>
             <Text style={styles.source}>동네 매장 · 상권정보</Text>
             <Text style={styles.open}>매장 보기 ›</Text>
@@ -94,7 +98,10 @@ const styles = StyleSheet.create({
     letterSpacing: -0.3,
     color: '#172033',
   },
-  meta: { fontSize: 15, lineHeight: 21, color: '#5C6370' },
+  meta: { flexDirection: 'row' },
+  metaText: { fontSize: 15, lineHeight: 21, color: '#5C6370' },
+  // Where the room is short, the distance stays whole.
+  trade: { flexShrink: 1 },
   footer: {
     flexGrow: 1,
     flexDirection: 'row',
