@@ -25,6 +25,11 @@ const scrollTo = (page: Page, top: number) =>
     return new Promise((heard) => element.addEventListener('scroll', () => setTimeout(heard), { once: true }));
   }, top);
 const scrolled = (page: Page) => list(page).evaluate((element) => element.scrollTop);
+const standsAt = (page: Page, top: number) =>
+  page.waitForFunction((y) => {
+    const lists = document.querySelectorAll('[data-testid=reward-market-list]');
+    return lists[lists.length - 1]?.scrollTop === y;
+  }, top);
 
 /** Browses a province or the whole country. */
 async function browse(page: Page, region: string) {
@@ -60,14 +65,14 @@ test('events and shops of the town stand in the list, and every way back leads t
   await page.waitForURL(/event/);
   await page.goBack();
   await button(page, /스시하루/).waitFor();
-  assert.equal(await scrolled(page), place);
+  await standsAt(page, place);
 
   await scrollTo(page, 2500);
   await page.getByRole('tab', { name: '홈', exact: true }).click();
   await page.getByText('지금 만나는 이벤트').waitFor();
   await page.getByRole('tab', { name: '보상마켓' }).click();
   await shops(page).first().waitFor();
-  assert.equal(await scrolled(page), 2500);
+  await standsAt(page, 2500);
   assert.equal((await world.calls('loadNearbySmallShops')).length, 1);
 });
 

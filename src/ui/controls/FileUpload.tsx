@@ -14,7 +14,7 @@ interface FileUploadProps {
 export function FileUpload({ onPress, title = '파일 업로드', desc, marginTop = 0 }: FileUploadProps) {
   return (
     <View style={{ marginTop }}>
-      <HighlightPressable style={styles.button} opacity={0.5} hitSlop={6} accessibilityLabel={title} onPress={onPress}>
+      <HighlightPressable style={styles.button} opacity={0.5} hitSlop={8} accessibilityLabel={title} onPress={onPress}>
         <Icon name="add" size={width * 16} color={color.defaultTextColor} />
         <Text style={styles.title}>{title}</Text>
       </HighlightPressable>
