@@ -174,6 +174,19 @@ test('whoever comes back from a map finds the list as it was, around themselves 
   await button(page, '정자동 · 지역 변경').waitFor();
 });
 
+test('a double tap opens the choice of maps and chooses none', async () => {
+  const page = await openMarket();
+  const directions = button(page, /길찾기$/).first();
+  await directions.scrollIntoViewIfNeeded();
+  const place = await directions.boundingBox();
+  // Where the first map will stand.
+  await list(page).evaluate((element, by) => element.scrollBy(0, by), (place?.y ?? 0) - 360);
+  await directions.dblclick();
+  await page.waitForTimeout(400);
+  assert.ok(await page.getByText('어떤 지도로 길찾기를 하시겠습니까?').isVisible());
+  assert.equal(page.context().pages().length, 1);
+});
+
 test('a visit to a partner is proven at the shop and paid once', async () => {
   const page = await openMarket({ geolocation: { latitude: 37.375, longitude: 127.1086 } });
   const openShop = async () => {

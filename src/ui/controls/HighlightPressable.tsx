@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useJustShown } from './useJustShown';
 
 type Described = Pick<
   PressableProps,
@@ -32,6 +33,9 @@ export interface HighlightPressableProps extends Described {
   disabled?: boolean;
 }
 
+/** Browsers count the taps that follow each other on one spot. */
+const isRepeated = (event: object) => 'detail' in event && Number(event.detail) > 1;
+
 /** The press surface of nearly every button in the app. */
 export function HighlightPressable({
   onPress,
@@ -44,6 +48,7 @@ export function HighlightPressable({
   accessibilityRole = 'button',
   ...described
 }: HighlightPressableProps) {
+  const isJustShown = useJustShown();
   const backgroundColor = highlightColor ?? StyleSheet.flatten(style)?.backgroundColor;
   return (
     <Pressable
@@ -51,7 +56,10 @@ export function HighlightPressable({
       accessibilityRole={accessibilityRole}
       disabled={disabled}
       hitSlop={hitSlop}
-      onPress={() => onPress()}
+      onPress={(event) => {
+        // A double tap on what opened a dialog would choose one of its buttons.
+        if (!(isRepeated(event.nativeEvent) && isJustShown())) onPress();
+      }}
       style={({ pressed }) => (pressed && !disabled ? [style, { backgroundColor, opacity }] : style)}
     >
       {hitSlop > 0 && Platform.OS === 'web' && <TouchMargin size={hitSlop} />}
