@@ -39,7 +39,11 @@ export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscovery
             <Text numberOfLines={1} style={[styles.metaText, styles.trade]}>
               {label}
             </Text>
-            {distance !== '' && <Text style={styles.metaText}>{` · ${distance}`}</Text>}
+            {distance !== '' && (
+              <Text numberOfLines={1} style={[styles.metaText, styles.distance]}>
+                {` · ${distance}`}
+              </Text>
+            )}
           </View>
           <View style={styles.footer}>
             <Text style={styles.source}>동네 매장 · 상권정보</Text>
@@ -102,6 +106,7 @@ const styles = StyleSheet.create({
   metaText: { fontSize: 15, lineHeight: 21, color: '#5C6370' },
   // Where the room is short, the distance stays whole.
   trade: { flexShrink: 1 },
+  distance: { flexShrink: 0 },
   footer: {
     flexGrow: 1,
     flexDirection: 'row',
