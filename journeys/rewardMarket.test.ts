@@ -132,6 +132,9 @@ test('no shop is ever shown under the name of another region', async () => {
   assert.equal(await page.getByRole('button', { name: /매장 정보 보기$/ }).count(), 0);
   await says(page, '조건에 맞는 상점이 없습니다.');
   assert.equal(await button(page, /스시하루/).count(), 0);
+
+  await page.reload();
+  await button(page, /^울산.* 지역 변경$/).waitFor();
 });
 
 test('what fails can be tried again', async () => {

@@ -80,6 +80,8 @@ export const needsLogin = ({ name }: Target): boolean => !LINKED_ROUTES[name]?.o
 /** What stands in the browser's address bar. Whatever else a route carries stays out of it. */
 export function pathOf({ name, params = {} }: Target): string {
   if (name === 'Splash' || name === 'Load') return '/';
+  // The same market as in the tab, which opens again after a reload.
+  if (name === 'RewardMarketEventList') return pathOf({ name: 'Home', params: { initialTab: contents.rewardMarket } });
   const rmId = name === 'EventPage' && params.preview !== true && readEventId(params.rmId);
   if (rmId) return `/event?rmId=${rmId}`;
   const linked = LINKED_ROUTES[name];
