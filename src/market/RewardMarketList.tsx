@@ -125,6 +125,8 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
         contentContainerStyle={styles.content}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
+          // A browser throws a list back to its start when another tab's code takes its place: nobody scrolled there.
+          if (nativeEvent.layoutMeasurement.height === 0) return;
           const { y } = nativeEvent.contentOffset;
           left.offset = y;
           scrollY?.setValue(y);
