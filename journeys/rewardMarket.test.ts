@@ -135,6 +135,8 @@ test('no shop is ever shown under the name of another region', async () => {
 
   await page.reload();
   await button(page, /^울산.* 지역 변경$/).waitFor();
+  // Distances are still the member's own, not those from the middle of the province.
+  assert.deepEqual((await world.calls('loadNearbySmallShops')).at(-1)?.body.coordinate, JEONGJA);
 });
 
 test('what fails can be tried again', async () => {

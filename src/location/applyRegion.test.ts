@@ -72,7 +72,7 @@ test('browsing the whole country keeps the point to come back to', async () => {
   writeAtom(eventCoordinateState, JEONGJA);
   await applyRewardMarketRegionSelection({ ...seoul, intent: 'events' });
   expect(browsing()).toMatchObject({ address: '서울특별시', point: JEONGJA, mode: 'nationwide', isNationwide: true });
-  expect(await loadEventLocation()).toMatchObject({ coordinate: seoul.coordinate, regionMode: 'nationwide' });
+  expect(await loadEventLocation()).toMatchObject({ coordinate: JEONGJA, regionMode: 'nationwide' });
   expect(readAtom(homeTabSwitchRequestState)).toBeNull();
 });
 

@@ -86,7 +86,7 @@ export async function applyRewardMarketRegionSelection(choice: BrowsingChoice): 
   // Back from the whole country the member is where they were before.
   if (!isNationwide) writeAtom(eventCoordinateState, coordinate);
   syncRewardMarketRegionMode(regionMode, { selectedAddress: address, hasCoordinate: !isNationwide });
-  await saveEventLocation({ adress: address, coordinate, regionMode });
+  await saveEventLocation({ adress: address, coordinate: readAtom(eventCoordinateState), regionMode });
   if (recentEntry) await pushRecentRegion(recentEntry);
   logMapRegionMode(regionMode, address, coordinate);
 
