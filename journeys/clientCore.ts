@@ -5,22 +5,32 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const SOURCES = resolve(import.meta.dirname, '../src');
 
-/** Lets Node load the client's own core, on a phone in memory, so that it can talk to a real server without a screen. */
+/**
+ * Lets Node load the client's own core, on a phone in memory, so that it can talk to a real server without a screen.
+ * A number in the address makes a module that of another phone, and so all that it imports: these chat for real.
+ */
 registerHooks({
-  resolve(name, context, next) {
-    const parent = context.parentURL?.startsWith('file:') ? fileURLToPath(context.parentURL) : '';
+  resolve(name, { parentURL = '', ...context }, next) {
+    const parent = parentURL.startsWith('file:') ? fileURLToPath(parentURL) : '';
     const isLocal = name.startsWith('.') && parent.startsWith(SOURCES);
-    if (!isLocal && !name.startsWith('@/')) return next(name, context);
-    const path = isLocal ? join(dirname(parent), name) : join(SOURCES, name.slice(2));
-    const file = [`${path}.memory.ts`, `${path}.ts`].find((candidate) => existsSync(candidate));
-    return next(file ? pathToFileURL(file).href : name, context);
+    if (!isLocal && !name.startsWith('@/')) return next(name, { parentURL, ...context });
+    const phone = /\?phone=\d+$/.exec(name)?.[0] ?? /\?phone=\d+$/.exec(parentURL)?.[0] ?? '';
+    const module = name.replace(phone, '');
+    const path = isLocal ? join(dirname(parent), module) : join(SOURCES, module.slice(2));
+    const isReal = phone !== '' && path.endsWith('/socketClient');
+    const file = [...(isReal ? [] : [`${path}.memory.ts`]), `${path}.ts`].find((candidate) => existsSync(candidate));
+    return next(file ? pathToFileURL(file).href + phone : name, { parentURL, ...context });
   },
 });
 
-/** Loads the core that calls the server at this address. */
-export async function loadCore(address: string) {
+function callServer(address: string): void {
   process.env.EXPO_PUBLIC_ENV_API_BASE_URL = address;
   process.env.EXPO_PUBLIC_ENV_E2E_ISOLATION = 'true';
+}
+
+/** Loads the core that calls the server at this address. */
+export async function loadCore(address: string) {
+  callServer(address);
   return {
     ...(await import('@/core/http/calls')),
     ...(await import('@/core/http/endSession')),
@@ -31,5 +41,24 @@ export async function loadCore(address: string) {
     ...(await import('@/core/atoms/store')),
     ...(await import('@/core/notice')),
     ...(await import('@/core/storage/tokens')),
+  };
+}
+
+let phones = 0;
+
+/** One more phone, whose atoms and chat connection are its own. */
+export async function loadPhone(address: string) {
+  callServer(address);
+  phones += 1;
+  const phone = phones;
+  const load = <Module>(path: string): Promise<Module> => import(`@/core/${path}?phone=${phone}`);
+  return {
+    ...(await load<typeof import('@/core/http/calls')>('http/calls')),
+    ...(await load<typeof import('@/core/socket/connection')>('socket/connection')),
+    ...(await load<typeof import('@/core/socket/emit')>('socket/emit')),
+    ...(await load<typeof import('@/core/atoms/chat')>('atoms/chat')),
+    ...(await load<typeof import('@/core/atoms/session')>('atoms/session')),
+    ...(await load<typeof import('@/core/atoms/member')>('atoms/member')),
+    ...(await load<typeof import('@/core/atoms/store')>('atoms/store')),
   };
 }

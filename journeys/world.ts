@@ -67,16 +67,13 @@ async function putGuideAway(context: BrowserContext): Promise<void> {
 /** One server and one browser for a file of journeys; every journey gets a fresh member phone. */
 export function openWorld() {
   let server: Awaited<ReturnType<typeof startServer>>;
-  let browser: Browser;
-  const contexts: BrowserContext[] = [];
+  let browser: Promise<Browser> | undefined;
 
   before(async () => {
     server = await startServer({ port: 0, client: process.env.QUILLORA_CLIENT ?? 'build/web', control: true });
-    browser = await chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking'] });
   });
   after(async () => {
-    await Promise.all(contexts.map((context) => context.close()));
-    await browser?.close();
+    await (await browser)?.close();
     await server?.close();
   });
 
@@ -96,7 +93,8 @@ export function openWorld() {
       isNewcomer = false,
       ...options
     }: BrowserContextOptions & { isNewcomer?: boolean } = {}): Promise<Page> {
-      const context = await browser.newContext({
+      browser ??= chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking'] });
+      const context = await (await browser).newContext({
         viewport: { width: 390, height: 844 },
         locale: 'ko-KR',
         timezoneId: 'Asia/Seoul',
@@ -104,7 +102,6 @@ export function openWorld() {
         permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
         ...options,
       });
-      contexts.push(context);
       if (!isNewcomer) await putGuideAway(context);
       const page = await context.newPage();
       page.setDefaultTimeout(15_000);
