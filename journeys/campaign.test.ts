@@ -1,15 +1,13 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
 
 /** The bakery sells five salt breads for 9,900 won. */
 const EVENT = 5001;
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function atRoute(name: string, params: Record<string, unknown>): Promise<Page> {
   const page = await world.phone();
@@ -25,7 +23,7 @@ test('four pictures lead to a quiz, whose answer is paid once', async () => {
   }
   await button(page, '크루아상 3개').click();
   await page.getByText('오답입니다. 새 퀴즈로 다시 시도합니다.').waitFor();
-  await page.getByText('이 이벤트의 할인 판매가는 얼마일까요?').waitFor({ timeout: 40_000 });
+  await page.getByText('이 이벤트의 할인 판매가는 얼마일까요?').waitFor();
   await button(page, '9,900원').click();
   await page.getByText('40포인트가 적립되었습니다.').waitFor();
   await page.waitForURL(/MiniHomepage/);

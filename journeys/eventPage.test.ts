@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+import { button, isAtHome, logInOnTheWay, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -11,13 +11,10 @@ const VISIT_EVENT = 5002;
 /** An event of a shop that the member has never written to. */
 const CAFE_EVENT = 5004;
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-
 /** Opens an event as a member who follows a link to it. */
 async function openEvent(rmId: number, options: BrowserContextOptions = {}): Promise<Page> {
-  const page = await world.phone(options);
-  await page.goto(`${world.url()}/event?rmId=${rmId}`);
-  void logIn(page).catch(() => {});
+  const page = await world.phone({ ...options, path: `/event?rmId=${rmId}` });
+  await logInOnTheWay(page);
   return page;
 }
 

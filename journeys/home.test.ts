@@ -54,12 +54,12 @@ test('Home opens without friends, rooms, position and advertiser check, and clai
   for (const path of ['loadFriendList', 'loadChatRoom', 'isSignAdvertiser']) {
     await world.answer(path, { status: 500, times: 2 });
   }
-  const page = await world.phone({ permissions: [] });
-  await page.addInitScript(() => {
-    navigator.geolocation.getCurrentPosition = () => {};
-    navigator.permissions.query = async () => ({ state: 'granted' }) as PermissionStatus;
-  });
-  await page.reload();
+  const loseSignal = (page: Page) =>
+    page.addInitScript(() => {
+      navigator.geolocation.getCurrentPosition = () => {};
+      navigator.permissions.query = async () => ({ state: 'granted' }) as PermissionStatus;
+    });
+  const page = await world.phone({ permissions: [], prepare: loseSignal });
   await logIn(page);
   await page.getByText('현재 위치를 가져오지 못했습니다.').waitFor();
   await page.getByRole('button', { name: '확인' }).click();

@@ -29,12 +29,15 @@ const ASKED = ['tell', 'confirm', 'wordy', 'menu', 'sheet'];
 for (const width of [360, 390, 768, 1280]) {
   test(`${width} wide, no text is cut and every button is large enough for a thumb`, async () => {
     const page = await show('buttons', { viewport: { width, height: 800 } });
+    await page.getByRole('button').first().waitFor();
     for (const name of [...STILL, ...LISTED, ...ASKED]) {
       await page.evaluate((name) => location.replace(`#${name}`), name);
-      if (ASKED.includes(name)) await page.getByRole('button').click();
-      await page.waitForTimeout(ASKED.includes(name) ? 350 : 50);
-      await page.screenshot({ path: `build/kit/${name}-${width}.png` });
+      if (ASKED.includes(name)) {
+        await page.getByRole('button').click();
+        await page.getByRole('dialog').waitFor();
+      }
       const faults = await page.evaluate(findFaults);
+      await page.screenshot({ path: `build/kit/${name}-${width}.png` });
       const isFault = (fault: string) => !LISTED.includes(name) || !fault.startsWith('shortened');
       assert.deepEqual(faults.filter(isFault), [], name);
     }
@@ -78,8 +81,10 @@ test('a sheet shows its toasts, and leaves when the member presses beside it or 
   await choice.waitFor({ state: 'detached' });
 
   await page.getByRole('button', { name: '정렬' }).click();
-  await page.waitForTimeout(400);
-  const top = (await page.getByRole('button', { name: '가까운 순' }).boundingBox())?.y ?? 0;
+  const first = page.getByRole('button', { name: '가까운 순' });
+  // The mouse waits until the sheet has come to rest.
+  await first.hover();
+  const top = (await first.boundingBox())?.y ?? 0;
   await page.mouse.move(195, top - 14);
   await page.mouse.down();
   await page.mouse.move(195, top + 100, { steps: 5 });
@@ -117,8 +122,7 @@ test('a switch turns once, by itself or by its row', async () => {
 
 test('a map tells the member’s moves from its own, and leads back to where they are', async () => {
   const page = await show('town');
-  // Without a graphics card the processor draws the map, and other journeys want it too.
-  await page.getByText('지도 준비됨').waitFor({ timeout: 60_000 });
+  await page.getByText('지도 준비됨').waitFor();
   await page.getByRole('button', { name: '이벤트' }).click();
   await page.getByText('이벤트', { exact: true }).waitFor();
 

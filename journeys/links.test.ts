@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+import { isAtHome, logIn, logInOnTheWay, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -9,13 +9,13 @@ beforeEach(() => world.reset());
 const logInButton = (page: Page) => page.getByRole('button', { name: '로그인', exact: true });
 
 /** Opens a link, logs in, sees where it leads, and returns from there to Home. */
-async function followLink(page: Page, link: string, target: string): Promise<void> {
-  await page.goto(world.url() + link);
-  await logInButton(page).waitFor();
-  const home = logIn(page);
+async function followLink(link: string, target: string): Promise<Page> {
+  const page = await world.phone({ path: link });
+  await logInOnTheWay(page);
   await page.waitForURL(world.url() + target);
   await page.goBack();
-  await home;
+  await isAtHome(page);
+  return page;
 }
 
 /** Where a page stands in its site, readable. */
@@ -43,8 +43,7 @@ test('a reload at Home’s own address comes back without asking, and the addres
 });
 
 test('a link to an event waits for the login and opens above Home; Back and Forward walk between them', async () => {
-  const page = await world.phone();
-  await followLink(page, '/event?rmId=5001&token=stolen', '/event?rmId=5001');
+  const page = await followLink('/event?rmId=5001&token=stolen', '/event?rmId=5001');
   assert.match(place(page), /^\/Home/);
   await page.goForward();
   await page.waitForURL('**/event?rmId=5001');
@@ -54,8 +53,7 @@ test('a link to an event waits for the login and opens above Home; Back and Forw
 });
 
 test('after a logout the browser’s Back button brings nothing of the member back', async () => {
-  const page = await world.phone();
-  await followLink(page, '/event?rmId=5001', '/event?rmId=5001');
+  const page = await followLink('/event?rmId=5001', '/event?rmId=5001');
   await page.goForward();
   await page.waitForURL('**/event?rmId=5001');
 
@@ -70,9 +68,7 @@ test('after a logout the browser’s Back button brings nothing of the member ba
 });
 
 test('a link starts a registration as the app would, and hands it nothing that only the app may say', async () => {
-  const page = await world.phone();
   await followLink(
-    page,
     '/EventAdd0?source=rewardMarketFab&advertiserId=7&resetEventAddFlow=true',
     '/EventAdd0?source=rewardMarketFab',
   );

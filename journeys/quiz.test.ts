@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { logIn, MEMBER, openWorld } from './world.ts';
+import { logInOnTheWay, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -11,24 +11,12 @@ const STORY = 'reward-market/event-advertisement';
 const QUIZ = 'recommendSelectionFromGPT';
 const CLAIM = 'rewardMarket/claimQuizReward';
 
-const says = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor({ timeout: 40_000 });
+const says = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor();
 const points = async () => (await world.member(MEMBER)).points;
 
-/** The way of a member who follows a link: log in, read the event to its end, take part. */
-async function takePart(page: Page): Promise<void> {
-  await page.goto(`${world.url()}/event?rmId=${BREAD}`);
-  // Home, which the login waits for, stays behind the event.
-  void logIn(page).catch(() => {});
-  await page.getByText('이벤트 내용을 끝까지 확인해 주세요.').waitFor();
-  await page.mouse.move(195, 400);
-  await page.mouse.wheel(0, 20_000);
-  await page.getByRole('button', { name: '이벤트 알아보기' }).click();
-}
-
-/** A phone with a quick Korean voice. Without any the browser takes as long as a reader would. */
-async function fastTalker(): Promise<Page> {
-  const page = await world.phone();
-  await page.addInitScript(() => {
+/** Gives the phone a quick Korean voice. Without any the browser takes as long as a reader would. */
+const talkFast = (page: Page) =>
+  page.addInitScript(() => {
     const voice = { lang: 'ko-KR', name: '유나', voiceURI: 'yuna' };
     const speak = (utterance: SpeechSynthesisUtterance) =>
       setTimeout(() => {
@@ -39,6 +27,15 @@ async function fastTalker(): Promise<Page> {
     Object.defineProperty(window, 'speechSynthesis', { value: speechSynthesis });
     window.SpeechSynthesisUtterance = class {} as typeof SpeechSynthesisUtterance;
   });
+
+/** The way of a member who follows a link: log in, read the event to its end, take part. */
+async function takePart(prepare: (page: Page) => Promise<unknown> = talkFast): Promise<Page> {
+  const page = await world.phone({ path: `/event?rmId=${BREAD}`, prepare });
+  await logInOnTheWay(page);
+  await page.getByText('이벤트 내용을 끝까지 확인해 주세요.').waitFor();
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, 20_000);
+  await page.getByRole('button', { name: '이벤트 알아보기' }).click();
   return page;
 }
 
@@ -52,8 +49,7 @@ const answerWith = (page: Page, option: string) => page.getByRole('button', { na
 const confirmNotice = (page: Page) => page.getByRole('button', { name: '확인', exact: true }).click();
 
 test('a member watches the story, answers, is paid once and is led to the order board', async () => {
-  const page = await world.phone();
-  await takePart(page);
+  const page = await takePart(async () => {});
   await says(page, '이미지 1 / 3');
   await says(page, /상품명/);
   await answerWith(page, '소금빵 5개 묶음');
@@ -61,7 +57,7 @@ test('a member watches the story, answers, is paid once and is led to the order 
   await says(page, '40 포인트');
   await says(page, '새로 적립했어요');
   await says(page, '현재 잔액 1,040 포인트');
-  await page.getByText('정답이에요!').waitFor({ state: 'detached', timeout: 14_000 });
+  await page.getByText('정답이에요!').waitFor({ state: 'detached' });
   assert.equal(await points(), 1040);
 
   await page.goto(`${world.url()}/event?rmId=${BREAD}`);
@@ -69,9 +65,8 @@ test('a member watches the story, answers, is paid once and is led to the order 
 });
 
 test('a wrong answer pays nothing and leads to another question', async () => {
-  const page = await fastTalker();
   await world.answer(STORY, { status: 500 });
-  await takePart(page);
+  const page = await takePart();
   await answerWith(page, '크루아상 3개');
   await says(page, /괜찮아요\./);
   await says(page, /이번 답은 정답이 아니에요\./);
@@ -82,10 +77,9 @@ test('a wrong answer pays nothing and leads to another question', async () => {
 });
 
 test('without a story or a quiz the member is told once, and nothing happens until they try again', async () => {
-  const page = await fastTalker();
   await world.answer(STORY, { status: 500 });
   await world.answer(QUIZ, { status: 500, times: 2 });
-  await takePart(page);
+  const page = await takePart();
   await says(page, '매장·범위');
   await says(page, '상품 안내');
   await says(page, '퀴즈 불러오기 실패');
@@ -96,17 +90,17 @@ test('without a story or a quiz the member is told once, and nothing happens unt
 });
 
 test('a broken picture turns the story into an introduction that still leads to the quiz', async () => {
-  const page = await fastTalker();
-  await page.route('**/event5001_2.svg', (route) => route.abort());
-  await takePart(page);
+  const page = await takePart(async (opened) => {
+    await talkFast(opened);
+    await opened.route('**/event5001_2.svg', (route) => route.abort());
+  });
   await says(page, '상품 안내');
   await says(page, /상품명/);
 });
 
 test('a lost answer loses and doubles nothing', async () => {
-  const page = await fastTalker();
   await world.answer(STORY, { status: 500 });
-  await takePart(page);
+  const page = await takePart();
   await says(page, /상품명/);
   await page.route(`**/${CLAIM}`, loseAnswer, { times: 1 });
   await answerWith(page, '소금빵 5개 묶음');
@@ -124,9 +118,8 @@ test('a lost answer loses and doubles nothing', async () => {
 });
 
 test('a member who closes the sheet before the server speaks is paid, and not asked again', async () => {
-  const page = await fastTalker();
   await world.answer(STORY, { status: 500 });
-  await takePart(page);
+  const page = await takePart();
   await says(page, /상품명/);
   await world.answer(CLAIM, { delayMs: 1500 });
   await answerWith(page, '소금빵 5개 묶음');
@@ -136,9 +129,8 @@ test('a member who closes the sheet before the server speaks is paid, and not as
 });
 
 test('a member who gives up on a lost answer finds the event paid', async () => {
-  const page = await fastTalker();
   await world.answer(STORY, { status: 500 });
-  await takePart(page);
+  const page = await takePart();
   await says(page, /상품명/);
   await page.route(`**/${CLAIM}`, loseAnswer, { times: 1 });
   await page.route('**/loadEvent', (route) => route.abort(), { times: 1 });
@@ -151,9 +143,8 @@ test('a member who gives up on a lost answer finds the event paid', async () => 
 });
 
 test('nothing is announced that the server refused or that the wallet does not show', async () => {
-  const page = await fastTalker();
   await world.answer(STORY, { status: 500 });
-  await takePart(page);
+  const page = await takePart();
   await world.answer(CLAIM, { status: 200, body: { ok: true, settlementId: 0 } });
   await answerWith(page, '소금빵 5개 묶음');
   await says(page, '적립 확인 대기');

@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { logIn, openWorld } from './world.ts';
+import { button, logIn, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const chip = (page: Page, town: string) => button(page, `${town} · 지역 변경`);
 

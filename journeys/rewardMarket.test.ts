@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { JEONGJA, logIn, MEMBER, openWorld } from './world.ts';
+import { button, JEONGJA, logIn, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const shops = (page: Page) => page.getByRole('button', { name: /매장 정보 보기$/ });
 const search = (page: Page) => page.getByLabel('매장·업종·주소 검색');
 const list = (page: Page) => page.getByTestId('reward-market-list').last();

@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { isAtHome, logIn, openWorld } from './world.ts';
+import { button, isAtHome, logIn, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const guide = (page: Page) => page.getByLabel('40포인트 온보딩');
 
 async function meetGuide(): Promise<Page> {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { loadCore } from './clientCore.ts';
-import { DEMO_PASSWORD, JEONGJA, logIn, MEMBER, openWorld } from './world.ts';
+import { DEMO_PASSWORD, JEONGJA, logInOnTheWay, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -90,9 +90,8 @@ test('a proof that the server turns down is neither called verified nor sent aga
 });
 
 test('a shop without a connection: the page says so, and the visit is paid once the member is back online', async () => {
-  const page = await world.phone({ geolocation: shop });
-  await page.goto(`${world.url()}/event?rmId=${VISIT_EVENT}`);
-  void logIn(page).catch(() => {});
+  const page = await world.phone({ geolocation: shop, path: `/event?rmId=${VISIT_EVENT}` });
+  await logInOnTheWay(page);
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
   await press(/40P 참여하기/);
   await press('확인');

@@ -21,13 +21,20 @@ export function chromiumPath(): string {
   );
 }
 
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
 /** Home stands as soon as its tabs do. */
 export const isAtHome = (page: Page) => page.getByRole('tab', { name: '홈', exact: true }).waitFor();
 
-export async function logIn(page: Page, phone = MEMBER): Promise<void> {
+/** For members who followed a link: it opens above Home. */
+export async function logInOnTheWay(page: Page, phone = MEMBER): Promise<void> {
   await page.getByLabel('휴대폰 번호', { exact: true }).fill(phone);
   await page.getByLabel('비밀번호', { exact: true }).fill(DEMO_PASSWORD);
-  await page.getByRole('button', { name: '로그인', exact: true }).click();
+  await button(page, '로그인').click();
+}
+
+export async function logIn(page: Page, phone = MEMBER): Promise<void> {
+  await logInOnTheWay(page, phone);
   await isAtHome(page);
 }
 
@@ -64,6 +71,17 @@ async function putGuideAway(context: BrowserContext): Promise<void> {
   }, keys);
 }
 
+interface PhoneOptions extends BrowserContextOptions {
+  /** What the page opens first. */
+  path?: string;
+  /** Done to the page before it opens anything. */
+  prepare?: (page: Page) => Promise<unknown>;
+  isNewcomer?: boolean;
+}
+
+/** Only a journey that hangs waits so long: the machine may be doing much else. */
+const PATIENCE_MS = 60_000;
+
 /** One server and one browser for a file of journeys; every journey gets a fresh member phone. */
 export function openWorld() {
   let server: Awaited<ReturnType<typeof startServer>>;
@@ -89,10 +107,7 @@ export function openWorld() {
   return {
     url: () => server.url,
     /** A new phone-sized page with its own storage. */
-    async phone({
-      isNewcomer = false,
-      ...options
-    }: BrowserContextOptions & { isNewcomer?: boolean } = {}): Promise<Page> {
+    async phone({ path = '/', prepare, isNewcomer = false, ...options }: PhoneOptions = {}): Promise<Page> {
       browser ??= chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking'] });
       const context = await (await browser).newContext({
         viewport: { width: 390, height: 844 },
@@ -102,10 +117,11 @@ export function openWorld() {
         permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
         ...options,
       });
+      context.setDefaultTimeout(PATIENCE_MS);
       if (!isNewcomer) await putGuideAway(context);
       const page = await context.newPage();
-      page.setDefaultTimeout(15_000);
-      await page.goto(server.url);
+      await prepare?.(page);
+      await page.goto(server.url + path);
       return page;
     },
     reset: () => call('reset', {}),

@@ -1,5 +1,22 @@
-/** Runs in the page: names every text that is cut off or shortened and every button that a thumb would miss. */
-export function findFaults(): string[] {
+/**
+ * Runs in the page: names every text that is cut off or shortened and every button that a thumb would miss,
+ * as soon as the fonts have come and none of them moves any more.
+ */
+export async function findFaults(): Promise<string[]> {
+  const places = () =>
+    [...document.querySelectorAll('[dir], [role=button]')].map((element) => {
+      const { x, y, width } = element.getBoundingClientRect();
+      return `${x} ${y} ${width}`;
+    });
+  let seen = '';
+  for (let stillFrames = 0; stillFrames < 3; ) {
+    await document.fonts.ready;
+    await new Promise(requestAnimationFrame);
+    const now = places().join();
+    stillFrames = now === seen ? stillFrames + 1 : 0;
+    seen = now;
+  }
+
   const faults: string[] = [];
   const front = document.querySelector('[role=dialog]') ?? document.body;
   const inside = (inner: DOMRect, outer: { left: number; top: number; right: number; bottom: number }) =>

@@ -27,12 +27,13 @@ export function openKit(world: ReturnType<typeof openWorld>) {
   /** A page that shows the controls of one name; another name in its address shows others. */
   return async (name: string, options?: BrowserContextOptions): Promise<Page> => {
     script ??= bundle();
-    const page = await world.phone(options);
-    await page.route('**/_expo/static/js/web/*.js', (route) =>
-      route.fulfill({ contentType: 'text/javascript', body: route.request().url().includes('/entry-') ? script : '' }),
-    );
-    await page.goto(`${world.url()}/#${name}`);
-    await page.reload();
-    return page;
+    const prepare = (page: Page) =>
+      page.route('**/_expo/static/js/web/*.js', (route) =>
+        route.fulfill({
+          contentType: 'text/javascript',
+          body: route.request().url().includes('/entry-') ? script : '',
+        }),
+      );
+    return world.phone({ ...options, path: `/#${name}`, prepare });
   };
 }
