@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
 
 const HANEUL = 1001;
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function askHaneul(): Promise<Page> {
   const page = await world.phone();

@@ -114,7 +114,7 @@ export function seedEvents(db: DatabaseSync): void {
   });
 }
 
-export function saveEvent(db: DatabaseSync, event: StoredEvent): void {
+function saveEvent(db: DatabaseSync, event: StoredEvent): void {
   db.prepare('INSERT OR REPLACE INTO event VALUES (?, ?, ?, ?)').run(
     event.rmId,
     event.ownerId,

@@ -64,7 +64,7 @@ export function memberByPhone(db: DatabaseSync, phone: string): SandboxMember | 
   return db.prepare('SELECT * FROM member WHERE mb_phonenumber = ?').get(digits) as SandboxMember | undefined;
 }
 
-export function openSession(db: DatabaseSync, memberId: number) {
+function openSession(db: DatabaseSync, memberId: number) {
   const refreshToken = `refresh-${randomUUID()}`;
   db.prepare('INSERT INTO session (mb_id, refresh) VALUES (?, ?)').run(memberId, refreshToken);
   return renewSession(db, refreshToken);

@@ -47,7 +47,7 @@ const VIEWS = [
      <rect x="90" y="650" width="620" height="22" rx="11" fill="hsl(${hue} 30% 62%)"/>${place(motif, 315, 486, 0.42)}${place(motif, 400, 168, 0.34)}`,
 ];
 
-export const VIEW_COUNT = VIEWS.length;
+const VIEW_COUNT = VIEWS.length;
 
 export function drawPicture(motif: Motif, seed: number, view = 1): string {
   const hue = HUES[seed % HUES.length] ?? 0;

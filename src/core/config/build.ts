@@ -54,7 +54,7 @@ const LOCAL_FALLBACK = 'http://127.0.0.1:9090';
 const LOOPBACK_HOST = /^(127\.0\.0\.1|localhost|\[?::1\]?)$/;
 const PRIVATE_HOST = /^(10\.|192\.168\.|172\.(1[6-9]|2\d|3[01])\.)/;
 
-export const dropTrailingSlash = (url: string) => url.replace(/\/$/, '');
+const dropTrailingSlash = (url: string) => url.replace(/\/$/, '');
 
 function parseUrl(text: string): URL | null {
   try {

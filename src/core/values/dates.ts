@@ -34,8 +34,7 @@ function timeOf(value: unknown): number {
 }
 
 /** The calendar day where the phone is, YYYY-MM-DD: the form in which days are sent and stored. */
-export const localDay = (date: Date): string =>
-  `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+const localDay = (date: Date): string => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
 const localMinute = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
 

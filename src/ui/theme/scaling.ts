@@ -2,7 +2,7 @@ import { Dimensions, useWindowDimensions } from 'react-native';
 import { clamp } from './metrics';
 
 /** Sizes against a canvas of 360 × 800; letters stay near the size they were designed in. */
-export function scalesFor(window: { width: number; height: number }) {
+function scalesFor(window: { width: number; height: number }) {
   const across = window.width / 360;
   return {
     wp: (size: number) => Math.round(size * across),
