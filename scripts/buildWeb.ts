@@ -3,6 +3,7 @@ import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from '
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
+import { LOCAL_CLIENT } from './localClient.ts';
 import { writeFonts } from './webFonts.ts';
 import { writeMapFiles } from './webMap.ts';
 
@@ -56,19 +57,7 @@ if (process.argv.includes('--if-stale') && isFresh()) {
   writeMapFiles();
   execFileSync('expo', ['export', '--platform', 'web', '--output-dir', OUT], {
     stdio: 'inherit',
-    env: {
-      ...process.env,
-      EXPO_OFFLINE: '1',
-      EXPO_NO_TELEMETRY: '1',
-      // This build talks to whatever address served it, which counts as the test server.
-      EXPO_PUBLIC_ENV_API_BASE_URL: 'same-origin',
-      EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
-      EXPO_PUBLIC_TEST_API_URL: 'same-origin',
-      EXPO_PUBLIC_WEB_DOMAIN: 'same-origin',
-      // In front of Jeongja station, where the local server's shops stand.
-      EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
-      EXPO_PUBLIC_FEATURED_BRAND: '정자상인회',
-    },
+    env: { ...process.env, ...LOCAL_CLIENT },
   });
   preloadLogin();
   await compress();

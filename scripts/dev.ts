@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { startServer } from '../sandbox/server.ts';
+import { LOCAL_CLIENT } from './localClient.ts';
 import { writeFonts } from './webFonts.ts';
 import { writeMapFiles } from './webMap.ts';
 
@@ -11,15 +12,7 @@ writeMapFiles();
 
 const bundler = spawn('expo', ['start', '--port', String(bundlerPort)], {
   stdio: 'inherit',
-  env: {
-    ...process.env,
-    EXPO_OFFLINE: '1',
-    EXPO_NO_TELEMETRY: '1',
-    EXPO_PUBLIC_ENV_API_BASE_URL: 'same-origin',
-    EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
-    EXPO_PUBLIC_TEST_API_URL: 'same-origin',
-    EXPO_PUBLIC_WEB_DOMAIN: 'same-origin',
-  },
+  env: { ...process.env, ...LOCAL_CLIENT },
 });
 bundler.on('exit', (code) => process.exit(code ?? 0));
 

@@ -1,0 +1,12 @@
+/** What a web client is built with that talks to whatever address served it, which counts as the test server. */
+export const LOCAL_CLIENT = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_PUBLIC_ENV_API_BASE_URL: 'same-origin',
+  EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
+  EXPO_PUBLIC_TEST_API_URL: 'same-origin',
+  EXPO_PUBLIC_WEB_DOMAIN: 'same-origin',
+  // In front of Jeongja station, where the local server's shops stand.
+  EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
+  EXPO_PUBLIC_FEATURED_BRAND: '정자상인회',
+};
