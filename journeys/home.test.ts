@@ -104,7 +104,7 @@ test('a login elsewhere ends the session here, and says so', async () => {
 test('a member logs out, however slow the server and however often they press; the next one starts afresh', async () => {
   const page = await atHome();
   await tab(page, '설정').click();
-  await world.answer('logout', { delayMs: 500 });
+  await world.answer('logout', { delayMs: 3000 });
   const logOut = page.getByRole('button', { name: '로그아웃' });
   await logOut.dblclick();
   await page.getByText('로그아웃 중…').waitFor();
