@@ -7,7 +7,7 @@ import { startServer } from '../sandbox/server.ts';
 import type { Figure } from './run.ts';
 
 const BARE = 'build/bare';
-const ROUNDS = 9;
+const ROUNDS = 15;
 
 function buildBareApp(): void {
   mkdirSync(BARE, { recursive: true });
@@ -18,6 +18,20 @@ function buildBareApp(): void {
   });
   writeFileSync(`${BARE}/app.js.br`, brotliCompressSync(readFileSync(`${BARE}/app.js`)));
   writeFileSync(`${BARE}/index.html`, '<!doctype html><div id="root"></div><script defer src="/app.js"></script>');
+}
+
+declare global {
+  /** Milliseconds from the visit's begin until the form was there. */
+  var formAfter: number | undefined;
+}
+
+/** Runs in the page: whoever asks it from outside hears of the form only at the next turn of asking. */
+function noteForm(): void {
+  new MutationObserver((_changes, observer) => {
+    if (!document.querySelector('input')) return;
+    globalThis.formAfter = performance.now();
+    observer.disconnect();
+  }).observe(document, { childList: true, subtree: true });
 }
 
 /** Opens an address as a new visitor. The form counts as soon as it stands, the start's picture over it or not. */
@@ -32,15 +46,13 @@ async function visit(browser: Browser, address: string): Promise<{ time: number;
   network.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     if (scripts.has(requestId)) script += encodedDataLength;
   });
-  const start = performance.now();
+  await page.addInitScript(noteForm);
   await page.goto(address, { waitUntil: 'commit' });
   await page.getByLabel('휴대폰 번호', { exact: true }).waitFor();
-  const time = performance.now() - start;
+  const time = (await page.evaluate(() => globalThis.formAfter)) ?? Number.NaN;
   await context.close();
   return { time, script };
 }
-
-const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
 export default async function measure(): Promise<Figure[]> {
   buildBareApp();
@@ -56,11 +68,12 @@ export default async function measure(): Promise<Figure[]> {
   }
   await Promise.all([browser.close(), app.close(), bare.close()]);
 
-  const yardstick = middle(visits.bare);
+  // The quickest visit says what the code costs; the others also say what else the machine was doing.
+  const yardstick = Math.min(...visits.bare);
   return [
     {
       name: 'from the address to the login form',
-      value: middle(visits.app),
+      value: Math.min(...visits.app),
       unit: 'ms',
       limit: { amount: yardstick * 1.5, about: `1.5 times a bare form of ${yardstick.toFixed(0)} ms` },
     },

@@ -25,17 +25,6 @@ function isFresh(): boolean {
   return statSync(built).mtimeMs > Math.max(sources, statSync('app.config.ts').mtimeMs);
 }
 
-/** Everybody passes the login: the page asks for its code itself, before the first script could. */
-function preloadLogin(): void {
-  const scripts = join(OUT, '_expo/static/js/web');
-  const entry = readdirSync(scripts).find((name) => /^entry-.*\.js$/.test(name)) ?? '';
-  const list = /\["[^\]]*\/LoginScreen-[^\]]*\]/.exec(readFileSync(join(scripts, entry), 'utf8'))?.[0];
-  if (!list) throw new Error('The entry script does not say where the code of the login lies.');
-  const links = (JSON.parse(list) as string[]).map((path) => `<link rel="preload" as="script" href="${path}">`);
-  const page = join(OUT, 'index.html');
-  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${links.join('')}</head>`));
-}
-
 async function compress(): Promise<void> {
   const pack = promisify(brotliCompress);
   const texts = readdirSync(OUT, { recursive: true, withFileTypes: true }).filter((entry) =>
@@ -59,6 +48,5 @@ if (process.argv.includes('--if-stale') && isFresh()) {
     stdio: 'inherit',
     env: { ...process.env, ...LOCAL_CLIENT },
   });
-  preloadLogin();
   await compress();
 }

@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Dimensions } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomNexus, AtomRoot } from '@/core/atoms/AtomRoot';
 import { DialogHost } from '@/ui/dialog/DialogHost';
 import { ToastHost } from '@/ui/dialog/ToastHost';
@@ -13,13 +14,19 @@ import { KeyboardHeightContainer } from './startup/KeyboardHeight';
 import { StartupOverlay } from './startup/StartupOverlay';
 import { startWork } from './startup/startWork';
 
+/** Otherwise nothing is drawn until the first measurement has come, which takes a browser longest. */
+const FIRST_METRICS = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 export function App() {
   useEffect(startWork, []);
   return (
     <AtomRoot>
       <AtomNexus />
       <QuilloraThemeProvider showLoadingUntilReady={false}>
-        <SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={FIRST_METRICS}>
           <NavigationContainer
             ref={navigationRef}
             theme={QUILLORA_NAV_THEME}

@@ -5,9 +5,6 @@ import { AppUpdateModal } from './AppUpdateModal';
 import { leaveSplash } from './leaveSplash';
 import { passVersionGate, type UpdateQuestion } from './versionGate';
 
-// Everybody goes on to the login. Its code comes beside the app's own start; the picture bridges the wait for it.
-const loginCode = import('@/auth/login/LoginScreen').catch(() => {});
-
 export function SplashAppScreen() {
   const navigation = useNavigation();
   const [question, setQuestion] = useState<UpdateQuestion | null>(null);
@@ -16,7 +13,7 @@ export function SplashAppScreen() {
     let stop: (() => void) | undefined;
     let isOpen = true;
     void passVersionGate(setQuestion).then(() => {
-      if (isOpen) stop = leaveSplash((params) => navigation.reset('Login', params), loginCode);
+      if (isOpen) stop = leaveSplash((params) => navigation.reset('Login', params));
     });
     return () => {
       isOpen = false;

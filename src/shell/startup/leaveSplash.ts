@@ -21,7 +21,7 @@ const logFailure = (operation: string) => (error: unknown) =>
  * Prepares the phone and goes on to the login exactly once, whatever fails or hangs on the way.
  * Returns what ends the watch for links.
  */
-export function leaveSplash(openLogin: (params?: RouteParams) => void, loginCode?: Promise<unknown>): () => void {
+export function leaveSplash(openLogin: (params?: RouteParams) => void): () => void {
   let hasLeft = false;
 
   async function leave(reason: string, params?: RouteParams): Promise<void> {
@@ -55,7 +55,6 @@ export function leaveSplash(openLogin: (params?: RouteParams) => void, loginCode
     );
     // Only a login link has to know; everybody else would wait for the secure store in vain.
     const isForced = isLoginDeepLinkUrl(link) && Boolean(await loadRefreshToken());
-    await loginCode;
     await leave('Login', isForced ? { forceLoginScreen: true } : undefined);
   }
 

@@ -1,3 +1,4 @@
+import { initKakao } from '@/auth/kakao/nativeAuth';
 import { restoreSession } from '@/auth/session/restoreSession';
 import {
   extractSignupVerificationPayload,
@@ -19,7 +20,6 @@ import { BUILD_MARK, logStartupDiagnostics, readableTitle } from './diagnostics'
 /** Every login initialises it anew; this one tells beforehand whether the build may log in at Kakao at all. */
 async function startKakao(): Promise<void> {
   try {
-    const { initKakao } = await import('@/auth/kakao/nativeAuth');
     await initKakao();
     console.log('[KAKAO_APP_INIT]', { ok: true, hasKey: KAKAO_NATIVE_APP_KEY !== '' });
   } catch (error) {
