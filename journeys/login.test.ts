@@ -203,6 +203,8 @@ test('the tabs of one browser share a session: whichever renews it, the others g
   await world.expire(MEMBER, 'access');
   await press('관심 이벤트 저장');
   await press('관심 이벤트 저장 취소');
+  // A reload that cuts off the renewal of the tokens would lose them, so the answers come first.
+  await Promise.all(tabs.map((tab) => tab.getByRole('button', { name: '관심 이벤트 저장', exact: true }).waitFor()));
   assert.equal((await world.calls('refresh')).length, 1);
 
   await world.expire(MEMBER, 'access');
