@@ -31,6 +31,27 @@ async function dismiss(page: Page, title: string, text: string) {
   await page.getByRole('button', { name: '확인' }).click();
 }
 
+/** A phone whose secure store takes its time. */
+const searchSlowly = (page: Page) =>
+  page.addInitScript(() => {
+    Object.defineProperty(IDBOpenDBRequest.prototype, 'onsuccess', {
+      set(this: IDBOpenDBRequest, hear: (event: Event) => void) {
+        this.addEventListener('success', (event) => setTimeout(() => hear.call(this, event), 700));
+      },
+    });
+  });
+
+test('a new visitor types and logs in while the phone still looks for an older session', async () => {
+  const page = await world.phone({ prepare: searchSlowly });
+  await phoneField(page).fill('010-1000-0001');
+  await passwordField(page).click();
+  await page.waitForTimeout(400);
+  assert.equal(await page.getByText('로그인 중 입니다.').count(), 0);
+  await page.keyboard.type(DEMO_PASSWORD);
+  await logInButton(page).click();
+  await isLoggedIn(page);
+});
+
 test('number, Enter, password, Enter: logged in, and still so after a reload', async () => {
   const page = await world.phone();
   await phoneField(page).fill('+82 10-1000-0001');

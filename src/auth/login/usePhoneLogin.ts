@@ -69,12 +69,15 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   }
 
   async function restore(): Promise<void> {
-    const found = await run(async () => {
-      const outcome = await (isKakaoGiven ? verifyLoginKakao(loginInfo) : restoreSession());
-      setReturning(outcome.state === 'restored');
-      if (outcome.state !== 'refused') return outcome;
-      return { ...outcome, other: await askForOtherLogin(outcome.myId ?? '') };
-    });
+    // Without the sign of a login under way: most phones hold no session, and a new visitor is typing already.
+    const outcome = isKakaoGiven ? await run(() => verifyLoginKakao(loginInfo)) : await restoreSession();
+    setReturning(outcome?.state === 'restored');
+    if (!outcome || outcome.state === 'none') return;
+
+    // A login that the member has begun meanwhile goes before it.
+    const found = await run(async () =>
+      outcome.state === 'refused' ? { ...outcome, other: await askForOtherLogin(outcome.myId ?? '') } : outcome,
+    );
     if (found?.state === 'restored') navigation.reset('Load');
     if (found?.state === 'failed') void tell('로그인 실패', mapLoginFailureMessage(found.message, found.status));
     if (found?.state !== 'refused') return;
