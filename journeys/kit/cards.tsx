@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { RewardMarketColumnEvent } from '@/market/events/EventPreviewCard';
 import type { RewardMarketEventRow } from '@/market/events/eventRow';
-import { RewardMarketBanner } from '@/market/events/MarketBanner';
-import { MyRewardMarketColumnEvent } from '@/market/events/OwnEventCard';
-import { RewardMarketRowEvent } from '@/market/events/RowEventCard';
+import { MyRewardMarketColumnEvent } from '@/market/events/MyRewardMarketColumnEvent';
+import { RewardMarketBanner } from '@/market/events/RewardMarketBanner';
+import { RewardMarketColumnEvent } from '@/market/events/RewardMarketColumnEvent';
+import { RewardMarketRowEvent } from '@/market/events/RewardMarketRowEvent';
 
 const BREAD: RewardMarketEventRow = {
   rm_id: 1,

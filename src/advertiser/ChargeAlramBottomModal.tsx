@@ -11,7 +11,7 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { chargeAlramStyles as styles } from './chargeAlramStyles';
-import { loadRewardStatus } from './rewardStatus';
+import { loadRewardStatus } from './loadRewardStatus';
 
 /** Tells an advertiser that the paid participations are used up, and offers to buy more. */
 export function ChargeAlramBottomModal({

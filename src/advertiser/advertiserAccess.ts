@@ -4,9 +4,9 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { normalizeAdvertiserSession, saveAdvertiserSession } from './advertiserSession';
 
 /** How the server says that the member has registered no business. */

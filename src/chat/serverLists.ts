@@ -23,7 +23,7 @@ import {
   saveFriendList,
 } from '@/core/storage/friendRecords';
 import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 type Rooms = Record<Topic, ChatRoomInfo>;
 

@@ -20,7 +20,7 @@ import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { saveEventLocation } from '@/core/storage/eventLocation';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { buildEventAddRegionPayload, CURRENT_POSITION_LABEL } from './address';
 import { readCoordinate } from './coordinate';
 import { pushRecentRegion, type RecentRegionEntry } from './regionChoice';

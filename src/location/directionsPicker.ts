@@ -1,5 +1,5 @@
 import { ask } from '@/core/notice';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import { copyText } from '@/platform/clipboard';
 import { readCoordinate } from './coordinate';

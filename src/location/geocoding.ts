@@ -1,10 +1,10 @@
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { reverseGeocodingNaver } from '@/core/http/addressLookup';
 import { APIfetch } from '@/core/http/calls';
+import { reverseGeocodingNaver } from '@/core/http/reverseGeocodingNaver';
 import type { Coordinate } from '@/core/records/place';
 import { withTimeout } from '@/core/wait';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { readCoordinate } from './coordinate';
 
 export type GeocodeResult =

@@ -1,5 +1,5 @@
 import type { Coordinate } from '@/core/records/place';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { wait, withTimeout } from '@/core/wait';
 import { type Accuracy, type LocationPermission, locationService } from '@/platform/location';
 

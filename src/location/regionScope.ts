@@ -1,6 +1,6 @@
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { reverseGeocodingNaver } from '@/core/http/addressLookup';
+import { reverseGeocodingNaver } from '@/core/http/reverseGeocodingNaver';
 import type { Coordinate } from '@/core/records/place';
 import { toValidDate } from '@/core/values/dates';
 import { normalizeText, type Row, readNumber, readText } from '@/core/values/read';

@@ -1,7 +1,7 @@
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { KEYS } from '@/core/storage/keys';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
 import { readCoordinate } from './coordinate';
 import { isNationwideRegionMode } from './regionMode';

@@ -5,7 +5,7 @@ import { contents, type TabLabel } from '@/core/constants/tabs';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { AppShell } from '@/ui/workspaceKit/AppShell';
-import { BottomView } from '@/ui/workspaceKit/TabBar';
+import { BottomView } from '@/ui/workspaceKit/BottomView';
 import { RM_PREMIUM } from './marketColours';
 import { RewardMarketList } from './RewardMarketList';
 import { useRegionFromRoute } from './useRegionFromRoute';

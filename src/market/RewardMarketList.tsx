@@ -17,7 +17,7 @@ import { matchesRewardMarketLbsScope } from './discoveryScope';
 import { ApprovedEventSection } from './events/ApprovedEventSection';
 import { useRewardMarketListScrollY } from './listScroll';
 import { RM_PREMIUM } from './marketColours';
-import { MerchantDiscoveryCard } from './merchants/MerchantCard';
+import { MerchantDiscoveryCard } from './merchants/MerchantDiscoveryCard';
 import type { EmptyMerchants } from './merchants/merchantFeedTexts';
 import { useMerchantPage } from './merchants/useMerchantPage';
 import { RewardMarketHeader } from './RewardMarketHeader';

@@ -3,5 +3,5 @@ import type { FeatureRoutes } from '@/ui/navigation/route';
 
 export const routes: FeatureRoutes = {
   RewardMarketEventList: lazy(() => import('./RewardMarketEventListScreen')),
-  MerchantDiscoveryDetail: lazy(() => import('./merchants/MerchantDetailScreen')),
+  MerchantDiscoveryDetail: lazy(() => import('./merchants/MerchantDiscoveryDetailScreen')),
 };

@@ -1,6 +1,6 @@
 import { isInvalidOcrMenuName } from './menuName';
-import { normalizeOcrMenuPrice } from './menuPrice';
 import { normalizeMiniHomePayload } from './miniHome';
+import { normalizeOcrMenuPrice } from './normalizeOcrMenuPrice';
 
 test.each([
   ['4.5', 4500],

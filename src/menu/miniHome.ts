@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import { type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
 import { normalizeMenuForDisplay } from './menuName';
-import { normalizeOcrMenuPrice } from './menuPrice';
+import { normalizeOcrMenuPrice } from './normalizeOcrMenuPrice';
 
 const CALL_TO_ACTION = {
   food: 'order',

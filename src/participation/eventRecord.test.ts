@@ -1,6 +1,6 @@
-import { carouselImages } from './eventImages';
+import { carouselImages } from './carouselImages';
+import { eventOperatingHoursLabel } from './eventOperatingHoursLabel';
 import { isEventOver, readEventPage } from './eventRecord';
-import { eventOperatingHoursLabel } from './openingHours';
 
 jest.mock('@/core/config/services', () => ({ API_URL: 'https://api.kr', REWARD_S3_BASE: 'https://bucket.kr/' }));
 

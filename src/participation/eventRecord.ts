@@ -5,7 +5,7 @@ import { normalizeRewardMarketImage } from '@/market/events/eventImages';
 import { eventEndTime } from '@/market/events/eventPeriod';
 import { type EventPrice, readEventPrice } from '@/market/events/eventPrice';
 import { type MiniHomeCategory, type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome';
-import type { EventPictures } from './eventImages';
+import type { EventPictures } from './carouselImages';
 import { parseRewardConfig, type RewardConfig } from './rewardConfig';
 
 /** A question that came with an election promotion, with at most four choices in the server's order. */

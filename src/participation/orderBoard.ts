@@ -1,7 +1,7 @@
 import type { EventId } from '@/core/records/event';
 import type { RouteName } from '@/ui/navigation/routeNames';
 import type { Navigation, RouteParams } from '@/ui/navigation/useNavigation';
-import { carouselImages } from './eventImages';
+import { carouselImages } from './carouselImages';
 import type { EventPageModel } from './eventRecord';
 
 interface OrderBoard {

@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import { PARTICIPATION_KEY_PREFIX } from '@/core/storage/keys';
 import { loadText, saveJson } from '@/core/storage/keyValueStore';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
 import type { RewardParticipationStatus } from './rewardConfig';
 

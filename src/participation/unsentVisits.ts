@@ -2,7 +2,7 @@ import type { EventId } from '@/core/records/event';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { KEYS } from '@/core/storage/keys';
 import { changeJson, loadJson } from '@/core/storage/keyValueStore';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 
 /** A visit that this phone has measured. */
 export interface VisitProof {

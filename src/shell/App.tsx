@@ -10,7 +10,7 @@ import { QuilloraThemeProvider } from '@/ui/theme/ThemeProvider';
 import { QUILLORA_NAV_THEME } from '@/ui/theme/theme';
 import { followStack, linking } from './navigation/deepLinks';
 import { RootStack } from './navigation/RootStack';
-import { KeyboardHeightContainer } from './startup/KeyboardHeight';
+import { KeyboardHeightContainer } from './startup/KeyboardHeightContainer';
 import { StartupOverlay } from './startup/StartupOverlay';
 import { startWork } from './startup/startWork';
 

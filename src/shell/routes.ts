@@ -1,7 +1,7 @@
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import { StartProgress } from '@/ui/pictures/StartProgress';
-import { SplashAppScreen } from './startup/SplashScreen';
+import { SplashAppScreen } from './startup/SplashAppScreen';
 
 export const routes: FeatureRoutes = {
   Splash: SplashAppScreen,

@@ -3,7 +3,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { numberOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 /** A balance as a server sends it; null for anything that is none. */
 export function parseRewardWalletBalance(value: unknown): number | null {

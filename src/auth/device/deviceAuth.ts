@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { deviceLock, type OwnerMark } from '@/platform/deviceLock';
 
 export interface DeviceAuthCapability {

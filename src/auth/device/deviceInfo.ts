@@ -1,7 +1,7 @@
 import { PUSH_PROJECT_ID } from '@/core/config/push';
 import { KEYS } from '@/core/storage/keys';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { device } from '@/platform/device';
 import { installationId } from '@/platform/installation';
 import { notificationService } from '@/platform/push';

@@ -1,6 +1,6 @@
 import { KAKAO_CONSOLE, KAKAO_KEY_HASH_HINT } from '@/core/config/kakao';
 import type { MemberId } from '@/core/records/member';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import { appInfo } from '@/platform/appInfo';
 import { isKaKaoMember, type KakaoRefusal, loginKakao } from './kakaoMember';

@@ -4,7 +4,7 @@ import {
   KAKAO_NATIVE_APP_KEY,
   KAKAO_OAUTH_SCHEME,
 } from '@/core/config/kakao';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import type { Row } from '@/core/values/read';
 import { appInfo } from '@/platform/appInfo';
 import { type KakaoToken, kakao } from '@/platform/kakao';

@@ -1,5 +1,5 @@
 import { API_URL } from '@/core/config/services';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 
 export const LOGIN_CODE_MESSAGES: Record<string, string> = {
   LOGIN_INVALID: '휴대폰 번호 또는 비밀번호가 일치하지 않습니다.',

@@ -1,6 +1,6 @@
 import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 export interface PasswordSetup {
   step: 'send' | 'verify' | 'password';

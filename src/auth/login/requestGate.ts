@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/core/http/answer';
 import type { AuthSessionResponse } from '@/core/records/session';
 import { numberOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 const TOO_MANY_REQUESTS = 429;
 const DEFAULT_WAIT_S = 300;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getDeviceAuthCapability } from '@/auth/device/deviceAuth';
-import { verifyLoginKakao } from '@/auth/kakao/kakaoSession';
-import { askForOtherLogin } from '@/auth/session/duplicateLogin';
+import { verifyLoginKakao } from '@/auth/kakao/verifyLoginKakao';
+import { askForOtherLogin } from '@/auth/session/askForOtherLogin';
 import { isMemberExpected, restoreSession } from '@/auth/session/restoreSession';
 import { contents, type TabLabel } from '@/core/constants/tabs';
 import { confirm, tell } from '@/core/notice';
@@ -10,6 +10,7 @@ import { removeItem } from '@/core/storage/keyValueStore';
 import { normalizePhoneLoginId } from '@/core/storage/loginIdentity';
 import { formatPhoneDisplay, normalizePhone } from '@/core/values/phone';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { loginByPhone } from './loginByPhone';
 import {
   getLoginIdCandidate,
   type LoadRouteParams,
@@ -18,7 +19,6 @@ import {
   parseRouteLoginInfo,
 } from './loginForm';
 import { mapLoginFailureMessage } from './loginMessages';
-import { loginByPhone } from './phoneLogin';
 import { completeLogin, isOwnerPresent, loadSavedLogin } from './quickStart';
 import { createPhoneLoginRequestGate } from './requestGate';
 import type { LoginStatus } from './useLoginStatus';

@@ -9,7 +9,7 @@ import { tell } from '@/core/notice';
 import { logOutSocketOff, reconnectNonAuthSocket } from '@/core/socket/connection';
 import { LogOutSocketEmit } from '@/core/socket/emit';
 import { clearAuthSessionOnly } from '@/core/storage/wipes';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 
 let underWay: Promise<void> | undefined;

@@ -9,8 +9,8 @@ import { KEYS } from '@/core/storage/keys';
 import { loadText } from '@/core/storage/keyValueStore';
 import { loadLoginInfo } from '@/core/storage/loginIdentity';
 import { loadRefreshToken, loadToken } from '@/core/storage/tokens';
-import { messageOf } from '@/core/values/failure';
-import { httpStatusCode } from '@/core/wire/status';
+import { messageOf } from '@/core/values/messageOf';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { commitVerifiedSession, type LoginType } from './commitSession';
 
 export type RestoreOutcome =

@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { readFlag, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 const ownRequests = new Set<string>();
 const verified = new Set<string>();

@@ -1,5 +1,5 @@
 import { confirm } from '@/core/notice';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import type { ReceivedNotification } from '@/platform/push';
 import { isOwnRequest, verifyMessengerOtp } from './messengerCodes';

@@ -3,7 +3,7 @@ import type { ApiResult } from '@/core/http/answer';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { normalizePhone } from '@/core/values/phone';
 import { isRow, type Row, readNumber, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 export const VERIFICATION_PURPOSE = {
   SIGNUP: 'signup',

@@ -3,7 +3,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { isUsageLoggingEnabled } from '@/core/config/flags';
 import { bearer, postJson } from '@/core/http/request';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { appLaunch } from '@/platform/appLaunch';
 import { addToRetryQueue, type EventLogEntry, loadRetryQueue, removeFromRetryQueue } from './retryQueue';
 import { continueSession, newId } from './session';

@@ -1,4 +1,4 @@
-import { claimRecords } from '@/core/storage/recordsOwner';
+import { claimRecords } from '@/core/storage/claimRecords';
 import { loadToken } from '@/core/storage/tokens';
 import { entries } from '@/platform/keyValue.memory';
 import { chatRoomListState, recentEmoticonListState, unconfirmChatIdsState } from './chat';

@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 
 /** What the server answered, whatever the status. */
 export interface ApiResult<Answer = unknown> {

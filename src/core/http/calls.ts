@@ -1,10 +1,10 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import type { AnswerOf, BodyOf } from '@/core/wire/payload';
 import { type ApiResult, toApiError } from './answer';
-import { showNetworkAlert } from './networkAlert';
 import { normalizeApiPath } from './publicPaths';
 import { failWith, sendWithRefresh } from './refresh';
 import { apiAddress, bearer, CLIENT_HEADER, logged, NoAnswerError, postJson, type TimeLimit } from './request';
+import { showNetworkAlert } from './showNetworkAlert';
 
 type Token = string | null | undefined;
 

@@ -1,6 +1,6 @@
 import { clearAuthSessionOnly } from '@/core/storage/wipes';
 import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { ApiResult } from './answer';
 import { bearer, postJson } from './request';
 import { closeSession, currentSession } from './session';

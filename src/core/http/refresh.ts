@@ -1,9 +1,9 @@
 import { idState } from '@/core/atoms/member';
 import { refreshTokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { lockAcrossTabs } from '@/platform/otherTabs';
 import { ApiError, type ApiResult, toApiError } from './answer';
 import { bearer, CLIENT_HEADER, postJson } from './request';

@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { wait } from '@/core/wait';
 import type { AnswerOf } from '@/core/wire/payload';
 import { ApiError, type ApiResult } from './answer';

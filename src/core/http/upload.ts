@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import type { AnswerOf } from '@/core/wire/payload';
 import { type ApiResult, toApiError } from './answer';
 import { failWith, sendWithRefresh } from './refresh';

@@ -1,6 +1,6 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { AnswerOf, BodyOf } from '@/core/wire/payload';
-import { httpStatusCode } from '@/core/wire/status';
 import { ApiError, type ApiResult, toApiError } from './answer';
 import { APIfetchRefresh, RefreshRejectedError } from './refresh';
 import { bearer, logged, postJson, type TimeLimit } from './request';

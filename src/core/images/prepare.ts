@@ -1,5 +1,5 @@
 import { MAX_IMAGE_SIZE } from '@/core/constants/limits';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { files } from '@/platform/files';
 import { type EncodedPicture, pictureEncoder, type Size } from '@/platform/pictureEncoder';
 import type { Picture } from '@/platform/pictures';

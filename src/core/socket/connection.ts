@@ -3,8 +3,8 @@ import { readAtom, subscribe } from '@/core/atoms/store';
 import { CHAT_URL } from '@/core/config/services';
 import { APIfetchRefresh, RefreshRejectedError } from '@/core/http/refresh';
 import { currentSession, expireSession } from '@/core/http/session';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { ClientEvents, SockCSLogin } from '@/core/wire/socket';
-import { httpStatusCode } from '@/core/wire/status';
 import { openSocket, type SocketClient } from '@/platform/socketClient';
 import { deliver } from './deliver';
 

@@ -1,5 +1,5 @@
 import type { Voice } from '@/platform/speech';
-import { spokenText } from './text';
+import { spokenText } from './spokenText';
 
 const voice = (identifier: string, language = 'ko-KR', quality = 'Default'): Voice => ({
   identifier,

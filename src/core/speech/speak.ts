@@ -1,5 +1,5 @@
 import { type SpeechCallbacks, speech, type Voice } from '@/platform/speech';
-import { spokenText } from './text';
+import { spokenText } from './spokenText';
 
 export interface SpeechOptions extends SpeechCallbacks {
   rate?: number;

@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { KEYS } from './keys';
 import { loadText, saveText } from './keyValueStore';
 

@@ -1,5 +1,5 @@
 import { readEventId } from '@/core/eventLinks';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { KEYS } from './keys';
 import { loadText, removeKeys, saveText } from './keyValueStore';
 

@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
 import { loadText, removeKeys, saveText } from './keyValueStore';
 

@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { runtime } from '@/platform/runtime';
 import { KEYS } from './keys';

@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { removeTempRewardMarketInfo } from './eventDraft';
 import { KEYS, SECRETS } from './keys';
 import { removeKeys, storedKeys } from './keyValueStore';

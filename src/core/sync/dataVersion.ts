@@ -1,6 +1,6 @@
 import { SYNC_KEYS } from '@/core/storage/keys';
 import { platformStorageGetItem, platformStorageSetItem, platformStorageSetJson } from '@/core/storage/platformStorage';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { watchOtherTabs } from '@/platform/otherTabs';
 
 /** A change of the events or of a registration, as it is announced. */

@@ -5,7 +5,7 @@ import type { MemberId } from '@/core/records/member';
 import { SYNC_KEYS } from '@/core/storage/keys';
 import { changeJson } from '@/core/storage/keyValueStore';
 import { platformStorageGetJson } from '@/core/storage/platformStorage';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { publishRewardMarketDataChange } from './dataVersion';
 
 /** Where the member last stood in the registration, so that another tab can go on from there. */

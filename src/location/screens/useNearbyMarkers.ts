@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { FORCE_MAP_ONLY_TEST } from '@/core/config/flags';
 import type { Coordinate } from '@/core/records/place';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import type { MapSight } from '@/platform/mapView';
 import { fetchNearbyMapMarkersStaged, type MapWindow, type NearbyMarkersResponse } from '../nearbyMarkers';
 

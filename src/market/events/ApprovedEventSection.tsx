@@ -6,13 +6,13 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CardSkeletons } from '../CardSkeletons';
 import { useCardGrid } from '../cardGrid';
 import { RM_PREMIUM } from '../marketColours';
-import { CommunityDiscoveryCard } from './CommunityEventCard';
+import { CommunityDiscoveryCard } from './CommunityDiscoveryCard';
 import { CustomerEventCard } from './CustomerEventCard';
+import { changeEventFavor } from './changeEventFavor';
 import { eventIdOf, isCommunityConsumerEvent } from './eventRow';
-import { changeEventFavor } from './favouriteEvents';
 import { HomeRollingEvents } from './HomeRollingEvents';
-import { selectLiveEvents } from './liveEventSection';
 import type { RewardMarketLiveEvent } from './liveEvents';
+import { selectLiveEvents } from './selectLiveEvents';
 import { useLiveEvents } from './useLiveEvents';
 
 interface ApprovedEventSectionProps {

@@ -10,8 +10,8 @@ import type { ListCardContent } from './eventCardText';
 import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from './eventImages';
 import { readEventPrice } from './eventPrice';
 import { eventIdOf, type RewardMarketEventRow } from './eventRow';
+import { isPublicTrialEvent } from './isPublicTrialEvent';
 import { PriceLine } from './Price';
-import { isPublicTrialEvent } from './publicTrial';
 
 interface CustomerEventCardProps {
   item: RewardMarketEventRow;

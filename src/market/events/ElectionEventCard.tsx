@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { firstPresent, readText } from '@/core/values/read';
-import type { ElectionEventCard as Candidacy } from '@/election/eventCard';
+import type { ElectionEventCard as Candidacy } from '@/election/normalizeElectionRowToEventCard';
 import { resolveDorvaineCardImageSource } from '@/election/pilotCandidate';
 import { canOpenVisitDirections, openVisitDirections } from '@/location/visitTarget';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -8,11 +8,11 @@ import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '../marketColours';
 import { CardHeart } from './CardHeart';
 import { EventPicture } from './EventPicture';
+import { EventVisitActionRow } from './EventVisitActionRow';
 import type { ListCardContent } from './eventCardText';
 import { getFirstDisplayableImageUri, resolveElectionCardImageCandidates } from './eventImages';
 import { eventIdOf } from './eventRow';
-import { resolveRewardEventFallbackEmoji } from './fallbackEmoji';
-import { EventVisitActionRow } from './VisitActionRow';
+import { resolveRewardEventFallbackEmoji } from './resolveRewardEventFallbackEmoji';
 
 interface ElectionEventCardProps {
   item: Candidacy;

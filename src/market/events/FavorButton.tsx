@@ -5,7 +5,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
-import { changeEventFavor } from './favouriteEvents';
+import { changeEventFavor } from './changeEventFavor';
 
 interface FavorButtonProps {
   rmId: EventId;

@@ -1,6 +1,6 @@
-import { type LiveEventChoice, selectLiveEvents } from './liveEventSection';
 import type { RewardMarketLiveEvent } from './liveEvents';
 import { splitHomeFeaturedEvents, splitHomeRollingEvents } from './rollingEvents';
+import { type LiveEventChoice, selectLiveEvents } from './selectLiveEvents';
 
 const event = (rmId: number, change: Partial<RewardMarketLiveEvent>): RewardMarketLiveEvent => ({
   rmId,

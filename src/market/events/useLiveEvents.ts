@@ -9,7 +9,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { watchForeground } from '@/platform/foreground';
 import { loadLiveEvents, type RewardMarketLiveEvent } from './liveEvents';
 

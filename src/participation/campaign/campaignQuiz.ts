@@ -6,7 +6,7 @@ import type { EventId } from '@/core/records/event';
 import { QUIZ_REWARDED_KEY_PREFIX } from '@/core/storage/keys';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { readList, readNumber, readText, textOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { t } from '@/ui/copy/t';
 import { loadQuizPointBalance } from '@/wallet/pointBalance';
 import { isQuizIncorrectResponse } from '../quizSheet/quizAnswer';

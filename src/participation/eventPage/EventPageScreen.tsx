@@ -9,13 +9,13 @@ import { Loading } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { createChatInquiry } from '../chatInquiry';
+import { carouselImages } from '../carouselImages';
+import { createChatInquiry } from '../createChatInquiry';
 import { ctaLabel, isRehearsal } from '../eventCta';
-import { carouselImages } from '../eventImages';
 import type { EventPageModel } from '../eventRecord';
 import { QuizBottomModal } from '../quizSheet/QuizBottomModal';
-import { RewardDetailActionRow } from '../RewardActionRow';
 import { RewardBenefitCard } from '../RewardBenefitCard';
+import { RewardDetailActionRow } from '../RewardDetailActionRow';
 import { EventBottomBar } from './EventBottomBar';
 import {
   DetailSection,

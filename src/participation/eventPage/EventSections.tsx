@@ -6,8 +6,8 @@ import { StaticMap } from '@/location/map/StaticMap';
 import { resolveRewardMarketImageUri } from '@/market/events/eventImages';
 import { isExistLink } from '@/market/events/eventLinks';
 import { formatEventDateRange } from '@/market/events/eventPeriod';
+import { isPublicTrialEvent } from '@/market/events/isPublicTrialEvent';
 import { Price } from '@/market/events/Price';
-import { isPublicTrialEvent } from '@/market/events/publicTrial';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LinkedText } from '@/ui/controls/LinkedText';
 import { LinkPreview } from '@/ui/controls/LinkPreview';
@@ -17,9 +17,9 @@ import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { eventOperatingHoursLabel } from '../eventOperatingHoursLabel';
 import type { EventPageModel } from '../eventRecord';
 import { EVENT_TYPE_BG, EVENT_TYPE_COLOR, EVENT_TYPE_LABEL, isEventType } from '../eventType';
-import { eventOperatingHoursLabel } from '../openingHours';
 
 const STORE = require('@/assets/icon.png');
 

@@ -6,7 +6,7 @@ import { withoutPromotionPrice } from '@/registration/previewData';
 import { readEventAddParams } from '@/registration/routeParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type EventPageModel, readEventPage } from '../eventRecord';
-import { loadEventPage } from '../loadEvent';
+import { loadEventPage } from '../loadEventPage';
 import type { EventPageParams } from './pageParams';
 
 export interface EventLoad {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { logRmEvent } from '@/core/analytics/rewardMarket';
+import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { logEvent } from '@/core/analytics/usage';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';

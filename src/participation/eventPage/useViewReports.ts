@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { logRmEvent, type RmEventFields } from '@/core/analytics/rewardMarket';
+import { logRmEvent, type RmEventFields } from '@/core/analytics/logRmEvent';
 import { logEvent } from '@/core/analytics/usage';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';

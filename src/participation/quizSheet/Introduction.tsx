@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { withParticle } from '@/core/values/particle';
+import { withParticle } from '@/core/values/withParticle';
 import { VideoPlayer } from '@/platform/videoPlayer';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';

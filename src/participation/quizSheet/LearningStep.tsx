@@ -4,11 +4,11 @@ import { useCompanyPreviewMedia } from '@/registration/companyPromotion/useCompa
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { EventAdvertisementPlayer } from '../story/StoryPlayer';
-import { companyPreviewOf } from './companyPreview';
+import { EventAdvertisementPlayer } from '../story/EventAdvertisementPlayer';
+import { buildPreviewAdvertisementStory } from './buildPreviewAdvertisementStory';
+import { companyPreviewOf } from './companyPreviewOf';
 import { Introduction } from './Introduction';
 import { markParticipationMediaViewed } from './previewMarks';
-import { buildPreviewAdvertisementStory } from './previewStory';
 import { electionQuiz } from './quizSource';
 import { eventNumberOf, type QuizSheetProps } from './sheetInput';
 import { useAdvertisementStory } from './useAdvertisementStory';

@@ -1,4 +1,4 @@
-import { logRmEvent } from '@/core/analytics/rewardMarket';
+import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { logEvent } from '@/core/analytics/usage';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';

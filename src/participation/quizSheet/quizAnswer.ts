@@ -1,5 +1,5 @@
 import { numberOf, type Row, readFlag, readNumber, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 const { SUCCESS, BADREQUEST, NOTFOUND, CONFLICT } = httpStatusCode;
 

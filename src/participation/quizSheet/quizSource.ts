@@ -5,7 +5,7 @@ import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { wonOf, wonText } from '@/core/values/money';
 import { readList, readText, textOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { AdvertisedEvent, FixedQuiz, PreviewFixedQuiz } from './sheetInput';
 
 export interface QuizOption {

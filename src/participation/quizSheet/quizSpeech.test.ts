@@ -1,5 +1,5 @@
+import { buildPreviewAdvertisementStory } from './buildPreviewAdvertisementStory';
 import { extractYouTubeId, productLine } from './learningMedia';
-import { buildPreviewAdvertisementStory } from './previewStory';
 import { buildMenuPreviewNarration, questionNarration } from './quizSpeech';
 
 const CLOSING =

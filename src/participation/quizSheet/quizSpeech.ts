@@ -1,7 +1,7 @@
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { wonOf, wonText } from '@/core/values/money';
-import { withParticle } from '@/core/values/particle';
 import { normalizeText } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
 import { productLine, rangeWord } from './learningMedia';
 import type { AdvertisedEvent } from './sheetInput';
 

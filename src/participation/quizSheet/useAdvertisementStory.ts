@@ -3,9 +3,9 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { type Row, readList, readRecord, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 const STORY_TIMEOUT_MS = 15_000;
 const TAG = '[ADVERTISEMENT_PLAYER]';

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
-import { logRmEvent } from '@/core/analytics/rewardMarket';
+import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { ask, tell } from '@/core/notice';
 import { stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { wait } from '@/core/wait';
 import { watchForeground } from '@/platform/foreground';
-import { companyPreviewOf } from './companyPreview';
+import { companyPreviewOf } from './companyPreviewOf';
 import { markParticipationQuizPassed } from './previewMarks';
 import { FLOW_START, NOTHING_PAID, type Outcome, quizFlow } from './quizFlow';
 import { electionQuiz, practiceQuiz, previewQuiz, type Quiz, recommendSelectionFromGPT } from './quizSource';

@@ -5,7 +5,7 @@ import { eventShareDraftState } from '@/core/atoms/browsing';
 import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
-import { pickPictures } from '@/core/images/pick';
+import { pickPictures } from '@/core/images/pickPictures';
 import { confirm } from '@/core/notice';
 import { NextButton } from '@/ui/controls/BottomButtons';
 import { FileUpload } from '@/ui/controls/FileUpload';

@@ -12,9 +12,9 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
-import { type ApprovedMedia, OnboardingApprovedMedia } from './ApprovedMediaStrip';
 import { GuideSceneView } from './GuideSceneView';
 import { GUIDE_TO_EVENT, GUIDE_TO_MARKET, START_GUIDE_SCENES } from './guideScenes';
+import { type ApprovedMedia, OnboardingApprovedMedia } from './OnboardingApprovedMedia';
 import { useGuideVoice } from './useGuideVoice';
 import type { StartGuide } from './useStartGuide';
 

@@ -7,7 +7,7 @@ import { readAtom } from '@/core/atoms/store';
 import { isTestServer } from '@/core/config/services';
 import { APIfetch } from '@/core/http/calls';
 import { isRow, type Row, readRows, readText } from '@/core/values/read';
-import { loadKioskSourceDraft } from '@/kiosk/sourceDraft';
+import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
 import { readEventAddParams } from '../routeParams';
 import { isJobOf, ownedCompanyMediaSubject, refreshSelectedMedia } from './companyMedia';
 

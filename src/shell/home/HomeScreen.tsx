@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { useWebAppRealtimeSync } from '@/core/sync/useListRefresh';
-import { Reward40Onboarding } from '@/participation/startGuide/StartGuide';
+import { Reward40Onboarding } from '@/participation/startGuide/Reward40Onboarding';
 import { ReloadSplash } from '@/ui/controls/ReloadSplash';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNotifications } from '../notifications/useNotifications';

@@ -16,11 +16,11 @@ import { readText } from '@/core/values/read';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { AppShell } from '@/ui/workspaceKit/AppShell';
-import { BottomView } from '@/ui/workspaceKit/TabBar';
+import { BottomView } from '@/ui/workspaceKit/BottomView';
 import { WorkspaceSwitcher } from '@/ui/workspaceKit/WorkspaceSwitcher';
 import { V207_ROLE_STATES, type WorkspaceRole } from '@/ui/workspaceKit/workspace';
-import { MidView } from './TabBody';
-import { TopView } from './TopBar';
+import { MidView } from './MidView';
+import { TopView } from './TopView';
 import { bodyOf, firstTab, hasOwnHeader, shownTab } from './tabBodies';
 import { useAdvertiserCheck } from './useAdvertiserCheck';
 

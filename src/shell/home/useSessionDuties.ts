@@ -12,7 +12,7 @@ import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
 import { useKeptVisits } from '@/participation/useKeptVisits';
 import { initResponsiveUi } from '@/ui/theme/metricsLog';
-import { logOnboardingState } from './onboardingLog';
+import { logOnboardingState } from './logOnboardingState';
 
 /** What Home does for the session as long as it lasts: it stays mounted beneath every other screen. */
 export function useSessionDuties(): void {

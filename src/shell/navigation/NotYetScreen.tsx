@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { withParticle } from '@/core/values/particle';
+import { withParticle } from '@/core/values/withParticle';
 import type { IconChoice } from '@/platform/glyph';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';

@@ -4,8 +4,8 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import { CancelButton } from '@/ui/controls/IconButtons';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { type Presentation, ROUTES, type RouteName } from '@/ui/navigation/routeNames';
-import { normalizeEventAdd0RouteParams } from './eventAddParams';
 import { NotYetScreen } from './NotYetScreen';
+import { normalizeEventAdd0RouteParams } from './normalizeEventAdd0RouteParams';
 import { screens } from './screens';
 
 const Stack = createNativeStackNavigator();

@@ -1,5 +1,5 @@
-import { normalizeEventAdd0RouteParams } from './eventAddParams';
 import { needsLogin, pathOf, readPath } from './linkedRoutes';
+import { normalizeEventAdd0RouteParams } from './normalizeEventAdd0RouteParams';
 
 const market = { source: 'reward_market', submitSource: 'reward_market', rm_submit_source: 'reward_market' };
 

@@ -4,8 +4,8 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
 import { SavePushTokenSocketEmit } from '@/core/socket/emit';
-import { messageOf } from '@/core/values/failure';
-import { httpStatusCode } from '@/core/wire/status';
+import { messageOf } from '@/core/values/messageOf';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { CHANNEL_IMPORTANCE_MAX, notificationService } from '@/platform/push';
 import { runtime } from '@/platform/runtime';
 

@@ -8,9 +8,9 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { countTotalChat } from '@/core/chat/timeline';
 import { type NotificationResponse, notificationService } from '@/platform/push';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { isFirstReport } from './isFirstReport';
 import { approvalOf, extractRewardMarketRmIdFromNotification, isPlainTap } from './pushData';
 import { registerPush } from './registerPush';
-import { isFirstReport } from './reportedTaps';
 
 const IN_FRONT = { shouldShowAlert: true, shouldPlaySound: true, shouldSetBadge: true };
 

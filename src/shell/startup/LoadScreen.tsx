@@ -5,7 +5,7 @@ import { readText } from '@/core/values/read';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { StartProgress } from '@/ui/pictures/StartProgress';
-import { loadUserInfo } from './postLoginSteps';
+import { loadUserInfo } from './loadUserInfo';
 
 /** Stands between a login and Home for as long as it takes to fetch what the member's screens share. */
 export default function LoadScreen({ route }: ScreenProps) {

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { launchScreen } from '@/platform/launchScreen';
 import { runtime } from '@/platform/runtime';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
 import { Splash } from '@/ui/pictures/Splash';
-import { releaseOverlay } from './overlayRelease';
+import { releaseOverlay } from './releaseOverlay';
 
 const FADE_MS = 180;
 

@@ -1,5 +1,5 @@
 import { API_URL, CHAT_URL, STT_URL } from '@/core/config/services';
-import { logMapKeyCheck } from '@/location/mapKeyCheck';
+import { logMapKeyCheck } from '@/location/logMapKeyCheck';
 import { appInfo } from '@/platform/appInfo';
 import { updates } from '@/platform/updates';
 

@@ -1,6 +1,6 @@
 import { tell } from '@/core/notice';
 import { loadRefreshToken } from '@/core/storage/tokens';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { wait, withTimeout } from '@/core/wait';
 import { launchScreen } from '@/platform/launchScreen';
 import { startLink, watchLinks } from '@/platform/links';

@@ -9,7 +9,7 @@ import { KAKAO_NATIVE_APP_KEY } from '@/core/config/kakao';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
 import { bootstrapWebAppSync } from '@/core/sync/bootstrap';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { watchForeground } from '@/platform/foreground';
 import { startLink, watchLinks } from '@/platform/links';
 import { watchPageTitle } from '@/platform/pageTitle';

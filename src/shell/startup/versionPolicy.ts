@@ -1,5 +1,5 @@
 import { fetchWithTimeout } from '@/core/http/request';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readText } from '@/core/values/read';
 import { appInfo } from '@/platform/appInfo';
 

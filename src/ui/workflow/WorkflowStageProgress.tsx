@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
-import { stagesOf } from './stages';
+import { stagesOf } from './stagesOf';
 
 interface WorkflowStageProgressProps {
   steps?: readonly string[];

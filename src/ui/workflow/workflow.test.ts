@@ -1,5 +1,5 @@
 import { getWorkflowHorizontalInset } from './inset';
-import { stagesOf } from './stages';
+import { stagesOf } from './stagesOf';
 
 test.each([
   [undefined, 29],

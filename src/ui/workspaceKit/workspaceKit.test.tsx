@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { shellLayoutMode } from './AppShell';
+import { BottomView } from './BottomView';
 import { badgeText } from './cards';
-import { BottomView } from './TabBar';
 import { WorkspaceSwitcher } from './WorkspaceSwitcher';
 
 const noInsets = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };

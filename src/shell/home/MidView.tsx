@@ -21,8 +21,8 @@ export interface TabBodyProps extends Omit<Body, 'name'> {
   authorized: boolean;
 }
 
-const advertiserTab = (name: keyof typeof import('../advertiser/AdvertiserTabs')) =>
-  lazy<TabBodyProps>(async () => ({ default: (await import('../advertiser/AdvertiserTabs'))[name] }));
+const advertiserTab = (name: keyof typeof import('@/advertiser/AdvertiserTabs')) =>
+  lazy<TabBodyProps>(async () => ({ default: (await import('@/advertiser/AdvertiserTabs'))[name] }));
 
 /** Each tab's code loads when it is first opened. */
 const BODIES: Partial<Record<BodyName, ComponentType<TabBodyProps>>> = {
@@ -35,7 +35,7 @@ const BODIES: Partial<Record<BodyName, ComponentType<TabBodyProps>>> = {
   HomeDashboardTab: lazy(() => import('./HomeDashboardTab')),
   RewardMarketTab: lazy(() => import('@/market/RewardMarketTab')),
   // The member's account and the way out of it, until the settings are there.
-  SettingPageTab: lazy(async () => ({ default: (await import('../advertiser/SpareTabs')).AccountTab })),
+  SettingPageTab: lazy(async () => ({ default: (await import('@/advertiser/SpareTabs')).AccountTab })),
 };
 
 const NOTICES: Partial<Record<BodyName, [title: string, text: string]>> = {

@@ -1,4 +1,4 @@
-import { releaseOverlay } from './overlayRelease';
+import { releaseOverlay } from './releaseOverlay';
 
 beforeEach(() => {
   jest.useFakeTimers();

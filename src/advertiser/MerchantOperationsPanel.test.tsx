@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { MerchantOperationsPanel } from './OperationsPanel';
+import { MerchantOperationsPanel } from './MerchantOperationsPanel';
 import type { MerchantOperationRecord, MerchantOperationsAdapter } from './operations';
 
 const noInsets = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { logEvent } from '@/core/analytics/usage';
-import { RewardMarketColumnEvent } from './EventPreviewCard';
+import { RewardMarketColumnEvent } from './RewardMarketColumnEvent';
 
 const mockPush = jest.fn();
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ push: mockPush }) }));

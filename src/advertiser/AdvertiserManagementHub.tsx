@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AdvertiserAgencyPanel } from '@/advertiser/agency/AgencyPanel';
+import { AdvertiserAgencyPanel } from '@/advertiser/agency/AdvertiserAgencyPanel';
 import type { AgencyAdapter } from '@/advertiser/agency/agencyCommission';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
@@ -10,13 +10,13 @@ import { Icon } from '@/ui/icons/Icon';
 import type { RouteName } from '@/ui/navigation/routeNames';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CardGrid } from '@/ui/workspaceKit/CardGrid';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { MerchantArrivalAlerts } from './ArrivalAlerts';
-import { CardGrid } from './CardGrid';
 import { DarkHero } from './DarkHero';
 import { InviteBenefitPanel } from './InviteBenefitPanel';
-import { MerchantOperationsPanel } from './OperationsPanel';
+import { MerchantArrivalAlerts } from './MerchantArrivalAlerts';
+import { MerchantOperationsPanel } from './MerchantOperationsPanel';
 import type { MerchantOperationsAdapter } from './operations';
 
 interface AdvertiserManagementHubProps {

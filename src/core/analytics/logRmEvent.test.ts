@@ -1,5 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
-import { logRmEvent } from './rewardMarket';
+import { logRmEvent } from './logRmEvent';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn(async () => ({})) }));
 

@@ -1,5 +1,5 @@
 import { loadTempRewardMarketInfo } from '@/core/storage/eventDraft';
-import { saveRegistrationForm } from './savedForm';
+import { saveRegistrationForm } from './saveRegistrationForm';
 
 test('a form is stored as it stands, without the token', async () => {
   const images = [{ uri: 'file:///cache/a.jpg' }];

@@ -5,8 +5,8 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '../marketColours';
 import { EventPicture } from './EventPicture';
+import { isPublicTrialEvent } from './isPublicTrialEvent';
 import type { RewardMarketLiveEvent } from './liveEvents';
-import { isPublicTrialEvent } from './publicTrial';
 
 interface CommunityDiscoveryCardProps {
   item: RewardMarketLiveEvent;

@@ -1,6 +1,6 @@
 import { KEYS } from '@/core/storage/keys';
 import { loadText } from '@/core/storage/keyValueStore';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 
 /** Notes whether enough is known of the member to choose what they see. */
 export async function logOnboardingState(): Promise<void> {

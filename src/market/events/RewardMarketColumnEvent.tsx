@@ -1,13 +1,13 @@
 import { logEvent } from '@/core/analytics/usage';
 import { readFlag } from '@/core/values/read';
-import { normalizeElectionRowToEventCard } from '@/election/eventCard';
+import { normalizeElectionRowToEventCard } from '@/election/normalizeElectionRowToEventCard';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CustomerEventCard } from './CustomerEventCard';
+import { changeEventFavor } from './changeEventFavor';
 import { ElectionEventCard } from './ElectionEventCard';
 import { resolveRewardMarketListCardContent } from './eventCardText';
 import { readEventPrice } from './eventPrice';
 import type { RewardMarketEventRow } from './eventRow';
-import { changeEventFavor } from './favouriteEvents';
 
 interface RewardMarketColumnEventProps {
   item: RewardMarketEventRow;

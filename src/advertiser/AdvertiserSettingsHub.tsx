@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AdvertiserAgencyPanel } from '@/advertiser/agency/AgencyPanel';
+import { AdvertiserAgencyPanel } from '@/advertiser/agency/AdvertiserAgencyPanel';
 import type { AgencyAdapter } from '@/advertiser/agency/agencyCommission';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
+import { LogoutButton } from '@/settings/LogoutButton';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { RouteName } from '@/ui/navigation/routeNames';
 import { type RouteParams, useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CardGrid } from '@/ui/workspaceKit/CardGrid';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
-import { CardGrid } from './CardGrid';
 import { DarkHero } from './DarkHero';
-import { LogoutButton } from './LogoutButton';
 
 interface SettingsRow {
   icon: MaterialIcon;

@@ -1,4 +1,4 @@
-import { withParticle } from './particle';
+import { withParticle } from './withParticle';
 
 test.each([
   ['정자동빵집', '정자동빵집은'],

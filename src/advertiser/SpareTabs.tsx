@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, nicknameState, pointState } from '@/core/atoms/member';
 import { thousandsSeparator } from '@/core/values/money';
+import { LogoutButton } from '@/settings/LogoutButton';
+import { maskIdentity } from '@/settings/maskIdentity';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CardGrid } from '@/ui/workspaceKit/CardGrid';
 import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { ResponsiveScreen, ScreenHeader } from '@/ui/workspaceKit/pages';
-import { CardGrid } from './CardGrid';
-import { LogoutButton } from './LogoutButton';
-import { maskIdentity } from './maskIdentity';
 
 // No tab bar offers "이벤트 등록" and "키오스크" at present.
 

@@ -1,5 +1,5 @@
 import { checkAdvertiser } from '@/advertiser/advertiserAccess';
-import { loadRewardStatus } from '@/advertiser/rewardStatus';
+import { loadRewardStatus } from '@/advertiser/loadRewardStatus';
 import { loadChatRoomsFromServer, loadFriendListFromServer } from '@/chat/serverLists';
 import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
 import {
@@ -36,11 +36,11 @@ import {
   loadIsSetScreenLock,
   loadLockPassword,
 } from '@/core/storage/settings';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { wait } from '@/core/wait';
 import { askForTracking, isTrackingAllowed } from '@/platform/tracking';
-import { shouldShowAdSlotRepurchaseModal } from '@/wallet/adSlotReminder';
-import { settleBrowsingLocation } from './browsingLocation';
+import { shouldShowAdSlotRepurchaseModal } from '@/wallet/shouldShowAdSlotRepurchaseModal';
+import { settleBrowsingLocation } from './settleBrowsingLocation';
 
 /** Puts what this phone kept of the member into its atom; without anything the atom stays as it is. */
 async function restore<T>(target: Atom<T>, load: () => Promise<T | null | undefined>): Promise<void> {

@@ -4,12 +4,12 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CardGrid } from '@/ui/workspaceKit/CardGrid';
 import { AiReviewBanner, DataSourceBadge, StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { ResponsiveScreen, ScreenHeader } from '@/ui/workspaceKit/pages';
-import { CardGrid } from './CardGrid';
-import { AdvertiserManagementHub } from './ManagementHub';
-import { AdvertiserSettingsHub } from './SettingsHub';
+import { AdvertiserManagementHub } from './AdvertiserManagementHub';
+import { AdvertiserSettingsHub } from './AdvertiserSettingsHub';
 
 const useIsApproved = () => useAtomValue(isAdvertiserState) === true;
 

@@ -3,9 +3,9 @@ import { isAccepted, type RestoreOutcome, refusalOf } from '@/auth/session/resto
 import { APIfetchVerify } from '@/core/http/verification';
 import { loadRefreshToken, loadToken } from '@/core/storage/tokens';
 import { clearAuthSessionOnly } from '@/core/storage/wipes';
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { type Row, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 /** The server knows the session and wants no more of it. A server in trouble says nothing about the session. */
 const REFUSALS: number[] = [httpStatusCode.FORBIDDEN, httpStatusCode.NOTFOUND];

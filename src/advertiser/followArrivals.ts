@@ -10,7 +10,7 @@ import {
   type MerchantArrivalInbox,
   openInbox,
 } from './arrivalInbox';
-import { createArrivalVoice } from './arrivalVoice';
+import { createArrivalVoice } from './createArrivalVoice';
 import type { MerchantOperationsAdapter } from './operations';
 
 /** What the card shows. */

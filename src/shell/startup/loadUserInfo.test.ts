@@ -20,7 +20,7 @@ import { KEYS } from '@/core/storage/keys';
 import { entries } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
 import { openedSockets } from '@/platform/socketClient.memory';
-import { loadUserInfo } from './postLoginSteps';
+import { loadUserInfo } from './loadUserInfo';
 
 const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
 const friend = (mb_nick: string) => ({ mb_id: mb_nick, mb_nick });

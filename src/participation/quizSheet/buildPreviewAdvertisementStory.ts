@@ -1,5 +1,5 @@
 import { wonOf, wonText } from '@/core/values/money';
-import { withParticle } from '@/core/values/particle';
+import { withParticle } from '@/core/values/withParticle';
 import { getFirstDisplayableImageUri } from '@/market/events/eventImages';
 import { previewMediaTimeline, type TimelineScene } from '@/market/events/mediaTimeline';
 import { buildMenuPreviewNarration } from './quizSpeech';

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { pickFirstWorkingImage } from './workingImage';
+import { pickFirstWorkingImage } from './pickFirstWorkingImage';
 
 test('pictures are tried one after the other, each address once', async () => {
   const prefetch = jest.spyOn(Image, 'prefetch').mockImplementation(async (address) => address.endsWith('good.png'));

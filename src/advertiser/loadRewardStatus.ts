@@ -3,7 +3,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { Row } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/status';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 /** How the advertiser's paid participations stand; null when the server doesn't say. */
 export async function loadRewardStatus(alertContext: string): Promise<Row | null> {

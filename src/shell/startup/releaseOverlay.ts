@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/values/failure';
+import { messageOf } from '@/core/values/messageOf';
 import { wait, withTimeout } from '@/core/wait';
 
 const POLL_MS = 120;

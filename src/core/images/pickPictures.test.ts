@@ -2,7 +2,7 @@ import { isPassableLockPasswordState } from '@/core/atoms/settings';
 import { readAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { gallery } from '@/platform/pictures.memory';
-import { pickPictures } from './pick';
+import { pickPictures } from './pickPictures';
 
 test('the lock lets the member come back from the picker, and holds again soon after', async () => {
   jest.useFakeTimers();

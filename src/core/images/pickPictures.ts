@@ -1,5 +1,5 @@
 import { tell } from '@/core/notice';
-import { passLockDuring } from '@/core/passLock';
+import { passLockDuring } from '@/core/passLockDuring';
 import { type PickOptions, type Picture, type PictureSource, pictures } from '@/platform/pictures';
 
 const REFUSED = {

@@ -1,4 +1,4 @@
-import { normalizeElectionRowToEventCard } from './eventCard';
+import { normalizeElectionRowToEventCard } from './normalizeElectionRowToEventCard';
 
 const card = (row: Record<string, unknown>) => normalizeElectionRowToEventCard(row);
 

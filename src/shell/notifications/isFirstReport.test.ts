@@ -1,6 +1,6 @@
 import { entries } from '@/platform/keyValue.memory';
 import type { NotificationResponse } from '@/platform/push';
-import { isFirstReport } from './reportedTaps';
+import { isFirstReport } from './isFirstReport';
 
 const tap = (identifier: string) =>
   ({ actionIdentifier: 'tap', notification: { request: { identifier, content: {} } } }) satisfies NotificationResponse;
