@@ -35,7 +35,7 @@ const BODIES: Partial<Record<BodyName, ComponentType<TabBodyProps>>> = {
   HomeDashboardTab: lazy(() => import('./HomeDashboardTab')),
   RewardMarketTab: lazy(() => import('@/market/RewardMarketTab')),
   // The member's account and the way out of it, until the settings are there.
-  SettingPageTab: lazy(async () => ({ default: (await import('@/advertiser/SpareTabs')).AccountTab })),
+  SettingPageTab: lazy(async () => ({ default: (await import('@/settings/AccountTab')).AccountTab })),
 };
 
 const NOTICES: Partial<Record<BodyName, [title: string, text: string]>> = {
