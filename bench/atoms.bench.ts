@@ -25,7 +25,7 @@ export default async function measure(): Promise<Figure[]> {
     for (const callback of callbacks) callback();
   });
 
-  const counter = atom({ default: 0 });
+  const counter = atom({ lasts: 'app', default: 0 });
   const drop = callbacks.map((callback) => subscribe(callback));
   const write = bestBatch(() => writeAtom(counter, (value) => value + 1));
   for (const unsubscribe of drop) unsubscribe();

@@ -16,7 +16,7 @@ export interface Notice {
 }
 
 /** The dialogs that wait to be read; the first one is on the screen. */
-export const noticesState = atom<Notice[]>({ key: 'noticesState', default: [] });
+export const noticesState = atom<Notice[]>({ key: 'noticesState', lasts: 'app', default: [] });
 
 /** What the answer is when the member closed the dialog without choosing. */
 export const DISMISSED = -1;
@@ -63,7 +63,7 @@ export interface Toast {
   text: string;
 }
 
-export const toastState = atom<Toast | null>({ key: 'toastState', default: null });
+export const toastState = atom<Toast | null>({ key: 'toastState', lasts: 'app', default: null });
 
 /** A short line that goes away by itself. */
 export function toast(text: string): void {

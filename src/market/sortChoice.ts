@@ -15,6 +15,7 @@ function keepOnPhone({ setSelf, onSet }: AtomEffect<RewardMarketSortKey>): void 
 /** The order that the member chose last, on this phone. */
 export const sortKeyState = atom<RewardMarketSortKey>({
   key: 'rewardMarketSortKeyState',
+  lasts: 'app',
   default: 'distance',
   effects: [keepOnPhone],
 });

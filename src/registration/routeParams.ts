@@ -8,7 +8,11 @@ export type EventAddRouteParams = Row;
 export const GLOBAL_EVENT_ADD_PARAMS_KEY = '__QUILLORA_LAST_EVENT_ADD_PARAMS__';
 
 /** The latest parameters of the registration under way, for screens that were opened without any. */
-const lastParamsState = atom<EventAddRouteParams | null>({ key: GLOBAL_EVENT_ADD_PARAMS_KEY, default: null });
+const lastParamsState = atom<EventAddRouteParams | null>({
+  key: GLOBAL_EVENT_ADD_PARAMS_KEY,
+  lasts: 'member',
+  default: null,
+});
 
 /** The quiz is made anew at the end, and the session's token is taken where it is used; neither travels. */
 const NEVER_CARRIED = [

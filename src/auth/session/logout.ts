@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
-import { resetSessionAtoms } from '@/core/atoms/resetSession';
+
 import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
-import { readAtom, resetAtom } from '@/core/atoms/store';
+import { readAtom, resetAtom, resetSessionAtoms } from '@/core/atoms/store';
 import { APIfetchLogout } from '@/core/http/endSession';
 import { currentSession, isOpen, replaceTokens } from '@/core/http/session';
 import { loadPairOfOtherTab } from '@/core/http/tokenPair';

@@ -6,27 +6,42 @@ const point = (process.env.EXPO_PUBLIC_DEFAULT_POINT ?? '37.5665,126.9780').spli
 /** Where a member browses who has chosen no place and whose position can't be had. */
 export const DEFAULT_COORDINATE: Coordinate = { latitude: point[0] ?? 0, longitude: point[1] ?? 0 };
 
-export const eventCoordinateState = atom<Coordinate>({ key: 'eventCoordinateState', default: DEFAULT_COORDINATE });
-export const eventAdressState = atom({ key: 'eventAdressState', default: '' });
+export const eventCoordinateState = atom<Coordinate>({
+  key: 'eventCoordinateState',
+  lasts: 'session',
+  default: DEFAULT_COORDINATE,
+});
+export const eventAdressState = atom({ key: 'eventAdressState', lasts: 'session', default: '' });
 /** Always written together: "nationwide" goes with true. */
-export const isNationwideEventState = atom({ key: 'isNationwideEventState', default: false });
-export const rewardMarketRegionModeState = atom<RegionMode>({ key: 'rewardMarketRegionModeState', default: 'town' });
+export const isNationwideEventState = atom({ key: 'isNationwideEventState', lasts: 'app', default: false });
+export const rewardMarketRegionModeState = atom<RegionMode>({
+  key: 'rewardMarketRegionModeState',
+  lasts: 'app',
+  default: 'town',
+});
 
 export const rewardMarketEventListState = atom<Record<string, unknown>[]>({
   key: 'rewardMarketEventListState',
+  lasts: 'app',
   default: [],
 });
 /** Live posts of the neighbourhood: notices, gatherings, introductions. */
-export const communityEventListState = atom<Record<string, unknown>[]>({ key: 'communityEventListState', default: [] });
+export const communityEventListState = atom<Record<string, unknown>[]>({
+  key: 'communityEventListState',
+  lasts: 'app',
+  default: [],
+});
 export const electionPromoEventListState = atom<Record<string, unknown>[]>({
   key: 'electionPromoEventListState',
+  lasts: 'app',
   default: [],
 });
 export const tagEventListState = atom<Record<string, Record<string, unknown>[]>>({
   key: 'tagEventListState',
+  lasts: 'app',
   default: {},
 });
-export const eventListState = atom<Record<string, unknown>[]>({ key: 'eventListState', default: [] });
+export const eventListState = atom<Record<string, unknown>[]>({ key: 'eventListState', lasts: 'app', default: [] });
 
 /**
  * What the member picked out of the market's shops. It outlives the list, so that a look at a shop, another tab or
@@ -34,11 +49,16 @@ export const eventListState = atom<Record<string, unknown>[]>({ key: 'eventListS
  */
 export const rewardMarketChoiceState = atom({
   key: 'rewardMarketChoiceState',
+  lasts: 'session',
   default: { chip: 'all', search: '', page: 1 },
 });
 
 /** Raised by one to make the reward-market lists load again. */
-export const rewardMarketListRefreshNonceState = atom({ key: 'rewardMarketListRefreshNonceState', default: 0 });
+export const rewardMarketListRefreshNonceState = atom({
+  key: 'rewardMarketListRefreshNonceState',
+  lasts: 'app',
+  default: 0,
+});
 
 export interface DiscoveryFilter {
   advertiserId: string | number | null;
@@ -48,15 +68,25 @@ export interface DiscoveryFilter {
 
 export const rewardMarketDiscoveryFilterState = atom<DiscoveryFilter>({
   key: 'rewardMarketDiscoveryFilterState',
+  lasts: 'app',
   default: { advertiserId: null, businessName: null, intent: null },
 });
 
 /** A review of an event that the member put aside while writing. */
 export const eventShareDraftState = atom<{ review: string; images: string[] }>({
   key: 'eventShareDraftState',
+  lasts: 'session',
   default: { review: '', images: [] },
 });
 
 /** The label of a tab that Home is asked to show. */
-export const homeTabSwitchRequestState = atom<string | null>({ key: 'homeTabSwitchRequestState', default: null });
-export const lastRegisteredRmIdState = atom<string | number | null>({ key: 'lastRegisteredRmIdState', default: null });
+export const homeTabSwitchRequestState = atom<string | null>({
+  key: 'homeTabSwitchRequestState',
+  lasts: 'app',
+  default: null,
+});
+export const lastRegisteredRmIdState = atom<string | number | null>({
+  key: 'lastRegisteredRmIdState',
+  lasts: 'app',
+  default: null,
+});

@@ -26,34 +26,46 @@ const keptRecord =
 
 export const chatRoomListState = atom<ByTopic<ChatRoomInfo> | undefined>({
   key: 'chatRoomListState',
+  lasts: 'session',
   default: undefined,
   effects: [({ setSelf, onSet }) => onSet((rooms) => rooms ?? setSelf({}))],
 });
 
 /** The rooms are those that this phone remembers, perhaps none: the server could not be asked. */
-export const isChatRoomListOutdatedState = atom({ key: 'isChatRoomListOutdatedState', default: false });
+export const isChatRoomListOutdatedState = atom({
+  key: 'isChatRoomListOutdatedState',
+  lasts: 'session',
+  default: false,
+});
 
 /** The messages of the room on screen. */
-export const chatListState = atom<ChatMap>({ key: 'chatListState', default: {} });
+export const chatListState = atom<ChatMap>({ key: 'chatListState', lasts: 'session', default: {} });
 
-export const nowSeeChatRoomState = atom<Topic | undefined>({ key: 'nowSeeChatRoomState', default: undefined });
+export const nowSeeChatRoomState = atom<Topic | undefined>({
+  key: 'nowSeeChatRoomState',
+  lasts: 'session',
+  default: undefined,
+});
 
-export const inChatImageListState = atom<unknown[]>({ key: 'inChatImageListState', default: [] });
+export const inChatImageListState = atom<unknown[]>({ key: 'inChatImageListState', lasts: 'app', default: [] });
 
 export const lastChatState = atom<ByTopic<LastChatEntry> | undefined>({
   key: 'lastChatState',
+  lasts: 'member',
   default: undefined,
   effects: [keptRecord(saveLastChat)],
 });
 
 export const unconfirmChatIdsState = atom<ByTopic<string[]>>({
   key: 'unconfirmChatIdsState',
+  lasts: 'member',
   default: {},
   effects: [keptRecord(saveUnconfirmChatIds)],
 });
 
 export const lastChatOrderState = atom<ByTopic<number>>({
   key: 'lastChatOrderState',
+  lasts: 'member',
   default: {},
   effects: [keptRecord(saveLastChatOrder)],
 });
@@ -61,14 +73,19 @@ export const lastChatOrderState = atom<ByTopic<number>>({
 /** How far each other member has read, by room and member id. */
 export const lastReadChatOrderState = atom<ByTopic<Record<string, number>>>({
   key: 'lastReadChatOrderState',
+  lasts: 'member',
   default: {},
   effects: [keptRecord(saveLastReadChatOrder)],
 });
 
 /** What the socket delivered while the app was in the background. */
-export const unprocessedDataState = atom<unknown[]>({ key: 'unprocessedDataState', default: [] });
-export const isProcessBackgroundDataState = atom({ key: 'isProcessBackgroundDataState', default: true });
-export const isLoadCompleteState = atom({ key: 'isLoadCompleteState', default: false });
+export const unprocessedDataState = atom<unknown[]>({ key: 'unprocessedDataState', lasts: 'member', default: [] });
+export const isProcessBackgroundDataState = atom({
+  key: 'isProcessBackgroundDataState',
+  lasts: 'session',
+  default: true,
+});
+export const isLoadCompleteState = atom({ key: 'isLoadCompleteState', lasts: 'session', default: false });
 
 /**
  * Starts with the stored ids and keeps every change. Ids that were added while the stored ones were
@@ -92,11 +109,13 @@ const keptIds =
 /** Gift emoticons that the member sent, newest first, and those marked as favourites. */
 export const recentEmoticonListState = atom<string[]>({
   key: 'recentEmoticonListState',
+  lasts: 'member',
   default: [],
   effects: [keptIds(loadRecentEmoticonList, saveRecentEmoticonList)],
 });
 export const favorEmoticonListState = atom<string[]>({
   key: 'favorEmoticonListState',
+  lasts: 'member',
   default: [],
   effects: [keptIds(loadFavorEmoticonList, saveFavorEmoticonList)],
 });

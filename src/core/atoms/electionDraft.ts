@@ -1,20 +1,27 @@
 import { atom } from './store';
 
-export const eventRegistrationElectionTabState = atom({ key: 'eventRegistrationElectionTabState', default: false });
+export const eventRegistrationElectionTabState = atom({
+  key: 'eventRegistrationElectionTabState',
+  lasts: 'member',
+  default: false,
+});
 
 export const electionEventTargetRegionState = atom({
   key: 'electionEventTargetRegionState',
+  lasts: 'member',
   default: { sdName: '', sggName: '', emdName: '', emdMode: '', displayLabel: '', source: '' },
 });
 
 /** The election commission's data behind the draft. */
 export const electionNecRegistrationBundleState = atom<Record<string, unknown> | null>({
   key: 'electionNecRegistrationBundleState',
+  lasts: 'member',
   default: null,
 });
 
 export const electionAiCopyMetaState = atom<{ aiGenerated: boolean; aiGeneratedFields: string[] }>({
   key: 'electionAiCopyMetaState',
+  lasts: 'member',
   default: { aiGenerated: false, aiGeneratedFields: [] },
 });
 
@@ -29,6 +36,7 @@ export interface CampaignDraft {
 
 export const electionRegCampDraftState = atom<CampaignDraft>({
   key: 'electionRegCampDraftState',
+  lasts: 'member',
   default: {
     huboId: null,
     selectedCandidate: null,
@@ -41,5 +49,6 @@ export const electionRegCampDraftState = atom<CampaignDraft>({
 
 export const electionUserDeletedPrimaryImageState = atom({
   key: 'electionUserDeletedPrimaryImageState',
+  lasts: 'member',
   default: false,
 });

@@ -1,7 +1,7 @@
 import { atom } from './store';
 
-const text = (key: string) => atom({ key, default: '' });
-const flag = (key: string, value = false) => atom<boolean>({ key, default: value });
+const text = (key: string) => atom({ key, lasts: 'member', default: '' });
+const flag = (key: string, value = false) => atom<boolean>({ key, lasts: 'member', default: value });
 
 /** The fields of a registration, one atom each; the draft and the request carry them under the names on the left. */
 export const eventDraftFields = {
@@ -9,8 +9,8 @@ export const eventDraftFields = {
   locationShowRange: text('eventLocationShowRangeState'),
   title: text('eventTitleState'),
   copywrite: text('eventCopywriteState'),
-  images: atom<string[]>({ key: 'eventImagesState', default: [] }),
-  isExceptProduct: atom<boolean | ''>({ key: 'eventIsExceptProductState', default: '' }),
+  images: atom<string[]>({ key: 'eventImagesState', lasts: 'member', default: [] }),
+  isExceptProduct: atom<boolean | ''>({ key: 'eventIsExceptProductState', lasts: 'member', default: '' }),
   productName: text('eventProductNameState'),
   originPrice: text('eventOriginPriceState'),
   salePercent: text('eventSalePercentState'),
@@ -20,7 +20,7 @@ export const eventDraftFields = {
   method: text('eventMethodState'),
   host: text('eventHostState'),
   organizer: text('eventOrganizerState'),
-  benefit: atom<string[]>({ key: 'eventBenefitState', default: ['', '', '', '', ''] }),
+  benefit: atom<string[]>({ key: 'eventBenefitState', lasts: 'member', default: ['', '', '', '', ''] }),
   startDate: text('eventStartDateState'),
   endDate: text('eventEndDateState'),
   introduce: text('eventIntroduceState'),
@@ -70,26 +70,33 @@ export const {
   isInquireEmail: eventIsInquireEmailState,
 } = eventDraftFields;
 
-export const eventKindState = atom<'commerce' | 'community'>({ key: 'eventKindState', default: 'commerce' });
+export const eventKindState = atom<'commerce' | 'community'>({
+  key: 'eventKindState',
+  lasts: 'member',
+  default: 'commerce',
+});
 export const communityTypeState = text('communityTypeState');
 export const eventRewardEnabledState = flag('eventRewardEnabledState', true);
-export const eventRewardTypeState = atom({ key: 'eventRewardTypeState', default: 'visit' });
-export const eventRewardPointState = atom({ key: 'eventRewardPointState', default: 40 });
+export const eventRewardTypeState = atom({ key: 'eventRewardTypeState', lasts: 'member', default: 'visit' });
+export const eventRewardPointState = atom({ key: 'eventRewardPointState', lasts: 'member', default: 40 });
 /** The menu item that the event is about. */
 export const eventCanonicalSubjectState = atom<Record<string, unknown> | null>({
   key: 'eventCanonicalSubjectState',
+  lasts: 'member',
   default: null,
 });
 export const eventKioskConfirmedRegularPriceState = atom<number | null>({
   key: 'eventKioskConfirmedRegularPriceState',
+  lasts: 'member',
   default: null,
 });
 export const kioskIdState = text('kioskIdState');
 export const kioskAdvertiserInfoState = atom<Record<string, unknown> | null>({
   key: 'kioskAdvertiserInfoState',
+  lasts: 'member',
   default: null,
 });
-export const eventNewImagesState = atom<string[]>({ key: 'eventNewImagesState', default: [] });
+export const eventNewImagesState = atom<string[]>({ key: 'eventNewImagesState', lasts: 'member', default: [] });
 export const eventFeatureState = text('eventFeatureState');
 
 export interface SubmissionMeta {
@@ -103,6 +110,7 @@ export interface SubmissionMeta {
 /** Where the draft's values came from. */
 export const eventSubmissionMetaState = atom<SubmissionMeta>({
   key: 'eventSubmissionMetaState',
+  lasts: 'member',
   default: {
     pricingSource: null,
     originPriceConflict: false,

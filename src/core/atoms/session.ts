@@ -7,18 +7,24 @@ const ignoreLogged = () => {};
 
 export const tokenState = atom<string | undefined>({
   key: 'tokenState',
+  lasts: 'session',
   default: undefined,
   effects: [({ onSet }) => onSet((token) => saveToken(token).catch(ignoreLogged))],
 });
 
 export const refreshTokenState = atom<string | undefined>({
   key: 'refreshTokenState',
+  lasts: 'session',
   default: undefined,
   effects: [({ onSet }) => onSet((token) => saveRefreshToken(token).catch(ignoreLogged))],
 });
 
 /** The answer of the socket's duplicate-login check; empty while none has come. */
-export const isDuplicateLoginState = atom<boolean | ''>({ key: 'isDuplicateLoginState', default: '' });
+export const isDuplicateLoginState = atom<boolean | ''>({
+  key: 'isDuplicateLoginState',
+  lasts: 'session',
+  default: '',
+});
 
 /** A forced logout that Home has yet to carry out. */
-export const logOutState = atom<LogoutReason | false>({ key: 'logOutState', default: false });
+export const logOutState = atom<LogoutReason | false>({ key: 'logOutState', lasts: 'session', default: false });

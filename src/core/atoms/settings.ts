@@ -8,6 +8,7 @@ import { atom } from './store';
 
 export const lockPasswordState = atom<number[]>({
   key: 'lockPasswordState',
+  lasts: 'member',
   default: [],
   effects: [
     ({ setSelf, onSet }) =>
@@ -21,32 +22,40 @@ export const lockPasswordState = atom<number[]>({
 /** Whether the screen lock has been passed since the app last came to the front. */
 export const isPassPasswordState = atom<boolean>({
   key: 'isPassPasswordState',
+  lasts: 'session',
   default: false,
   effects: [({ setSelf, onSet }) => onSet((passed) => passed ?? setSelf(true))],
 });
 
 /** Set just before the member is handed to a picker or another app, so that coming back doesn't lock. */
-export const isPassableLockPasswordState = atom({ key: 'isPassableLockPasswordState', default: false });
+export const isPassableLockPasswordState = atom({
+  key: 'isPassableLockPasswordState',
+  lasts: 'session',
+  default: false,
+});
 
-export const isReloadSplashState = atom({ key: 'isReloadSplashState', default: false });
+export const isReloadSplashState = atom({ key: 'isReloadSplashState', lasts: 'session', default: false });
 
 export const isSetGlobalNoticeState = atom({
   key: 'isSetGlobalNoticeState',
+  lasts: 'member',
   default: true,
   effects: [({ onSet }) => onSet(saveIsSetGlobalNotice)],
 });
 
 export const isSetScreenLockState = atom({
   key: 'isSetScreenLockState',
+  lasts: 'member',
   default: false,
   effects: [({ onSet }) => onSet(saveIsSetScreenLock)],
 });
 
 export const isSetAutoAddFriendState = atom({
   key: 'isSetAutoAddFriendState',
+  lasts: 'member',
   default: false,
   effects: [({ onSet }) => onSet(saveIsSetAutoAddFriend)],
 });
 
-export const keyboardHeightState = atom({ key: 'keyboardHeightState', default: 0 });
-export const pushTokenState = atom({ key: 'pushTokenState', default: '' });
+export const keyboardHeightState = atom({ key: 'keyboardHeightState', lasts: 'app', default: 0 });
+export const pushTokenState = atom({ key: 'pushTokenState', lasts: 'session', default: '' });

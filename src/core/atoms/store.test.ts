@@ -1,8 +1,8 @@
 import { atom, readAtom, resetAtom, subscribe, writeAtom } from './store';
 
 test('a second definition shares the value; a reset writes its own default', () => {
-  const first = atom({ key: 'shared', default: 1 });
-  const second = atom({ key: 'shared', default: 9 });
+  const first = atom({ key: 'shared', lasts: 'app', default: 1 });
+  const second = atom({ key: 'shared', lasts: 'app', default: 9 });
   expect(readAtom(second)).toBe(1);
   writeAtom(first, (value) => value + 1);
   writeAtom(second, (value) => value + 1);
@@ -15,6 +15,7 @@ test('the first write already reaches the handlers, a value set by an effect nev
   const saved: unknown[] = [];
   let load = (_value: string) => {};
   const name = atom({
+    lasts: 'app',
     default: '',
     effects: [
       ({ setSelf, onSet }) => {
@@ -34,7 +35,7 @@ test('the first write already reaches the handlers, a value set by an effect nev
 });
 
 test('a subscriber that throws stops neither the write nor the others', () => {
-  const count = atom({ default: 0 });
+  const count = atom({ lasts: 'app', default: 0 });
   const seen: number[] = [];
   const drop = [
     subscribe(() => {

@@ -9,13 +9,21 @@ export interface AtomEffect<T> {
 
 type WriteHandler<T> = (value: T, previous: T) => void;
 
+/**
+ * `session`: until the member logs out. `member`: kept on this device for its member, so it is there again when they
+ * return; only another member's login removes it. `app`: whoever is logged in.
+ */
+export type Lasts = 'session' | 'member' | 'app';
+
 export interface Atom<T> {
   key: string;
   default: T;
+  lasts: Lasts;
   effects?: ((effect: AtomEffect<T>) => void)[];
 }
 
 const values = new Map<string, unknown>();
+const atoms = new Map<string, Atom<unknown>>();
 /** Replaced, never changed in place: a screen may leave while the others are being told. */
 let subscribers: (() => void)[] = [];
 const started = new Set<string>();
@@ -25,7 +33,9 @@ let anonymousKeys = 0;
 export function atom<T>(options: Omit<Atom<T>, 'key'> & { key?: string }): Atom<T> {
   const key = options.key || `__anon_${anonymousKeys++}`;
   if (!values.has(key)) values.set(key, options.default);
-  return { ...options, key };
+  const defined = { ...options, key };
+  atoms.set(key, defined as Atom<unknown>);
+  return defined;
 }
 
 export function subscribe(callback: () => void): () => void {
@@ -81,4 +91,17 @@ export function writeAtom<T>(target: Atom<T>, next: Updater<T>): void {
 
 export function resetAtom<T>(target: Atom<T>): void {
   writeAtom(target, () => target.default);
+}
+
+const lasting = (lasts: Lasts) => [...atoms.values()].filter((one) => one.lasts === lasts);
+
+/** Empties what ends with the session. */
+export function resetSessionAtoms(): void {
+  for (const one of lasting('session')) resetAtom(one);
+}
+
+/** Empties what is the member's too, and saves none of it: the records on this device may be another member's by now. */
+export function forgetMember(): void {
+  for (const { key, default: empty } of lasting('member')) values.set(key, empty);
+  resetSessionAtoms();
 }

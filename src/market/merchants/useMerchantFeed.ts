@@ -12,7 +12,11 @@ import { emptyMerchantFeed, endMerchantLoad, type MerchantFeed, startMerchantLoa
 import { loadNearbySmallShops } from './nearbyMerchants';
 
 /** Outlives the list, which is there at once when the member comes back to it. */
-const merchantFeedState = atom<MerchantFeed>({ key: 'merchantFeedState', default: emptyMerchantFeed('') });
+const merchantFeedState = atom<MerchantFeed>({
+  key: 'merchantFeedState',
+  lasts: 'app',
+  default: emptyMerchantFeed(''),
+});
 
 /** What was looked for last. Empty after a failure, so that the next occasion tries again. */
 let sought = '';

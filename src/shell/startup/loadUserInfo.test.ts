@@ -12,9 +12,9 @@ import {
   unconfirmChatIdsState,
 } from '@/core/atoms/chat';
 import { friendListState, idState, isFriendListOutdatedState } from '@/core/atoms/member';
-import { resetSessionAtoms } from '@/core/atoms/resetSession';
+
 import { tokenState } from '@/core/atoms/session';
-import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { readAtom, resetAtom, resetSessionAtoms, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { KEYS } from '@/core/storage/keys';
 import { entries } from '@/platform/keyValue.memory';

@@ -9,7 +9,7 @@ import { Text } from '@/ui/controls/Text';
 const timeToRead = (text: string) => Math.min(2000 + text.length * 50, 6000);
 
 /** All hosts on the screen, the one in front last. */
-const hostsState = atom<symbol[]>({ key: 'toastHostsState', default: [] });
+const hostsState = atom<symbol[]>({ key: 'toastHostsState', lasts: 'app', default: [] });
 
 function useIsInFront(): boolean {
   const [host] = useState(() => Symbol('toast host'));
