@@ -61,7 +61,7 @@ test('an answer for the member before says nothing of the next one', async () =>
   const late = checkAdvertiser(silent);
   writeAtom(idState, 8);
   open();
-  await expect(late).resolves.toBeUndefined();
+  await late;
   expect(readAtom(isAdvertiserState)).toBe('');
 });
 

@@ -3,7 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
-import type { MemberId } from '@/core/records/member';
+import { createLoader } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -15,38 +15,39 @@ export function isOwnedAdvertiserAbsent(reply: unknown): boolean {
   return reply.data.ok === false && reply.data.message === '광고주 등록이 필요합니다.';
 }
 
-/** Whether the server calls the member an approved advertiser; null when it can't be told. */
-async function askServer(myId: MemberId, options: FetchOptions): Promise<boolean | null> {
+/** Whether the server calls the member an approved advertiser. Fails when it can't be told. */
+async function askServer(options: FetchOptions): Promise<boolean> {
   const token = readAtom(tokenState);
-  if (!token || !myId) return null;
-  try {
-    const answer = await APIfetch('isSignAdvertiser', { myId }, token, options);
-    if (isOwnedAdvertiserAbsent(answer)) return false;
-    if (answer.status !== httpStatusCode.SUCCESS) return null;
-    const body = isRow(answer.data?.data) ? answer.data.data : answer.data;
-    const session = normalizeAdvertiserSession(body);
-    const isConfirmed = body?.isAdvertiser === true && body.advertiserApproved === true && session.isAdvertiser;
-    if (isConfirmed) await saveAdvertiserSession({ ...session, userId: session.userId ?? myId }).catch(() => {});
-    return isConfirmed;
-  } catch (error) {
-    console.log('[ADVERTISER_CHECK] failed', messageOf(error));
-    return isOwnedAdvertiserAbsent(error) ? false : null;
-  }
+  const myId = readAtom(idState);
+  if (!token || !myId) throw new Error('not logged in');
+  const answer = await APIfetch('isSignAdvertiser', { myId }, token, options).catch((error) => {
+    if (isOwnedAdvertiserAbsent(error)) return null;
+    throw error;
+  });
+  if (!answer || isOwnedAdvertiserAbsent(answer)) return false;
+  if (answer.status !== httpStatusCode.SUCCESS) throw new Error(`status ${answer.status}`);
+  const body = isRow(answer.data?.data) ? answer.data.data : answer.data;
+  const session = normalizeAdvertiserSession(body);
+  const isConfirmed = body?.isAdvertiser === true && body.advertiserApproved === true && session.isAdvertiser;
+  if (isConfirmed) await saveAdvertiserSession({ ...session, userId: session.userId ?? myId }).catch(() => {});
+  return isConfirmed;
 }
 
-let latestCheck = 0;
+const standing = createLoader((isAdvertiser: boolean) => writeAtom(isAdvertiserState, isAdvertiser));
 
 /**
  * Settles whether the member may act as an advertiser: the server's word alone counts. Without it a member whose
- * standing isn't known yet goes on as a plain one, so that chat and the rest stay open. False when the server
- * gave no answer, nothing when a newer check or another member came in between.
+ * standing isn't known yet goes on as a plain one, so that chat and the rest stay open. False when the server gave no
+ * answer. With `once`, what it has said in this session is enough.
  */
-export async function checkAdvertiser(options: FetchOptions = {}): Promise<boolean | undefined> {
-  latestCheck += 1;
-  const mine = latestCheck;
-  const memberId = readAtom(idState);
-  const isAdvertiser = await askServer(memberId, options);
-  if (mine !== latestCheck || String(readAtom(idState)) !== String(memberId)) return undefined;
-  if (isAdvertiser !== null || readAtom(isAdvertiserState) === '') writeAtom(isAdvertiserState, isAdvertiser === true);
-  return isAdvertiser !== null;
+export async function checkAdvertiser(options: FetchOptions, { once = false } = {}): Promise<boolean> {
+  try {
+    const session = String(readAtom(tokenState));
+    await (once ? standing.ensure : standing.load)(session, () => askServer(options));
+    return true;
+  } catch (error) {
+    console.log('[ADVERTISER_CHECK] failed', messageOf(error));
+    if (readAtom(isAdvertiserState) === '') writeAtom(isAdvertiserState, false);
+    return false;
+  }
 }

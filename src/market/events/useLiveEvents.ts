@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
   communityEventListState,
   rewardMarketEventListState,
@@ -9,28 +8,18 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import { createLoader, useAskOnReturn } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
-import { watchForeground } from '@/platform/foreground';
 import { loadLiveEvents, type RewardMarketLiveEvent } from './liveEvents';
 
 const COMMUNITY_INTERVAL_MS = 5000;
 
 const listOf = (community: boolean) => (community ? communityEventListState : rewardMarketEventListState);
-
-const running = new Map<string, Promise<void>>();
+const loaderOf = (community: boolean) =>
+  createLoader((events: RewardMarketLiveEvent[]) => writeAtom(listOf(community), events));
 
 /** Several blocks on a screen show parts of the same list: they wait for one answer. */
-function refresh(community: boolean): Promise<void> {
-  const list = listOf(community);
-  const load = async () => {
-    const myId = readAtom(idState);
-    const events = await loadLiveEvents({ token: readAtom(tokenState) ?? '', myId, community });
-    if (readAtom(idState) === myId) writeAtom(list, events);
-  };
-  const started = running.get(list.key) ?? load().finally(() => running.delete(list.key));
-  running.set(list.key, started);
-  return started;
-}
+const loaders = { market: loaderOf(false), community: loaderOf(true) };
 
 export interface LiveEvents {
   status: 'loading' | 'ready' | 'error';
@@ -46,38 +35,22 @@ export function useLiveEvents(community: boolean): LiveEvents {
   const events = useAtomValue(listOf(community)) as RewardMarketLiveEvent[];
   const memberId = useAtomValue(idState);
   const nonce = useAtomValue(rewardMarketListRefreshNonceState);
-  const isFocused = useIsFocused();
   const [status, setStatus] = useState<LiveEvents['status']>('loading');
 
+  const ask = () => loadLiveEvents({ token: readAtom(tokenState) ?? '', myId: readAtom(idState), community });
   const load = () =>
-    refresh(community).then(
+    void loaders[community ? 'community' : 'market'].load(String(nonce), ask).then(
       () => setStatus('ready'),
       (error) => {
         console.warn('[LIVE_EVENTS]', messageOf(error));
         setStatus('error');
       },
     );
-
-  useEffect(() => {
-    if (!isFocused) return;
-    let timer: ReturnType<typeof setInterval> | undefined;
-    const follow = (inFront: boolean) => {
-      clearInterval(timer);
-      if (!inFront) return;
-      void load();
-      if (community) timer = setInterval(load, COMMUNITY_INTERVAL_MS);
-    };
-    follow(true);
-    const release = watchForeground(follow);
-    return () => {
-      clearInterval(timer);
-      release();
-    };
-  }, [isFocused, community, memberId, nonce]);
+  useAskOnReturn(`${memberId} ${nonce}`, load, community ? COMMUNITY_INTERVAL_MS : undefined);
 
   const reload = () => {
     setStatus('loading');
-    void load();
+    load();
   };
   return { status: events.length > 0 ? 'ready' : status, events, reload };
 }

@@ -4,19 +4,21 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 
-/** Asks anew whenever Home opens or the session changes; says whether the last try failed, and tries again on demand. */
+const QUIETLY = { silentNetworkAlert: true, alertContext: 'home_workspace_hydration' };
+
+/** Asks anew in every session; says whether the last try failed, and tries again on demand. */
 export function useAdvertiserCheck(): { hasFailed: boolean; tryAgain: () => Promise<boolean> } {
   const memberId = useAtomValue(idState);
   const token = useAtomValue(tokenState);
   const [hasFailed, setHasFailed] = useState(false);
 
-  const tryAgain = async () => {
-    const answered = await checkAdvertiser({ silentNetworkAlert: true, alertContext: 'home_workspace_hydration' });
-    if (answered !== undefined) setHasFailed(!answered);
-    return answered === true;
+  const check = async (once: boolean) => {
+    const isAnswered = await checkAdvertiser(QUIETLY, { once });
+    setHasFailed(!isAnswered);
+    return isAnswered;
   };
   useEffect(() => {
-    if (memberId && token) tryAgain();
+    if (memberId && token) void check(true);
   }, [memberId, token]);
-  return { hasFailed, tryAgain };
+  return { hasFailed, tryAgain: () => check(false) };
 }

@@ -1,0 +1,105 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { watchForeground } from '@/platform/foreground';
+
+/** Asks for one thing that several screens may want at once, and that may be another one before the answer is there. */
+export interface Loader<Answer> {
+  /**
+   * Asks, unless the same question is under way already. Who waits, waits for the newest answer: one that was
+   * overtaken counts for nothing, and neither does its failure.
+   */
+  load(question: string, ask: () => Promise<Answer>): Promise<void>;
+  /** Asks only if the last answer was to another question. */
+  ensure(question: string, ask: () => Promise<Answer>): Promise<void>;
+}
+
+interface Asked {
+  question: string;
+  end: Promise<void>;
+}
+
+/** `take` puts an answer where the screens find it. It never gets one that was meant for another member. */
+export function createLoader<Answer>(take: (answer: Answer) => void): Loader<Answer> {
+  let newest: Asked | null = null;
+  let answered = '';
+  const ofMember = (question: string) => `${readAtom(idState)} ${question}`;
+
+  function start(question: string, ask: () => Promise<Answer>): Promise<void> {
+    const own: Asked = { question: ofMember(question), end: Promise.resolve() };
+    const settle = (use: () => void): Promise<void> | undefined => {
+      if (newest !== own) return newest?.end;
+      newest = null;
+      if (own.question === ofMember(question)) use();
+    };
+    newest = own;
+    answered = '';
+    own.end = ask().then(
+      (answer) =>
+        settle(() => {
+          answered = own.question;
+          take(answer);
+        }),
+      (error) =>
+        settle(() => {
+          throw error;
+        }),
+    );
+    return own.end;
+  }
+
+  const load = (question: string, ask: () => Promise<Answer>) =>
+    newest?.question === ofMember(question) ? newest.end : start(question, ask);
+  return {
+    load,
+    ensure: async (question, ask) => {
+      if (answered !== ofMember(question)) await load(question, ask);
+    },
+  };
+}
+
+/**
+ * Asks whenever the member comes to see the screen: it opens, they return to it or to the app, or the question is
+ * another one. With `everyMs` also that often while they look.
+ */
+export function useAskOnReturn(question: string, ask: () => void, everyMs?: number): void {
+  const isFocused = useIsFocused();
+  const askNow = useEffectEvent(ask);
+  useEffect(() => {
+    if (!isFocused) return;
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const follow = (inFront: boolean) => {
+      clearInterval(timer);
+      if (!inFront) return;
+      askNow();
+      if (everyMs) timer = setInterval(() => askNow(), everyMs);
+    };
+    follow(true);
+    const release = watchForeground(follow);
+    return () => {
+      clearInterval(timer);
+      release();
+    };
+  }, [isFocused, question, everyMs]);
+}
+
+/**
+ * What a screen asks for itself alone: undefined until the answer to this very question is there. `ask` must not fail;
+ * without a question nothing is asked.
+ */
+export function useAnswer<Answer>(question: string | null, ask: () => Promise<Answer>): Answer | undefined {
+  const [found, setFound] = useState<{ question: string; answer: Answer }>();
+  const askNow = useEffectEvent(ask);
+  useEffect(() => {
+    if (question === null) return;
+    let isWanted = true;
+    void askNow().then((answer) => {
+      if (isWanted) setFound({ question, answer });
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [question]);
+  return found?.question === question ? found?.answer : undefined;
+}
