@@ -9,8 +9,8 @@ mock.method(console, 'log', () => {});
 const loadMarket = async () => ({
   ...(await loadCore(world.url())),
   ...(await import('@/market/merchants/nearbyMerchants')),
-  ...(await import('@/market/events/liveEvents')),
-  ...(await import('@/market/events/eventImages')),
+  ...(await import('@/event/liveEvents')),
+  ...(await import('@/event/eventImages')),
 });
 let market: Awaited<ReturnType<typeof loadMarket>>;
 let token = '';

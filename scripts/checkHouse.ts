@@ -36,6 +36,8 @@ function importsOf(file: string) {
 
 const faults: string[] = [];
 const graph = new Map<string, string[]>();
+/** Which feature knows which other one, and through which file. */
+const neighbours = new Map<string, Map<string, string>>();
 
 for (const file of files) {
   const isTest = /\.test\.tsx?$/.test(file);
@@ -59,23 +61,36 @@ for (const file of files) {
     if (otherFeature && LAYERS[layerOf(target)] === 'feature' && /Screen\.tsx$/.test(target)) {
       faults.push(`${file}: opens ${target} by import; navigate by route name`);
     }
+    if (otherFeature && LAYERS[layerOf(target)] === 'feature' && !isTest) {
+      const known = neighbours.get(folderOf(file)) ?? new Map<string, string>();
+      neighbours.set(folderOf(file), known.set(folderOf(target), file));
+    }
     if (!typeOnly && !lazy) eager.push(resolve(target));
   }
   graph.set(resolve(file), eager);
 }
 
-const done = new Set<string>();
-function findCycle(file: string, trail: string[]): void {
-  const start = trail.indexOf(file);
-  if (start >= 0) {
-    faults.push(`import cycle: ${[...trail.slice(start), file].map((path) => relative('.', path)).join(' → ')}`);
-    return;
-  }
-  if (done.has(file)) return;
-  for (const next of graph.get(file) ?? []) findCycle(next, [...trail, file]);
-  done.add(file);
+function findCycles(nextOf: (node: string) => Iterable<string>, nodes: Iterable<string>): string[][] {
+  const cycles: string[][] = [];
+  const done = new Set<string>();
+  const visit = (node: string, trail: string[]): void => {
+    const start = trail.indexOf(node);
+    if (start >= 0) cycles.push([...trail.slice(start), node]);
+    if (start >= 0 || done.has(node)) return;
+    for (const next of nextOf(node)) visit(next, [...trail, node]);
+    done.add(node);
+  };
+  for (const node of nodes) visit(node, []);
+  return cycles;
 }
-for (const file of graph.keys()) findCycle(file, []);
+
+for (const cycle of findCycles((file) => graph.get(file) ?? [], graph.keys())) {
+  faults.push(`import cycle: ${cycle.map((path) => relative('.', path)).join(' → ')}`);
+}
+for (const cycle of findCycles((folder) => neighbours.get(folder)?.keys() ?? [], neighbours.keys())) {
+  const through = cycle.slice(1).map((next, place) => neighbours.get(cycle[place] ?? '')?.get(next));
+  faults.push(`features know each other: ${cycle.join(' → ')} (${through.join(', ')})`);
+}
 
 for (const fault of faults) console.error(fault);
 console.log(`House: ${files.length} files, ${faults.length} faults`);

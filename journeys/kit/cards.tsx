@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { RewardMarketEventRow } from '@/market/events/eventRow';
-import { MyRewardMarketColumnEvent } from '@/market/events/MyRewardMarketColumnEvent';
+import { MyRewardMarketColumnEvent } from '@/event/cards/MyRewardMarketColumnEvent';
+import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
+import { RewardMarketRowEvent } from '@/event/cards/RewardMarketRowEvent';
+import type { RewardMarketEventRow } from '@/event/eventKind';
 import { RewardMarketBanner } from '@/market/events/RewardMarketBanner';
-import { RewardMarketColumnEvent } from '@/market/events/RewardMarketColumnEvent';
-import { RewardMarketRowEvent } from '@/market/events/RewardMarketRowEvent';
 
 const BREAD: RewardMarketEventRow = {
   rm_id: 1,

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 import { useCardGrid } from './cardGrid';
-import { RM_PREMIUM } from './marketColours';
 
 const useNativeDriver = Platform.OS !== 'web';
 

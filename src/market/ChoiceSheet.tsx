@@ -4,7 +4,7 @@ import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { RM_PREMIUM } from './marketColours';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
 
 interface ChoiceSheetProps<Choice> {
   ref: Ref<Pick<BottomSheetHandle, 'present'>>;

@@ -4,9 +4,9 @@ import { writeAtom } from '@/core/atoms/store';
 import { contents, type TabLabel } from '@/core/constants/tabs';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { AppShell } from '@/ui/workspaceKit/AppShell';
 import { BottomView } from '@/ui/workspaceKit/BottomView';
-import { RM_PREMIUM } from './marketColours';
 import { RewardMarketList } from './RewardMarketList';
 import { useRegionFromRoute } from './useRegionFromRoute';
 

@@ -8,12 +8,12 @@ import { TextInput } from '@/ui/controls/TextInput';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { BrowsedPlace } from './browsedPlace';
 import { ChoiceSheet } from './ChoiceSheet';
 import { marketColumn } from './cardGrid';
 import { getRewardMarketSortLabel, REWARD_MARKET_SORT_OPTIONS } from './feedOrder';
-import { RM_PREMIUM } from './marketColours';
 import { REWARD_MARKET_CATEGORY_CHIPS } from './merchants/merchantCategories';
 import { sortKeyState } from './sortChoice';
 

@@ -1,7 +1,7 @@
 import { thousandsSeparator } from '@/core/values/money';
 import { readNumber } from '@/core/values/read';
+import { parseDiscountPct } from '@/event/eventPrice';
 import { formatDistanceMeters } from '@/location/coordinate';
-import { parseDiscountPct } from './events/eventPrice';
 import { parseDistanceMeters } from './feedFacts';
 
 export function formatRewardMarketDistanceLabel(row: object): string | null {

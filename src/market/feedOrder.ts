@@ -1,5 +1,5 @@
-import { eventEndTime } from './events/eventPeriod';
-import { parseDiscountPct } from './events/eventPrice';
+import { eventEndTime } from '@/event/eventPeriod';
+import { parseDiscountPct } from '@/event/eventPrice';
 import { parseDateMs, parseDistanceMeters, parseLocalCurrencyRate, parsePopularity } from './feedFacts';
 import { recommendScore } from './feedRecommendation';
 

@@ -1,7 +1,7 @@
 import { readText } from '@/core/values/read';
-import { eventEndTime } from './events/eventPeriod';
-import { parseDiscountPct } from './events/eventPrice';
-import { eventIdOf } from './events/eventRow';
+import { eventIdOf } from '@/event/eventKind';
+import { eventEndTime } from '@/event/eventPeriod';
+import { parseDiscountPct } from '@/event/eventPrice';
 import { hasPointReward, hasRealtimeDiscount, parseDistanceMeters, parsePopularity } from './feedFacts';
 import { isMerchantDiscoveryRow } from './merchants/merchantRow';
 

@@ -1,5 +1,5 @@
+import { readEventPage } from '@/event/eventRecord';
 import { type CtaFacts, inlineButton } from './eventCta';
-import { readEventPage } from './eventRecord';
 import { orderBoardOf } from './orderBoard';
 
 const quizEvent: CtaFacts = {

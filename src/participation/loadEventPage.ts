@@ -4,7 +4,7 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import { isRow } from '@/core/values/read';
-import { type EventPageModel, readEventPage } from './eventRecord';
+import { type EventPageModel, readEventPage } from '@/event/eventRecord';
 
 export type LoadedEventPage =
   | { event: EventPageModel }

@@ -1,8 +1,8 @@
 import type { EventId } from '@/core/records/event';
+import { carouselImages } from '@/event/carouselImages';
+import type { EventPageModel } from '@/event/eventRecord';
 import type { RouteName } from '@/ui/navigation/routeNames';
 import type { Navigation, RouteParams } from '@/ui/navigation/useNavigation';
-import { carouselImages } from './carouselImages';
-import type { EventPageModel } from './eventRecord';
 
 interface OrderBoard {
   name: RouteName;

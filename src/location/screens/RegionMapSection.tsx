@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { Coordinate } from '@/core/records/place';
-import { SMALL_MERCHANT_REFERENCE_LOCATION } from '@/market/merchants/referenceLocation';
 import type { MapHandle, MapMarker as MapPlace, MapSight } from '@/platform/mapView';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
@@ -18,6 +17,7 @@ import {
   type MapMarker,
   type NearbyMarkersResponse,
 } from '../nearbyMarkers';
+import { SMALL_MERCHANT_REFERENCE_LOCATION } from '../referenceLocation';
 import { regionLook } from './regionLook';
 
 export const REGION_SELECTOR_MAP_HEIGHT = 320;

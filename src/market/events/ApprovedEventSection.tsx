@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { CommunityDiscoveryCard } from '@/event/cards/CommunityDiscoveryCard';
+import { CustomerEventCard } from '@/event/cards/CustomerEventCard';
+import { changeEventFavor } from '@/event/changeEventFavor';
+import { eventIdOf, isCommunityConsumerEvent } from '@/event/eventKind';
+import type { RewardMarketLiveEvent } from '@/event/liveEvents';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { CardSkeletons } from '../CardSkeletons';
 import { useCardGrid } from '../cardGrid';
-import { RM_PREMIUM } from '../marketColours';
-import { CommunityDiscoveryCard } from './CommunityDiscoveryCard';
-import { CustomerEventCard } from './CustomerEventCard';
-import { changeEventFavor } from './changeEventFavor';
-import { eventIdOf, isCommunityConsumerEvent } from './eventRow';
 import { HomeRollingEvents } from './HomeRollingEvents';
-import type { RewardMarketLiveEvent } from './liveEvents';
 import { selectLiveEvents } from './selectLiveEvents';
 import { useLiveEvents } from './useLiveEvents';
 

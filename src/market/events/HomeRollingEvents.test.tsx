@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { RewardMarketLiveEvent } from '@/event/liveEvents';
 import { Text } from '@/ui/controls/Text';
 import { HomeRollingEvents } from './HomeRollingEvents';
-import type { RewardMarketLiveEvent } from './liveEvents';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 jest.mock('@/ui/theme/useReducedMotion', () => ({ useReducedMotion: () => false }));

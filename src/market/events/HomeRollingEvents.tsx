@@ -1,15 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { eventIdOf } from '@/event/eventKind';
+import type { RewardMarketLiveEvent } from '@/event/liveEvents';
 import { watchForeground } from '@/platform/foreground';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 import { useScreenReader } from '@/ui/theme/useScreenReader';
 import { useCardGrid } from '../cardGrid';
-import { RM_PREMIUM } from '../marketColours';
-import { eventIdOf } from './eventRow';
-import type { RewardMarketLiveEvent } from './liveEvents';
 import { splitHomeRollingEvents } from './rollingEvents';
 
 const TURN_MS = 6000;

@@ -1,8 +1,8 @@
 import { FEATURED_BRAND } from '@/core/config/flags';
 import { readText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
+import { eventIdOf } from '@/event/eventKind';
 import { parseDateMs } from '../feedFacts';
-import { eventIdOf } from './eventRow';
 
 /** When members could first see an event; an undated one counts as the oldest. */
 const eventTime = (event: object): number =>

@@ -1,5 +1,5 @@
-import { rewardOnlyRows } from './eventRow';
-import type { RewardMarketLiveEvent } from './liveEvents';
+import { rewardOnlyRows } from '@/event/eventKind';
+import type { RewardMarketLiveEvent } from '@/event/liveEvents';
 import { isOfBrand, splitHomeFeaturedEvents } from './rollingEvents';
 
 /** What one block of live events wants to show of all that are on. */

@@ -10,7 +10,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { createLoader, useAskOnReturn } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
-import { loadLiveEvents, type RewardMarketLiveEvent } from './liveEvents';
+import { loadLiveEvents, type RewardMarketLiveEvent } from '@/event/liveEvents';
 
 const COMMUNITY_INTERVAL_MS = 5000;
 

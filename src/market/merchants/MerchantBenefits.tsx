@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
-import { RM_PREMIUM } from '../marketColours';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { resolveMerchantDetailBenefitBlock } from './merchantDisplay';
 import type { MerchantDiscoveryRow } from './merchantRow';
 

@@ -1,5 +1,5 @@
-import type { RewardConfig } from '@/participation/rewardConfig';
-import { isRewardApprovedVisible, parseRewardConfig } from '@/participation/rewardConfig';
+import type { RewardConfig } from '@/event/rewardConfig';
+import { isRewardApprovedVisible, parseRewardConfig } from '@/event/rewardConfig';
 import type { MerchantDiscoveryRow } from './merchantRow';
 
 /** What a shop pays whoever comes by; null where it doesn't, or where its event has stopped. */

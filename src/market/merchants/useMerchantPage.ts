@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { rewardMarketChoiceState, rewardMarketEventListState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
+import { rewardOnlyRows } from '@/event/eventKind';
 import type { BrowsedPlace } from '../browsedPlace';
 import { matchesRewardMarketLbsScope } from '../discoveryScope';
-import { rewardOnlyRows } from '../events/eventRow';
 import { sortKeyState } from '../sortChoice';
 import { filterEventsByRewardChip } from './merchantCategories';
 import { selectMerchantInventoryPage, selectMerchants } from './merchantFeed';

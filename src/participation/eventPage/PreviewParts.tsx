@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { wonText } from '@/core/values/money';
 import { type Row, readText } from '@/core/values/read';
-import { resolveRewardMarketImageUri } from '@/market/events/eventImages';
-import { formatEventDateRange } from '@/market/events/eventPeriod';
+import { resolveRewardMarketImageUri } from '@/event/eventImages';
+import { formatEventDateRange } from '@/event/eventPeriod';
+import type { EventPageModel } from '@/event/eventRecord';
 import { EventAddPreviewEditPanel } from '@/registration/EventAddPreviewEditPanel';
 import { navigatePreviewBackToRegistration, navigatePreviewToEditStep } from '@/registration/previewMoves';
 import { getIsElectionModeFromParams } from '@/registration/routeParams';
@@ -13,7 +14,6 @@ import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import type { EventPageModel } from '../eventRecord';
 import { Section } from './EventSections';
 
 const Fact = ({ name, value }: { name: string; value: string }) => (

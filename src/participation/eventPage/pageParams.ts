@@ -1,7 +1,7 @@
 import type { EventId } from '@/core/records/event';
 import { firstPresent, type Row, readRecord, readText } from '@/core/values/read';
+import { type ElectionQuiz, readElectionQuiz } from '@/event/eventRecord';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { type ElectionQuiz, readElectionQuiz } from '../eventRecord';
 
 /** What the page's opener asks of it. */
 export interface EventPageParams {

@@ -1,5 +1,5 @@
 import { readRecord } from '@/core/values/read';
-import type { EventPageModel } from '../eventRecord';
+import type { EventPageModel } from '@/event/eventRecord';
 import type { QuizSheetProps } from '../quizSheet/sheetInput';
 import type { EventPageParams } from './pageParams';
 

@@ -2,10 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import type { FetchOptions } from '@/core/http/calls';
 import { tell } from '@/core/notice';
+import { type EventPageModel, readEventPage } from '@/event/eventRecord';
 import { withoutPromotionPrice } from '@/registration/previewData';
 import { readEventAddParams } from '@/registration/routeParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { type EventPageModel, readEventPage } from '../eventRecord';
 import { loadEventPage } from '../loadEventPage';
 import type { EventPageParams } from './pageParams';
 

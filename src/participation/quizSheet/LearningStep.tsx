@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { markParticipationMediaViewed } from '@/registration/companyPromotion/previewMarks';
 import { useCompanyPreviewMedia } from '@/registration/companyPromotion/useCompanyPreviewMedia';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -8,7 +9,6 @@ import { EventAdvertisementPlayer } from '../story/EventAdvertisementPlayer';
 import { buildPreviewAdvertisementStory } from './buildPreviewAdvertisementStory';
 import { companyPreviewOf } from './companyPreviewOf';
 import { Introduction } from './Introduction';
-import { markParticipationMediaViewed } from './previewMarks';
 import { electionQuiz } from './quizSource';
 import { eventNumberOf, type QuizSheetProps } from './sheetInput';
 import { useAdvertisementStory } from './useAdvertisementStory';

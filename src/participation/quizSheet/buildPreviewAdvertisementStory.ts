@@ -1,7 +1,7 @@
 import { wonOf, wonText } from '@/core/values/money';
 import { withParticle } from '@/core/values/withParticle';
-import { getFirstDisplayableImageUri } from '@/market/events/eventImages';
-import { previewMediaTimeline, type TimelineScene } from '@/market/events/mediaTimeline';
+import { getFirstDisplayableImageUri } from '@/event/eventImages';
+import { previewMediaTimeline, type TimelineScene } from '@/event/mediaTimeline';
 import { buildMenuPreviewNarration } from './quizSpeech';
 import type { AdvertisedEvent } from './sheetInput';
 

@@ -1,8 +1,8 @@
 import { eventImagesState } from '@/core/atoms/eventDraft';
 import { readAtom } from '@/core/atoms/store';
 import { readText } from '@/core/values/read';
+import type { PreviewMark } from '@/registration/companyPromotion/previewMarks';
 import { readEventAddParams } from '@/registration/routeParams';
-import type { PreviewMark } from './previewMarks';
 import type { QuizSheetProps } from './sheetInput';
 
 /** The company promotion that is being previewed, as its application will look for it; null for any other event. */

@@ -4,8 +4,8 @@ import {
   getFirstDisplayableImageUri,
   resolveRewardMarketEventThumbnailUri,
   resolveRewardMarketImageCandidates,
-} from '@/market/events/eventImages';
-import { readEventPrice } from '@/market/events/eventPrice';
+} from '@/event/eventImages';
+import { readEventPrice } from '@/event/eventPrice';
 import type { AdvertisedEvent } from './sheetInput';
 
 const VIDEO_IDS = [/youtu\.be\/([\w-]{6,})/i, /[?&]v=([\w-]{6,})/i, /youtube\.com\/embed\/([\w-]{6,})/i];

@@ -2,7 +2,7 @@ import { API_URL } from '@/core/config/services';
 import type { EventId } from '@/core/records/event';
 import { toValidDate } from '@/core/values/dates';
 import { firstPresent, type Row, readList, readText, textOf } from '@/core/values/read';
-import { askOpenList, isApprovedAndLive } from '@/market/events/liveEvents';
+import { askOpenList, isApprovedAndLive } from '@/event/liveEvents';
 
 /** The live event that the start guide shows, and leads to at its end. */
 export interface ApprovedMediaSelection {

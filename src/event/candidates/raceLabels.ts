@@ -1,5 +1,5 @@
 import { firstPresent, normalizeText, readRecord, readText } from '@/core/values/read';
-import { parseElectionMetaLoose } from './inventoryRow';
+import { parseElectionMetaLoose } from './electionRow';
 
 /** The election commission numbers the races. */
 export const SG_TYPECODE_KR: Record<string, string> = {

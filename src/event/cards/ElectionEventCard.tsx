@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { firstPresent, readText } from '@/core/values/read';
-import type { ElectionEventCard as Candidacy } from '@/election/normalizeElectionRowToEventCard';
-import { resolveDorvaineCardImageSource } from '@/election/pilotCandidate';
 import { canOpenVisitDirections, openVisitDirections } from '@/location/visitTarget';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { RM_PREMIUM } from '../marketColours';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import type { ElectionEventCard as Candidacy } from '../candidates/normalizeElectionRowToEventCard';
+import { resolveDorvaineCardImageSource } from '../candidates/pilotCandidate';
+import { getFirstDisplayableImageUri, resolveElectionCardImageCandidates } from '../eventImages';
+import { eventIdOf } from '../eventKind';
 import { CardHeart } from './CardHeart';
+import type { ListCardContent } from './cardText';
 import { EventPicture } from './EventPicture';
 import { EventVisitActionRow } from './EventVisitActionRow';
-import type { ListCardContent } from './eventCardText';
-import { getFirstDisplayableImageUri, resolveElectionCardImageCandidates } from './eventImages';
-import { eventIdOf } from './eventRow';
 import { resolveRewardEventFallbackEmoji } from './resolveRewardEventFallbackEmoji';
 
 interface ElectionEventCardProps {

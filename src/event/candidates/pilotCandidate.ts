@@ -1,6 +1,6 @@
 import { PILOT_CANDIDATE } from '@/core/config/flags';
 import { readText } from '@/core/values/read';
-import { getElectionCanonicalCandidateName } from './inventoryRow';
+import { getElectionCanonicalCandidateName } from './electionRow';
 
 /** The pilot's event on the server, which names no candidate. */
 const ELECTION_DORVAINE_BLOCKED_EVENT_RM_ID = '4361';

@@ -1,5 +1,5 @@
 import { isOperationalInventoryRow } from './eventInventory';
-import { isCommunityConsumerEvent, rewardOnlyRows } from './eventRow';
+import { isCommunityConsumerEvent, rewardOnlyRows } from './eventKind';
 
 test.each([
   [{ rm_event_kind: 'GENERAL' }, true],

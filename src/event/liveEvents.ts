@@ -5,11 +5,11 @@ import { fetchWithTimeout } from '@/core/http/request';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, isRow, type Row, readText, textOf } from '@/core/values/read';
-import { shouldExcludeFromRewardMarketTab } from '@/election/inventoryRow';
-import { eventPoints } from './eventCardText';
+import { shouldExcludeFromRewardMarketTab } from './candidates/electionRow';
+import { eventPoints } from './cards/cardText';
 import { filterOperationalInventoryRows } from './eventInventory';
+import { eventIdOf, isCommunityConsumerEvent, type RewardMarketEventRow } from './eventKind';
 import { readEventPrice } from './eventPrice';
-import { eventIdOf, isCommunityConsumerEvent, type RewardMarketEventRow } from './eventRow';
 
 /** An event that members can take part in now, whichever list it came from. Cards draw it like any other row. */
 export interface RewardMarketLiveEvent extends RewardMarketEventRow {

@@ -1,4 +1,4 @@
-import { shouldExcludeFromRewardMarketTab } from './inventoryRow';
+import { shouldExcludeFromRewardMarketTab } from './electionRow';
 
 test.each([
   [{ rm_submit_source: 'reward_market' }, false],

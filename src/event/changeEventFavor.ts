@@ -3,7 +3,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetchAbort } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
-import { eventIdOf } from './eventRow';
+import { eventIdOf } from './eventKind';
 
 const LISTS = [eventListState, rewardMarketEventListState, electionPromoEventListState];
 

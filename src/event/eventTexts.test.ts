@@ -1,4 +1,4 @@
-import { resolveRewardMarketListCardContent } from './eventCardText';
+import { resolveRewardMarketListCardContent } from './cards/cardText';
 import { getNullArrayLength, isExistLink } from './eventLinks';
 import { formatEventDateRange, getUpdatesTime } from './eventPeriod';
 import { readEventPrice, separateThousands } from './eventPrice';

@@ -1,5 +1,5 @@
 import { isRow, readFlag, readText } from '@/core/values/read';
-import { eventIdOf } from './eventRow';
+import { eventIdOf } from './eventKind';
 
 export const BLOCKED_INVENTORY_TITLE_PATTERNS =
   /테스트|맛보기|\btest\b|\bdemo\b|개발용|프로토타입|agentic|에이전|에이젠|인센티브\s*패키지/i;

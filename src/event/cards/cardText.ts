@@ -1,8 +1,8 @@
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { firstPresent, type Row, readNumber, readRecord, readText } from '@/core/values/read';
-import { parseElectionMetaLoose } from '@/election/inventoryRow';
-import { autoSummarize, createDualContent, extractKeywords } from '@/election/summaries';
-import { formatEventDateRange } from './eventPeriod';
+import { parseElectionMetaLoose } from '../candidates/electionRow';
+import { formatEventDateRange } from '../eventPeriod';
+import { autoSummarize, createDualContent, extractKeywords } from '../summaries';
 
 export interface ListCardContent {
   headline: string;

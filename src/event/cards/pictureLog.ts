@@ -1,6 +1,6 @@
 import { readList, readText, textOf } from '@/core/values/read';
-import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from './eventImages';
-import type { RewardMarketEventRow } from './eventRow';
+import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from '../eventImages';
+import type { RewardMarketEventRow } from '../eventKind';
 
 /** The field of a row that named the picture its card shows. */
 export function pictureSource(event: RewardMarketEventRow, uri: string | null): string {

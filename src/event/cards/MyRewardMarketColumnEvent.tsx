@@ -1,22 +1,22 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  eventManagementStatus,
-  getReviewFeedbackText,
-  type ReviewTone,
-  resolveAdvertiserReviewStatus,
-} from '@/advertiser/reviewStatus';
 import { formatCreatedRecordTime } from '@/core/values/createdTime';
 import { readFlag } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { RM_PREMIUM } from '../marketColours';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { resolveRewardMarketEventThumbnailUri } from '../eventImages';
+import type { RewardMarketEventRow } from '../eventKind';
+import { formatEventDateRange } from '../eventPeriod';
+import { readEventPrice } from '../eventPrice';
+import {
+  eventManagementStatus,
+  getReviewFeedbackText,
+  type ReviewTone,
+  resolveAdvertiserReviewStatus,
+} from '../reviewStatus';
 import { EventPicture } from './EventPicture';
-import { resolveRewardMarketEventThumbnailUri } from './eventImages';
-import { formatEventDateRange } from './eventPeriod';
-import { readEventPrice } from './eventPrice';
-import type { RewardMarketEventRow } from './eventRow';
 import { PriceLine } from './Price';
 
 const APP_ICON = require('@/assets/icon.png');

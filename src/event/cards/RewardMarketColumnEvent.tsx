@@ -1,13 +1,13 @@
 import { logEvent } from '@/core/analytics/usage';
 import { readFlag } from '@/core/values/read';
-import { normalizeElectionRowToEventCard } from '@/election/normalizeElectionRowToEventCard';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { normalizeElectionRowToEventCard } from '../candidates/normalizeElectionRowToEventCard';
+import { changeEventFavor } from '../changeEventFavor';
+import type { RewardMarketEventRow } from '../eventKind';
+import { readEventPrice } from '../eventPrice';
 import { CustomerEventCard } from './CustomerEventCard';
-import { changeEventFavor } from './changeEventFavor';
+import { resolveRewardMarketListCardContent } from './cardText';
 import { ElectionEventCard } from './ElectionEventCard';
-import { resolveRewardMarketListCardContent } from './eventCardText';
-import { readEventPrice } from './eventPrice';
-import type { RewardMarketEventRow } from './eventRow';
 
 interface RewardMarketColumnEventProps {
   item: RewardMarketEventRow;

@@ -3,8 +3,8 @@ import { wonText } from '@/core/values/money';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
-import { RM_PREMIUM } from '../marketColours';
-import { type EventPrice, readEventPrice, separateThousands } from './eventPrice';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { type EventPrice, readEventPrice, separateThousands } from '../eventPrice';
 
 interface PriceProps {
   originPrice: number | string | null;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Icon } from '@/ui/icons/Icon';
-import { RM_PREMIUM } from '../marketColours';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
 
 interface CardHeartProps {
   isFavor: boolean;

@@ -3,10 +3,10 @@ import { API_URL } from '@/core/config/services';
 import { readList, readText, textOf } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { RM_PREMIUM } from '../marketColours';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { isPublicTrialEvent } from '../isPublicTrialEvent';
+import type { RewardMarketLiveEvent } from '../liveEvents';
 import { EventPicture } from './EventPicture';
-import { isPublicTrialEvent } from './isPublicTrialEvent';
-import type { RewardMarketLiveEvent } from './liveEvents';
 
 interface CommunityDiscoveryCardProps {
   item: RewardMarketLiveEvent;

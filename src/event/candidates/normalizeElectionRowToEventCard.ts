@@ -1,6 +1,6 @@
 import { firstPresent, type Row, readRows, readText } from '@/core/values/read';
-import { getElectionCanonicalCandidateName, parseElectionMetaLoose } from './inventoryRow';
-import { filterElectionPhotoUrls } from './photoAddresses';
+import { filterElectionPhotoUrls } from '../photoAddresses';
+import { getElectionCanonicalCandidateName, parseElectionMetaLoose } from './electionRow';
 import { buildElectionCardSubtitle } from './raceLabels';
 
 /** A candidate's promotion in the fields of an event, which is what cards and the event page draw. */

@@ -3,14 +3,14 @@ import { API_URL } from '@/core/config/services';
 import { readFlag, readText } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { RM_PREMIUM } from '../marketColours';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from '../eventImages';
+import { eventIdOf, type RewardMarketEventRow } from '../eventKind';
+import { readEventPrice } from '../eventPrice';
+import { isPublicTrialEvent } from '../isPublicTrialEvent';
 import { CardHeart } from './CardHeart';
+import type { ListCardContent } from './cardText';
 import { EventPicture } from './EventPicture';
-import type { ListCardContent } from './eventCardText';
-import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from './eventImages';
-import { readEventPrice } from './eventPrice';
-import { eventIdOf, type RewardMarketEventRow } from './eventRow';
-import { isPublicTrialEvent } from './isPublicTrialEvent';
 import { PriceLine } from './Price';
 
 interface CustomerEventCardProps {

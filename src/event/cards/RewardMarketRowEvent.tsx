@@ -4,12 +4,12 @@ import { readFlag, readText } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { RM_PREMIUM } from '../marketColours';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from '../eventImages';
+import type { RewardMarketEventRow } from '../eventKind';
+import { formatEventDateRange } from '../eventPeriod';
+import { readEventPrice } from '../eventPrice';
 import { EventPicture } from './EventPicture';
-import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from './eventImages';
-import { formatEventDateRange } from './eventPeriod';
-import { readEventPrice } from './eventPrice';
-import type { RewardMarketEventRow } from './eventRow';
 import { PriceLine } from './Price';
 import { logPictureChoice, logPictureFailure } from './pictureLog';
 

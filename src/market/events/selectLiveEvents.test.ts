@@ -1,4 +1,4 @@
-import type { RewardMarketLiveEvent } from './liveEvents';
+import type { RewardMarketLiveEvent } from '@/event/liveEvents';
 import { splitHomeFeaturedEvents, splitHomeRollingEvents } from './rollingEvents';
 import { type LiveEventChoice, selectLiveEvents } from './selectLiveEvents';
 

@@ -1,7 +1,7 @@
 import { API_URL, REWARD_S3_BASE } from '@/core/config/services';
 import { firstPresent, isRow, readList, readNumber, readText, textOf } from '@/core/values/read';
-import { isApprovedManualElectionPromo, pickManualElectionCardImageUrl } from '@/election/inventoryRow';
-import { isBlockedElectionFallback } from '@/election/photoAddresses';
+import { isApprovedManualElectionPromo, pickManualElectionCardImageUrl } from './candidates/electionRow';
+import { isBlockedElectionFallback } from './photoAddresses';
 
 /** Where a record may name its picture, the surest field first. */
 const IMAGE_FIELDS = [

@@ -2,7 +2,7 @@ import {
   getFirstDisplayableImageUri,
   resolveRewardMarketImageCandidates,
   resolveRewardMarketImageUri,
-} from '@/market/events/eventImages';
+} from './eventImages';
 
 /** Where a record may say what an event looks like: whole addresses, or a key under which the pictures lie. */
 export interface EventPictures {

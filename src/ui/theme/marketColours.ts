@@ -1,4 +1,4 @@
-import { width } from '@/ui/theme/legacy';
+import { width } from './legacy';
 
 /** The colours, corners and gaps of the reward market and of the registration that leads into it. */
 export const RM_PREMIUM = {

@@ -1,11 +1,11 @@
 import type { Coordinate } from '@/core/records/place';
 import { firstPresent, isRow, readFlag, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
-import { normalizeRewardMarketImage } from '@/market/events/eventImages';
-import { eventEndTime } from '@/market/events/eventPeriod';
-import { type EventPrice, readEventPrice } from '@/market/events/eventPrice';
 import { type MiniHomeCategory, type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventPictures } from './carouselImages';
+import { normalizeRewardMarketImage } from './eventImages';
+import { eventEndTime } from './eventPeriod';
+import { type EventPrice, readEventPrice } from './eventPrice';
 import { parseRewardConfig, type RewardConfig } from './rewardConfig';
 
 /** A question that came with an election promotion, with at most four choices in the server's order. */
