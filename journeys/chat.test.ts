@@ -151,11 +151,7 @@ test('a login elsewhere is announced to whoever asks, and ends the session on th
 
 test('a room that a friend opens appears with its members', async () => {
   const [haneul, bada] = [await logIn(HANEUL), await logIn(BADA)];
-  const { data } = await bada.APIfetch(
-    'createChatRoom',
-    { friendIdList: [HANEUL.id, 1204] },
-    bada.readAtom(bada.tokenState),
-  );
+  const { data } = await bada.APIfetch('createChatRoom', { friendIdList: [HANEUL.id, 1204] });
   const topic = data?.topic ?? '';
   bada.createChatRoomSocketEmit(topic, [{ mb_id: HANEUL.id }, { mb_id: 1204 }]);
   const room = await until(() => haneul.readAtom(haneul.chatRoomListState)?.[topic]);

@@ -13,17 +13,17 @@ const loadMarket = async () => ({
   ...(await import('@/event/eventImages')),
 });
 let market: Awaited<ReturnType<typeof loadMarket>>;
-let token = '';
 
 beforeEach(async () => {
   market ??= await loadMarket();
   await world.reset();
   const login = { email: MEMBER, phone: MEMBER, password: DEMO_PASSWORD };
-  token = (await market.APIfetchNotAuthorization('login', login)).data?.accessToken ?? '';
+  const { data } = await market.APIfetchNotAuthorization('login', login);
+  market.writeAtom(market.tokenState, data?.accessToken);
 });
 
 const around = (coordinate: typeof JEONGJA | null, regionHint = '') =>
-  market.loadNearbySmallShops({ token, coordinate, isNationwide: false, regionHint });
+  market.loadNearbySmallShops({ coordinate, isNationwide: false, regionHint });
 
 test('the shops around a place are measured from it, and a partner keeps its reward', async () => {
   const near = await around(JEONGJA, '정자동');
@@ -40,7 +40,7 @@ test('the shops around a place are measured from it, and a partner keeps its rew
 
 test('the whole country has shops everywhere, with or without a position', async () => {
   for (const coordinate of [JEONGJA, null]) {
-    const all = await market.loadNearbySmallShops({ token, coordinate, isNationwide: true, regionHint: '전국' });
+    const all = await market.loadNearbySmallShops({ coordinate, isNationwide: true, regionHint: '전국' });
     assert.ok(all.ok);
     assert.deepEqual(new Set(all.shops.map(({ cityName }) => cityName)).size, 10);
   }
@@ -68,22 +68,22 @@ test('every failure is an answer', async () => {
 });
 
 test('live events come with all that a card shows, down to the picture', async () => {
-  const events = await market.loadLiveEvents({ token, myId: 1001 });
+  const events = await market.loadLiveEvents({ myId: 1001 });
   assert.ok(events.length >= 20);
   for (const event of events) {
     assert.ok(event.title && event.brand && event.period.includes(' ~ '));
     const picture = await fetch(market.resolveHomeRewardMarketCardUri(event) ?? '');
     assert.equal(picture.headers.get('content-type'), 'image/svg+xml');
   }
-  await market.APIfetch('changeEventFavor', { rmId: Number(events[3]?.rmId) }, token);
-  const marked = (await market.loadLiveEvents({ token, myId: 1001 })).filter(({ isFavor }) => isFavor);
+  await market.APIfetch('changeEventFavor', { rmId: Number(events[3]?.rmId) });
+  const marked = (await market.loadLiveEvents({ myId: 1001 })).filter(({ isFavor }) => isFavor);
   assert.deepEqual(
     marked.map(({ rmId }) => rmId),
     [events[3]?.rmId],
   );
-  const community = await market.loadLiveEvents({ token, myId: 1001, community: true });
+  const community = await market.loadLiveEvents({ myId: 1001, community: true });
   assert.deepEqual(community.map(({ communityType }) => communityType).sort(), ['company', 'festival', 'meeting']);
 
   await world.answer('loadHomeEventList', { body: { success: false, eventList: [] } });
-  await assert.rejects(market.loadLiveEvents({ token, myId: 1001 }), { message: 'live_events_unavailable' });
+  await assert.rejects(market.loadLiveEvents({ myId: 1001 }), { message: 'live_events_unavailable' });
 });

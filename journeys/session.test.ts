@@ -16,7 +16,7 @@ beforeEach(async () => {
 
 const token = () => core.readAtom(core.tokenState);
 const askAddress = () =>
-  core.APIfetch('reverseGeocodingNaver', { latitude: 37.3661, longitude: 127.1086 }, token(), { timeoutMs: 300 });
+  core.APIfetch('reverseGeocodingNaver', { latitude: 37.3661, longitude: 127.1086 }, { timeoutMs: 300 });
 
 async function logIn() {
   const answer = await core.APIfetchNotAuthorization('login', {

@@ -37,8 +37,7 @@ beforeEach(async () => {
   await client.startRewardParticipation(memberId, String(VISIT_EVENT));
 });
 
-const loadEvent = async (rmId: number) =>
-  (await client.APIfetch('loadEvent', { rmId }, client.readAtom(client.tokenState))).data;
+const loadEvent = async (rmId: number) => (await client.APIfetch('loadEvent', { rmId })).data;
 
 async function prove(rmId = VISIT_EVENT) {
   const visit = { userId: memberId, targetKey: String(rmId), rmId, targetItem: shop, screenName: 'EventPage' };

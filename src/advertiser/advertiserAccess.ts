@@ -20,7 +20,7 @@ async function askServer(options: FetchOptions): Promise<boolean> {
   const token = readAtom(tokenState);
   const myId = readAtom(idState);
   if (!token || !myId) throw new Error('not logged in');
-  const answer = await APIfetch('isSignAdvertiser', { myId }, token, options).catch((error) => {
+  const answer = await APIfetch('isSignAdvertiser', { myId }, options).catch((error) => {
     if (isOwnedAdvertiserAbsent(error)) return null;
     throw error;
   });

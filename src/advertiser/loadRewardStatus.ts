@@ -12,7 +12,7 @@ export async function loadRewardStatus(alertContext: string): Promise<Row | null
   if (!myId || !token) return null;
   const options = { silentNetworkAlert: true, alertContext, timeoutMs: 8000 };
   try {
-    const { status, data } = await APIfetch('advertiser/reward-status', { myId }, token, options);
+    const { status, data } = await APIfetch('advertiser/reward-status', { myId }, options);
     return status === httpStatusCode.SUCCESS && data?.ok === true ? data : null;
   } catch {
     return null;

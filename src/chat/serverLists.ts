@@ -6,7 +6,6 @@ import {
   idState,
   isFriendListOutdatedState,
 } from '@/core/atoms/member';
-import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { assignLocalChatRoom, changeChatRoomInfo } from '@/core/chat/rooms';
 import type { ApiResult } from '@/core/http/answer';
@@ -51,7 +50,7 @@ const byNickname = (one: FriendRecord, other: FriendRecord) =>
  * outdated: the member may have friends that it knows nothing of.
  */
 export async function loadFriendListFromServer(signal?: AbortSignal): Promise<void> {
-  const answer = await answerOf(APIfetchAbort('loadFriendList', {}, readAtom(tokenState), signal));
+  const answer = await answerOf(APIfetchAbort('loadFriendList', {}, signal));
   const friendList = Array.isArray(answer?.friendList) ? answer.friendList.toSorted(byNickname) : null;
   writeAtom(isFriendListOutdatedState, !friendList);
   for (const { name, state, load, save } of FRIEND_LISTS) {
@@ -78,7 +77,7 @@ export function orderRooms(rooms: Rooms): Rooms {
 /** Loads the member's chat rooms, after the friends whose nicknames they show. What holds for friends holds here. */
 export async function loadChatRoomsFromServer(signal?: AbortSignal): Promise<void> {
   const stored = (await loadChatRoomList()) ?? {};
-  const answer = await answerOf(APIfetchAbort('loadChatRoom', {}, readAtom(tokenState), signal));
+  const answer = await answerOf(APIfetchAbort('loadChatRoom', {}, signal));
   const fresh = isRow(answer?.chatRoomInfoObj) ? answer.chatRoomInfoObj : null;
   writeAtom(isChatRoomListOutdatedState, !fresh);
   if (!fresh) {

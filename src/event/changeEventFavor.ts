@@ -1,6 +1,5 @@
 import { electionPromoEventListState, eventListState, rewardMarketEventListState } from '@/core/atoms/browsing';
-import { tokenState } from '@/core/atoms/session';
-import { readAtom, writeAtom } from '@/core/atoms/store';
+import { writeAtom } from '@/core/atoms/store';
 import { APIfetchAbort } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import { eventIdOf } from './eventKind';
@@ -12,7 +11,7 @@ const LISTS = [eventListState, rewardMarketEventListState, electionPromoEventLis
  * didn't say: the heart shows what is kept there, never a wish.
  */
 export async function changeEventFavor(rmId: EventId): Promise<boolean | null> {
-  const answer = await APIfetchAbort('changeEventFavor', { rmId }, readAtom(tokenState), null).catch(() => null);
+  const answer = await APIfetchAbort('changeEventFavor', { rmId }, null).catch(() => null);
   const isFavor = answer?.status === 200 ? answer.data?.isFavor : undefined;
   if (typeof isFavor !== 'boolean') return null;
   for (const list of LISTS) {

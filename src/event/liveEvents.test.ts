@@ -17,7 +17,7 @@ const row = {
   approvalStatus: 'approved',
 };
 const answer = (data: unknown, ok = true) => jest.mocked(fetchWithTimeout).mockResolvedValueOnce({ ok, data } as never);
-const load = () => loadLiveEvents({ token: '', myId: '' });
+const load = () => loadLiveEvents({ myId: '' });
 
 test('the test server’s events look like all others, and only approved live ones are shown', async () => {
   const hidden = [

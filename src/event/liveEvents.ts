@@ -54,7 +54,6 @@ const TIMEOUT_MS = 10_000;
 const FETCH_LIMIT = 100;
 
 export interface LiveEventsQuery {
-  token: string;
   myId: MemberId;
   community?: boolean;
 }
@@ -75,9 +74,9 @@ async function askTestServer({ community }: LiveEventsQuery): Promise<Row[] | nu
   return events?.filter(isApprovedAndLive) ?? null;
 }
 
-async function askForHomeList({ token, myId }: LiveEventsQuery): Promise<unknown[] | null> {
+async function askForHomeList({ myId }: LiveEventsQuery): Promise<unknown[] | null> {
   const options = { silentNetworkAlert: true, timeoutMs: TIMEOUT_MS, alertContext: 'reward_list' };
-  const { ok, data } = await APIfetch('loadHomeEventList', { myId, isNationwide: true }, token, options);
+  const { ok, data } = await APIfetch('loadHomeEventList', { myId, isNationwide: true }, options);
   if (!ok || data?.success === false) return null;
   const marked = new Set(extractFavorEventIdList(data).map(textOf));
   return (

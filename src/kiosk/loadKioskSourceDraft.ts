@@ -4,8 +4,7 @@ import { isRow, type Row, readRecord, readText, textOf } from '@/core/values/rea
 
 interface LoadOptions {
   ownerId: MemberId | null | undefined;
-  token: string | null | undefined;
-  request: (path: string, body: Row, token: string) => ReturnType<typeof APIfetch>;
+  request: (path: string, body: Row) => ReturnType<typeof APIfetch>;
   /** Which server the draft must come from. */
   environment?: 'test' | 'production';
 }
@@ -13,10 +12,10 @@ interface LoadOptions {
 /** Loads the order board that a merchant builds from a web site, a flyer or photos. Fails with a code. */
 export async function loadKioskSourceDraft(
   draftId: unknown,
-  { ownerId, token, request, environment = 'test' }: LoadOptions,
+  { ownerId, request, environment = 'test' }: LoadOptions,
 ): Promise<Row> {
-  if (!ownerId || !token) throw new Error('LOGIN_REQUIRED');
-  const { ok, data } = await request('merchant/kiosk-source/draft/load', { myId: ownerId, draftId }, token);
+  if (!ownerId) throw new Error('LOGIN_REQUIRED');
+  const { ok, data } = await request('merchant/kiosk-source/draft/load', { myId: ownerId, draftId });
   const draft = readRecord(data, 'draft');
   const isAsked =
     ok &&

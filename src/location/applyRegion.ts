@@ -13,7 +13,6 @@ import {
   homeTabSwitchRequestState,
   rewardMarketDiscoveryFilterState,
 } from '@/core/atoms/browsing';
-import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { contents, type TabLabel } from '@/core/constants/tabs';
 import { APIfetch } from '@/core/http/calls';
@@ -59,7 +58,7 @@ function tellNoCoordinate(): false {
 }
 
 async function registerWithServer({ latitude, longitude }: Coordinate): Promise<boolean> {
-  const sent = APIfetch('setLocation', { latitude, longitude }, readAtom(tokenState));
+  const sent = APIfetch('setLocation', { latitude, longitude });
   const status = await sent.then(
     (answer) => answer.status,
     () => null,

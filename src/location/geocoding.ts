@@ -20,7 +20,7 @@ export async function resolveAddressToCoordinateNaver(
   if (!asked) return { ok: false, code: 'empty' };
   if (!token) return { ok: false, code: 'no_token' };
   try {
-    const answer = await APIfetch('geocodingNaver', { address: asked }, token, { silentNetworkAlert });
+    const answer = await APIfetch('geocodingNaver', { address: asked }, { silentNetworkAlert });
     if (answer.status !== httpStatusCode.SUCCESS) return { ok: false, code: 'http' };
     const point = readCoordinate(answer.data);
     return point ? { ok: true, ...point } : { ok: false, code: 'coords' };
@@ -33,7 +33,7 @@ const ADDRESS_TIMEOUT_MS = 5000;
 
 /** The address of a point while the member looks at it; null when there is none, or none in time. */
 export async function reverseGeocodeWithTimeout({ latitude, longitude }: Coordinate): Promise<string | null> {
-  const search = reverseGeocodingNaver(latitude, longitude, readAtom(tokenState));
+  const search = reverseGeocodingNaver(latitude, longitude);
   try {
     return (await withTimeout(search, ADDRESS_TIMEOUT_MS, 'reverse_geocode_timeout')) || null;
   } catch (error) {

@@ -1,5 +1,3 @@
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { readRows, readText } from '@/core/values/read';
 
@@ -11,7 +9,7 @@ export interface PostalAddress {
 
 /** The addresses that fit a street, a town or a building's name. Fails when the server doesn't answer. */
 export async function searchPostalAddresses(keyword: string): Promise<PostalAddress[]> {
-  const answer = await APIfetch('searchPostalAddress', { keyword }, readAtom(tokenState), { silentNetworkAlert: true });
+  const answer = await APIfetch('searchPostalAddress', { keyword }, { silentNetworkAlert: true });
   if (!answer.ok) throw new Error(`postal_search_${answer.status}`);
   const found = readRows(answer.data, 'addresses');
   return found.map((row) => ({ address: readText(row, 'address'), building: readText(row, 'building') }));

@@ -42,8 +42,7 @@ interface KnownPlace {
 }
 
 async function lookUpAddress({ latitude, longitude }: Coordinate): Promise<string> {
-  const token = readAtom(tokenState);
-  return token ? normalizeText(await reverseGeocodingNaver(latitude, longitude, token)) : '';
+  return readAtom(tokenState) ? normalizeText(await reverseGeocodingNaver(latitude, longitude)) : '';
 }
 
 /** A coordinate without an address is looked up when the member is logged in. */

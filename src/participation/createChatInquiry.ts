@@ -1,5 +1,4 @@
 import { chatRoomListState } from '@/core/atoms/chat';
-import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
@@ -44,7 +43,7 @@ const fail = (message: string) => {
 export async function createChatInquiry(rmId: EventId | null): Promise<Topic | null> {
   if (rmId === null) return fail('이벤트 정보를 찾을 수 없습니다.');
   try {
-    const { status, data } = await APIfetch('createChatInquiry', { rmId }, readAtom(tokenState));
+    const { status, data } = await APIfetch('createChatInquiry', { rmId });
     const topic = readText(data, 'topic');
     if (status === 400) return fail(readText(data, 'message') || '요청을 처리할 수 없습니다.');
     if (!data || !topic || (status !== 200 && status !== 404)) return fail('요청을 처리할 수 없습니다.');

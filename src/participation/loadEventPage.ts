@@ -1,5 +1,4 @@
 import { idState } from '@/core/atoms/member';
-import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
@@ -13,7 +12,7 @@ export type LoadedEventPage =
 
 export async function loadEventPage(rmId: EventId, options?: FetchOptions): Promise<LoadedEventPage> {
   try {
-    const answer = await APIfetch('loadEvent', { rmId, myId: readAtom(idState) }, readAtom(tokenState), options);
+    const answer = await APIfetch('loadEvent', { rmId, myId: readAtom(idState) }, options);
     if (answer.status === 404) return { event: null, reason: 'gone', message: '존재하지 않거나 삭제된 이벤트입니다.' };
     if (answer.status !== 200 || !isRow(answer.data)) {
       return { event: null, reason: 'refused', message: '이벤트 정보를 불러올 수 없습니다.' };

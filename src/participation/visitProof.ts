@@ -1,6 +1,4 @@
 import { logRmEvent } from '@/core/analytics/logRmEvent';
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { isRow } from '@/core/values/read';
@@ -80,7 +78,7 @@ function report(name: string, visit: Pick<VisitProof, 'userId' | 'rmId' | 'scree
     success: result.ok,
     code: result.code,
   };
-  return logRmEvent(name, fields, readAtom(tokenState));
+  return logRmEvent(name, fields);
 }
 
 /**

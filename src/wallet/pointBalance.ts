@@ -1,5 +1,4 @@
 import { idState, pointState } from '@/core/atoms/member';
-import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { numberOf } from '@/core/values/read';
@@ -15,7 +14,7 @@ export function parseRewardWalletBalance(value: unknown): number | null {
 export async function loadQuizPointBalance(label: '[POINT_BEFORE]' | '[POINT_AFTER]'): Promise<number | null> {
   try {
     const options = { silentNetworkAlert: true, alertContext: 'quiz_point' };
-    const { status, data } = await APIfetch('loadMyPoint', { myId: readAtom(idState) }, readAtom(tokenState), options);
+    const { status, data } = await APIfetch('loadMyPoint', { myId: readAtom(idState) }, options);
     const balance = status === httpStatusCode.SUCCESS ? parseRewardWalletBalance(data?.myPoint) : null;
     console.log(label, { status, balance });
     if (balance !== null) writeAtom(pointState, balance);

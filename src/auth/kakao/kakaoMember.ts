@@ -126,10 +126,14 @@ async function syncKakaoAccountProfile(session: AuthSessionResponse | null, prof
   const token = session?.accessToken;
   if (!token || !(name || gender || birthDate)) return;
   try {
-    const { data } = await APIfetch('syncKakaoAccountProfile', { kakaoId, name, gender, birthDate }, token, {
-      silentNetworkAlert: true,
-      alertContext: 'kakao_profile_sync',
-    });
+    const { data } = await APIfetch(
+      'syncKakaoAccountProfile',
+      { kakaoId, name, gender, birthDate },
+      {
+        silentNetworkAlert: true,
+        alertContext: 'kakao_profile_sync',
+      },
+    );
     if (data?.userInfo) await commitVerifiedSession({ ...session, userInfo: data.userInfo }, 'kakao', token);
     console.log('[KAKAO_ACCOUNT_PROFILE_SYNCED]', Boolean(data?.userInfo));
   } catch (error) {

@@ -1,5 +1,3 @@
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
 import { apiAddress, CLIENT_HEADER, fetchWithTimeout } from '@/core/http/request';
@@ -85,7 +83,7 @@ async function decide(
   isDone: (answer: ApiResult) => boolean,
   refused: string,
 ): Promise<Problem> {
-  const answer = await APIfetch(path, request, readAtom(tokenState), { silentNetworkAlert: true }).catch(() => null);
+  const answer = await APIfetch(path, request, { silentNetworkAlert: true }).catch(() => null);
   if (!answer) return NO_ANSWER;
   return isDone(answer) ? '' : readText(answer.data, 'message') || refused;
 }

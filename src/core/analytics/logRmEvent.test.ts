@@ -1,3 +1,5 @@
+import { tokenState } from '@/core/atoms/session';
+import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { logRmEvent } from './logRmEvent';
 
@@ -13,7 +15,8 @@ beforeEach(() => {
 const bodyOf = () => JSON.parse(JSON.stringify(jest.mocked(APIfetch).mock.calls[0]?.[1]));
 
 test('an event is posted with the fields that the server keeps', async () => {
-  await logRmEvent('rm_quiz_open', { myId: 5, rm_id: '17', rank_index: 3, quiz_session_id: 'q' }, 'access');
+  writeAtom(tokenState, 'access');
+  await logRmEvent('rm_quiz_open', { myId: 5, rm_id: '17', rank_index: 3, quiz_session_id: 'q' });
   expect(bodyOf()).toEqual({
     myId: 5,
     event_name: 'rm_quiz_open',
@@ -31,13 +34,15 @@ test('an event is posted with the fields that the server keeps', async () => {
 });
 
 test('without a login, or when the server is left out, only the console hears of it; a failure is nobody’s concern', async () => {
+  writeAtom(tokenState, undefined);
   await logRmEvent('rm_quiz_start', { user_id: 5 });
-  await logRmEvent('rm_quiz_start', { user_id: '' }, 'access');
-  await logRmEvent('rm_quiz_start', { user_id: 5 }, 'access', { skipServer: true });
+  writeAtom(tokenState, 'access');
+  await logRmEvent('rm_quiz_start', { user_id: '' });
+  await logRmEvent('rm_quiz_start', { user_id: 5 }, { skipServer: true });
   expect(APIfetch).not.toHaveBeenCalled();
   expect(lines).toHaveLength(3);
 
   jest.mocked(APIfetch).mockRejectedValueOnce(new Error('offline'));
-  await logRmEvent('rm_quiz_start', { user_id: 5, success: false }, 'access');
+  await logRmEvent('rm_quiz_start', { user_id: 5, success: false });
   expect(bodyOf()).toMatchObject({ success: false });
 });

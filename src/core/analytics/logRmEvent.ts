@@ -1,6 +1,7 @@
 import { isUiRenewalV1Enabled } from '@/core/config/flags';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
+import { sessionToken } from '@/core/http/session';
 
 const ALIASES: Record<string, string> = {
   rm_event_cta_click: '[EVENT_DETAIL_CTA_CLICK]',
@@ -51,7 +52,6 @@ function rmAnalyticsPayload(name: string, memberId: unknown, eventId: unknown, f
 export async function logRmEvent(
   name: string,
   fields: RmEventFields = {},
-  token?: string,
   { skipServer = false } = {},
 ): Promise<ApiResult | null> {
   const memberId = fields.user_id ?? fields.myId;
@@ -66,11 +66,11 @@ export async function logRmEvent(
   };
   console.log('[RM_ANALYTICS]', JSON.stringify(line));
   if (ALIASES[name]) console.log(ALIASES[name], { alias: true, rmId: eventId, userId: memberId });
-  if (skipServer || !token || !memberId) return null;
+  if (skipServer || !sessionToken() || !memberId) return null;
   try {
     const payload = rmAnalyticsPayload(name, memberId, eventId, fields);
     const options = { silentNetworkAlert: true, alertContext: 'rm_analytics', timeoutMs: 8_000 };
-    return await APIfetch('rewardMarket/rm-analytics', payload, token, options);
+    return await APIfetch('rewardMarket/rm-analytics', payload, options);
   } catch {
     return null;
   }

@@ -4,9 +4,8 @@ import { type ApiResult, toApiError } from './answer';
 import { normalizeApiPath } from './publicPaths';
 import { failWith, sendWithRefresh } from './refresh';
 import { apiAddress, bearer, CLIENT_HEADER, logged, NoAnswerError, postJson, type TimeLimit } from './request';
+import { sessionToken } from './session';
 import { showNetworkAlert } from './showNetworkAlert';
-
-type Token = string | null | undefined;
 
 export interface FetchOptions extends TimeLimit {
   /** Says nothing to the member when no answer comes; the call fails all the same. */
@@ -22,23 +21,22 @@ const refused = failWith('session_refresh_failed');
 export async function APIfetch<Path extends string, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
-  token: Token,
   options: FetchOptions = {},
 ): Promise<ApiResult<AnswerOf<Path>>> {
   const { timeoutMs = 10_000, silentNetworkAlert = false, alertContext = 'default' } = options;
   const { refreshUnauthorized = true } = options;
-  const given = token ?? '';
   const started = Date.now();
+  const first = sessionToken();
   const send = (used: string) =>
     logged(
-      used === given ? '[APIfetch] response' : '[APIfetch] response after refresh',
+      used === first ? '[APIfetch] response' : '[APIfetch] response after refresh',
       path,
       postJson(path, body, timeoutMs, { headers: { ...CLIENT_HEADER, ...bearer(used) } }),
     );
   console.log('[APIfetch] request', { method: 'POST', path, alertContext });
   console.log('[API_REQUEST_URL]', apiAddress(path));
   try {
-    const answer = await (refreshUnauthorized ? sendWithRefresh(send, given, refused) : send(given));
+    const answer = await (refreshUnauthorized ? sendWithRefresh(send, refused) : send(first));
     return answer as ApiResult<AnswerOf<Path>>;
   } catch (error) {
     const message = messageOf(error);
@@ -53,14 +51,13 @@ export async function APIfetch<Path extends string, Body extends BodyOf<Path>>(
 export async function APIfetchAbort<Path extends string, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
-  token: Token,
   signal: AbortSignal | null | undefined,
   { timeoutMs = 60_000 }: TimeLimit = {},
 ): Promise<ApiResult<AnswerOf<Path>>> {
   const send = (used: string) =>
     logged('[APIfetchAbort] response', path, postJson(path, body, timeoutMs, { headers: bearer(used), signal }));
   try {
-    return (await sendWithRefresh(send, token ?? '', refused)) as ApiResult<AnswerOf<Path>>;
+    return (await sendWithRefresh(send, refused)) as ApiResult<AnswerOf<Path>>;
   } catch (error) {
     console.log('[APIfetchAbort] catch', { path, message: messageOf(error) });
     throw toApiError(error, 'api_fetch_abort_failed');

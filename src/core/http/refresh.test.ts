@@ -77,7 +77,7 @@ beforeEach(() => {
 test('however many calls find the token expired, it is renewed once and each call is repeated once', async () => {
   const old = logIn();
   server.accepts = 'none yet';
-  const answers = await Promise.all(['a', 'b', 'c', 'd', 'e'].map((path) => APIfetch(path, {}, old)));
+  const answers = await Promise.all(['a', 'b', 'c', 'd', 'e'].map((path) => APIfetch(path, {})));
   const renewed = server.accepts;
   expect(answers.map((result) => result.data)).toEqual(Array(5).fill({ token: renewed }));
   expect(sentTo('refresh')).toEqual([old]);
@@ -87,19 +87,15 @@ test('however many calls find the token expired, it is renewed once and each cal
     renewed,
     readAtom(refreshTokenState),
   ]);
-
-  // A screen that was drawn before still holds the old one.
-  await APIfetch('late', {}, old);
-  expect([sentTo('late'), sentTo('refresh')]).toEqual([[renewed], [old]]);
 });
 
 test('a refused refresh logs out once, and a session that began since not at all', async () => {
-  const token = logIn();
+  logIn();
   server.accepts = 'none';
   server.refusal = { status: 401, body: { code: 'REFRESH_SESSION_INVALID' } };
   const logouts: unknown[] = [];
   const stop = subscribe(() => logouts.push(readAtom(logOutState)));
-  const calls = ['a', 'b'].map((path) => APIfetch(path, {}, token));
+  const calls = ['a', 'b'].map((path) => APIfetch(path, {}));
   for (const call of calls) {
     await expect(call).rejects.toMatchObject({
       message: 'session_refresh_failed',
@@ -111,10 +107,10 @@ test('a refused refresh logs out once, and a session that began since not at all
   expect(logouts).toEqual(['refreshVerify']);
 
   logOut();
-  const other = logIn();
+  logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const late = APIfetch('late', {}, other);
+  const late = APIfetch('late', {});
   await settle();
   logOut();
   logIn();
@@ -127,15 +123,15 @@ test('a server that merely fails to renew ends neither the session nor its token
   const token = logIn();
   server.accepts = 'none';
   server.refusal = { status: 500, body: {} };
-  await expect(APIfetch('a', {}, token)).rejects.toMatchObject({ message: 'refresh_unexpected', status: 500 });
+  await expect(APIfetch('a', {})).rejects.toMatchObject({ message: 'refresh_unexpected', status: 500 });
   expect([readAtom(logOutState), readAtom(tokenState)]).toEqual([false, token]);
 });
 
 test('a logout during a refresh stays a logout', async () => {
-  const token = logIn();
+  logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const call = APIfetch('a', {}, token);
+  const call = APIfetch('a', {});
   await settle();
   logOut();
   release();
@@ -149,7 +145,7 @@ test('tokens that can not be kept are not used: the pair from before comes back'
   await settle();
   server.accepts = 'none';
   failNextSecretWrites(1);
-  await expect(APIfetch('a', {}, token)).rejects.toMatchObject({ name: 'ApiError', message: 'SESSION_SAVE_FAILED' });
+  await expect(APIfetch('a', {})).rejects.toMatchObject({ name: 'ApiError', message: 'SESSION_SAVE_FAILED' });
   expect([readAtom(tokenState), secrets.get('token'), secrets.get('refreshToken')]).toEqual([
     token,
     token,
@@ -170,19 +166,19 @@ test('tokens that another tab has renewed are taken over, before asking the serv
   const token = logIn();
   await settle();
   renewInOtherTab(7);
-  expect(await APIfetch('a', {}, token)).toMatchObject({ status: 200 });
+  expect(await APIfetch('a', {})).toMatchObject({ status: 200 });
   expect([sentTo('a'), sentTo('refresh'), readAtom(refreshTokenState)]).toEqual([
     [token, 'renewed'],
     [],
     'refresh-renewed',
   ]);
 
-  const next = logIn();
+  logIn();
   await settle();
   const release = holdRefresh();
   server.accepts = 'none';
   server.refusal = { status: 401, body: {} };
-  const call = APIfetch('b', {}, next);
+  const call = APIfetch('b', {});
   await settle();
   renewInOtherTab(7);
   release();
@@ -195,16 +191,8 @@ test('the tokens of another member are never taken over', async () => {
   const token = logIn();
   await settle();
   renewInOtherTab(8);
-  await APIfetch('a', {}, token);
+  await APIfetch('a', {});
   expect([sentTo('a').includes('renewed'), sentTo('refresh')]).toEqual([false, [token]]);
-});
-
-test('a call of another login neither renews this session nor borrows its token', async () => {
-  const former = logIn();
-  logOut();
-  logIn();
-  expect(await APIfetch('a', {}, former)).toMatchObject({ status: 401 });
-  expect([sentTo('a'), sentTo('refresh')]).toEqual([[former], []]);
 });
 
 test('a stored session is renewed and verified before anybody is logged in, and its refusal logs nobody out', async () => {

@@ -7,7 +7,7 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { lockAcrossTabs } from '@/platform/otherTabs';
 import { ApiError, type ApiResult, toApiError } from './answer';
 import { bearer, CLIENT_HEADER, postJson } from './request';
-import { currentSession, expireSession, isOpen, newestToken, replaceTokens, type Session } from './session';
+import { currentSession, expireSession, isOpen, replaceTokens, type Session } from './session';
 import { type KeptSession, loadPairOfOtherTab, persistTokenPair, retainVerifiedRefreshToken } from './tokenPair';
 
 /** The server refused to renew the session, and may have said why. */
@@ -96,18 +96,15 @@ export const failWith =
  */
 export async function sendWithRefresh(
   send: (token: string) => Promise<ApiResult>,
-  token: string,
   onRefused: OnRefused,
 ): Promise<ApiResult> {
   const session = currentSession();
-  const used = newestToken(session, token);
+  const used = session.token ?? '';
   const answer = await send(used);
   if (answer.status !== httpStatusCode.UNAUTHORIZED || !isOpen(session)) return answer;
 
-  const newest = newestToken(session, used);
-  if (newest !== used) return send(newest);
-  const isOfAnotherLogin = used && session.token && used !== session.token;
-  if (isOfAnotherLogin) return answer;
+  // Another call has renewed the session meanwhile.
+  if (session.token && session.token !== used) return send(session.token);
 
   let renewed: KeptSession;
   try {

@@ -15,7 +15,7 @@ async function register(...outcomes: (number | 'lost')[]) {
     const form = new FormData();
     form.append('traceId', 'evt_1');
     return form;
-  }, 'token').catch((error) => error);
+  }).catch((error) => error);
   await jest.advanceTimersByTimeAsync(1500);
   expect(new Set(traceIds)).toEqual(new Set(['evt_1']));
   return { ...(await result), sends: traceIds.length };

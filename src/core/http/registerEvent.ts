@@ -23,7 +23,6 @@ export type RegistrationResult = ApiResult<AnswerOf<'registEvent'>> & {
  */
 export async function APIfetchMediaRegistEvent(
   buildForm: () => FormData | Promise<FormData>,
-  token: string | null | undefined,
 ): Promise<RegistrationResult> {
   let failure: unknown;
   for (const [attempt, pause] of PAUSES_MS.entries()) {
@@ -31,7 +30,6 @@ export async function APIfetchMediaRegistEvent(
     try {
       const answer = await sendWithRefresh(
         async (used) => postForm('registEvent', await buildForm(), used, TIME_LIMIT_MS),
-        token ?? '',
         (_refusal, unauthorized) => unauthorized,
       );
       const transport = attempt === 0 ? 'first' : 'repeat';

@@ -4,16 +4,15 @@ import { logoutType } from '@/core/constants/session';
 import type { SessionTokenPair } from './tokenPair';
 
 /**
- * One login: its access token and those that refreshes put in its place. Whatever a session
+ * One login, whose token a refresh replaces. Whatever a session
  * still has under way when it ends must change nothing, least of all the next session.
  */
 export interface Session {
   token: string | undefined;
-  replacedTokens: Set<string>;
   closed: boolean;
 }
 
-const sessionOf = (token: string | undefined): Session => ({ token, replacedTokens: new Set(), closed: false });
+const sessionOf = (token: string | undefined): Session => ({ token, closed: false });
 
 let current = sessionOf(undefined);
 
@@ -38,13 +37,10 @@ export function expireSession(session: Session): void {
   if (closeSession(session)) writeAtom(logOutState, logoutType.refreshVerify);
 }
 
-/** Screens may still hold a token that a refresh has replaced since. */
-export const newestToken = (session: Session, token: string): string =>
-  session.token && session.replacedTokens.has(token) ? session.token : token;
+/** What a call shows the server; empty while nobody is logged in. */
+export const sessionToken = (): string => currentSession().token ?? '';
 
 export function replaceTokens(session: Session, { accessToken, refreshToken }: SessionTokenPair): void {
-  if (session.token) session.replacedTokens.add(session.token);
-  session.replacedTokens.delete(accessToken);
   session.token = accessToken;
   writeAtom(tokenState, accessToken);
   writeAtom(refreshTokenState, refreshToken);

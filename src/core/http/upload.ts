@@ -12,13 +12,11 @@ export const postForm = (path: string, form: FormData, token: string, timeoutMs:
 export async function APIfetchMedia<Path extends string>(
   path: Path,
   form: FormData,
-  token: string | null | undefined,
   { timeoutMs = 120_000 }: TimeLimit = {},
 ): Promise<ApiResult<AnswerOf<Path>>> {
   try {
     const answer = await sendWithRefresh(
       (used) => postForm(path, form, used, timeoutMs),
-      token ?? '',
       failWith('unauthorized_after_refresh'),
     );
     return answer as ApiResult<AnswerOf<Path>>;

@@ -8,7 +8,7 @@ import {
   unconfirmChatIdsState,
 } from '@/core/atoms/chat';
 import { friendListState, idState, nicknameState } from '@/core/atoms/member';
-import { isDuplicateLoginState, logOutState, tokenState } from '@/core/atoms/session';
+import { isDuplicateLoginState, logOutState } from '@/core/atoms/session';
 import { type Atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { changeChatRoomInfo } from '@/core/chat/rooms';
 import { APIfetch } from '@/core/http/calls';
@@ -52,7 +52,7 @@ async function loadRoom(topic: Topic): Promise<void> {
   loading.add(topic);
   const myId = readAtom(idState);
   try {
-    const answer = await APIfetch('loadChatRoom', {}, readAtom(tokenState), { silentNetworkAlert: true });
+    const answer = await APIfetch('loadChatRoom', {}, { silentNetworkAlert: true });
     const room = answer.data?.chatRoomInfoObj?.[topic];
     if (!room || readAtom(idState) !== myId) return;
     const dressed = changeChatRoomInfo({ [topic]: room }, readAtom(friendListState), myId);

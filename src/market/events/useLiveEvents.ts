@@ -6,7 +6,6 @@ import {
 } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
-import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { createLoader, useAskOnReturn } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
@@ -37,7 +36,7 @@ export function useLiveEvents(community: boolean): LiveEvents {
   const nonce = useAtomValue(rewardMarketListRefreshNonceState);
   const [status, setStatus] = useState<LiveEvents['status']>('loading');
 
-  const ask = () => loadLiveEvents({ token: readAtom(tokenState) ?? '', myId: readAtom(idState), community });
+  const ask = () => loadLiveEvents({ myId: readAtom(idState), community });
   const load = () =>
     void loaders[community ? 'community' : 'market'].load(String(nonce), ask).then(
       () => setStatus('ready'),

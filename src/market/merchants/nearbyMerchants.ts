@@ -1,4 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
+import { sessionToken } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
 import type { Coordinate } from '@/core/records/place';
 import { firstPresent, type Row, readFlag, readList, readNumber, readRows, readText, textOf } from '@/core/values/read';
@@ -17,7 +18,6 @@ const TIMEOUT_MS = 20_000;
 const ONE_BIG_PAGE = { page: 1, pageNo: 1, offset: 0, start: 0, pageSize: 50, numOfRows: 100 };
 
 export interface NearbyShopsQuery {
-  token: string;
   /** Where to look; a search of the whole country can do without. */
   coordinate: Coordinate | null;
   isNationwide: boolean;
@@ -102,10 +102,10 @@ function readTrustedShops(records: readonly Row[], area: SearchArea): MerchantDi
 
 type Answer = AnswerOf<'loadNearbySmallShops'>;
 
-async function ask({ token, ...query }: NearbyShopsQuery & { radiusKm: number }): Promise<Answer | null> {
+async function ask(query: NearbyShopsQuery & { radiusKm: number }): Promise<Answer | null> {
   const body = { ...query, ...ONE_BIG_PAGE, limit: MERCHANT_DISCOVERY_FETCH_LIMIT, categoryName: '', adongCd: '' };
   try {
-    const { status, data } = await APIfetch('loadNearbySmallShops', body, token, {
+    const { status, data } = await APIfetch('loadNearbySmallShops', body, {
       silentNetworkAlert: true,
       timeoutMs: TIMEOUT_MS,
       alertContext: 'region_communication_small_shop',
@@ -118,8 +118,8 @@ async function ask({ token, ...query }: NearbyShopsQuery & { radiusKm: number })
 
 /** Looks for shops around a place or in the whole country. Never fails: every failure is a result. */
 export async function loadNearbySmallShops(query: NearbyShopsQuery): Promise<NearbyShopsResult> {
-  const { token, coordinate, isNationwide, radiusKm = SMALL_MERCHANT_DEFAULT_RADIUS_KM } = query;
-  const answer = token && (coordinate || isNationwide) ? await ask({ ...query, radiusKm }) : null;
+  const { coordinate, isNationwide, radiusKm = SMALL_MERCHANT_DEFAULT_RADIUS_KM } = query;
+  const answer = sessionToken() && (coordinate || isNationwide) ? await ask({ ...query, radiusKm }) : null;
   if (!answer) return { ok: false, source: 'shop_unavailable' };
 
   const searchedKm = readNumber(answer, 'appliedRadiusKm', 'radiusKm') || radiusKm;

@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { rewardMarketChoiceState, rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
-import { tokenState } from '@/core/atoms/session';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { logMerchantListResult } from '@/location/regionLog';
 import { watchForeground } from '@/platform/foreground';
@@ -28,8 +27,7 @@ async function findMerchants(search: string, region: string, place: BrowsedPlace
   writeAtom(merchantFeedState, (feed) => startMerchantLoad(feed, region));
 
   const { isNationwide, address, coordinate } = place;
-  const token = readAtom(tokenState) ?? '';
-  const result = await loadNearbySmallShops({ token, isNationwide, coordinate, regionHint: address });
+  const result = await loadNearbySmallShops({ isNationwide, coordinate, regionHint: address });
   // Another region was asked for meanwhile.
   if (sought !== search) return;
   if (!result.ok) sought = '';

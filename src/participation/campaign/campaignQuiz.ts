@@ -1,5 +1,4 @@
 import { idState } from '@/core/atoms/member';
-import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
@@ -35,7 +34,7 @@ const TRY_AGAIN: AnswerOutcome = { next: 'retry', hint: '다시 시도해 주세
 /** Null when there is nothing to ask. */
 export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | null> {
   const request = { rmId, myId: readAtom(idState) };
-  const reply = await APIfetch('campaign/quiz', request, readAtom(tokenState)).catch(() => null);
+  const reply = await APIfetch('campaign/quiz', request).catch(() => null);
   if (reply?.status !== SUCCESS) return null;
   const served = readList(reply.data, 'recommendSelection', 'choices');
   const options = served.map((choice, place) => ({ text: textOf(choice), place })).filter(({ text }) => text);
@@ -45,7 +44,7 @@ export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | nu
 
 export async function answerCampaignQuiz(rmId: EventId, place: number): Promise<AnswerOutcome> {
   const answer = { myId: readAtom(idState), rmId, answer: place };
-  const reply = await APIfetch('campaign/quiz/verify', answer, readAtom(tokenState)).catch(() => null);
+  const reply = await APIfetch('campaign/quiz/verify', answer).catch(() => null);
   if (reply?.status === CONFLICT) return { next: 'newQuiz', hint: '오답입니다. 새 퀴즈로 다시 시도합니다.' };
   if (reply?.status !== SUCCESS) return TRY_AGAIN;
   const { success, rewardGranted, alreadyGranted, duplicateBlocked } = reply.data ?? {};
@@ -76,7 +75,7 @@ export async function claimCampaignReward(rmId: EventId): Promise<CampaignReward
   const marker = `${QUIZ_REWARDED_KEY_PREFIX}${myId || 'guest'}:${rmId}`;
   if (await loadText(marker).catch(() => null)) return 'unpaid';
 
-  const reply = await APIfetch('campaign/quiz/reward', { rmId, myId }, readAtom(tokenState)).catch(() => null);
+  const reply = await APIfetch('campaign/quiz/reward', { rmId, myId }).catch(() => null);
   if (!reply) return 'open';
   const { status, data } = reply;
   const points = readNumber(data, 'pointDelta', 'rewardPoint') ?? 0;

@@ -3,8 +3,6 @@ import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { logEvent } from '@/core/analytics/usage';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { type EventPageModel, isEventOver } from '@/event/eventRecord';
 import { isRewardApprovedVisible, visitActionLabel } from '@/event/rewardConfig';
@@ -101,7 +99,7 @@ export function useParticipation(page: EventPageParams, load: EventLoad, event: 
     if (mode !== 'learn_more') return;
     if (!isPreview) {
       const click = { ...offer, cta_position, entry_path: entryFrom };
-      void logRmEvent('rm_event_cta_click', click, readAtom(tokenState));
+      void logRmEvent('rm_event_cta_click', click);
       const reward_amount = isPractice ? 0 : EVENT_REWARD_INFO.USER_GET_POINT;
       logEvent('ad_participate', { event_id_ref: rmId, cta_position, reward_amount, entry_from: entryFrom });
       if (isVisitFlow) return void visit.onParticipate();

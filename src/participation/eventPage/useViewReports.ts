@@ -1,8 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { logRmEvent, type RmEventFields } from '@/core/analytics/logRmEvent';
 import { logEvent } from '@/core/analytics/usage';
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
 
 const VIEW_MS = 10_000;
 const IMPRESSION_MS = 500;
@@ -53,7 +51,7 @@ export function useViewReports({ countedId, entryFrom, isScrollEnd, offer }: Vie
     const timer = setTimeout(() => {
       if (impressions.has(key)) return;
       impressions.add(key);
-      void logRmEvent('rm_event_cta_impression', { ...offer, cta_position: 'inline' }, readAtom(tokenState));
+      void logRmEvent('rm_event_cta_impression', { ...offer, cta_position: 'inline' });
     }, IMPRESSION_MS);
     return () => clearTimeout(timer);
   }, [offeredId]);

@@ -1,7 +1,5 @@
 import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { logEvent } from '@/core/analytics/usage';
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { type Row, readText } from '@/core/values/read';
 import type { Answer } from './submitAnswer';
@@ -12,11 +10,10 @@ const GROSS_AMOUNT = 100;
 
 /** Reports how a claim goes: to the market for the advertiser, to the usage log for the points. */
 export function claimReports({ rmId, myId, place, quizSessionId, retryCount }: Answer) {
-  const token = readAtom(tokenState);
   const quiz = { event_id_ref: rmId, quiz_id: rmId };
   const started = Date.now();
   const market = (name: string, fields: object = {}) =>
-    void logRmEvent(name, { event_id: rmId, user_id: myId, ...fields }, token);
+    void logRmEvent(name, { event_id: rmId, user_id: myId, ...fields });
   const usage = (result: string, fields: object) => {
     const claim_latency_ms = Date.now() - started;
     const claim = { quiz_session_id: quizSessionId, claim_latency_ms, retry_count: retryCount };

@@ -1,5 +1,3 @@
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
@@ -62,7 +60,7 @@ export interface QuizFailure {
 
 async function requestQuiz(rmId: EventId, myId: MemberId | undefined): Promise<Quiz | QuizFailure> {
   try {
-    const { status, data } = await APIfetch('recommendSelectionFromGPT', { rmId, myId }, readAtom(tokenState));
+    const { status, data } = await APIfetch('recommendSelectionFromGPT', { rmId, myId });
     if (status !== httpStatusCode.SUCCESS) {
       return { title: '퀴즈 불러오기 실패', message: '서버 응답이 올바르지 않습니다. 다시 시도해 주세요.' };
     }

@@ -1,5 +1,3 @@
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
@@ -27,7 +25,7 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
   report.tried();
   const before = uncountedBefore ?? (await loadQuizPointBalance('[POINT_BEFORE]'));
   const claim = { rmId, selectedIndex: place, myId, quizSessionId };
-  const reply = await APIfetch('rewardMarket/claimQuizReward', claim, readAtom(tokenState)).catch(() => null);
+  const reply = await APIfetch('rewardMarket/claimQuizReward', claim).catch(() => null);
   if (!reply) {
     report.unanswered();
     return { result: 'open', notice: CLAIM_UNANSWERED, before };
@@ -55,7 +53,7 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
 export async function sendElectionAnswer(rmId: EventId, myId: MemberId | undefined, place: number) {
   const deviceId = await installationId().catch(() => null);
   const answer = { myId, rmId, answer: place, ...(deviceId && { deviceId }) };
-  const reply = await APIfetch('election/submitQuiz', answer, readAtom(tokenState)).catch(() => null);
+  const reply = await APIfetch('election/submitQuiz', answer).catch(() => null);
   if (!reply) return null;
   const read = readElectionAnswer(reply.status, reply.data);
   console.log('[QUIZ_RESULT]', { rmId, status: reply.status, verdict: read.verdict });

@@ -1,6 +1,4 @@
 import { useEffect, useState } from 'react';
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
@@ -14,7 +12,7 @@ async function loadAdvertisementStory(eventId: number, userId?: MemberId): Promi
   const request = { eventId, userId, platform: 'rn' } as const;
   const options = { timeoutMs: STORY_TIMEOUT_MS, silentNetworkAlert: true };
   try {
-    const reply = await APIfetch('reward-market/event-advertisement', request, readAtom(tokenState), options);
+    const reply = await APIfetch('reward-market/event-advertisement', request, options);
     const isGiven = reply.status === httpStatusCode.SUCCESS && reply.data?.success === true;
     const story = isGiven ? readRecord(reply.data, 'data') : null;
     const scenes = readList(story, 'scenes').length;

@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { logRmEvent } from '@/core/analytics/logRmEvent';
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
 import { ask, tell } from '@/core/notice';
 import { stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { wait } from '@/core/wait';
@@ -51,7 +49,7 @@ export function useParticipation(props: QuizSheetProps) {
   const report = useEffectEvent((name: string, fields: object = {}) => {
     if (isRehearsal) return;
     const subject = { event_id: rmId ?? eventId, user_id: myId, screen_name: 'QuizBottomModal' };
-    void logRmEvent(name, { ...subject, ...fields }, readAtom(tokenState));
+    void logRmEvent(name, { ...subject, ...fields });
   });
 
   useEffect(() => {

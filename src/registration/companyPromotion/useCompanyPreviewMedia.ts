@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { eventImagesState } from '@/core/atoms/eventDraft';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
-import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { isTestServer } from '@/core/config/services';
 import { APIfetch } from '@/core/http/calls';
@@ -16,17 +15,16 @@ const STATUS_TIMEOUT_MS = 30_000;
 /** The current addresses of the pictures that the advertiser chose for a company promotion. */
 async function confirmMedia(sourceDraftId: unknown, count: number): Promise<string[]> {
   const ownerId = readAtom(idState);
-  const token = readAtom(tokenState);
   const selected = (readAtom(eventImagesState) as unknown[]).filter(isRow);
   const jobId = selected.map((media) => readText(media, 'workflowJobId')).find(Boolean);
   if (!sourceDraftId || !isTestServer || !jobId || selected.length !== count) throw new Error('MEDIA_UNCONFIRMED');
 
   const silent = { silentNetworkAlert: true };
-  const request = (path: string, body: Row, bearer: string) => APIfetch(path, body, bearer, silent);
-  const draft = await loadKioskSourceDraft(sourceDraftId, { ownerId, token, request });
+  const request = (path: string, body: Row) => APIfetch(path, body, silent);
+  const draft = await loadKioskSourceDraft(sourceDraftId, { ownerId, request });
   const subject = ownedCompanyMediaSubject(draft, { ownerId, draftId: sourceDraftId });
   const status = { action: 'status', jobId };
-  const job = await APIfetch('ai/company-event-media', status, token, { ...silent, timeoutMs: STATUS_TIMEOUT_MS });
+  const job = await APIfetch('ai/company-event-media', status, { ...silent, timeoutMs: STATUS_TIMEOUT_MS });
   if (!isJobOf(job, subject)) throw new Error('MEDIA_UNCONFIRMED');
   return refreshSelectedMedia(selected, readRows(job.data, 'images')).map((media) => readText(media, 'uri'));
 }

@@ -1,6 +1,5 @@
-import { tokenState } from '@/core/atoms/session';
 import { pushTokenState } from '@/core/atoms/settings';
-import { readAtom, writeAtom } from '@/core/atoms/store';
+import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
 import { SavePushTokenSocketEmit } from '@/core/socket/emit';
@@ -45,7 +44,7 @@ export async function registerPush(): Promise<void> {
     writeAtom(pushTokenState, pushNotiToken ?? '');
     const body = { pushNotiToken, platform: 'android' };
     const options = { silentNetworkAlert: true, alertContext: 'post_login' };
-    const { status } = await APIfetch('savePushNotiToken', body, readAtom(tokenState), options);
+    const { status } = await APIfetch('savePushNotiToken', body, options);
     if (status !== httpStatusCode.SUCCESS) console.warn('[POST_LOGIN] /savePushNotiToken HTTP', status);
   } catch (error) {
     console.warn('[POST_LOGIN] /savePushNotiToken failed:', messageOf(error));
