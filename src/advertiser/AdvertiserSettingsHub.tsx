@@ -8,8 +8,8 @@ import { LogoutButton } from '@/settings/LogoutButton';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import type { RouteName } from '@/ui/navigation/routeNames';
-import { type RouteParams, useNavigation } from '@/ui/navigation/useNavigation';
+import type { Destination } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CardGrid } from '@/ui/workspaceKit/CardGrid';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
@@ -20,7 +20,7 @@ interface SettingsRow {
   title: string;
   text: string;
   /** The agency has a panel of its own in place of a screen. */
-  open: [route: RouteName, params?: RouteParams] | 'agency';
+  open: Destination | 'agency';
 }
 
 interface SettingsSection {
@@ -103,8 +103,11 @@ export function AdvertiserSettingsHub(props: AdvertiserSettingsHubProps) {
   const ownerId = useAtomValue(idState);
   const { width } = useWindowDimensions();
   const [isAgencyOpen, setIsAgencyOpen] = useState(false);
-  const open = (target: SettingsRow['open']) =>
-    target === 'agency' ? setIsAgencyOpen(true) : navigation.navigate(...target);
+  const open = (target: SettingsRow['open']) => {
+    if (target === 'agency') return setIsAgencyOpen(true);
+    const [route, params] = target;
+    navigation.navigate(route, params);
+  };
   return (
     <ScrollView
       testID="advertiser-settings-hub"

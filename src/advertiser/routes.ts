@@ -1,3 +1,32 @@
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
-export const routes: FeatureRoutes = {};
+/** What each of them is opened with. */
+interface AdvertiserRoutes {
+  AdvertiserGuide: undefined;
+  AdvertiserRegistAcceptTerms: undefined;
+  AdvertiserRegist1: undefined;
+  AdvertiserLocation: undefined;
+  AdvertiserRegist2: undefined;
+  AdvertiserRegisterAuto: undefined;
+  ReviewAdvertiserStep0: undefined;
+  AdvertiserManage: { source?: string; editStoreInfo?: boolean } | undefined;
+  AdvertiserFunnelDashboard: undefined;
+  AgencyDashboard: undefined;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends AdvertiserRoutes {}
+}
+
+export const routes: FeatureRoutes<AdvertiserRoutes> = {
+  AdvertiserGuide: { presentation: 'guideOverlay' },
+  AdvertiserRegistAcceptTerms: {},
+  AdvertiserRegist1: { presentation: 'slide' },
+  AdvertiserLocation: { presentation: 'slide' },
+  AdvertiserRegist2: { presentation: 'slide' },
+  AdvertiserRegisterAuto: { presentation: 'slide' },
+  ReviewAdvertiserStep0: { presentation: 'slide' },
+  AdvertiserManage: {},
+  AdvertiserFunnelDashboard: {},
+  AgencyDashboard: {},
+};

@@ -1,3 +1,19 @@
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
-export const routes: FeatureRoutes = {};
+/** What each of them is opened with. */
+interface AssistantsRoutes {
+  AdvertiserAgentScreen: EventAddRouteParams | undefined;
+  EventAddHybridInput: EventAddRouteParams | undefined;
+  AIEventGenerate: EventAddRouteParams | undefined;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends AssistantsRoutes {}
+}
+
+export const routes: FeatureRoutes<AssistantsRoutes> = {
+  AdvertiserAgentScreen: { presentation: 'slide' },
+  EventAddHybridInput: { presentation: 'funnel' },
+  AIEventGenerate: { presentation: 'fromBottom' },
+};

@@ -1,12 +1,57 @@
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { signupParamsOf } from './kakao/kakaoProfile';
 import LoginScreen from './login/LoginScreen';
+import type { LoginRouteParams } from './login/loginForm';
+import type { ApproveVerificationRouteParams } from './verification/ApproveVerificationScreen';
+import type { MessengerVerificationRouteParams } from './verification/MessengerVerificationScreen';
+import type { FriendsWord, VerificationWaitingRouteParams } from './verification/VerificationWaitingScreen';
 
-export const routes: FeatureRoutes = {
-  // Everybody passes it, so it comes with the app.
-  Login: LoginScreen,
-  DeviceReauth: lazy(() => import('./verification/DeviceReauthScreen')),
-  MessengerVerification: lazy(() => import('./verification/MessengerVerificationScreen')),
-  VerificationWaiting: lazy(() => import('./verification/VerificationWaitingScreen')),
-  ApproveVerification: lazy(() => import('./verification/ApproveVerificationScreen')),
+/** What each of them is opened with. */
+interface AuthRoutes {
+  Login: LoginRouteParams | undefined;
+  PhoneSignUp: { fromLogin?: boolean; useDifferentPhone?: boolean } | undefined;
+  QuickPhoneAuth: undefined;
+  OnboardingWelcome: undefined;
+  WebViewScreen: undefined;
+  SignupComplete: undefined;
+  AcceptTerms: undefined;
+  DeviceReauth: undefined;
+  Authentication: FriendsWord | undefined;
+  MessengerVerification: MessengerVerificationRouteParams | undefined;
+  VerificationWaiting: VerificationWaitingRouteParams;
+  SignUp: ReturnType<typeof signupParamsOf> | undefined;
+  SignUpEnd: undefined;
+  PayoutPhoneVerify: undefined;
+  IdSearch: undefined;
+  IdSearchResult: undefined;
+  AuthForPasswordReset: undefined;
+  PasswordReset: undefined;
+  ApproveVerification: ApproveVerificationRouteParams;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends AuthRoutes {}
+}
+
+export const routes: FeatureRoutes<AuthRoutes> = {
+  Login: { screen: LoginScreen },
+  PhoneSignUp: {},
+  QuickPhoneAuth: {},
+  OnboardingWelcome: {},
+  WebViewScreen: {},
+  SignupComplete: { presentation: 'still' },
+  AcceptTerms: {},
+  DeviceReauth: { screen: lazy(() => import('./verification/DeviceReauthScreen')), presentation: 'locked' },
+  Authentication: { presentation: 'locked' },
+  MessengerVerification: { screen: lazy(() => import('./verification/MessengerVerificationScreen')) },
+  VerificationWaiting: { screen: lazy(() => import('./verification/VerificationWaitingScreen')) },
+  SignUp: { presentation: 'locked' },
+  SignUpEnd: {},
+  PayoutPhoneVerify: {},
+  IdSearch: {},
+  IdSearchResult: {},
+  AuthForPasswordReset: {},
+  PasswordReset: { presentation: 'locked' },
+  ApproveVerification: { screen: lazy(() => import('./verification/ApproveVerificationScreen')) },
 };

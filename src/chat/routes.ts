@@ -1,3 +1,34 @@
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
-export const routes: FeatureRoutes = {};
+/** What each of them is opened with. */
+interface ChatRoutes {
+  AddFriend: undefined;
+  SearchFriend: undefined;
+  AddChatRoom: undefined;
+  OwnChat: undefined;
+  OwnChatRoomMenu: undefined;
+  Chat: { topic: string };
+  ChatRoomMenu: undefined;
+  InviteFriend: undefined;
+  ChatRoomSetting: undefined;
+  InChatImageViewer: undefined;
+  EveryInChatMedia: undefined;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends ChatRoutes {}
+}
+
+export const routes: FeatureRoutes<ChatRoutes> = {
+  AddFriend: {},
+  SearchFriend: {},
+  AddChatRoom: {},
+  OwnChat: { presentation: 'slide' },
+  OwnChatRoomMenu: { presentation: 'overlay' },
+  Chat: { presentation: 'slide' },
+  ChatRoomMenu: { presentation: 'overlay' },
+  InviteFriend: {},
+  ChatRoomSetting: {},
+  InChatImageViewer: {},
+  EveryInChatMedia: {},
+};

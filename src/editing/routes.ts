@@ -1,3 +1,41 @@
+import type { EventId } from '@/core/records/event';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
-export const routes: FeatureRoutes = {};
+/** What each of them is opened with. */
+interface EditingRoutes {
+  MyRewardMarketList: { source?: string } | undefined;
+  AdEventPageEdit: { rmId?: EventId };
+  EventEditDate: undefined;
+  EventEditTitle: undefined;
+  EventEditProduct: undefined;
+  EventEditCopywrite: undefined;
+  EventEditIntroduce: undefined;
+  EventEditHour: undefined;
+  EventEditInquire: undefined;
+  EventEditCommon: undefined;
+  EventEditImage: undefined;
+  EventEditAdvertiser1: undefined;
+  EventEditAdvertiser2: undefined;
+  EventDateExtend: undefined;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends EditingRoutes {}
+}
+
+export const routes: FeatureRoutes<EditingRoutes> = {
+  MyRewardMarketList: {},
+  AdEventPageEdit: {},
+  EventEditDate: {},
+  EventEditTitle: {},
+  EventEditProduct: {},
+  EventEditCopywrite: {},
+  EventEditIntroduce: {},
+  EventEditHour: {},
+  EventEditInquire: {},
+  EventEditCommon: {},
+  EventEditImage: {},
+  EventEditAdvertiser1: {},
+  EventEditAdvertiser2: {},
+  EventDateExtend: {},
+};

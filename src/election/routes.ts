@@ -1,3 +1,33 @@
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
-export const routes: FeatureRoutes = {};
+/** What each of them is opened with. */
+interface ElectionRoutes {
+  ElectionCandidateUpdate1: EventAddRouteParams | undefined;
+  ElectionCandidateUpdate2: EventAddRouteParams | undefined;
+  PartyLogoUpload: EventAddRouteParams | undefined;
+  EventAdd0_CandidatePicker: EventAddRouteParams | undefined;
+  ElectionList: undefined;
+  ElectionDetail: undefined;
+  ElectionNecDetail: undefined;
+  ElectionBoard: undefined;
+  ElectionCandidateEdit1: undefined;
+  ElectionCandidateEdit2: undefined;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends ElectionRoutes {}
+}
+
+export const routes: FeatureRoutes<ElectionRoutes> = {
+  ElectionCandidateUpdate1: { presentation: 'slideLocked' },
+  ElectionCandidateUpdate2: { presentation: 'slide' },
+  PartyLogoUpload: { presentation: 'slide' },
+  EventAdd0_CandidatePicker: { presentation: 'funnel' },
+  ElectionList: {},
+  ElectionDetail: {},
+  ElectionNecDetail: {},
+  ElectionBoard: {},
+  ElectionCandidateEdit1: {},
+  ElectionCandidateEdit2: {},
+};

@@ -1,3 +1,45 @@
+import type { EventId } from '@/core/records/event';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
-export const routes: FeatureRoutes = {};
+/** The menu of a shop, as the event that led there knows it. */
+type CustomerKioskParams = {
+  rmId?: EventId | null;
+  catalogType: 'inquiry' | 'menu';
+  showRewardCompletion: true;
+  mediaImages?: unknown[];
+  storeName?: string;
+  intro?: string;
+  address?: string;
+  phone?: string;
+  menuItems?: object[];
+  itemImages?: Record<string, string>;
+  previewMode?: boolean;
+  fromOwnerReview?: boolean;
+  category?: string;
+  eventDiscountPct?: number | null;
+  eventPointReward?: number | null;
+  eventTitle?: string;
+  representativeMenuName?: string;
+};
+
+/** What each of them is opened with. */
+interface KioskRoutes {
+  MerchantKioskPreview: EventAddRouteParams | undefined;
+  CustomerKioskScreen: CustomerKioskParams;
+  MiniHomepage: { rmId: EventId | null };
+  MiniHomepageStandalone: undefined;
+  MiniHomepageCreate: undefined;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends KioskRoutes {}
+}
+
+export const routes: FeatureRoutes<KioskRoutes> = {
+  MerchantKioskPreview: { presentation: 'slide' },
+  CustomerKioskScreen: { presentation: 'slide' },
+  MiniHomepage: {},
+  MiniHomepageStandalone: {},
+  MiniHomepageCreate: {},
+};

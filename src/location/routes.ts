@@ -3,8 +3,26 @@ import type { FeatureRoutes } from '@/ui/navigation/route';
 
 const LocationSetting = lazy(() => import('./screens/LocationSettingScreen'));
 
-export const routes: FeatureRoutes = {
-  LocationSetting,
-  LocationSettingDev: LocationSetting,
-  RegionSelect: lazy(() => import('./screens/RegionSelectScreen')),
+/** What each of them is opened with. */
+interface LocationRoutes {
+  LocationSetting: { fromElectionPromo?: boolean } | undefined;
+  LocationSettingDev: { fromElectionPromo?: boolean } | undefined;
+  RegionSelect:
+    | {
+        /** Whether the member looks for events, or registers where a shop is. */
+        selectorContext?: 'reward_market' | 'event_add';
+        /** The same, from screens of the registration. */
+        context?: 'event_add';
+      }
+    | undefined;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends LocationRoutes {}
+}
+
+export const routes: FeatureRoutes<LocationRoutes> = {
+  LocationSetting: { screen: LocationSetting },
+  LocationSettingDev: { screen: LocationSetting },
+  RegionSelect: { screen: lazy(() => import('./screens/RegionSelectScreen')) },
 };

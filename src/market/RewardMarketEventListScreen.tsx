@@ -11,7 +11,7 @@ import { RewardMarketList } from './RewardMarketList';
 import { useRegionFromRoute } from './useRegionFromRoute';
 
 /** The market outside Home, where a new region leads. Its tabs lead back into Home. */
-export default function RewardMarketEventListScreen({ route }: ScreenProps) {
+export default function RewardMarketEventListScreen({ route }: ScreenProps<'RewardMarketEventList'>) {
   const navigation = useNavigation();
   useRegionFromRoute(route.params);
   const openTab = (tab: TabLabel) => {

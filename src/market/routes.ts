@@ -1,7 +1,22 @@
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { MerchantDiscoveryRow } from './merchants/merchantRow';
+import type { RegionFromRoute } from './useRegionFromRoute';
 
-export const routes: FeatureRoutes = {
-  RewardMarketEventList: lazy(() => import('./RewardMarketEventListScreen')),
-  MerchantDiscoveryDetail: lazy(() => import('./merchants/MerchantDiscoveryDetailScreen')),
+/** What each of them is opened with. */
+interface MarketRoutes {
+  RewardMarketEventList: RegionFromRoute | undefined;
+  MerchantDiscoveryDetail: { shop: MerchantDiscoveryRow };
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends MarketRoutes {}
+}
+
+export const routes: FeatureRoutes<MarketRoutes> = {
+  RewardMarketEventList: { screen: lazy(() => import('./RewardMarketEventListScreen')) },
+  MerchantDiscoveryDetail: {
+    screen: lazy(() => import('./merchants/MerchantDiscoveryDetailScreen')),
+    presentation: 'slide',
+  },
 };

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { eventAdressState, eventCoordinateState } from '@/core/atoms/browsing';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import type { Coordinate, RegionMode } from '@/core/records/place';
 import { readText } from '@/core/values/read';
 import { extractDongLabel } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { isNationwideRegionMode, NATIONWIDE_REGION_HINT, syncRewardMarketRegionMode } from '@/location/regionMode';
-import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
 const APPLIED = {
@@ -16,9 +16,18 @@ const APPLIED = {
   coordinate: undefined,
 };
 
+/** The region to browse. */
+export type RegionFromRoute = Partial<{
+  regionMode: RegionMode;
+  useCurrentLocation: boolean;
+  regionLabel: string;
+  regionHint: string;
+  coordinate: Coordinate | null;
+}>;
+
 /** Browses the region that another screen sent the member here with, once. */
-export function useRegionFromRoute(params: ScreenProps['route']['params']): void {
-  const navigation = useNavigation();
+export function useRegionFromRoute(params: RegionFromRoute | undefined): void {
+  const navigation = useNavigation<'RewardMarketEventList'>();
   const regionMode = readText(params, 'regionMode');
   useEffect(() => {
     if (!regionMode) return;

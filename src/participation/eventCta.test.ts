@@ -50,11 +50,12 @@ test('after the reward comes the menu, and the page of a shop that has none', ()
   const event = readEventPage({ title: '소금빵 반값', originPrice: 3000, salePrice: 1500, menuItems });
   expect(orderBoardOf(event, 7, false)).toMatchObject({
     name: 'CustomerKioskScreen',
-    isOnTop: false,
     params: { eventDiscountPct: 50, itemImages: { m1: 'bread.png' }, previewMode: false },
   });
   const bare = readEventPage({ title: '소금빵 반값', salePrice: 1500 });
-  expect(orderBoardOf(bare, 7, false)).toEqual({ name: 'MiniHomepage', params: { rmId: 7 }, isOnTop: true });
-  expect(orderBoardOf(bare, null, true)?.params.menuItems).toMatchObject([{ name: '소금빵 반값', price: 1500 }]);
+  expect(orderBoardOf(bare, 7, false)).toEqual({ name: 'MiniHomepage', params: { rmId: 7 } });
+  expect(orderBoardOf(bare, null, true)).toMatchObject({
+    params: { menuItems: [{ name: '소금빵 반값', price: 1500 }] },
+  });
   expect(orderBoardOf(bare, null, false)).toBeNull();
 });

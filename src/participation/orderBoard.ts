@@ -1,15 +1,12 @@
 import type { EventId } from '@/core/records/event';
 import { carouselImages } from '@/event/carouselImages';
 import type { EventPageModel } from '@/event/eventRecord';
-import type { RouteName } from '@/ui/navigation/routeNames';
-import type { Navigation, RouteParams } from '@/ui/navigation/useNavigation';
+import type { AppRoutes } from '@/ui/navigation/route';
+import type { Navigation } from '@/ui/navigation/useNavigation';
 
-interface OrderBoard {
-  name: RouteName;
-  params: RouteParams;
-  /** Whether the event page waits beneath it. */
-  isOnTop: boolean;
-}
+type OrderBoard =
+  | { name: 'MiniHomepage'; params: AppRoutes['MiniHomepage'] }
+  | { name: 'CustomerKioskScreen'; params: AppRoutes['CustomerKioskScreen'] };
 
 /** A registration without a menu shows at least what it advertises. */
 const previewMenu = (event: EventPageModel) => [
@@ -26,9 +23,9 @@ const previewMenu = (event: EventPageModel) => [
 export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPreview: boolean): OrderBoard | null {
   if (rmId === null && !isPreview) return null;
   const menuItems = event.menuItems.length > 0 || !isPreview ? event.menuItems : previewMenu(event);
-  if (menuItems.length === 0) return { name: 'MiniHomepage', params: { rmId }, isOnTop: true };
+  if (menuItems.length === 0) return { name: 'MiniHomepage', params: { rmId } };
   const catalogType = event.isExceptProduct ? 'inquiry' : 'menu';
-  const board = { name: 'CustomerKioskScreen', isOnTop: false } as const;
+  const board = { name: 'CustomerKioskScreen' } as const;
   if (event.isExceptProduct && !isPreview)
     return { ...board, params: { rmId, catalogType, showRewardCompletion: true } };
   const pictures = event.menuItems.flatMap(({ id, imageUri }) => (imageUri ? [[id, imageUri]] : []));
@@ -55,8 +52,8 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
   };
 }
 
-/** Leads the member on, if there is somewhere to go. */
+/** Leads the member on, if there is somewhere to go. The shop's page keeps the event beneath it. */
 export function openOrderBoard(navigation: Navigation, board: OrderBoard | null): void {
-  if (board?.isOnTop) navigation.navigate(board.name, board.params);
+  if (board?.name === 'MiniHomepage') navigation.navigate(board.name, board.params);
   else if (board) navigation.replace(board.name, board.params);
 }

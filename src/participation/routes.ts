@@ -1,16 +1,50 @@
+import type { EventId } from '@/core/records/event';
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { EventLearnRouteParams, EventPageRouteParams } from './eventPage/pageParams';
 
 const picturePages = () => import('./campaign/PicturePages');
 
-export const routes: FeatureRoutes = {
-  EventPage: lazy(() => import('./eventPage/EventPageScreen')),
-  EventPagePreview: lazy(() => import('./eventPage/EventPagePreviewScreen')),
-  EventLearn: lazy(() => import('./screens/EventLearnScreen')),
-  EventShare: lazy(() => import('./screens/EventShareScreen')),
-  EventIntro: lazy(async () => ({ default: (await picturePages()).EventIntroScreen })),
-  EventFeature: lazy(async () => ({ default: (await picturePages()).EventFeatureScreen })),
-  EventQuiz: lazy(() => import('./campaign/EventQuizScreen')),
-  EventQuizResult: lazy(() => import('./campaign/EventQuizResultScreen')),
-  EventRewardPopup: lazy(() => import('./campaign/EventRewardPopupScreen')),
+/** What each of them is opened with. */
+interface ParticipationRoutes {
+  EventPage: EventPageRouteParams;
+  EventLearn: EventLearnRouteParams;
+  EventShare: undefined;
+  EventPagePreview: undefined;
+  EventIntro: { rmId?: EventId } | undefined;
+  EventFeature: { step?: number; rmId?: EventId } | undefined;
+  EventQuiz:
+    | {
+        rmId?: EventId;
+        variant?: number;
+        electionMode?: boolean;
+        /** "fixed" asks the question that comes along instead of one from the server. */
+        quizMode?: 'fixed';
+        fixedQuiz?: object;
+      }
+    | undefined;
+  EventQuizResult: { rmId?: EventId } | undefined;
+  EventRewardPopup: { rmId?: EventId } | undefined;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends ParticipationRoutes {}
+}
+
+export const routes: FeatureRoutes<ParticipationRoutes> = {
+  EventPage: { screen: lazy(() => import('./eventPage/EventPageScreen')) },
+  EventLearn: { screen: lazy(() => import('./screens/EventLearnScreen')), presentation: 'slide' },
+  EventShare: { screen: lazy(() => import('./screens/EventShareScreen')) },
+  EventPagePreview: { screen: lazy(() => import('./eventPage/EventPagePreviewScreen')) },
+  EventIntro: {
+    screen: lazy(async () => ({ default: (await picturePages()).EventIntroScreen })),
+    presentation: 'slide',
+  },
+  EventFeature: {
+    screen: lazy(async () => ({ default: (await picturePages()).EventFeatureScreen })),
+    presentation: 'slide',
+  },
+  EventQuiz: { screen: lazy(() => import('./campaign/EventQuizScreen')), presentation: 'slide' },
+  EventQuizResult: { screen: lazy(() => import('./campaign/EventQuizResultScreen')), presentation: 'slide' },
+  EventRewardPopup: { screen: lazy(() => import('./campaign/EventRewardPopupScreen')), presentation: 'slide' },
 };

@@ -1,6 +1,6 @@
 import { tell } from '@/core/notice';
-import { type Row, readText } from '@/core/values/read';
-import { ROUTES, type RouteName } from '@/ui/navigation/routeNames';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { RouteName } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { persistOwnedEventDraftNow } from './ownedDraft';
 import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from './routeParams';
@@ -44,14 +44,10 @@ const ELECTION_FIELDS: PreviewEditField[] = [
 export const getPreviewEditFields = (isElectionMode: boolean): PreviewEditField[] =>
   isElectionMode ? ELECTION_FIELDS : REWARD_FIELDS;
 
-/** The step that opened the preview. */
-function originStep(params: Row): RouteName {
-  const step = readText(params, 'previewOriginStep');
-  return Object.hasOwn(ROUTES, step) ? (step as RouteName) : 'EventAdd9';
-}
+const originStep = ({ previewOriginStep }: EventAddRouteParams): RouteName => previewOriginStep ?? 'EventAdd9';
 
 /** Keeps the form before a move, and answers the registration's parameters; null when the member has to stay. */
-async function keepBeforeMove(params: Row, reason: string): Promise<Row | null> {
+async function keepBeforeMove(params: EventAddRouteParams, reason: string): Promise<EventAddRouteParams | null> {
   const merged = readEventAddParams(params);
   writeEventAddParams(merged);
   try {
@@ -64,7 +60,11 @@ async function keepBeforeMove(params: Row, reason: string): Promise<Row | null> 
 }
 
 /** Opens the step that changes the field, marked to come back to the preview. */
-export async function navigatePreviewToEditStep(navigation: Navigation, fieldId: string, params: Row): Promise<void> {
+export async function navigatePreviewToEditStep(
+  navigation: Navigation,
+  fieldId: string,
+  params: EventAddRouteParams,
+): Promise<void> {
   const isElectionMode = getIsElectionModeFromParams(readEventAddParams(params));
   const field = getPreviewEditFields(isElectionMode).find(({ id }) => id === fieldId);
   const merged = field && (await keepBeforeMove(params, `preview_edit_${fieldId}`));
@@ -81,13 +81,16 @@ export async function navigatePreviewToEditStep(navigation: Navigation, fieldId:
   navigation.navigate(field.screen, edit);
 }
 
-export async function navigatePreviewBackToRegistration(navigation: Navigation, params: Row): Promise<void> {
+export async function navigatePreviewBackToRegistration(
+  navigation: Navigation,
+  params: EventAddRouteParams,
+): Promise<void> {
   const merged = await keepBeforeMove(params, 'preview_back_step9');
   if (merged) navigation.navigate(originStep(merged), { ...merged, isGoback: false, editFromPreview: true });
 }
 
 /** Back to the registration with the word that the advertiser has seen, or tried, the preview. */
-export function returnFromPreview(navigation: Navigation, params: Row, isApproved: boolean): void {
+export function returnFromPreview(navigation: Navigation, params: EventAddRouteParams, isApproved: boolean): void {
   const merged = readEventAddParams(params);
   const approval = isApproved && { eventAdd9CardApproved: true, eventAdd9PreviewCompleted: true };
   navigation.navigate(originStep(merged), { ...merged, isGoback: true, ...approval });

@@ -1,9 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
-import { isRow, type Row, readText, textOf } from '@/core/values/read';
-
-/** What the registration screens hand on to each other: each adds its own fields and carries all others along. */
-export type EventAddRouteParams = Row;
+import { isRow, readText, textOf } from '@/core/values/read';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 export const GLOBAL_EVENT_ADD_PARAMS_KEY = '__QUILLORA_LAST_EVENT_ADD_PARAMS__';
 
@@ -27,7 +25,7 @@ const NEVER_CARRIED = [
 
 export function stripQuizFromEventAddNavParams(params: unknown): EventAddRouteParams {
   const carried = Object.entries(isRow(params) ? params : {}).filter(([name]) => !NEVER_CARRIED.includes(name));
-  return { ...Object.fromEntries(carried), quizData: null };
+  return { ...(Object.fromEntries(carried) as EventAddRouteParams), quizData: null };
 }
 
 export const buildEventAddNextNavParams = (current: unknown, additions: unknown): EventAddRouteParams =>

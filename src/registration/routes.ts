@@ -1,3 +1,47 @@
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
-export const routes: FeatureRoutes = {};
+/** What each of them is opened with. */
+interface RegistrationRoutes {
+  EventAdvertiserUpdate1: EventAddRouteParams | undefined;
+  EventAdvertiserUpdate2: EventAddRouteParams | undefined;
+  AiOnboardingComplete: EventAddRouteParams | undefined;
+  OneClickOnboarding: EventAddRouteParams | undefined;
+  EventAdd0: EventAddRouteParams | undefined;
+  EventAdd0Complete: EventAddRouteParams | undefined;
+  EventAdd0_5: EventAddRouteParams | undefined;
+  EventAdd1: EventAddRouteParams | undefined;
+  EventAdd2: EventAddRouteParams | undefined;
+  EventAdd3: EventAddRouteParams | undefined;
+  EventAdd4: EventAddRouteParams | undefined;
+  EventAdd5: EventAddRouteParams | undefined;
+  EventAdd6: EventAddRouteParams | undefined;
+  EventAdd7: EventAddRouteParams | undefined;
+  EventAdd8: EventAddRouteParams | undefined;
+  EventAdd9: EventAddRouteParams | undefined;
+  EventAddComplete: EventAddRouteParams | undefined;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends RegistrationRoutes {}
+}
+
+export const routes: FeatureRoutes<RegistrationRoutes> = {
+  EventAdvertiserUpdate1: { presentation: 'slideLocked' },
+  EventAdvertiserUpdate2: { presentation: 'slide' },
+  AiOnboardingComplete: { presentation: 'slide' },
+  OneClickOnboarding: { presentation: 'slide' },
+  EventAdd0: { presentation: 'funnel' },
+  EventAdd0Complete: { presentation: 'slideLocked' },
+  EventAdd0_5: { presentation: 'funnel' },
+  EventAdd1: { presentation: 'funnel' },
+  EventAdd2: { presentation: 'funnel' },
+  EventAdd3: { presentation: 'funnel' },
+  EventAdd4: { presentation: 'funnel' },
+  EventAdd5: { presentation: 'funnel' },
+  EventAdd6: { presentation: 'funnel' },
+  EventAdd7: { presentation: 'funnel' },
+  EventAdd8: { presentation: 'funnel' },
+  EventAdd9: { presentation: 'funnel' },
+  EventAddComplete: { presentation: 'slideLocked' },
+};

@@ -1,3 +1,38 @@
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
-export const routes: FeatureRoutes = {};
+/** What each of them is opened with. */
+interface SettingsRoutes {
+  Profile: undefined;
+  MyProfile: undefined;
+  ChangeUserText: undefined;
+  AccountInfoManage: undefined;
+  LockSetting: undefined;
+  NoticeSetting: undefined;
+  FriendSetting: undefined;
+  BanFriendManage: undefined;
+  ChattingSetting: undefined;
+  OperatorNotice: undefined;
+  ServiceCenter: undefined;
+  TermAndPolicy: undefined;
+  PasswordSetting: undefined;
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends SettingsRoutes {}
+}
+
+export const routes: FeatureRoutes<SettingsRoutes> = {
+  Profile: {},
+  MyProfile: {},
+  ChangeUserText: {},
+  AccountInfoManage: {},
+  LockSetting: {},
+  NoticeSetting: {},
+  FriendSetting: {},
+  BanFriendManage: {},
+  ChattingSetting: {},
+  OperatorNotice: {},
+  ServiceCenter: {},
+  TermAndPolicy: {},
+  PasswordSetting: {},
+};

@@ -1,11 +1,32 @@
+import type { TabLabel } from '@/core/constants/tabs';
+import type { MemberId } from '@/core/records/member';
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import { StartProgress } from '@/ui/pictures/StartProgress';
 import { SplashAppScreen } from './startup/SplashAppScreen';
 
-export const routes: FeatureRoutes = {
-  Splash: SplashAppScreen,
-  Load: lazy(() => import('./startup/LoadScreen'), StartProgress),
-  Home: lazy(() => import('./home/HomeScreen'), StartProgress),
-  ErrorScreen: lazy(() => import('./startup/ErrorScreen')),
+/** What each of them is opened with. */
+interface ShellRoutes {
+  Splash: undefined;
+  Load: { userId?: MemberId; initialTab?: TabLabel } | undefined;
+  Home:
+    | {
+        /** The tab to open, by its label. */
+        initialTab?: TabLabel;
+        /** Differs from the last time, so that the same tab opens again. */
+        refresh?: number;
+      }
+    | undefined;
+  ErrorScreen: { stringRes: string };
+}
+
+declare module '@/ui/navigation/route' {
+  interface AppRoutes extends ShellRoutes {}
+}
+
+export const routes: FeatureRoutes<ShellRoutes> = {
+  Splash: { screen: SplashAppScreen, presentation: 'still' },
+  Load: { screen: lazy(() => import('./startup/LoadScreen'), StartProgress) },
+  Home: { screen: lazy(() => import('./home/HomeScreen'), StartProgress) },
+  ErrorScreen: { screen: lazy(() => import('./startup/ErrorScreen')) },
 };

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import type { LoadRouteParams } from '@/auth/login/loginForm';
 import type { LoginStatus } from '@/auth/login/useLoginStatus';
 import { contents } from '@/core/constants/tabs';
 import { tell } from '@/core/notice';
@@ -15,14 +14,14 @@ const loginWithKakao = () =>
 
 /** What the Kakao button does. It begins by itself where the member has already agreed to log in anew. */
 export function useKakaoLogin({ run, setMessage }: LoginStatus, startAtOnce: boolean) {
-  const navigation = useNavigation();
+  const navigation = useNavigation<'Login'>();
 
   async function pressKakaoLogin(): Promise<void> {
     const outcome = await run(loginWithKakao);
     if (!outcome) return;
     if ('userId' in outcome) {
       const { userId } = outcome;
-      navigation.reset('Load', { userId, initialTab: contents.rewardMarket } satisfies LoadRouteParams);
+      navigation.reset('Load', { userId, initialTab: contents.rewardMarket });
     } else if ('signup' in outcome) {
       navigation.reset('SignUp', outcome.signup);
     } else if ('knownPhone' in outcome) {

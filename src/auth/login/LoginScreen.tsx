@@ -7,7 +7,7 @@ import { useLoginStatus } from './useLoginStatus';
 import { usePhoneLogin } from './usePhoneLogin';
 import { WelcomeForm } from './WelcomeForm';
 
-export default function LoginScreen({ route }: ScreenProps) {
+export default function LoginScreen({ route }: ScreenProps<'Login'>) {
   const status = useLoginStatus();
   const login = usePhoneLogin(route.params ?? {}, status);
   const logInByKakao = useKakaoLogin(status, login.isKakaoWanted);

@@ -1,5 +1,3 @@
-import type { TabLabel } from '@/core/constants/tabs';
-import type { MemberId } from '@/core/records/member';
 import { isEmailLike, LOGIN_ID_FIELDS, normalizePhoneLoginId } from '@/core/storage/loginIdentity';
 import { normalizePhone } from '@/core/values/phone';
 import { isEmptyString, isRow, type Row, textOf } from '@/core/values/read';
@@ -15,12 +13,6 @@ export interface LoginRouteParams {
   forceLoginScreen?: boolean | 'true';
   /** The password was just reset: what the form holds is outdated. */
   clearedAfterReset?: boolean;
-}
-
-/** What every way to log in hands to the route "Load". */
-export interface LoadRouteParams {
-  userId?: MemberId;
-  initialTab?: TabLabel;
 }
 
 export interface LoginFormValue {

@@ -11,13 +11,7 @@ import { normalizePhoneLoginId } from '@/core/storage/loginIdentity';
 import { formatPhoneDisplay, normalizePhone } from '@/core/values/phone';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loginByPhone } from './loginByPhone';
-import {
-  getLoginIdCandidate,
-  type LoadRouteParams,
-  type LoginFormValue,
-  type LoginRouteParams,
-  parseRouteLoginInfo,
-} from './loginForm';
+import { getLoginIdCandidate, type LoginFormValue, type LoginRouteParams, parseRouteLoginInfo } from './loginForm';
 import { mapLoginFailureMessage } from './loginMessages';
 import { completeLogin, isOwnerPresent, loadSavedLogin } from './quickStart';
 import { createPhoneLoginRequestGate } from './requestGate';
@@ -115,7 +109,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   async function login(credentials: LoginFormValue, initialTab: TabLabel): Promise<void> {
     const outcome = await loginByPhone(credentials, gate);
     if (outcome.userId) {
-      return navigation.reset('Load', { userId: outcome.userId, initialTab } satisfies LoadRouteParams);
+      return navigation.reset('Load', { userId: outcome.userId, initialTab });
     }
     setRequirePassword(gate.requiresManualPassword());
     if (outcome.message) setMessage(outcome.message);

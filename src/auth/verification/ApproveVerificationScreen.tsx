@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
-import { readText } from '@/core/values/read';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -23,10 +22,10 @@ export interface ApproveVerificationRouteParams {
 }
 
 /** A member vouches for a friend who signs up, or doesn't. */
-export default function ApproveVerificationScreen({ route }: ScreenProps) {
+export default function ApproveVerificationScreen({ route: { params } }: ScreenProps<'ApproveVerification'>) {
   const navigation = useNavigation();
   const [busy, setBusy] = useState(false);
-  const request = { requestId: readText(route.params, 'requestId'), signedToken: readText(route.params, 'token') };
+  const request = { requestId: params.requestId, signedToken: params.token };
   const isComplete = request.requestId !== '' && request.signedToken !== '';
 
   useEffect(() => {
@@ -46,11 +45,11 @@ export default function ApproveVerificationScreen({ route }: ScreenProps) {
   return (
     <VerificationPage
       title="인증 요청"
-      text={`${readText(route.params, 'requesterName') || '가입 요청자'}님의 가입 인증 요청`}
+      text={`${params.requesterName || '가입 요청자'}님의 가입 인증 요청`}
       leave={{ icon: 'arrow-back', label: '뒤로 가기', onPress: navigation.goBack }}
     >
       <View style={styles.card}>
-        <Text style={styles.code}>인증번호: {readText(route.params, 'otpCode') || '------'}</Text>
+        <Text style={styles.code}>인증번호: {params.otpCode || '------'}</Text>
       </View>
       <VerificationButton
         text="승인"

@@ -3,7 +3,7 @@ import { loadDeviceUuid } from '@/auth/device/deviceInfo';
 import { AuthField } from '@/auth/login/AuthField';
 import { tell } from '@/core/notice';
 import { normalizePhone } from '@/core/values/phone';
-import { isEmptyString, readText } from '@/core/values/read';
+import { isEmptyString } from '@/core/values/read';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { requestMessengerVerification } from './friendApproval';
@@ -18,13 +18,11 @@ export interface MessengerVerificationRouteParams {
 }
 
 /** Somebody who signs up names a friend who shall vouch for them. */
-export default function MessengerVerificationScreen({ route }: ScreenProps) {
+export default function MessengerVerificationScreen({ route }: ScreenProps<'MessengerVerification'>) {
   const navigation = useNavigation();
   const [friend, setFriend] = useState('');
   const [busy, setBusy] = useState(false);
-  const name = readText(route.params, 'name');
-  const phoneNumber = readText(route.params, 'phoneNumber');
-  const requestUserId = readText(route.params, 'requestUserId');
+  const { name = '', phoneNumber = '', requestUserId = '' } = route.params ?? {};
 
   async function send(): Promise<void> {
     const targetUserId = Number.parseInt(friend.trim(), 10);

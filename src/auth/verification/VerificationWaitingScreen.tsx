@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
-import { readText } from '@/core/values/read';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -13,11 +12,19 @@ export interface VerificationWaitingRouteParams extends OpenRequest {
   phoneNumber?: string;
 }
 
+/** What the signup goes on with once the friend has vouched. */
+export interface FriendsWord {
+  messengerOtp: string;
+  messengerVerified: true;
+  name?: string;
+  phoneNumber?: string;
+  merge: true;
+}
+
 /** The friend was asked, and decides on their own phone. */
-export default function VerificationWaitingScreen({ route }: ScreenProps) {
+export default function VerificationWaitingScreen({ route }: ScreenProps<'VerificationWaiting'>) {
   const navigation = useNavigation();
-  const requestId = readText(route.params, 'requestId');
-  const pollKey = readText(route.params, 'pollKey');
+  const { requestId, pollKey, name, phoneNumber } = route.params;
 
   useEffect(() => followVerification({ requestId, pollKey }, finish), [requestId, pollKey]);
 
@@ -28,9 +35,8 @@ export default function VerificationWaitingScreen({ route }: ScreenProps) {
     // Nothing more will happen here, so the way back must not lead past this screen.
     navigation.goBack();
     if (decision.status !== 'approved') return;
-    const [name, phoneNumber] = [readText(route.params, 'name'), readText(route.params, 'phoneNumber')];
-    const verified = { messengerOtp: decision.otpCode, messengerVerified: true };
-    navigation.navigate('Authentication', { ...verified, name, phoneNumber, merge: true });
+    const word = { messengerOtp: decision.otpCode, messengerVerified: true, merge: true } as const;
+    navigation.navigate('Authentication', { ...word, name, phoneNumber });
   }
 
   return (

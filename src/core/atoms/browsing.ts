@@ -1,3 +1,4 @@
+import type { TabLabel } from '@/core/constants/tabs';
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { atom } from './store';
 
@@ -80,7 +81,7 @@ export const eventShareDraftState = atom<{ review: string; images: string[] }>({
 });
 
 /** The label of a tab that Home is asked to show. */
-export const homeTabSwitchRequestState = atom<string | null>({
+export const homeTabSwitchRequestState = atom<TabLabel | null>({
   key: 'homeTabSwitchRequestState',
   lasts: 'app',
   default: null,

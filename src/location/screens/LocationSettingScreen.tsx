@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { readFlag } from '@/core/values/read';
 import type { MapHandle } from '@/platform/mapView';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -27,7 +26,9 @@ function confirmText(isNationwide: boolean, isAboutCandidates: boolean): string 
 }
 
 /** Sets the place that the member browses by moving a map under a pin. Its second route offers more ways to do so. */
-export default function LocationSettingScreen({ route: { name, params } }: ScreenProps) {
+export default function LocationSettingScreen({
+  route: { name, params },
+}: ScreenProps<'LocationSetting' | 'LocationSettingDev'>) {
   const hasMore = name === 'LocationSettingDev';
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
@@ -67,7 +68,7 @@ export default function LocationSettingScreen({ route: { name, params } }: Scree
         </Text>
         <HighlightPressable disabled={place.isSaving} opacity={0.5} style={styles.confirm} onPress={place.save}>
           <Text style={styles.confirmText}>
-            {confirmText(isNationwide, hasMore && readFlag(params, 'fromElectionPromo'))}
+            {confirmText(isNationwide, hasMore && params?.fromElectionPromo === true)}
           </Text>
         </HighlightPressable>
         {hasMore && (

@@ -11,7 +11,6 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
-import { readText } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -34,8 +33,8 @@ import { useNearbyMarkers } from './useNearbyMarkers';
 import { type RegionSelection, useRegionSelection } from './useRegionSelection';
 
 /** Where a member chooses the region that they browse, and an advertiser the address of their shop. */
-export default function RegionSelectScreen({ route: { params } }: ScreenProps) {
-  const isForShop = readText(params, 'selectorContext', 'context') === 'event_add';
+export default function RegionSelectScreen({ route: { params } }: ScreenProps<'RegionSelect'>) {
+  const isForShop = (params?.selectorContext ?? params?.context) === 'event_add';
   const region = useRegionSelection(isForShop);
   const insets = useSafeAreaInsets();
   const { isTown, isBusy, selected } = region;

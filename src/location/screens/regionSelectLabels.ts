@@ -1,6 +1,6 @@
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { uniqueBy } from '@/core/values/uniqueBy';
-import type { RouteParams } from '@/ui/navigation/useNavigation';
+import type { AppRoutes } from '@/ui/navigation/route';
 import { CURRENT_POSITION_LABEL, extractTownDisplayParts, NO_PLACE_LABEL } from '../address';
 import { getSigunguListForSido } from '../koreaRegions';
 import {
@@ -63,7 +63,7 @@ export function confirmLabel(tab: RegionMode, selected: RecentRegionEntry | null
 }
 
 /** What the reward market is opened with to show a region that has just been applied. */
-export function buildRegionListParams(entry: RecentRegionEntry): RouteParams {
+export function buildRegionListParams(entry: RecentRegionEntry): AppRoutes['RewardMarketEventList'] {
   const isNationwide = isNationwideRegionMode(entry.regionMode);
   const regionLabel = isNationwide || !entry.address ? entry.address : getShortRegionLabel(entry);
   return {

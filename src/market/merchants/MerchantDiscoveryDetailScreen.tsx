@@ -18,8 +18,8 @@ import { isMerchantDiscoveryRow, type MerchantDiscoveryRow } from './merchantRow
 import { visitKeyOf, visitRewardOf } from './merchantVisit';
 
 /** One shop, as the card that led here knows it. */
-export default function MerchantDiscoveryDetailScreen({ route }: ScreenProps) {
-  const shop = route.params?.shop;
+export default function MerchantDiscoveryDetailScreen({ route }: ScreenProps<'MerchantDiscoveryDetail'>) {
+  const shop = route.params.shop;
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top }]}>

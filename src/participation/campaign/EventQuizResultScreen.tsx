@@ -15,7 +15,7 @@ const SHARES = [
   { name: '플랫폼', share: '40%', height: '85%' },
 ] as const;
 
-export default function EventQuizResultScreen({ route }: ScreenProps) {
+export default function EventQuizResultScreen({ route }: ScreenProps<'EventQuizResult'>) {
   const navigation = useNavigation();
   const openReward = () => navigation.replace('EventRewardPopup', { rmId: route.params?.rmId });
   const goOn = useEffectEvent(openReward);

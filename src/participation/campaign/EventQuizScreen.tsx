@@ -17,7 +17,7 @@ import { Unavailable } from '../Unavailable';
 import type { CampaignQuiz } from './campaignQuiz';
 import { useCampaignQuiz } from './useCampaignQuiz';
 
-export default function EventQuizScreen({ route }: ScreenProps) {
+export default function EventQuizScreen({ route }: ScreenProps<'EventQuiz'>) {
   const rmId = readRmId(route.params);
   return rmId === null ? <Unavailable /> : <EventQuiz key={rmId} rmId={rmId} params={route.params ?? {}} />;
 }

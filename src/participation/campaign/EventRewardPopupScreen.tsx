@@ -22,7 +22,7 @@ function pageOf(result: CampaignReward | null) {
 }
 
 /** Asks for the reward, says what came of it, and leads on to the shop. */
-export default function EventRewardPopupScreen({ route }: ScreenProps) {
+export default function EventRewardPopupScreen({ route }: ScreenProps<'EventRewardPopup'>) {
   const navigation = useNavigation();
   const rmId = readRmId(route.params);
   const [result, setResult] = useState<CampaignReward | null>(null);

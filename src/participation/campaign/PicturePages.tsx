@@ -8,7 +8,7 @@ async function preloadEventAssets(): Promise<void> {
   await Promise.allSettled([import('./EventQuizScreen'), import('./EventRewardPopupScreen')]);
 }
 
-export function EventIntroScreen({ route }: ScreenProps) {
+export function EventIntroScreen({ route }: ScreenProps<'EventIntro'>) {
   const navigation = useNavigation();
   useEffect(() => void preloadEventAssets(), []);
   return (
@@ -40,10 +40,10 @@ const FEATURES = {
 
 const featureOf = (step: number) => FEATURES[step as keyof typeof FEATURES] ?? FEATURES[FIRST_STEP];
 
-export function EventFeatureScreen({ route }: ScreenProps) {
+export function EventFeatureScreen({ route }: ScreenProps<'EventFeature'>) {
   const navigation = useNavigation();
   const rmId = route.params?.rmId;
-  const step = Number(route.params?.step) || FIRST_STEP;
+  const step = route.params?.step ?? FIRST_STEP;
   const nextStep = () => {
     if (step < LAST_STEP) navigation.replace('EventFeature', { step: step + 1, rmId });
     else navigation.replace('EventQuiz', { variant: 5, rmId });

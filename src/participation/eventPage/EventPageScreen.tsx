@@ -37,7 +37,7 @@ import { type EventLoad, useEventLoad } from './useEventLoad';
 import { useParticipation } from './useParticipation';
 import { useScrollProgress } from './useScrollProgress';
 
-export default function EventPageScreen({ route }: ScreenProps) {
+export default function EventPageScreen({ route }: ScreenProps<'EventPage'>) {
   const page = readPageParams(route.params);
   // Another event on the same page starts from nothing.
   return <EventPage key={String(page.rmId)} page={page} />;

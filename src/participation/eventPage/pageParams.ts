@@ -1,12 +1,32 @@
 import type { EventId } from '@/core/records/event';
 import { firstPresent, type Row, readRecord, readText } from '@/core/values/read';
 import { type ElectionQuiz, readElectionQuiz } from '@/event/eventRecord';
-import type { ScreenProps } from '@/ui/navigation/route';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+
+/** What opens the page: an event, or the registration that it previews. */
+export type EventPageRouteParams = EventAddRouteParams & {
+  rmId?: EventId;
+  /** The row of the list that the member came from. */
+  eventFallbackData?: object;
+  source_section?: string;
+  entry_path?: string;
+  rank_index?: number | null;
+  fromRewardMarket?: boolean;
+  fromRegionCommunication?: boolean;
+  isParticipantView?: boolean;
+  startParticipationFromGuide?: boolean;
+  electionPracticeMode?: boolean;
+  electionCandidate?: Row;
+  electionFixedQuiz?: object;
+  electionQuizCtaLabel?: string;
+};
+
+export type EventLearnRouteParams = EventPageRouteParams & { incentiveMode?: 'preview' };
 
 /** What the page's opener asks of it. */
 export interface EventPageParams {
   /** All of them, for the registration that the page may be a part of. */
-  params: Row;
+  params: EventAddRouteParams;
   rmId: EventId | null;
   /** Shows a registration instead of an event of the server. */
   isPreview: boolean;
@@ -22,24 +42,22 @@ export interface EventPageParams {
   electionQuizCtaLabel: string;
 }
 
-type RouteParams = ScreenProps['route']['params'];
-
-export function readRmId(params: RouteParams): EventId | null {
+export function readRmId(params: { rmId?: EventId } | undefined): EventId | null {
   const rmId = firstPresent(params, 'rmId');
   return typeof rmId === 'number' || typeof rmId === 'string' ? rmId : null;
 }
 
-export function readPageParams(params: RouteParams): EventPageParams {
+export function readPageParams(params: EventPageRouteParams): EventPageParams {
   return {
-    params: params ?? {},
+    params,
     rmId: readRmId(params),
-    isPreview: params?.preview === true,
+    isPreview: params.preview === true,
     previewData: readRecord(params, 'previewData'),
     listRow: readRecord(params, 'eventFallbackData'),
     entryFrom: readText(params, 'entry_path', 'source_section') || 'unknown',
-    isPractice: params?.electionPracticeMode === true,
+    isPractice: params.electionPracticeMode === true,
     electionCandidate: readRecord(params, 'electionCandidate'),
-    electionFixedQuiz: readElectionQuiz(params?.electionFixedQuiz),
+    electionFixedQuiz: readElectionQuiz(params.electionFixedQuiz),
     electionQuizCtaLabel: readText(params, 'electionQuizCtaLabel'),
   };
 }

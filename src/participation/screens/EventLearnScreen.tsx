@@ -28,8 +28,8 @@ import { Unavailable } from '../Unavailable';
 const SEEN_ENOUGH = 0.9;
 
 /** Shows what an event is about before its quiz opens. A preview shows a registration, and pays nothing. */
-export default function EventLearnScreen({ route }: ScreenProps) {
-  const isPreview = route.params?.incentiveMode === 'preview';
+export default function EventLearnScreen({ route }: ScreenProps<'EventLearn'>) {
+  const isPreview = route.params.incentiveMode === 'preview';
   const page = { ...readPageParams(route.params), isPreview };
   const { rmId, previewData } = page;
   if (!isPreview) return rmId === null ? <Unavailable /> : <LoadedLearn key={rmId} page={page} rmId={rmId} />;

@@ -13,7 +13,7 @@ import { useForeground } from './useForeground';
 import { useSessionDuties } from './useSessionDuties';
 import { useWorkspaceRole } from './useWorkspaceRole';
 
-export default function HomeScreen({ route }: ScreenProps) {
+export default function HomeScreen({ route }: ScreenProps<'Home'>) {
   const [role, chooseRole] = useWorkspaceRole();
   const memberId = useAtomValue(idState);
   const isFocused = useIsFocused();

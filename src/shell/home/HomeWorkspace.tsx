@@ -10,10 +10,9 @@ import { readAtom } from '@/core/atoms/store';
 import { countTotalChat } from '@/core/chat/timeline';
 import { isElectionPromoDisabled, isInformationHubTabEnabled, isUiRenewalV1Enabled } from '@/core/config/flags';
 import { TOPCHATCONTENT, type TopChatContent } from '@/core/constants/chat';
-import { contents } from '@/core/constants/tabs';
+import { contents, type TabLabel } from '@/core/constants/tabs';
 import { toast } from '@/core/notice';
-import { readText } from '@/core/values/read';
-import type { ScreenProps } from '@/ui/navigation/route';
+import type { AppRoutes } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { AppShell } from '@/ui/workspaceKit/AppShell';
 import { BottomView } from '@/ui/workspaceKit/BottomView';
@@ -31,25 +30,23 @@ const isSafeMode = isElectionPromoDisabled();
 interface HomeWorkspaceProps {
   role: WorkspaceRole;
   chooseRole: (role: WorkspaceRole) => void;
-  params: ScreenProps['route']['params'];
+  params: AppRoutes['Home'];
 }
 
 /** The tabs of the workspace that the member is in, and the way to the other one. */
 export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) {
-  const navigation = useNavigation();
+  const navigation = useNavigation<'Home'>();
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   const chatBadgeCount = countTotalChat(useAtomValue(unconfirmChatIdsState));
   const advertiserCheck = useAdvertiserCheck();
   const [topChatContent, setTopChatContent] = useState<TopChatContent>(TOPCHATCONTENT.chat);
 
   const workspace = { uiRenewal, role, showInformationHubTab, isSafeMode };
-  const [wantedTab, setWantedTab] = useState<string | undefined>(() =>
-    firstTab(readText(params, 'initialTab'), workspace),
-  );
+  const [wantedTab, setWantedTab] = useState<TabLabel | undefined>(() => firstTab(params?.initialTab, workspace));
   const tab = shownTab(wantedTab, workspace);
   const body = bodyOf(tab, workspace, topChatContent);
 
-  const selectTab = (wanted: string) => {
+  const selectTab = (wanted: TabLabel) => {
     if (wanted === contents.rewardMarket) console.log('[REWARD_TAB_SELECTED]', { platform: 'android', tab: wanted });
     setWantedTab(wanted);
     // A browser's address names the tab: a reload comes back to it.
@@ -60,7 +57,7 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
   const [seenParams, setSeenParams] = useState(params);
   if (params !== seenParams) {
     setSeenParams(params);
-    const wanted = readText(params, 'initialTab');
+    const wanted = params?.initialTab;
     if (wanted) setWantedTab(wanted);
   }
   const [requestedTab, setRequestedTab] = useAtomState(homeTabSwitchRequestState);

@@ -1,12 +1,11 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CancelButton } from '@/ui/controls/IconButtons';
-import type { ScreenProps } from '@/ui/navigation/route';
-import { type Presentation, ROUTES, type RouteName } from '@/ui/navigation/routeNames';
+import type { Presentation, RouteName, ScreenProps } from '@/ui/navigation/route';
 import { NotYetScreen } from './NotYetScreen';
 import { normalizeEventAdd0RouteParams } from './normalizeEventAdd0RouteParams';
-import { screens } from './screens';
+import { ROUTES } from './routes';
 
 const Stack = createNativeStackNavigator();
 
@@ -30,9 +29,15 @@ const PRESENTATIONS: Record<Presentation, NativeStackNavigationOptions> = {
   },
 };
 
+/** What the stack knows of a route: its parameters fit the screen, because only `AppRoutes` opens it. */
+interface Shown {
+  name: RouteName;
+  params?: object;
+}
+
 /** A registration only ever opens further screens: one that leads back says so, and comes from the other side. */
 export const eventAddScreenOptions = ({ route }: { route: object }): NativeStackNavigationOptions => {
-  const { params } = route as ScreenProps['route'];
+  const { params } = route as ScreenProps<'EventAdd0'>['route'];
   return { animation: params?.eventAddNavDirection === 'back' ? 'slide_from_left' : 'slide_from_right' };
 };
 
@@ -41,26 +46,23 @@ function WithoutTopInset({ children }: { children: ReactNode }) {
   return <SafeAreaInsetsContext value={{ ...useSafeAreaInsets(), top: 0 }}>{children}</SafeAreaInsetsContext>;
 }
 
-function EventAdd0RouteScreen({ route }: ScreenProps) {
-  const Screen = screens.EventAdd0 ?? NotYetScreen;
-  return <Screen route={{ ...route, params: normalizeEventAdd0RouteParams(route.params) }} />;
-}
-
-function RouteScreen({ name, route }: ScreenProps & { name: RouteName }) {
-  const Screen = name === 'EventAdd0' ? EventAdd0RouteScreen : (screens[name] ?? NotYetScreen);
-  const screen = <Screen route={route} />;
-  return ROUTES[name] === 'guideOverlay' ? <WithoutTopInset>{screen}</WithoutTopInset> : screen;
+function RouteScreen({ route }: { route: Shown }) {
+  const { screen, presentation } = ROUTES[route.name];
+  const Screen = screen as ComponentType<{ route: Shown }> | undefined;
+  const params = route.name === 'EventAdd0' ? normalizeEventAdd0RouteParams(route.params) : route.params;
+  const shown = Screen ? <Screen route={{ ...route, params }} /> : <NotYetScreen />;
+  return presentation === 'guideOverlay' ? <WithoutTopInset>{shown}</WithoutTopInset> : shown;
 }
 
 export function RootStack() {
   return (
     <Stack.Navigator initialRouteName="Splash" screenOptions={{ headerShown: false }}>
       {(Object.keys(ROUTES) as RouteName[]).map((name) => {
-        const presentation = ROUTES[name];
+        const { presentation = 'plain' } = ROUTES[name];
         const options = presentation === 'funnel' ? eventAddScreenOptions : PRESENTATIONS[presentation];
         return (
           <Stack.Screen key={name} name={name} options={options}>
-            {({ route }) => <RouteScreen name={name} route={route as ScreenProps['route']} />}
+            {({ route }) => <RouteScreen route={route as Shown} />}
           </Stack.Screen>
         );
       })}

@@ -11,6 +11,7 @@ import {
 } from '@/core/storage/pendingLinks';
 import { wait } from '@/core/wait';
 import { navigateRoot, navigationRef, resetRoot } from '@/ui/navigation/rootNavigation';
+import type { AppRoutes, RouteName } from '@/ui/navigation/route';
 import { needsLogin, pathOf, readPath, type Target } from './linkedRoutes';
 
 /** The last link that came before Home stood: nothing opens ahead of the login and its loading. */
@@ -54,16 +55,19 @@ export async function handleUrl(url: string | null): Promise<void> {
   }
 }
 
+/** A link only carries what its route's list lets through, so its parameters fit. */
+const open = ({ name, params }: Target) => navigateRoot(name, params as AppRoutes[RouteName]);
+
 async function openWaitingLink(): Promise<void> {
   const target = waiting;
   waiting = null;
   // The browser's history notes changes a moment later, and Home needs an entry of its own to come back to.
   if (target && target.name !== 'Home') await wait(0);
-  if (target) navigateRoot(target.name, target.params);
+  if (target) open(target);
   // The same link may have been kept as well, for the case that the login took days.
   const [event, isAiWanted] = await Promise.all([consumePendingEventDeepLink(), consumePendingAiLandingDeepLink()]);
   const kept = event.rmId ? readPath(`event/${event.rmId}`) : isAiWanted && readPath('ai');
-  if (kept && !target) navigateRoot(kept.name, kept.params);
+  if (kept && !target) open(kept);
 }
 
 /** Runs after every change of the stack. */

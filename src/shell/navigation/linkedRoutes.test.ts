@@ -1,3 +1,4 @@
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { needsLogin, pathOf, readPath } from './linkedRoutes';
 import { normalizeEventAdd0RouteParams } from './normalizeEventAdd0RouteParams';
 
@@ -56,5 +57,5 @@ test.each([
     { mode: 'reward', resetEventAddFlow: 'true' },
   ],
 ])('a registration opened with %j starts with %j', (given, expected) =>
-  expect(normalizeEventAdd0RouteParams(given)).toEqual(expected),
+  expect(normalizeEventAdd0RouteParams(given as EventAddRouteParams)).toEqual(expected),
 );

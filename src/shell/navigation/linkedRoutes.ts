@@ -1,12 +1,12 @@
 import { WEB_DOMAIN } from '@/core/config/website';
 import { contents } from '@/core/constants/tabs';
 import { APP_SCHEME, parseAiLandingDeepLink, parseEventDeepLink, readEventId } from '@/core/eventLinks';
-import type { RouteName } from '@/ui/navigation/routeNames';
-import type { RouteParams } from '@/ui/navigation/useNavigation';
+import type { Row } from '@/core/values/read';
+import type { RouteName } from '@/ui/navigation/route';
 
 export interface Target {
   name: RouteName;
-  params?: RouteParams;
+  params?: Row;
 }
 
 interface LinkedRoute {

@@ -1,4 +1,4 @@
-import type { RouteParams } from '@/ui/navigation/useNavigation';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 const MARKET = 'reward_market';
 
@@ -9,7 +9,7 @@ const SOURCES: Record<string, string> = {
 };
 
 /** A registration is entered from many places and by links: its first screen must know from where, in one spelling. */
-export function normalizeEventAdd0RouteParams(given: RouteParams = {}): RouteParams {
+export function normalizeEventAdd0RouteParams(given: EventAddRouteParams = {}): EventAddRouteParams {
   const params = { ...given };
   if (!(params.source || params.submitSource || params.rm_submit_source || params.mode || params.hybridMode)) {
     Object.assign(params, { source: MARKET, submitSource: MARKET, rm_submit_source: MARKET });

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { textOf } from '@/core/values/read';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 
 /** Says one thing and nothing else. */
-export default function ErrorScreen({ route }: ScreenProps) {
+export default function ErrorScreen({ route }: ScreenProps<'ErrorScreen'>) {
   return (
     <View style={styles.page}>
-      <Text>{textOf(route.params?.stringRes)}</Text>
+      <Text>{route.params.stringRes}</Text>
     </View>
   );
 }

@@ -1,21 +1,20 @@
 import { useEffect } from 'react';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { readText } from '@/core/values/read';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { StartProgress } from '@/ui/pictures/StartProgress';
 import { loadUserInfo } from './loadUserInfo';
 
 /** Stands between a login and Home for as long as it takes to fetch what the member's screens share. */
-export default function LoadScreen({ route }: ScreenProps) {
+export default function LoadScreen({ route }: ScreenProps<'Load'>) {
   const navigation = useNavigation();
 
   useEffect(() => {
     let isOpen = true;
     const leave = () => {
       if (!isOpen) return;
-      const initialTab = readText(route.params, 'initialTab');
+      const initialTab = route.params?.initialTab;
       if (readAtom(tokenState)) navigation.reset('Home', initialTab ? { initialTab } : undefined);
       else navigation.reset('Login');
     };

@@ -5,7 +5,7 @@ import { wait, withTimeout } from '@/core/wait';
 import { launchScreen } from '@/platform/launchScreen';
 import { startLink, watchLinks } from '@/platform/links';
 import { lockPortrait } from '@/platform/orientation';
-import type { RouteParams } from '@/ui/navigation/useNavigation';
+import type { AppRoutes } from '@/ui/navigation/route';
 import { isLoginDeepLinkUrl, isSignupCompleteDeepLinkUrl } from './splashDecision';
 
 const SPLASH_BOOTSTRAP_TIMEOUT_MS = 10_000;
@@ -21,10 +21,10 @@ const logFailure = (operation: string) => (error: unknown) =>
  * Prepares the phone and goes on to the login exactly once, whatever fails or hangs on the way.
  * Returns what ends the watch for links.
  */
-export function leaveSplash(openLogin: (params?: RouteParams) => void): () => void {
+export function leaveSplash(openLogin: (params?: AppRoutes['Login']) => void): () => void {
   let hasLeft = false;
 
-  async function leave(reason: string, params?: RouteParams): Promise<void> {
+  async function leave(reason: string, params?: AppRoutes['Login']): Promise<void> {
     if (hasLeft) return;
     hasLeft = true;
     clearTimeout(failsafe);

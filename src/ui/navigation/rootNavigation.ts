@@ -1,12 +1,12 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
-import { contents } from '@/core/constants/tabs';
-import type { RouteName } from './routeNames';
-import type { Navigation, RouteParams } from './useNavigation';
+import { contents, type TabLabel } from '@/core/constants/tabs';
+import type { AppRoutes, Given, RouteName } from './route';
+import type { Navigation } from './useNavigation';
 
 /** Reaches the stack from outside of screens: links, tapped notifications, the end of a session. */
 export const navigationRef = createNavigationContainerRef();
 
-export function navigateRoot(name: RouteName, params?: RouteParams): boolean {
+export function navigateRoot<Name extends RouteName>(name: Name, ...[params]: Given<Name>): boolean {
   const ready = navigationRef.isReady();
   console.log('[ROOT_NAVIGATE_ATTEMPT]', { name, ready });
   if (!ready) {
@@ -19,25 +19,30 @@ export function navigateRoot(name: RouteName, params?: RouteParams): boolean {
 }
 
 /** Replaces the whole stack. */
-export function resetRoot(name: RouteName, params?: RouteParams): void {
+export function resetRoot<Name extends RouteName>(name: Name, ...[params]: Given<Name>): void {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
 }
 
+/** Where a registration came from, in any of the spellings that its screens carry along. */
+interface RegistrationOrigin {
+  electionMode?: unknown;
+  mode?: unknown;
+  fromTab?: unknown;
+  returnTab?: unknown;
+}
+
 /** The tab that Home opens after a registration: an election run returns to the promotions. */
-export function resolveInitialTab(params?: RouteParams | null): string {
+export function resolveInitialTab(params?: RegistrationOrigin | null): TabLabel {
   const election =
     params?.electionMode === true || [params?.mode, params?.fromTab, params?.returnTab].includes('election');
   return election ? contents.electionPromoBoard : contents.rewardMarket;
 }
 
-export interface HomeRouteParams extends RouteParams {
-  /** The only one that Home reads: the tab to open, by its label. */
-  initialTab?: string;
-  refresh?: number;
-}
-
 /** Ends a registration: Home alone is left, created anew because its parameters always differ. */
-export function resetToHomeTab(navigation: Navigation, params?: RouteParams | null, extra: RouteParams = {}): void {
-  const home: HomeRouteParams = { initialTab: resolveInitialTab(params), refresh: Date.now(), ...extra };
-  navigation.reset('Home', home);
+export function resetToHomeTab(
+  navigation: Navigation,
+  params?: RegistrationOrigin | null,
+  extra: AppRoutes['Home'] = {},
+): void {
+  navigation.reset('Home', { initialTab: resolveInitialTab(params), refresh: Date.now(), ...extra });
 }

@@ -12,12 +12,12 @@ import { routes as menu } from '@/menu/routes';
 import { routes as participation } from '@/participation/routes';
 import { routes as registration } from '@/registration/routes';
 import { routes as settings } from '@/settings/routes';
-import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { AppRoutes, FeatureRoutes } from '@/ui/navigation/route';
 import { routes as wallet } from '@/wallet/routes';
 import { routes as shell } from '../routes';
 
-/** The screens of all features; a route that is missing here opens the plain "not yet" screen. */
-export const screens: FeatureRoutes = {
+/** The routes of all features. */
+export const ROUTES: FeatureRoutes<AppRoutes> = {
   ...shell,
   ...auth,
   ...location,

@@ -1,0 +1,182 @@
+import type { MemberId } from '@/core/records/member';
+import type { Row } from '@/core/values/read';
+import type { RouteName } from './route';
+
+type Id = string | number;
+
+/** Where a registration came from, and what kind of one it is. Older screens spell some of it a second way. */
+interface Origin {
+  source?: string;
+  submitSource?: string;
+  rm_submit_source?: string;
+  entry?: string;
+  mode?: string;
+  electionMode?: boolean;
+  election_mode?: boolean;
+  region_communication_mode?: number | string;
+  regionCommunicationMode?: boolean;
+  feedType?: string;
+  fromTab?: string;
+  returnTab?: string;
+  rewardFlowMode?: string;
+  workflowIntent?: string;
+  hybridMode?: string;
+  entryType?: string;
+  eventKind?: string;
+  communityType?: string;
+  contentIntent?: string;
+  eventAddNavDirection?: 'start' | 'forward' | 'back' | 'jump';
+}
+
+/** What a step does when it opens. */
+interface Control {
+  forceAdvertiserRegistration?: boolean;
+  resetEventAddFlow?: boolean;
+  resumeKioskSelection?: boolean;
+  autoSubmit?: boolean;
+  resumeEventAddParams?: boolean;
+  restoredEventDraft?: boolean;
+  restoredDraftSource?: string;
+  manageKiosk?: boolean;
+  forcePhotoUploadStep?: boolean;
+  orderboardStatus?: string;
+  from?: string;
+  workflowMode?: string;
+}
+
+/** Who registers, and the records that the steps work on. */
+interface WorkingRecords {
+  myId?: MemberId;
+  advertiserId?: Id;
+  analysisRunKey?: string;
+  draftId?: Id;
+  sourceDraftId?: Id;
+  sourceDraftVersion?: Id;
+  sourceReadbackVerified?: boolean;
+  eventAddDraft?: Row;
+  kioskDraft?: Row;
+  menus?: unknown[];
+  editableMenuItems?: unknown[];
+  kioskId?: Id;
+  kiosk_id?: Id;
+  advertiser_info?: Row;
+  kioskPrefill?: Row;
+  merchantDraft?: Row;
+  advertiserPrefill?: Row;
+  eventAdPrefill?: Row;
+  selectedMainItem?: Row;
+  heroMenu?: Row;
+  representativeMenuId?: Id;
+  candidateData?: Row;
+  ownedDraftRestoreProof?: Row;
+}
+
+/** What the advertiser's form, the menu intake and the kiosk hand to each other. */
+interface Intake {
+  advertiserProfileConfirmed?: boolean;
+  fromAdvertiserApproval?: boolean;
+  skipAdvertiserReview?: boolean;
+  fromSavedAdvertiserProfile?: boolean;
+  savedProfileReuse?: boolean;
+  allowAdvertiserRescan?: boolean;
+  openAdvertiserEdit?: boolean;
+  checkpointRecovery?: boolean;
+  basicFormData?: Row;
+  lastEventAddParams?: Row;
+  ocrResults?: Row;
+  advertiserName?: string;
+  advertiserBusinessName?: string;
+  businessName?: string;
+  advertiserPhone?: string;
+  advertiserAddress?: string;
+  address?: string;
+  advertiserEmail?: string;
+  advertiserHomepage?: string;
+  savedAdvertiserMessage?: string;
+  autoOpenSource?: 'camera' | 'gallery';
+  imageUri?: string;
+  imageUris?: string[];
+  sourceType?: string;
+  manualMenuMode?: boolean;
+  manualMenuText?: string;
+  ocrStatus?: string;
+  ocrFailed?: boolean;
+  continueAfterOcrFailure?: boolean;
+  requestedOrderboardStep?: number;
+  fromEventAdd0Kiosk?: boolean;
+  focusProductStep?: boolean;
+  kioskPayload?: Row;
+  kioskJson?: Row;
+  storeInfo?: Row;
+  miniHomePreview?: Row;
+  homepageData?: Row;
+  analysisResult?: Row;
+  assetResults?: unknown[];
+  incentivePackageDrafts?: unknown[];
+  promoImages?: unknown[];
+  sourceImageUri?: string;
+  sourceImageUris?: string[];
+  fromEventAdd05?: boolean;
+  fromEventAdd05Analyze?: boolean;
+  heroImages?: unknown[];
+  itemImages?: Row;
+  logoUri?: string;
+  catalogType?: string;
+  categoryName?: string;
+  productName?: string;
+  introduce?: string;
+  eventKindOcrConfidence?: number;
+  eventKindOcrReason?: string;
+  companyStep1AutoAdvanced?: boolean;
+  companyStep1Manual?: boolean;
+  companySourceUrl?: string;
+  documentSourceUrl?: string;
+  eventTextReconstructed?: boolean;
+}
+
+interface Election {
+  electionPromoAutoFlow?: boolean;
+  pilotMode?: boolean;
+  fillPracticeCandidate?: boolean;
+  dorvaineNecPreload?: boolean;
+  coreRestorationSeed?: boolean;
+  partyName?: string;
+  election_sync_source?: string | null;
+  election_sync_key?: string | null;
+  candidateRow?: Row;
+  inventoryRow?: Row;
+  candidate?: Row;
+  sdName?: string;
+  sggLabel?: string;
+  step?: number;
+}
+
+/** The way between a step, the preview and the last step. */
+interface Review {
+  preview?: boolean;
+  previewData?: Row;
+  previewRefresh?: number;
+  /** The step that opened the preview. */
+  previewOriginStep?: RouteName;
+  editFromPreview?: boolean;
+  returnToPreview?: boolean;
+  circularLogoEdit?: boolean;
+  returnToScreen?: string;
+  isGoback?: boolean;
+  skipSymbolCelebration?: boolean;
+  eventAddStage?: number;
+  openRewardKioskPreview?: boolean;
+  eventAdd9CardApproved?: boolean;
+  eventAdd9PreviewCompleted?: boolean;
+  hybridDraft?: Row;
+  hybridAutoPreview?: boolean;
+  hybridApprovalDryRun?: boolean;
+  /** Never travels: each hand-over empties it. */
+  quizData?: null;
+}
+
+/** What the registration screens hand on to each other: each adds its own fields and carries all others along. */
+export type EventAddRouteParams = Flat<Origin & Control & WorkingRecords & Intake & Election & Review>;
+
+/** One plain record, which passes wherever a record of unknown fields is read. */
+type Flat<T> = { [Key in keyof T]: T[Key] };
