@@ -1,0 +1,28 @@
+const PhoneEnvironment = require('jest-expo/src/preset/nativeEnvironment');
+
+/** A phone for each file of roads, and a local server of its own that it talks to. */
+module.exports = class extends PhoneEnvironment {
+  async setup() {
+    await super.setup();
+    const { startServer } = await import('../sandbox/server.ts');
+    this.server = await startServer({ port: 0, control: true });
+    const { url, sandbox } = this.server;
+    Object.assign(this.global.process.env, {
+      EXPO_PUBLIC_ENV_API_BASE_URL: url,
+      EXPO_PUBLIC_TEST_API_URL: url,
+      EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
+      EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
+    });
+    this.global.sandbox = sandbox;
+    // The app's timers go on for as long as a phone runs it, and must not keep jest from ending.
+    for (const start of ['setTimeout', 'setInterval']) {
+      const own = this.global[start];
+      this.global[start] = Object.assign((...given) => own(...given).unref(), own);
+    }
+  }
+
+  async teardown() {
+    await this.server?.close();
+    await super.teardown();
+  }
+};

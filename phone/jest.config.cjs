@@ -1,0 +1,25 @@
+const { displayName, ...preset } = require('jest-expo/android/jest-preset');
+
+process.env.TZ = 'Asia/Seoul';
+
+const SOURCE = '\\.[jt]sx?$';
+const [babelJest, options] = preset.transform[SOURCE];
+
+/** The whole app as on an Android phone. What only a real phone has comes from the memory twins. */
+module.exports = {
+  ...preset,
+  rootDir: '..',
+  roots: ['<rootDir>/phone'],
+  testMatch: ['**/*.test.tsx'],
+  testEnvironment: '<rootDir>/phone/environment.cjs',
+  // Screens that load late come at once: jest has no loader for import().
+  transform: { ...preset.transform, [SOURCE]: [babelJest, { ...options, plugins: ['dynamic-import-node'] }] },
+  moduleFileExtensions: ['memory.ts', 'memory.tsx', ...preset.moduleFileExtensions, 'cjs', 'mjs'],
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    '^@/platform/(runtime|socketClient)$': '<rootDir>/src/platform/$1.ts',
+    '^@/(.*)$': '<rootDir>/src/$1',
+  },
+  setupFiles: ['<rootDir>/phone/ownNetwork.ts', ...preset.setupFiles, '<rootDir>/phone/packages.ts'],
+  testTimeout: 180_000,
+};

@@ -1,0 +1,41 @@
+// Loaded before each file of roads: what the preset replaced or doesn't know.
+import { Dimensions } from 'react-native';
+
+const { ownNetwork } = globalThis as unknown as { ownNetwork: object };
+for (const [name, value] of Object.entries(ownNetwork)) {
+  Object.defineProperty(globalThis, name, { value, writable: true, configurable: true });
+}
+
+/** Answers everything a package may be asked for. */
+const mockPackage = (answer: (name: string) => unknown) =>
+  new Proxy({ __esModule: true } as Record<string, unknown>, {
+    get(made, name: string) {
+      made[name] ??= answer(name);
+      return made[name];
+    },
+  });
+
+jest.mock('expo-notifications', () =>
+  mockPackage((name) =>
+    /^add.*Listener$/.test(name)
+      ? () => ({ remove() {} })
+      : async () => ({ status: 'denied', granted: false, data: '' }),
+  ),
+);
+
+// Pictures arrive at once.
+jest.mock('expo-image', () => {
+  const { createElement, useEffect } = jest.requireActual('react');
+  const Image = ({ onLoad, ...props }: { onLoad?: () => void; source?: unknown }) => {
+    useEffect(() => onLoad?.(), [JSON.stringify(props.source)]);
+    return createElement('Image', props);
+  };
+  return { Image };
+});
+
+jest.mock('@maplibre/maplibre-react-native', () => mockPackage(() => () => null));
+jest.mock('react-native-webview', () => mockPackage(() => () => null));
+jest.mock('@/platform/installedConfig', () => ({ installedConfig: require('../app.config').default }));
+
+const window = { width: 360, height: 740, scale: 3, fontScale: 1 };
+Dimensions.set({ window, screen: window });

@@ -1,0 +1,87 @@
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { DisconnectSocket } from '@/core/socket/connection';
+import { reward40StorageKey } from '@/participation/startGuide/reward40';
+import { entries } from '@/platform/keyValue.memory';
+import { phone } from '@/platform/location.memory';
+import { mouth, speech } from '@/platform/speech.memory';
+import { App } from '@/shell/App';
+import { DEMO_ACCOUNTS, DEMO_PASSWORD, memberByPhone, pointsOf } from '../sandbox/members.ts';
+import type { Sandbox } from '../sandbox/sandbox.ts';
+
+/** The local server's data: what a member was really paid, and what it answers next. */
+export const { sandbox } = globalThis as unknown as { sandbox: Sandbox };
+
+export const MEMBER = '01010000001';
+
+// The whole app loads when it is first opened, and the machine may be doing much else.
+configure({ asyncUtilTimeout: 30_000 });
+afterAll(DisconnectSocket);
+
+type Shown = ReturnType<typeof screen.getByText>;
+
+/** What a failed road shows: all texts, and in brackets the names of what can be touched. */
+function textsOf(part: unknown): string[] {
+  if (typeof part === 'string') return [part];
+  if (Array.isArray(part)) return part.flatMap(textsOf);
+  const { props, children } = (part ?? {}) as { props?: { accessibilityLabel?: string }; children?: unknown[] };
+  const name = props?.accessibilityLabel;
+  return [...(name ? [`[${name}]`] : []), ...(children ?? []).flatMap(textsOf)];
+}
+
+/** Waits for something to be shown; of several alike the last one lies on top. */
+async function find(what: string | RegExp, look: () => Shown[]): Promise<Shown> {
+  try {
+    return await waitFor(() => look().at(-1) as Shown);
+  } catch {
+    const shown = textsOf(screen.toJSON()).slice(-150).join(' | ');
+    throw new Error(`"${what}" doesn't come. What is shown last: ${shown}`);
+  }
+}
+
+export const sees = (text: string | RegExp) => find(text, () => screen.getAllByText(text));
+
+export async function press(name: string | RegExp, role: 'button' | 'tab' = 'button'): Promise<void> {
+  await fireEvent.press(await find(name, () => screen.getAllByRole(role, { name })), { nativeEvent: {} });
+}
+
+export async function write(label: string, text: string): Promise<void> {
+  await fireEvent.changeText(await find(label, () => screen.getAllByLabelText(label)), text);
+}
+
+/** Nothing is measured here, so the page on top is told that it was scrolled to its end. */
+export async function scrollToEnd(): Promise<void> {
+  const isPage = ({ type, props }: Shown) => type === 'RCTScrollView' && !props.horizontal;
+  const page = await find('a page', () => screen.container.queryAll(isPage));
+  await fireEvent(page, 'layout', { nativeEvent: { layout: { height: 600 } } });
+  await fireEvent(page, 'contentSizeChange', 360, 2000);
+  await fireEvent.scroll(page, { nativeEvent: { contentOffset: { y: 1400 } } });
+}
+
+export function pointsOfMember(number: string): number {
+  const member = memberByPhone(sandbox.db, number);
+  return member ? pointsOf(sandbox.db, member.mb_id) : 0;
+}
+
+/** Opens the app on a phone in front of Jeongja station, whose member has been here before, and logs them in. */
+export async function openApp(member = MEMBER): Promise<void> {
+  for (const { id } of DEMO_ACCOUNTS) entries.set(reward40StorageKey(id), 'dismissed');
+  const here = { latitude: 37.3661, longitude: 127.1086 };
+  phone.fixes = { Low: here, Balanced: here, High: here, Highest: here };
+  mouth.voices = [{ identifier: 'yuna', name: '유나', language: 'ko-KR', quality: 'Enhanced' }];
+  speech.speak = (_text, { onStart, onDone }) => {
+    onStart?.();
+    setTimeout(() => onDone?.(), 50);
+  };
+  await render(<App />);
+  await write('휴대폰 번호', member);
+  await write('비밀번호', DEMO_PASSWORD);
+  await press('로그인');
+  await find('홈', () => screen.getAllByRole('tab', { name: '홈' }));
+}
+
+/** Lets the clock run so many times as fast for whatever is watched for its time. */
+export function runClock(speed: number): void {
+  const start = Date.now();
+  const began = performance.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => start + (performance.now() - began) * speed);
+}
