@@ -30,9 +30,15 @@ const confirm = (page: Page, town: string) => button(page, `${town} 이벤트 �
 test('one word finds a town, and the market shows it; the way back leads home', async () => {
   const page = await openRegions();
   await search(page, '서현동');
+  const before = (await world.calls('loadNearbySmallShops')).length;
   await confirm(page, '서현동').click();
   await chip(page, '서현동').waitFor();
+  await page
+    .getByText(/^반경 3km · 매장 .*보기$/)
+    .last()
+    .waitFor();
   assert.equal((await world.calls('setLocation')).length, 1);
+  assert.equal((await world.calls('loadNearbySmallShops')).length, before + 1, 'one choice, one load');
   await page.goBack();
   await page.waitForURL(/Home/);
 

@@ -72,7 +72,7 @@ test('events and shops of the town stand in the list, and every way back leads t
   await page.getByRole('tab', { name: '보상마켓' }).click();
   await shops(page).first().waitFor();
   await standsAt(page, 2500);
-  assert.equal((await world.calls('loadNearbySmallShops')).length, 1);
+  assert.equal((await world.calls('loadNearbySmallShops')).length, 3, 'asked anew whenever the list comes back');
 });
 
 test('pages of fifty follow each other, and each begins with its first shop', async () => {

@@ -1,19 +1,15 @@
 import { advertiserAdressState, advertiserSidoState, advertiserSigunguState } from '@/core/atoms/advertiser';
 import {
-  eventAdressState,
-  eventCoordinateState,
   homeTabSwitchRequestState,
-  isNationwideEventState,
   rewardMarketDiscoveryFilterState,
   rewardMarketListRefreshNonceState,
-  rewardMarketRegionModeState,
 } from '@/core/atoms/browsing';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
-import { loadEventLocation } from '@/core/storage/eventLocation';
 import { entries } from '@/platform/keyValue.memory';
 import { applyEventAddRegionSelection, applyRewardMarketRegionSelection } from './applyRegion';
+import { browseRegion, loadBrowsedRegion, NOWHERE, readBrowsedRegion } from './browsedRegion';
 import { loadRecentRegions, resolveNationwideSelection, resolveTownSelection } from './regionChoice';
 
 const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
@@ -28,13 +24,8 @@ globalThis.fetch = (async (_url: string, { body }: { body: string }) => {
   return { status, headers: new Headers(), text: async () => '{}' };
 }) as unknown as typeof fetch;
 
-const browsing = () => ({
-  address: readAtom(eventAdressState),
-  point: readAtom(eventCoordinateState),
-  mode: readAtom(rewardMarketRegionModeState),
-  isNationwide: readAtom(isNationwideEventState),
-  reloads: readAtom(rewardMarketListRefreshNonceState),
-});
+const town = { address: jeongja.address, coordinate: JEONGJA };
+const browsing = () => ({ region: readBrowsedRegion(), reloads: readAtom(rewardMarketListRefreshNonceState) });
 const told = () => readAtom(noticesState).map(({ title }) => title);
 
 beforeEach(() => {
@@ -43,7 +34,7 @@ beforeEach(() => {
   sent.length = 0;
   entries.clear();
   writeAtom(tokenState, 'token');
-  resetAtom(eventAdressState);
+  browseRegion(NOWHERE);
   resetAtom(homeTabSwitchRequestState);
   resetAtom(advertiserAdressState);
   resetAtom(noticesState);
@@ -55,30 +46,24 @@ test('a chosen town becomes the place that the member browses', async () => {
     true,
   );
   expect(sent).toEqual([JEONGJA]);
-  expect(browsing()).toEqual({
-    address: jeongja.address,
-    point: JEONGJA,
-    mode: 'town',
-    isNationwide: false,
-    reloads: 1,
-  });
-  expect(await loadEventLocation()).toEqual({ adress: jeongja.address, coordinate: JEONGJA, regionMode: 'town' });
+  expect(browsing()).toEqual({ region: { area: null, town }, reloads: 1 });
+  expect(await loadBrowsedRegion()).toEqual({ area: null, town });
   expect(await loadRecentRegions()).toEqual([jeongja]);
   expect(readAtom(rewardMarketDiscoveryFilterState).intent).toBe('news');
   expect(readAtom(homeTabSwitchRequestState)).toBe('선거홍보');
 });
 
-test('browsing the whole country keeps the point to come back to', async () => {
-  writeAtom(eventCoordinateState, JEONGJA);
+test('browsing the whole country keeps the town to come back to', async () => {
+  browseRegion({ area: null, town });
   await applyRewardMarketRegionSelection({ ...seoul, intent: 'events' });
-  expect(browsing()).toMatchObject({ address: '서울특별시', point: JEONGJA, mode: 'nationwide', isNationwide: true });
-  expect(await loadEventLocation()).toMatchObject({ coordinate: JEONGJA, regionMode: 'nationwide' });
+  expect(readBrowsedRegion()).toEqual({ area: '서울특별시', town });
+  expect(await loadBrowsedRegion()).toMatchObject({ area: '서울특별시', town: { coordinate: JEONGJA } });
   expect(readAtom(homeTabSwitchRequestState)).toBeNull();
 });
 
 test('a position without an address is kept as one', async () => {
   await applyRewardMarketRegionSelection({ address: ' ', coordinate: JEONGJA, regionMode: 'town' });
-  expect(browsing().address).toBe('현재 위치');
+  expect(readBrowsedRegion()).toEqual({ area: null, town: { address: '', coordinate: JEONGJA } });
 });
 
 test.each([

@@ -8,23 +8,21 @@ import {
 } from '@/core/atoms/advertiser';
 import {
   type DiscoveryFilter,
-  eventAdressState,
-  eventCoordinateState,
   homeTabSwitchRequestState,
   rewardMarketDiscoveryFilterState,
 } from '@/core/atoms/browsing';
-import { readAtom, writeAtom } from '@/core/atoms/store';
+import { writeAtom } from '@/core/atoms/store';
 import { contents, type TabLabel } from '@/core/constants/tabs';
 import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
-import { saveEventLocation } from '@/core/storage/eventLocation';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { buildEventAddRegionPayload, CURRENT_POSITION_LABEL } from './address';
+import { buildEventAddRegionPayload } from './address';
+import { browseRegion, keepBrowsedRegion, readBrowsedRegion } from './browsedRegion';
 import { readCoordinate } from './coordinate';
 import { pushRecentRegion, type RecentRegionEntry } from './regionChoice';
 import { logMapRegionMode } from './regionLog';
-import { isNationwideRegionMode, NATIONWIDE_REGION_HINT, syncRewardMarketRegionMode } from './regionMode';
+import { isNationwideRegionMode, NATIONWIDE_REGION_HINT } from './regionMode';
 
 type Intent = NonNullable<DiscoveryFilter['intent']>;
 
@@ -79,13 +77,13 @@ export async function applyRewardMarketRegionSelection(choice: BrowsingChoice): 
   if (!coordinate) return tellNoCoordinate();
   if (!(await registerWithServer(coordinate))) return false;
 
-  const isNationwide = isNationwideRegionMode(regionMode);
-  const address = choice.address.trim() || (isNationwide ? NATIONWIDE_REGION_HINT : CURRENT_POSITION_LABEL);
-  writeAtom(eventAdressState, address);
-  // Back from the whole country the member is where they were before.
-  if (!isNationwide) writeAtom(eventCoordinateState, coordinate);
-  syncRewardMarketRegionMode(regionMode, { selectedAddress: address, hasCoordinate: !isNationwide });
-  await saveEventLocation({ adress: address, coordinate: readAtom(eventCoordinateState), regionMode });
+  const address = choice.address.trim();
+  browseRegion(
+    isNationwideRegionMode(regionMode)
+      ? { ...readBrowsedRegion(), area: address || NATIONWIDE_REGION_HINT }
+      : { area: null, town: { address, coordinate } },
+  );
+  await keepBrowsedRegion();
   if (recentEntry) await pushRecentRegion(recentEntry);
   logMapRegionMode(regionMode, address, coordinate);
 

@@ -1,8 +1,10 @@
 import { readAtom, resetAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { clipboard } from '@/platform/clipboard.memory';
+import { moveApp } from '@/platform/foreground.memory';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { outside } from '@/platform/links.memory';
+import { runtime } from '@/platform/runtime';
 import { showNavigationChooser } from './directionsPicker';
 import { openMapPlace } from './mapApps';
 import { loadReturnAfterNavigation, saveReturnAfterNavigation } from './returnAfterNavigation';
@@ -15,6 +17,7 @@ const NAME = encodeURIComponent('정자동빵집');
 beforeEach(() => {
   jest.useFakeTimers({ now: Date.parse('2027-03-01T09:00:00Z') });
   for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  runtime.native = true;
   entries.clear();
   resetAtom(noticesState);
   Object.assign(outside, { schemes: ['https'], opened: [] });
@@ -93,6 +96,11 @@ test('the member chooses the map, and finds the list again as it was', async () 
     bizesNm: '정자동빵집',
     timestamp: Date.now(),
   });
+
+  // Whoever comes back to a running app has lost nothing.
+  moveApp(false);
+  moveApp(true);
+  expect(await loadReturnAfterNavigation()).toBeNull();
 });
 
 test('copying the address fills the clipboard and remembers no view; without a point there is nothing to choose', async () => {

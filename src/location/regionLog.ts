@@ -21,18 +21,6 @@ export function logMapRegionMode(regionMode: RegionMode, selectedAddress: string
   });
 }
 
-interface ListRequest {
-  regionMode: RegionMode;
-  isNationwide: boolean;
-  hasCoordinate: boolean;
-  regionHint: string;
-  selectedCategory?: string;
-}
-
-export function logRewardListRequest({ regionHint, selectedCategory = 'all', ...request }: ListRequest): void {
-  console.log('[REWARD_LIST_REQUEST]', { ...request, hasRegionHint: regionHint !== '', selectedCategory });
-}
-
 interface MerchantList {
   regionMode: RegionMode;
   source: string;

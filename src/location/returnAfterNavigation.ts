@@ -3,6 +3,8 @@ import { KEYS } from '@/core/storage/keys';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
+import { watchForeground } from '@/platform/foreground';
+import { runtime } from '@/platform/runtime';
 import { readCoordinate } from './coordinate';
 import { isNationwideRegionMode } from './regionMode';
 
@@ -36,11 +38,21 @@ const readReturn = (row: object): ReturnAfterNavigation => ({
   timestamp: readNumber(row, 'timestamp') ?? 0,
 });
 
-/** A full phone costs the member the way back into the list, not the directions. */
+/**
+ * Remembers the view in case the phone ends this app behind the map. A browser keeps the page. A full phone costs the
+ * member the way back into the list, not the directions.
+ */
 export async function saveReturnAfterNavigation(context: ReturnContext): Promise<void> {
+  if (!runtime.native) return;
   const record = readReturn({ ...context, timestamp: Date.now() });
   try {
     await saveJson(KEYS.returnAfterNavigation, record);
+    // An app that still runs when they are back has lost nothing.
+    const release = watchForeground((inFront) => {
+      if (!inFront) return;
+      release();
+      void clearReturnAfterNavigation();
+    });
     console.log('[NAV_RETURN_SAVE]', { regionMode: record.regionMode, hasCoordinate: record.coordinate !== null });
   } catch (error) {
     console.warn('[NAV_RETURN_SAVE] failed', messageOf(error));

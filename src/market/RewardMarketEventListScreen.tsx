@@ -2,18 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
 import { writeAtom } from '@/core/atoms/store';
 import { contents, type TabLabel } from '@/core/constants/tabs';
-import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { AppShell } from '@/ui/workspaceKit/AppShell';
 import { BottomView } from '@/ui/workspaceKit/BottomView';
 import { RewardMarketList } from './RewardMarketList';
-import { useRegionFromRoute } from './useRegionFromRoute';
 
 /** The market outside Home, where a new region leads. Its tabs lead back into Home. */
-export default function RewardMarketEventListScreen({ route }: ScreenProps<'RewardMarketEventList'>) {
+export default function RewardMarketEventListScreen() {
   const navigation = useNavigation();
-  useRegionFromRoute(route.params);
   const openTab = (tab: TabLabel) => {
     writeAtom(homeTabSwitchRequestState, tab);
     navigation.navigate('Home');

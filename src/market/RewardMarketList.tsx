@@ -5,13 +5,13 @@ import { rewardMarketChoiceState } from '@/core/atoms/browsing';
 import { useAtomState } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { useBrowsedPlace } from '@/location/browsedPlace';
 import type { ReturnContext } from '@/location/returnAfterNavigation';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
-import { useBrowsedPlace } from './browsedPlace';
 import { CardSkeletons } from './CardSkeletons';
 import { marketColumn, useCardGrid } from './cardGrid';
 import { matchesRewardMarketLbsScope } from './discoveryScope';
@@ -21,7 +21,6 @@ import { MerchantDiscoveryCard } from './merchants/MerchantDiscoveryCard';
 import type { EmptyMerchants } from './merchants/merchantFeedTexts';
 import { useMerchantPage } from './merchants/useMerchantPage';
 import { RewardMarketHeader } from './RewardMarketHeader';
-import { useReturnFromMap } from './useReturnFromMap';
 
 /** What the member last looked at and how far down: the list opens there again after a look at another tab. */
 const left = { listed: '', offset: 0 };
@@ -33,7 +32,6 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
   const grid = useCardGrid();
   const [choice, setChoice] = useAtomState(rewardMarketChoiceState);
   const shops = useMerchantPage(place);
-  useReturnFromMap();
 
   const isHere = (event: object) => matchesRewardMarketLbsScope(event, { ...place, radiusKm: shops.radiusKm });
   const areEventsShown = choice.chip === 'all' && choice.search.trim() === '';

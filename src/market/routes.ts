@@ -1,11 +1,10 @@
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { MerchantDiscoveryRow } from './merchants/merchantRow';
-import type { RegionFromRoute } from './useRegionFromRoute';
 
 /** What each of them is opened with. */
 interface MarketRoutes {
-  RewardMarketEventList: RegionFromRoute | undefined;
+  RewardMarketEventList: undefined;
   MerchantDiscoveryDetail: { shop: MerchantDiscoveryRow };
 }
 

@@ -1,25 +1,5 @@
 import type { TabLabel } from '@/core/constants/tabs';
-import type { Coordinate, RegionMode } from '@/core/records/place';
 import { atom } from './store';
-
-const point = (process.env.EXPO_PUBLIC_DEFAULT_POINT ?? '37.5665,126.9780').split(',').map(Number);
-
-/** Where a member browses who has chosen no place and whose position can't be had. */
-export const DEFAULT_COORDINATE: Coordinate = { latitude: point[0] ?? 0, longitude: point[1] ?? 0 };
-
-export const eventCoordinateState = atom<Coordinate>({
-  key: 'eventCoordinateState',
-  lasts: 'session',
-  default: DEFAULT_COORDINATE,
-});
-export const eventAdressState = atom({ key: 'eventAdressState', lasts: 'session', default: '' });
-/** Always written together: "nationwide" goes with true. */
-export const isNationwideEventState = atom({ key: 'isNationwideEventState', lasts: 'app', default: false });
-export const rewardMarketRegionModeState = atom<RegionMode>({
-  key: 'rewardMarketRegionModeState',
-  lasts: 'app',
-  default: 'town',
-});
 
 export const rewardMarketEventListState = atom<Record<string, unknown>[]>({
   key: 'rewardMarketEventListState',

@@ -2,13 +2,12 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { eventAdressState, eventCoordinateState, rewardMarketRegionModeState } from '@/core/atoms/browsing';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
-import { loadEventLocation } from '@/core/storage/eventLocation';
 import { phone } from '@/platform/location.memory';
 import { Text } from '@/ui/controls/Text';
+import { browseRegion, loadBrowsedRegion, NOWHERE, readBrowsedRegion } from '../browsedRegion';
 import LocationSettingScreen from './LocationSettingScreen';
 
 const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
@@ -66,8 +65,7 @@ beforeEach(() => {
   refusal = 0;
   phone.fixes.Balanced = JEONGJA;
   writeAtom(tokenState, 'token');
-  writeAtom(rewardMarketRegionModeState, 'town');
-  writeAtom(eventAdressState, '');
+  browseRegion(NOWHERE);
 });
 
 test('the place under the pin becomes the one that is browsed, and a message never its address', async () => {
@@ -77,7 +75,7 @@ test('the place under the pin becomes the one that is browsed, and a message nev
   await screen.findByText('주소를 불러오지 못했습니다. 주소 검색을 이용해주세요.');
   press('동네 이벤트 보기');
   await waitFor(() => expect(screen.queryByText('동네 이벤트 보기')).toBeNull());
-  expect(await loadEventLocation()).toEqual({ adress: '현재 위치', coordinate: SEOHYEON, regionMode: 'town' });
+  expect(await loadBrowsedRegion()).toEqual({ area: null, town: { address: '', coordinate: SEOHYEON } });
 });
 
 test('a look at the whole country leaves the pin where it was', async () => {
@@ -88,7 +86,7 @@ test('a look at the whole country leaves the pin where it was', async () => {
   press('동네');
   await screen.findByText('경기도 성남시 분당구 정자동');
   press('동네 이벤트 보기');
-  await waitFor(() => expect(readAtom(eventCoordinateState)).toEqual(JEONGJA));
+  await waitFor(() => expect(readBrowsedRegion().town?.coordinate).toEqual(JEONGJA));
 });
 
 test('a place that the server refuses stays unsaved, and the screen open', async () => {
@@ -97,5 +95,5 @@ test('a place that the server refuses stays unsaved, and the screen open', async
   press('동네 이벤트 보기');
   await waitFor(() => expect(readAtom(noticesState)).toMatchObject([{ title: '위치 등록 실패' }]));
   screen.getByText('동네 이벤트 보기');
-  expect(readAtom(eventAdressState)).toBe('');
+  expect(readBrowsedRegion()).toEqual(NOWHERE);
 });

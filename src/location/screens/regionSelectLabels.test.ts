@@ -2,12 +2,11 @@ import type { RegionMode } from '@/core/records/place';
 import { buildNationwideDrillEntry, type RecentRegionEntry, resolveNationwideSelection } from '../regionChoice';
 import { drillBack, drillGrids } from './nationwideDrill';
 import {
-  browsedRegion,
-  buildRegionListParams,
   CHOSEN_POINT_LABEL,
   confirmLabel,
   describeRegion,
   describeTown,
+  firstSelection,
   quickTowns,
   townAround,
 } from './regionSelectLabels';
@@ -42,30 +41,17 @@ test.each<[string, RegionMode, RecentRegionEntry | null, boolean]>([
   expect(confirmLabel(tab, region, isForShop)).toBe(label),
 );
 
-test('a tab starts with the region that the member browses, never with a text that stands in for one', () => {
-  expect(browsedRegion('town', 'town', jeongja.address, JEONGJA)).toEqual(jeongja);
-  expect(browsedRegion('town', 'town', '현재 위치', JEONGJA)).toMatchObject({ label: '현재 위치', address: '' });
-  expect(browsedRegion('town', 'town', '지도에서 위치 선택하기', JEONGJA)).toBeNull();
-  expect(browsedRegion('town', 'nationwide', '서울특별시', JEONGJA)).toBeNull();
-  expect(browsedRegion('nationwide', 'nationwide', '서울특별시', JEONGJA)).toEqual(seoul);
-  expect(browsedRegion('nationwide', 'nationwide', '지도에서 위치 선택하기', JEONGJA)?.address).toBe('전국');
-});
-
-test('the market is opened with what was chosen, whichever tab it was chosen on', () => {
-  const town = buildNationwideDrillEntry({ sido: '서울', sigungu: '강남구', emd: '역삼1동' });
-  const label = (name: string) => ({ regionLabel: name, regionHint: name });
-  expect(buildRegionListParams({ ...(town as RecentRegionEntry), coordinate: JEONGJA })).toEqual({
-    ...label('역삼1동'),
-    regionMode: 'town',
-    useCurrentLocation: true,
-    coordinate: JEONGJA,
+test('a tab starts with the region that the member browses', () => {
+  const town = { address: jeongja.address, coordinate: JEONGJA };
+  expect(firstSelection('town', { area: null, town })).toEqual(jeongja);
+  expect(firstSelection('town', { area: null, town: { ...town, address: '' } })).toMatchObject({
+    label: '현재 위치',
+    address: '',
   });
-  expect(buildRegionListParams(seoul)).toMatchObject({
-    ...label('서울특별시'),
-    regionMode: 'nationwide',
-    coordinate: null,
-  });
-  expect(buildRegionListParams(nameless)).toMatchObject(label(''));
+  expect(firstSelection('town', { area: null, town: null })).toBeNull();
+  expect(firstSelection('town', { area: '서울특별시', town })).toBeNull();
+  expect(firstSelection('nationwide', { area: '서울특별시', town })).toEqual(seoul);
+  expect(firstSelection('nationwide', { area: null, town })?.address).toBe('전국');
 });
 
 test('a visited town takes the place of the suggestion of its name', () => {

@@ -1,7 +1,7 @@
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { uniqueBy } from '@/core/values/uniqueBy';
-import type { AppRoutes } from '@/ui/navigation/route';
-import { CURRENT_POSITION_LABEL, extractTownDisplayParts, NO_PLACE_LABEL } from '../address';
+import { CURRENT_POSITION_LABEL, extractTownDisplayParts } from '../address';
+import type { BrowsedRegion } from '../browsedRegion';
 import { getSigunguListForSido } from '../koreaRegions';
 import {
   filterRecentRegions,
@@ -22,20 +22,14 @@ export const townAround = (
   address: string | null,
   standIn = CURRENT_POSITION_LABEL,
 ): RecentRegionEntry =>
-  address && address !== CURRENT_POSITION_LABEL
+  address
     ? resolveTownSelection({ address, coordinate })
     : { label: standIn, address: '', regionMode: REGION_MODE_TOWN, coordinate };
 
 /** What a tab starts with: the region that the member browses, as far as it belongs there. */
-export function browsedRegion(
-  tab: RegionMode,
-  mode: RegionMode,
-  adress: string,
-  coordinate: Coordinate,
-): RecentRegionEntry | null {
-  const known = tab === mode && adress !== NO_PLACE_LABEL ? adress : '';
-  if (isNationwideRegionMode(tab)) return resolveNationwideSelection(known);
-  return known ? townAround(coordinate, known) : null;
+export function firstSelection(tab: RegionMode, { area, town }: BrowsedRegion): RecentRegionEntry | null {
+  if (isNationwideRegionMode(tab)) return resolveNationwideSelection(area ?? '');
+  return area === null && town ? townAround(town.coordinate, town.address) : null;
 }
 
 /** The town in a word, and what more is known of where it lies. A street address is headed by its street. */
@@ -60,19 +54,6 @@ export function confirmLabel(tab: RegionMode, selected: RecentRegionEntry | null
     return `${isWholeCountry(selected) ? NATIONWIDE_REGION_HINT : getShortRegionLabel(selected)} 이벤트 보기`;
   }
   return `${getShortRegionLabel(selected) || '이 동네'} 이벤트 보기`;
-}
-
-/** What the reward market is opened with to show a region that has just been applied. */
-export function buildRegionListParams(entry: RecentRegionEntry): AppRoutes['RewardMarketEventList'] {
-  const isNationwide = isNationwideRegionMode(entry.regionMode);
-  const regionLabel = isNationwide || !entry.address ? entry.address : getShortRegionLabel(entry);
-  return {
-    regionMode: entry.regionMode,
-    useCurrentLocation: !isNationwide,
-    regionLabel,
-    regionHint: regionLabel,
-    coordinate: isNationwide ? null : entry.coordinate,
-  };
 }
 
 const SUGGESTED_TOWNS = ['상현동', '죽전동', '정자동', '서현동'];

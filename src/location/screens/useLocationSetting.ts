@@ -1,22 +1,15 @@
 import { type RefObject, useRef, useState } from 'react';
-import { eventAdressState, eventCoordinateState, rewardMarketRegionModeState } from '@/core/atoms/browsing';
-import { useAtomValue } from '@/core/atoms/hooks';
-import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import type { MapHandle, MapSight } from '@/platform/mapView';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { NO_PLACE_LABEL } from '../address';
 import { applyRewardMarketRegionSelection } from '../applyRegion';
+import { DEFAULT_COORDINATE } from '../browsedPlace';
+import { readBrowsedRegion, regionModeOf, syncRewardMarketRegionMode, useBrowsedRegion } from '../browsedRegion';
 import { resolveAddressToCoordinateNaver, reverseGeocodeWithTimeout } from '../geocoding';
 import { findMember } from '../position';
-import {
-  isNationwideRegionMode,
-  KOREA_MAP_CENTER,
-  NATIONWIDE_REGION_HINT,
-  syncRewardMarketRegionMode,
-} from '../regionMode';
+import { isNationwideRegionMode, KOREA_MAP_CENTER, NATIONWIDE_REGION_HINT } from '../regionMode';
 
 const TOWN_ZOOM = 17;
 const COUNTRY_ZOOM = 7;
@@ -25,12 +18,13 @@ const MOVE_MS = 300;
 /** A place under the pin in the middle of a map. With `showsCountry` the map follows the choice of town or country. */
 export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountry: boolean) {
   const navigation = useNavigation();
-  const regionMode = useAtomValue(rewardMarketRegionModeState);
+  const regionMode = regionModeOf(useBrowsedRegion());
   const isNationwide = isNationwideRegionMode(regionMode);
   const isCountryShown = showsCountry && isNationwide;
-  const [pin, setPin] = useState(() => readAtom(eventCoordinateState));
+  const [town] = useState(() => readBrowsedRegion().town);
+  const [pin, setPin] = useState(town?.coordinate ?? DEFAULT_COORDINATE);
   /** Null once a search for it has failed. */
-  const [address, setAddress] = useState<string | null>(() => readAtom(eventAdressState));
+  const [address, setAddress] = useState<string | null>(town?.address ?? '');
   const [isFinding, setFinding] = useState(false);
   const [isDragging, setDragging] = useState(false);
   const [isSaving, setSaving] = useState(false);
@@ -78,7 +72,7 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
       if (byMember && !isCountryShown) movePin(sight);
     },
     chooseMode(mode: RegionMode) {
-      syncRewardMarketRegionMode(mode, { selectedAddress: address ?? '', hasCoordinate: true });
+      syncRewardMarketRegionMode(mode);
       if (!showsCountry) return;
       if (isNationwideRegionMode(mode)) map.current?.moveTo({ ...KOREA_MAP_CENTER, zoom: COUNTRY_ZOOM }, MOVE_MS);
       else showTown(pin);
@@ -94,8 +88,7 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
     },
     async save() {
       setSaving(true);
-      const known = address === NO_PLACE_LABEL ? '' : (address ?? '');
-      const choice = { address: isNationwide ? NATIONWIDE_REGION_HINT : known, coordinate: pin, regionMode };
+      const choice = { address: isNationwide ? NATIONWIDE_REGION_HINT : (address ?? ''), coordinate: pin, regionMode };
       const isSaved = await applyRewardMarketRegionSelection(choice).finally(() => setSaving(false));
       if (isSaved && navigation.isFocused()) navigation.goBack();
     },

@@ -1,23 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
-import {
-  type DiscoveryFilter,
-  eventAdressState,
-  eventCoordinateState,
-  rewardMarketRegionModeState,
-} from '@/core/atoms/browsing';
-import { useAtomValue } from '@/core/atoms/hooks';
+import type { DiscoveryFilter } from '@/core/atoms/browsing';
 import { FORCE_MAP_ONLY_TEST } from '@/core/config/flags';
 import { tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { applyEventAddRegionSelection, applyRewardMarketRegionSelection } from '../applyRegion';
-import { readCoordinate } from '../coordinate';
+import { regionModeOf, useBrowsedRegion } from '../browsedRegion';
 import { resolveAddressToCoordinateNaver, reverseGeocodeWithTimeout } from '../geocoding';
 import { findMember } from '../position';
 import { getShortRegionLabel, loadRecentRegions, type RecentRegionEntry, resolveTownSelection } from '../regionChoice';
 import { REGION_MODE_TOWN } from '../regionMode';
 import type { Drill, DrillStep } from './nationwideDrill';
-import { browsedRegion, buildRegionListParams, CHOSEN_POINT_LABEL, townAround } from './regionSelectLabels';
+import { CHOSEN_POINT_LABEL, firstSelection, townAround } from './regionSelectLabels';
 
 /** The one town of a build that tries the map alone. */
 const TEST_TOWN = resolveTownSelection({
@@ -41,10 +35,8 @@ async function findMemberTown() {
 /** The member's way to a region. For a shop it leads to an address, else to what they browse. */
 export function useRegionSelection(isForShop: boolean) {
   const navigation = useNavigation();
-  const browsedMode = useAtomValue(rewardMarketRegionModeState);
-  const browsedAdress = useAtomValue(eventAdressState);
-  const browsedPoint = useAtomValue(eventCoordinateState);
-  const [tab, setTab] = useState<RegionMode>(isForShop ? REGION_MODE_TOWN : browsedMode);
+  const browsed = useBrowsedRegion();
+  const [tab, setTab] = useState<RegionMode>(isForShop ? REGION_MODE_TOWN : regionModeOf(browsed));
   const [chosen, setChosen] = useState<RecentRegionEntry | null>(null);
   const [center, setCenter] = useState<Coordinate | null>(null);
   const [typed, setTyped] = useState<string | null>(null);
@@ -56,7 +48,7 @@ export function useRegionSelection(isForShop: boolean) {
   const wish = useRef(0);
 
   const isTown = tab === REGION_MODE_TOWN;
-  const selected = chosen ?? browsedRegion(tab, browsedMode, browsedAdress, browsedPoint);
+  const selected = chosen ?? firstSelection(tab, browsed);
 
   const startWish = () => {
     wish.current += 1;
@@ -133,7 +125,7 @@ export function useRegionSelection(isForShop: boolean) {
       // Local news have a tab of Home's own, which the choice has already asked for.
       if (!isForShop && intent === 'news') return navigation.navigate('Home');
       navigation.goBack();
-      if (!isForShop) navigation.navigate('RewardMarketEventList', buildRegionListParams(entry));
+      if (!isForShop) navigation.navigate('RewardMarketEventList');
     });
 
   useEffect(() => {
@@ -158,7 +150,7 @@ export function useRegionSelection(isForShop: boolean) {
     isBusy,
     isLocating,
     dongLabel: getShortRegionLabel(isTown ? selected : null),
-    center: center ?? readCoordinate(browsedPoint),
+    center: center ?? browsed.town?.coordinate ?? null,
     showTab(next: RegionMode) {
       startWish();
       setLocating(false);

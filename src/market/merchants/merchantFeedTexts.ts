@@ -1,5 +1,5 @@
 import { thousandsSeparator } from '@/core/values/money';
-import type { BrowsedPlace } from '../browsedPlace';
+import type { BrowsedPlace } from '@/location/browsedPlace';
 import { normalizeRewardChipTag } from './merchantCategories';
 import type { MerchantChoice, MerchantFeed } from './merchantFeed';
 

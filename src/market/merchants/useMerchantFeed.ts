@@ -1,14 +1,12 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { rewardMarketChoiceState, rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { createLoader, useAskOnReturn } from '@/core/loading';
+import type { BrowsedPlace } from '@/location/browsedPlace';
 import { logMerchantListResult } from '@/location/regionLog';
-import { watchForeground } from '@/platform/foreground';
-import type { BrowsedPlace } from '../browsedPlace';
 import { emptyMerchantFeed, endMerchantLoad, type MerchantFeed, startMerchantLoad } from './merchantFeed';
-import { loadNearbySmallShops } from './nearbyMerchants';
+import { loadNearbySmallShops, type NearbyShopsResult } from './nearbyMerchants';
 
 /** Outlives the list, which is there at once when the member comes back to it. */
 const merchantFeedState = atom<MerchantFeed>({
@@ -17,45 +15,36 @@ const merchantFeedState = atom<MerchantFeed>({
   default: emptyMerchantFeed(''),
 });
 
-/** What was looked for last. Empty after a failure, so that the next occasion tries again. */
-let sought = '';
+const loader = createLoader((result: NearbyShopsResult) =>
+  writeAtom(merchantFeedState, (feed) => endMerchantLoad(feed, result)),
+);
 
-async function findMerchants(search: string, region: string, place: BrowsedPlace): Promise<void> {
-  if (sought === search) return;
-  sought = search;
-  if (readAtom(merchantFeedState).region !== region) writeAtom(rewardMarketChoiceState, (it) => ({ ...it, page: 1 }));
-  writeAtom(merchantFeedState, (feed) => startMerchantLoad(feed, region));
-
-  const { isNationwide, address, coordinate } = place;
+async function findMerchants({ isNationwide, address, coordinate }: BrowsedPlace): Promise<NearbyShopsResult> {
   const result = await loadNearbySmallShops({ isNationwide, coordinate, regionHint: address });
-  // Another region was asked for meanwhile.
-  if (sought !== search) return;
-  if (!result.ok) sought = '';
-  writeAtom(merchantFeedState, (feed) => endMerchantLoad(feed, result));
   logMerchantListResult({
     regionMode: isNationwide ? 'nationwide' : 'town',
     source: result.ok ? 'remote' : result.source,
     count: result.ok ? result.shops.length : 0,
   });
+  return result;
 }
 
-/** The shops of a place. They are looked for while the list is in front, and again whenever they may have changed. */
+/** The shops of a place. They are looked for whenever the list comes to the front, and when they may have changed. */
 export function useMerchantFeed(place: BrowsedPlace): { feed: MerchantFeed; reload: () => void } {
   const feed = useAtomValue(merchantFeedState);
   const memberId = useAtomValue(idState);
   const nonce = useAtomValue(rewardMarketListRefreshNonceState);
-  const isFocused = useIsFocused();
   const { isNationwide, address, coordinate } = place;
   // The member counts as well: the shops say who was already paid for a visit.
-  const region = [memberId, isNationwide || `${coordinate.latitude},${coordinate.longitude}`, address].join(' ');
+  const region = [memberId, isNationwide || `${coordinate?.latitude},${coordinate?.longitude}`, address].join(' ');
   const search = `${region} ${nonce}`;
-  const reload = () => void findMerchants(search, region, place);
 
-  useEffect(() => {
-    if (!isFocused) return;
-    reload();
-    return watchForeground((inFront) => inFront && reload());
-  }, [isFocused, search]);
+  const reload = () => {
+    if (readAtom(merchantFeedState).region !== region) writeAtom(rewardMarketChoiceState, (it) => ({ ...it, page: 1 }));
+    writeAtom(merchantFeedState, (shown) => startMerchantLoad(shown, region));
+    void loader.load(search, () => findMerchants(place));
+  };
+  useAskOnReturn(search, reload);
 
   return { feed: feed.region === region ? feed : emptyMerchantFeed(region), reload };
 }

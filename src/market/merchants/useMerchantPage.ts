@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { rewardMarketChoiceState, rewardMarketEventListState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { rewardOnlyRows } from '@/event/eventKind';
-import type { BrowsedPlace } from '../browsedPlace';
+import type { BrowsedPlace } from '@/location/browsedPlace';
 import { matchesRewardMarketLbsScope } from '../discoveryScope';
 import { sortKeyState } from '../sortChoice';
 import { filterEventsByRewardChip } from './merchantCategories';

@@ -1,10 +1,5 @@
 import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
-import {
-  DEFAULT_COORDINATE,
-  eventAdressState,
-  eventCoordinateState,
-  isNationwideEventState,
-} from '@/core/atoms/browsing';
+import { homeTabSwitchRequestState, rewardMarketChoiceState } from '@/core/atoms/browsing';
 import {
   chatRoomListState,
   isChatRoomListOutdatedState,
@@ -17,6 +12,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom, resetAtom, resetSessionAtoms, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { KEYS } from '@/core/storage/keys';
+import { readBrowsedRegion } from '@/location/browsedRegion';
 import { entries } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
 import { openedSockets } from '@/platform/socketClient.memory';
@@ -83,10 +79,10 @@ test('a login fetches what the screens share, and opens the chat connection', as
   expect(readAtom(chatRoomListState)?.busy?.roomNoty).toBe(false);
   expect(readAtom(unconfirmChatIdsState)).toEqual({ busy: ['a', 'b'] });
   expect([readAtom(isAdvertiserState), readAtom(isChargeAlramState)]).toEqual([true, true]);
-  expect([readAtom(eventAdressState), readAtom(eventCoordinateState)]).toEqual([
-    '경기도 성남시 분당구 정자동',
-    JEONGJA,
-  ]);
+  expect(readBrowsedRegion()).toEqual({
+    area: null,
+    town: { address: '경기도 성남시 분당구 정자동', coordinate: JEONGJA },
+  });
   expect(openedSockets.at(-1)?.headers?.authorization).toBe('bearer token');
   expect(readAtom(isLoadCompleteState)).toBe(true);
   expect(told()).toEqual([]);
@@ -105,35 +101,56 @@ test.each([
   expect(Object.keys(readAtom(chatRoomListState) ?? {})).toEqual(['old']);
   expect([readAtom(isFriendListOutdatedState), readAtom(isChatRoomListOutdatedState)]).toEqual([true, true]);
   expect([readAtom(isAdvertiserState), readAtom(isLoadCompleteState)]).toEqual([false, true]);
-  expect(readAtom(eventAdressState)).toBe('현재 위치');
+  expect(readBrowsedRegion().town).toEqual({ address: '', coordinate: JEONGJA });
 });
 
 test('a position that never comes ends at the default point', async () => {
   phone.fixes = { Balanced: 'never' };
   await expect(load()).resolves.toBeLessThan(9);
   await jest.advanceTimersByTimeAsync(1000);
-  expect(readAtom(eventCoordinateState)).toEqual(DEFAULT_COORDINATE);
-  expect(readAtom(isNationwideEventState)).toBe(false);
+  expect(readBrowsedRegion()).toEqual({ area: null, town: null });
   expect(told()).toEqual(['현재 위치를 가져오지 못했습니다.']);
 });
 
 test('who refuses to be located browses the whole country', async () => {
   Object.assign(phone, { permission: 'undetermined', reply: 'denied' });
   await load();
-  expect([readAtom(eventAdressState), readAtom(isNationwideEventState)]).toEqual(['지도에서 위치 선택하기', true]);
+  expect(readBrowsedRegion()).toEqual({ area: '전국', town: null });
   expect(told()).toEqual(['위치 정보를 동의해주세요.']);
 });
 
+const nameless = { address: '', coordinate: JEONGJA };
 test.each([
-  [{ adress: '주소를 불러오지 못했습니다', coordinate: JEONGJA }, '현재 위치', false],
-  [{ adress: '', coordinate: JEONGJA }, '현재 위치', false],
-  [{ adress: ' ', coordinate: null }, '지도에서 위치 선택하기', false],
-  [{ adress: '부산광역시', coordinate: JEONGJA, regionMode: 'nationwide' }, '부산광역시', true],
-])('the place kept as %j shows as %s, and the phone is asked nothing', async (stored, address, isNationwide) => {
+  [
+    { adress: '주소를 불러오지 못했습니다', coordinate: JEONGJA },
+    { area: null, town: nameless },
+  ],
+  [
+    { adress: '현재 위치', coordinate: JEONGJA },
+    { area: null, town: nameless },
+  ],
+  [
+    { adress: ' ', coordinate: null },
+    { area: null, town: null },
+  ],
+  [
+    { adress: '부산광역시', coordinate: JEONGJA, regionMode: 'nationwide' },
+    { area: '부산광역시', town: nameless },
+  ],
+])('the place kept as %j is browsed again, and the phone is asked nothing', async (stored, region) => {
   entries.set(KEYS.eventLocation, JSON.stringify(stored));
   phone.permission = 'undetermined';
   phone.asked = [];
   await load();
-  expect([readAtom(eventAdressState), readAtom(isNationwideEventState)]).toEqual([address, isNationwide]);
+  expect(readBrowsedRegion()).toEqual(region);
   expect(phone.asked).toEqual([]);
+});
+
+test('an app that the phone ended behind a map opens the market where the member left it', async () => {
+  const view = { regionMode: 'town', regionHint: '정자동', coordinate: JEONGJA, selectedCategory: 'food' };
+  entries.set(KEYS.returnAfterNavigation, JSON.stringify({ ...view, timestamp: Date.now() }));
+  await load();
+  expect(readBrowsedRegion()).toEqual({ area: null, town: { address: '정자동', coordinate: JEONGJA } });
+  expect([readAtom(rewardMarketChoiceState).chip, readAtom(homeTabSwitchRequestState)]).toEqual(['food', '보상마켓']);
+  expect(entries.has(KEYS.returnAfterNavigation)).toBe(false);
 });
