@@ -1,4 +1,4 @@
-import { normalizePhone } from '@/core/values/phone';
+import { normalizePhone } from '@/core/text/phoneNumbers';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { formattedKakaoDate, formattedKakaoGender } from '@/core/values/validate';
 

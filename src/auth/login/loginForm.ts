@@ -1,5 +1,5 @@
 import { isEmailLike, LOGIN_ID_FIELDS, normalizePhoneLoginId } from '@/core/storage/loginIdentity';
-import { normalizePhone } from '@/core/values/phone';
+import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isEmptyString, isRow, type Row, textOf } from '@/core/values/read';
 
 /**

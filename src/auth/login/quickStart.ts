@@ -1,7 +1,7 @@
 import { authenticateDevice, getDeviceAuthCapability } from '@/auth/device/deviceAuth';
 import { loadLoginInfo, loadLoginPassword } from '@/core/storage/loginIdentity';
 import { loadPhoneQuickStart } from '@/core/storage/quickStart';
-import { normalizePhone } from '@/core/values/phone';
+import { normalizePhone } from '@/core/text/phoneNumbers';
 import type { LoginFormValue } from './loginForm';
 
 interface SavedLogin extends LoginFormValue {

@@ -8,7 +8,7 @@ import { confirm, tell } from '@/core/notice';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
 import { normalizePhoneLoginId } from '@/core/storage/loginIdentity';
-import { formatPhoneDisplay, normalizePhone } from '@/core/values/phone';
+import { formatPhoneDisplay, normalizePhone } from '@/core/text/phoneNumbers';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loginByPhone } from './loginByPhone';
 import { getLoginIdCandidate, type LoginFormValue, type LoginRouteParams, parseRouteLoginInfo } from './loginForm';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { loadDeviceUuid } from '@/auth/device/deviceInfo';
 import { AuthField } from '@/auth/login/AuthField';
 import { tell } from '@/core/notice';
-import { normalizePhone } from '@/core/values/phone';
+import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isEmptyString } from '@/core/values/read';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';

@@ -1,7 +1,7 @@
 import { isPhoneVerificationBypassed } from '@/core/config/testHooks';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
-import { normalizePhone } from '@/core/values/phone';
+import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isRow, type Row, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 

@@ -1,4 +1,4 @@
-import { formatPhoneDisplay, normalizePhone } from './phone';
+import { formatPhoneDisplay, normalizePhone } from './phoneNumbers';
 
 test.each([
   ['010-1234-5678', '01012345678'],
@@ -15,4 +15,6 @@ test.each([
   ['01012345678', '010-1234-5678'],
   ['0212345678', '02-1234-5678'],
   [' 031-123-4567 ', '031-123-4567'],
+  ['0311234567', '031-123-4567'],
+  ['031 123 4567', '031 123 4567'],
 ])('%j is shown as %s', (value, text) => expect(formatPhoneDisplay(value)).toBe(text));

@@ -1,0 +1,49 @@
+import { firstFilled } from './firstFilled';
+
+/** The digits of a phone number as it is dialled in Korea: "+82 10-1234-5678" is 01012345678. */
+export function normalizePhone(value: unknown): string {
+  const digits = String(value ?? '').replace(/\D/g, '');
+  if (digits.startsWith('82') && digits.length >= 10) return digits.replace(/^820?/, '0');
+  return digits.startsWith('10') && digits.length === 10 ? `0${digits}` : digits;
+}
+
+/**
+ * Mobile and ten-digit Seoul numbers in their usual groups. Any other number stays as its owner wrote it,
+ * unless they wrote bare digits.
+ */
+export function formatPhoneDisplay(value: unknown): string {
+  const text = String(value ?? '').trim();
+  const digits = text.replace(/\D/g, '');
+  if (digits.length === 11) return digits.replace(/^(...)(....)/, '$1-$2-');
+  const isSeoul = digits.startsWith('02');
+  if (digits !== text && !(isSeoul && digits.length === 10)) return text;
+  return digits.replace(isSeoul ? /^(02)(\d{3,4})(\d{4})$/ : /^(0\d\d)(\d{3,4})(\d{4})$/, '$1-$2-$3');
+}
+
+// Cards write 02)123-4567, +82 (0)10 1234 5678 and 010.1234.5678.
+const GAP = '[^\\S\\n]?[-.)]?[^\\S\\n]?';
+const START = '(?<!\\d|\\d[-.])(?:\\+?82[^\\S\\n]?[-.]?[^\\S\\n]?(?:\\(0\\)|0)?[^\\S\\n]?|\\(?0)';
+const REST = `${GAP}\\d{3,4}${GAP}\\d{4}(?!\\d)`;
+const MOBILE = `${START}1[016789]${REST}`;
+const LANDLINE = `${START}(?:2|[3-6]\\d|70)${REST}`;
+const ANY_PHONE = new RegExp(`${MOBILE}|${LANDLINE}`, 'g');
+const FAX = new RegExp(`(?:fax|팩스|\\bF)[^\\S\\n]*[.:)：]?[^\\S\\n]*(?:${LANDLINE})`, 'gi');
+
+const first = (shape: string, text: string) => normalizePhone(new RegExp(shape).exec(text)?.[0]);
+
+/** The first mobile and the first other number, as digits. What is known already goes before the text it came with. */
+export function splitPhoneNumbers(...values: unknown[]): { mobile: string; landline: string } {
+  const text = values
+    .map((value) => firstFilled(value))
+    .join('\n')
+    .replace(FAX, ' ');
+  return { mobile: first(MOBILE, text), landline: first(LANDLINE, text) };
+}
+
+export const hasPhone = (text: string): boolean => text.search(ANY_PHONE) >= 0;
+
+export const withoutPhones = (text: string): string => text.replace(ANY_PHONE, ' ');
+
+/** How a shop is reached, in one line. */
+export const formatDisplayContact = (contact: { phone?: string; landlinePhone?: string; email?: string }): string =>
+  formatPhoneDisplay(contact.phone) || formatPhoneDisplay(contact.landlinePhone) || firstFilled(contact.email);
