@@ -1,4 +1,6 @@
+import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { FeatureTabs, TabBodyProps } from '@/ui/navigation/tab';
 
 /** What each of them is opened with. */
 interface AdvertiserRoutes {
@@ -29,4 +31,17 @@ export const routes: FeatureRoutes<AdvertiserRoutes> = {
   AdvertiserManage: {},
   AdvertiserFunnelDashboard: {},
   AgencyDashboard: {},
+};
+
+const tab = (name: keyof typeof import('./AdvertiserTabs')) => ({
+  body: lazy<TabBodyProps>(async () => ({ default: (await import('./AdvertiserTabs'))[name] })),
+});
+
+export const tabs: FeatureTabs = {
+  AdvertiserHome: tab('AdvertiserHome'),
+  AdvertiserManagementTab: tab('AdvertiserManagementTab'),
+  AdvertiserDashboard: {},
+  AdvertiserAI: { ...tab('AdvertiserAI'), hasOwnHeader: true },
+  AdvertiserAccount: tab('AdvertiserAccount'),
+  AdvertiserPreviewTab: { ...tab('AdvertiserPreviewTab'), hasOwnHeader: true },
 };

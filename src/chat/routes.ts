@@ -1,4 +1,5 @@
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { FeatureTabs } from '@/ui/navigation/tab';
 
 /** What each of them is opened with. */
 interface ChatRoutes {
@@ -31,4 +32,9 @@ export const routes: FeatureRoutes<ChatRoutes> = {
   ChatRoomSetting: {},
   InChatImageViewer: {},
   EveryInChatMedia: {},
+};
+
+export const tabs: FeatureTabs = {
+  ChatRoomListTab: {},
+  FriendListTab: {},
 };

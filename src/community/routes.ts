@@ -1,4 +1,5 @@
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { FeatureTabs } from '@/ui/navigation/tab';
 
 /** What each of them is opened with. */
 interface CommunityRoutes {
@@ -15,4 +16,12 @@ export const routes: FeatureRoutes<CommunityRoutes> = {
   InformationHubList: {},
   InformationHubDetail: {},
   BenefitCampaign: {},
+};
+
+export const tabs: FeatureTabs = {
+  BenefitTab: {},
+  ElectionPromoMarketTab: {},
+  InfoHubTabBody: {},
+  LocalCommunityTab: {},
+  UnifiedChatTab: { hasOwnHeader: true },
 };

@@ -1,5 +1,6 @@
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { FeatureTabs } from '@/ui/navigation/tab';
 import type { MerchantDiscoveryRow } from './merchants/merchantRow';
 
 /** What each of them is opened with. */
@@ -18,4 +19,8 @@ export const routes: FeatureRoutes<MarketRoutes> = {
     screen: lazy(() => import('./merchants/MerchantDiscoveryDetailScreen')),
     presentation: 'slide',
   },
+};
+
+export const tabs: FeatureTabs = {
+  RewardMarketTab: { body: lazy(() => import('./RewardMarketTab')) },
 };

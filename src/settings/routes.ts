@@ -1,4 +1,6 @@
+import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { FeatureTabs } from '@/ui/navigation/tab';
 
 /** What each of them is opened with. */
 interface SettingsRoutes {
@@ -35,4 +37,10 @@ export const routes: FeatureRoutes<SettingsRoutes> = {
   ServiceCenter: {},
   TermAndPolicy: {},
   PasswordSetting: {},
+};
+
+export const tabs: FeatureTabs = {
+  // The member's account and the way out of it, until the settings are there.
+  SettingPageTab: { body: lazy(async () => ({ default: (await import('./AccountTab')).AccountTab })) },
+  MyPageTab: {},
 };

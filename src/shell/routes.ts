@@ -2,6 +2,7 @@ import type { TabLabel } from '@/core/constants/tabs';
 import type { MemberId } from '@/core/records/member';
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { FeatureTabs } from '@/ui/navigation/tab';
 import { StartProgress } from '@/ui/pictures/StartProgress';
 import { SplashAppScreen } from './startup/SplashAppScreen';
 
@@ -29,4 +30,9 @@ export const routes: FeatureRoutes<ShellRoutes> = {
   Load: { screen: lazy(() => import('./startup/LoadScreen'), StartProgress) },
   Home: { screen: lazy(() => import('./home/HomeScreen'), StartProgress) },
   ErrorScreen: { screen: lazy(() => import('./startup/ErrorScreen')) },
+};
+
+export const tabs: FeatureTabs = {
+  HomeDashboardTab: { body: lazy(() => import('./home/HomeDashboardTab')) },
+  AiChatbotTab: { body: lazy(() => import('./home/AiChatbotTab')) },
 };

@@ -1,4 +1,5 @@
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { FeatureTabs } from '@/ui/navigation/tab';
 
 /** What each of them is opened with. */
 interface WalletRoutes {
@@ -35,4 +36,8 @@ export const routes: FeatureRoutes<WalletRoutes> = {
   PaymentHecto: { presentation: 'package' },
   PaymentComplete: {},
   VbankInfo: {},
+};
+
+export const tabs: FeatureTabs = {
+  PointPageTab: {},
 };

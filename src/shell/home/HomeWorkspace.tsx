@@ -18,9 +18,9 @@ import { AppShell } from '@/ui/workspaceKit/AppShell';
 import { BottomView } from '@/ui/workspaceKit/BottomView';
 import { WorkspaceSwitcher } from '@/ui/workspaceKit/WorkspaceSwitcher';
 import { V207_ROLE_STATES, type WorkspaceRole } from '@/ui/workspaceKit/workspace';
-import { MidView } from './MidView';
+import { hasOwnHeader, MidView } from './MidView';
 import { TopView } from './TopView';
-import { bodyOf, firstTab, hasOwnHeader, shownTab } from './tabBodies';
+import { bodyOf, firstTab, shownTab } from './tabBodies';
 import { useAdvertiserCheck } from './useAdvertiserCheck';
 
 const uiRenewal = isUiRenewalV1Enabled();

@@ -1,52 +1,23 @@
-import { type ComponentType, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TabLabel } from '@/core/constants/tabs';
 import { Text } from '@/ui/controls/Text';
-import { lazy } from '@/ui/lazy';
+import type { TabBodyProps } from '@/ui/navigation/tab';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AdvertiserTabConfig, ConsumerTabConfig } from '@/ui/workspaceKit/workspace';
 import { NotYetScreen } from '../navigation/NotYetScreen';
-import type { TabBody as Body, BodyName } from './tabBodies';
+import { TABS } from '../navigation/routes';
+import type { TabBody as Body } from './tabBodies';
 
-/** What Home hands to every tab; each takes what it needs. */
-export interface TabBodyProps extends Omit<Body, 'name'> {
-  /** Told whether the content has been scrolled away from its top. */
-  setIsScrollDown: (isScrolledDown: boolean) => void;
-  /** When this tab last loaded its list; outlives the tab itself. */
-  lastLoadTime?: number;
-  setLastLoadTime: (time: number) => void;
-  userLogOut: () => Promise<void>;
-  onStartAdvertiser: () => void;
-  /** Whether the server confirmed the member as an advertiser. */
-  authorized: boolean;
-}
-
-const advertiserTab = (name: keyof typeof import('@/advertiser/AdvertiserTabs')) =>
-  lazy<TabBodyProps>(async () => ({ default: (await import('@/advertiser/AdvertiserTabs'))[name] }));
-
-/** Each tab's code loads when it is first opened. */
-const BODIES: Partial<Record<BodyName, ComponentType<TabBodyProps>>> = {
-  AdvertiserAccount: advertiserTab('AdvertiserAccount'),
-  AdvertiserAI: advertiserTab('AdvertiserAI'),
-  AdvertiserHome: advertiserTab('AdvertiserHome'),
-  AdvertiserManagementTab: advertiserTab('AdvertiserManagementTab'),
-  AdvertiserPreviewTab: advertiserTab('AdvertiserPreviewTab'),
-  AiChatbotTab: lazy(() => import('./AiChatbotTab')),
-  HomeDashboardTab: lazy(() => import('./HomeDashboardTab')),
-  RewardMarketTab: lazy(() => import('@/market/RewardMarketTab')),
-  // The member's account and the way out of it, until the settings are there.
-  SettingPageTab: lazy(async () => ({ default: (await import('@/settings/AccountTab')).AccountTab })),
-};
-
-const NOTICES: Partial<Record<BodyName, [title: string, text: string]>> = {
-  StandingNotice: [
-    '계정 정보를 확인하고 있습니다',
-    '확인이 끝나기 전에는 이 화면을 열 수 없습니다. 홈과 보상마켓의 공개 혜택은 계속 둘러볼 수 있어요.',
-  ],
-  SafeModeNotice: [
-    '지역소통은 SAFE MODE에서만 일시 중단됩니다.',
-    '빌드 환경의 SAFE MODE 설정을 확인한 뒤 개발 서버를 다시 시작해 주세요.',
-  ],
+const NOTICES = {
+  StandingNotice: {
+    title: '계정 정보를 확인하고 있습니다',
+    text: '확인이 끝나기 전에는 이 화면을 열 수 없습니다. 홈과 보상마켓의 공개 혜택은 계속 둘러볼 수 있어요.',
+  },
+  SafeModeNotice: {
+    title: '지역소통은 SAFE MODE에서만 일시 중단됩니다.',
+    text: '빌드 환경의 SAFE MODE 설정을 확인한 뒤 개발 서버를 다시 시작해 주세요.',
+  },
 };
 
 function Notice({ title, text }: { title: string; text: string }) {
@@ -58,7 +29,13 @@ function Notice({ title, text }: { title: string; text: string }) {
   );
 }
 
-const TABS = [...ConsumerTabConfig, ...AdvertiserTabConfig];
+/** Whether the bar above the tab stays away. */
+export function hasOwnHeader(body: Body | null): boolean {
+  if (!body || body.name === 'SafeModeNotice') return false;
+  return body.name === 'StandingNotice' || TABS[body.name]?.hasOwnHeader === true;
+}
+
+const IN_BARS = [...ConsumerTabConfig, ...AdvertiserTabConfig];
 
 interface MidViewProps extends Pick<TabBodyProps, 'userLogOut' | 'onStartAdvertiser' | 'authorized'> {
   tab: TabLabel;
@@ -75,9 +52,8 @@ export function MidView({ tab, body, onLeave, ...handed }: MidViewProps) {
   const { name, ...options } = body;
   // The same tab may show another body: a scrolled list says nothing about the one that replaces it.
   const place = `${tab} ${name}`;
-  const Component = BODIES[name];
-  const notice = NOTICES[name];
-  if (notice) return <Notice title={notice[0]} text={notice[1]} />;
+  if (name === 'StandingNotice' || name === 'SafeModeNotice') return <Notice {...NOTICES[name]} />;
+  const Component = TABS[name]?.body;
   return (
     <View style={[styles.page, scrolled === place && styles.scrolled]}>
       {Component ? (
@@ -90,7 +66,7 @@ export function MidView({ tab, body, onLeave, ...handed }: MidViewProps) {
           setLastLoadTime={(time) => setLoadTimes((times) => ({ ...times, [tab]: time }))}
         />
       ) : (
-        <NotYetScreen tab={TABS.find(({ key }) => key === tab)} onLeave={onLeave} />
+        <NotYetScreen tab={IN_BARS.find(({ key }) => key === tab)} onLeave={onLeave} />
       )}
     </View>
   );

@@ -1,5 +1,6 @@
 import { TOPCHATCONTENT, type TopChatContent } from '@/core/constants/chat';
 import { contents, type TabLabel } from '@/core/constants/tabs';
+import type { TabBodyName, TabOptions } from '@/ui/navigation/tab';
 import {
   ConsumerTabConfig,
   defaultTabForRole,
@@ -8,34 +9,13 @@ import {
   type WorkspaceRole,
 } from '@/ui/workspaceKit/workspace';
 
-export type BodyName =
-  | 'AdvertiserAccount'
-  | 'AdvertiserAI'
-  | 'AdvertiserDashboard'
-  | 'AdvertiserHome'
-  | 'AdvertiserManagementTab'
-  | 'AdvertiserPreviewTab'
-  | 'AiChatbotTab'
-  | 'BenefitTab'
-  | 'ChatRoomListTab'
-  | 'ElectionPromoMarketTab'
-  | 'FriendListTab'
-  | 'HomeDashboardTab'
-  | 'InfoHubTabBody'
-  | 'LocalCommunityTab'
-  | 'MyPageTab'
-  | 'PointPageTab'
-  | 'RewardMarketTab'
-  | 'SafeModeNotice'
-  | 'SettingPageTab'
-  | 'StandingNotice'
-  | 'UnifiedChatTab';
+/** Home's own words in the place of a tab. */
+type NoticeName = 'SafeModeNotice' | 'StandingNotice';
 
-export interface TabBody {
+type BodyName = TabBodyName | NoticeName;
+
+export interface TabBody extends TabOptions {
   name: BodyName;
-  /** Which of the advertiser's tabs a preview stands for. */
-  section?: 'events' | 'participation' | 'chat' | 'ai' | 'account';
-  advertiserMode?: boolean;
 }
 
 type Choice = BodyName | TabBody | 'chat' | null;
@@ -127,11 +107,6 @@ export function bodyOf(
   if (choice === 'chat') return { name: topChatContent === TOPCHATCONTENT.chat ? 'ChatRoomListTab' : 'FriendListTab' };
   return typeof choice === 'string' ? { name: choice } : choice;
 }
-
-const WITH_OWN_HEADER: BodyName[] = ['AdvertiserAI', 'AdvertiserPreviewTab', 'StandingNotice', 'UnifiedChatTab'];
-
-/** The tab's bar above these would repeat their name, or switch between lists that they don't show. */
-export const hasOwnHeader = (body: TabBody | null): boolean => body !== null && WITH_OWN_HEADER.includes(body.name);
 
 /** Links and screens of the older interface may still name its tabs. */
 const SUCCESSORS: Record<string, TabLabel> = {

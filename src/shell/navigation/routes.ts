@@ -1,20 +1,21 @@
-import { routes as advertiser } from '@/advertiser/routes';
+import { routes as advertiser, tabs as advertiserTabs } from '@/advertiser/routes';
 import { routes as assistants } from '@/assistants/routes';
 import { routes as auth } from '@/auth/routes';
-import { routes as chat } from '@/chat/routes';
-import { routes as community } from '@/community/routes';
+import { routes as chat, tabs as chatTabs } from '@/chat/routes';
+import { routes as community, tabs as communityTabs } from '@/community/routes';
 import { routes as editing } from '@/editing/routes';
 import { routes as election } from '@/election/routes';
 import { routes as kiosk } from '@/kiosk/routes';
 import { routes as location } from '@/location/routes';
-import { routes as market } from '@/market/routes';
+import { routes as market, tabs as marketTabs } from '@/market/routes';
 import { routes as menu } from '@/menu/routes';
 import { routes as participation } from '@/participation/routes';
 import { routes as registration } from '@/registration/routes';
-import { routes as settings } from '@/settings/routes';
+import { routes as settings, tabs as settingsTabs } from '@/settings/routes';
 import type { AppRoutes, FeatureRoutes } from '@/ui/navigation/route';
-import { routes as wallet } from '@/wallet/routes';
-import { routes as shell } from '../routes';
+import type { FeatureTabs } from '@/ui/navigation/tab';
+import { routes as wallet, tabs as walletTabs } from '@/wallet/routes';
+import { routes as shell, tabs as shellTabs } from '../routes';
 
 /** The routes of all features. */
 export const ROUTES: FeatureRoutes<AppRoutes> = {
@@ -34,4 +35,15 @@ export const ROUTES: FeatureRoutes<AppRoutes> = {
   ...election,
   ...settings,
   ...community,
+};
+
+/** The tab bodies of all features. */
+export const TABS: FeatureTabs = {
+  ...shellTabs,
+  ...marketTabs,
+  ...advertiserTabs,
+  ...chatTabs,
+  ...walletTabs,
+  ...settingsTabs,
+  ...communityTabs,
 };
