@@ -2,8 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { eventOriginPriceState, eventSalePriceState, eventTitleState } from '@/core/atoms/eventDraft';
-import { writeAtom } from '@/core/atoms/store';
+import { writeForm } from '@/registration/form/formFields';
 import { Text } from '@/ui/controls/Text';
 import EventPagePreviewScreen from './EventPagePreviewScreen';
 import EventPageScreen from './EventPageScreen';
@@ -34,9 +33,7 @@ function openPreview() {
 }
 
 beforeEach(() => {
-  writeAtom(eventTitleState, '소금빵 반값');
-  writeAtom(eventOriginPriceState, '3,000');
-  writeAtom(eventSalePriceState, '1500');
+  writeForm({ title: '소금빵 반값', originPrice: '3,000', salePrice: '1500' });
   openPreview();
 });
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/previewData';
+import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/preview/previewData';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';

@@ -1,6 +1,7 @@
 import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { isRow, type Row, readRows, readText, textOf } from '@/core/values/read';
+import type { EventImageEntry } from '../form/mediaItem';
 
 /** The product that a company promotion is about, proven by its owner's order board. */
 export interface CompanyMediaSubject {
@@ -48,11 +49,12 @@ export const isJobOf = ({ ok, data }: ApiResult, subject: CompanyMediaSubject): 
   data.menuId === subject.menuId;
 
 /** Gives the selected media the addresses under which they are stored now. All of them, or it fails. */
-export function refreshSelectedMedia<Media extends Row>(selected: readonly Media[], stored: readonly Row[]): Media[] {
+export function refreshSelectedMedia(selected: readonly EventImageEntry[], stored: readonly Row[]): EventImageEntry[] {
   const assets = new Map(stored.map((asset) => [asset.assetKey, asset]));
   return selected.map((media) => {
     const asset = media.assetKey ? assets.get(media.assetKey) : undefined;
     if (!asset) throw new Error('SELECTED_MEDIA_READBACK_MISMATCH');
-    return { ...media, uri: asset.uri, ...(Boolean(media.gifUri && asset.gifUri) && { gifUri: asset.gifUri }) };
+    const gifUri = media.gifUri && readText(asset, 'gifUri');
+    return { ...media, uri: readText(asset, 'uri'), ...(gifUri && { gifUri }) };
   });
 }

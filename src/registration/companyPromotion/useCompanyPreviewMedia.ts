@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
-import { eventImagesState } from '@/core/atoms/eventDraft';
-import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { isTestServer } from '@/core/config/services';
 import { APIfetch } from '@/core/http/calls';
-import { isRow, type Row, readRows, readText } from '@/core/values/read';
+import { type Row, readRows } from '@/core/values/read';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
-import { readEventAddParams } from '../routeParams';
+import { readForm } from '../form/formFields';
+import { useFormField } from '../form/useForm';
+import { readEventAddParams } from '../funnel/routeParams';
 import { isJobOf, ownedCompanyMediaSubject, refreshSelectedMedia } from './companyMedia';
 
 const STATUS_TIMEOUT_MS = 30_000;
@@ -15,8 +15,8 @@ const STATUS_TIMEOUT_MS = 30_000;
 /** The current addresses of the pictures that the advertiser chose for a company promotion. */
 async function confirmMedia(sourceDraftId: unknown, count: number): Promise<string[]> {
   const ownerId = readAtom(idState);
-  const selected = (readAtom(eventImagesState) as unknown[]).filter(isRow);
-  const jobId = selected.map((media) => readText(media, 'workflowJobId')).find(Boolean);
+  const selected = readForm().images;
+  const jobId = selected.find((media) => media.workflowJobId)?.workflowJobId;
   if (!sourceDraftId || !isTestServer || !jobId || selected.length !== count) throw new Error('MEDIA_UNCONFIRMED');
 
   const silent = { silentNetworkAlert: true };
@@ -26,7 +26,7 @@ async function confirmMedia(sourceDraftId: unknown, count: number): Promise<stri
   const status = { action: 'status', jobId };
   const job = await APIfetch('ai/company-event-media', status, { ...silent, timeoutMs: STATUS_TIMEOUT_MS });
   if (!isJobOf(job, subject)) throw new Error('MEDIA_UNCONFIRMED');
-  return refreshSelectedMedia(selected, readRows(job.data, 'images')).map((media) => readText(media, 'uri'));
+  return refreshSelectedMedia(selected, readRows(job.data, 'images')).map(({ uri = '' }) => uri);
 }
 
 interface PreviewMedia {
@@ -46,7 +46,7 @@ export function useCompanyPreviewMedia({ preview, open, imageUrls = [] }: Previe
   const [confirmed, setConfirmed] = useState<string[] | 'failed' | null>(null);
   const { contentIntent, sourceDraftId } = readEventAddParams();
   const isCompany = preview && contentIntent === 'company_promotion';
-  const media = useAtomValue(eventImagesState);
+  const [media] = useFormField('images');
 
   useEffect(() => {
     setConfirmed(null);

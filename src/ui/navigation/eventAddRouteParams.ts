@@ -56,6 +56,7 @@ interface WorkingRecords {
   eventAddDraft?: Row;
   kioskDraft?: Row;
   menus?: unknown[];
+  menuItems?: unknown[];
   editableMenuItems?: unknown[];
   kioskId?: Id;
   kiosk_id?: Id;

@@ -1,19 +1,19 @@
-import { eventImagesState, eventTitleState } from '@/core/atoms/eventDraft';
-import { writeAtom } from '@/core/atoms/store';
 import { API_URL } from '@/core/config/services';
+import { formOf, writeForm } from '../form/formFields';
 import { buildEventAddPreviewData, collectEventAddPreviewPayloadFromAtoms, withoutPromotionPrice } from './previewData';
 
 test('pictures of any origin get an address that can be shown', () => {
-  const eventImages = [
-    { uri: ' file:///a.png ' },
-    '',
-    null,
-    { uri: '', asset: 'never.png' },
-    'uploads/b.png',
-    'https://c.example/c.png',
-    { asset: { url: 'd.jpg' } },
-  ];
-  const { imageUrls, imageNum, images } = buildEventAddPreviewData({ eventImages });
+  const draft = {
+    images: [
+      { uri: ' file:///a.png ' },
+      '',
+      null,
+      'uploads/b.png',
+      'https://c.example/c.png',
+      { asset: { url: 'd.jpg' } },
+    ],
+  };
+  const { imageUrls, imageNum, images } = buildEventAddPreviewData(formOf(draft));
   expect([imageNum, images]).toEqual([4, 'preview_local']);
   expect(imageUrls).toEqual([
     'file:///a.png',
@@ -24,15 +24,14 @@ test('pictures of any origin get an address that can be shown', () => {
 });
 
 test('an empty form is an empty event with the usual reward', () => {
-  expect(buildEventAddPreviewData(null)).toMatchObject({
+  expect(buildEventAddPreviewData(formOf(null))).toMatchObject({
     title: '',
     isExceptProduct: false,
-    benefit: [],
     promotionType: 'percent',
-    reward_enabled: false,
+    reward_type: 'quiz',
     reward_point: 40,
     event_kind: 'commerce',
-    coordinate: null,
+    coordinate: '',
     images: '',
   });
 });
@@ -46,10 +45,17 @@ test('an event without a product, and a company that introduces itself, show no 
 });
 
 test('the form is read as it stands', () => {
-  writeAtom(eventTitleState, '소금빵 반값');
-  writeAtom(eventImagesState, ['file:///bread.png']);
+  const { submissionMeta } = formOf(null);
+  writeForm({
+    title: '소금빵 하나 더',
+    images: [{ uri: 'file:///bread.png' }],
+    locationShowRange: { name: '동네', tag: 'town' },
+    submissionMeta: { ...submissionMeta, ownerConfirmedFields: { promotionType: 'one_plus_one' } },
+  });
   expect(collectEventAddPreviewPayloadFromAtoms()).toMatchObject({
-    title: '소금빵 반값',
+    title: '소금빵 하나 더',
+    locationShowRange: 'town',
+    promotionType: 'one_plus_one',
     imageUrls: ['file:///bread.png'],
   });
 });

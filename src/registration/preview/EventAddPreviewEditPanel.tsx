@@ -4,7 +4,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { getPreviewEditFields } from './previewMoves';
+import { getPreviewEditFields } from './previewTrips';
 
 interface EventAddPreviewEditPanelProps {
   isElectionMode: boolean;

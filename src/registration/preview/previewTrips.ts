@@ -2,8 +2,8 @@ import { tell } from '@/core/notice';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { RouteName } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { persistOwnedEventDraftNow } from './ownedDraft';
-import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from './routeParams';
+import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
+import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
 
 export interface PreviewEditField {
   id: string;

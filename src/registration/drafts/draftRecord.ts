@@ -1,0 +1,33 @@
+import { isRow, type Row } from '@/core/values/read';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { RegistrationForm } from '../form/formFields';
+
+/** A registration that was put aside, to be finished later by the member who began it. */
+export interface TempRewardMarketInfo extends RegistrationForm {
+  /** Whose it is (`myId`), and where it goes on. */
+  flowParams: EventAddRouteParams & {
+    /** The step at which it was left, 1 to 11. */
+    resumeStep?: number;
+  };
+  savedAt: string;
+}
+
+const SECRETS = /^(token|accessToken|refreshToken|session|sessionHandle|authorization|password|otp|apiKey)$/i;
+
+/** The parameters as they may be stored: without secrets, however deep they lie, and without an old proof. */
+export function safeOwnedDraftParams<Params>(value: Params): Params;
+export function safeOwnedDraftParams(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map((part) => safeOwnedDraftParams(part));
+  if (!isRow(value)) return value;
+  const kept = Object.entries(value).filter(([name]) => !SECRETS.test(name) && name !== 'ownedDraftRestoreProof');
+  return Object.fromEntries(kept.map(([name, part]) => [name, safeOwnedDraftParams(part)])) as Row;
+}
+
+export const buildDraft = (
+  form: RegistrationForm,
+  flowParams: TempRewardMarketInfo['flowParams'],
+): TempRewardMarketInfo => ({
+  ...form,
+  flowParams: safeOwnedDraftParams(flowParams),
+  savedAt: new Date().toISOString(),
+});

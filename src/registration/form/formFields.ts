@@ -1,0 +1,191 @@
+import {
+  advertiserAdressState,
+  advertiserBusinessNameState,
+  advertiserCoordinateState,
+  advertiserDetailAdressState,
+  advertiserHomepageUrlState,
+  advertiserLogoState,
+  advertiserYoutubeUrlState,
+} from '@/core/atoms/advertiser';
+import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import type { Coordinate } from '@/core/records/place';
+import { isRow, numberOf, type Row, readText, textOf } from '@/core/values/read';
+import { readCoordinate } from '@/location/coordinate';
+import type { CanonicalSubject } from './eventSubject';
+import { type EventImageEntry, normalizeEventImagesArray } from './mediaItem';
+import { type EventSubmissionMeta, NO_SUBMISSION_META } from './submissionMeta';
+
+/** What the advertiser chose from a table, kept whole. */
+export interface ChosenRow {
+  name: string;
+  tag: string;
+  desc?: string;
+  caution?: string;
+  radiusKm?: number;
+  radiusConfirmed?: boolean;
+}
+
+interface Field<Value> {
+  atom: Atom<Value>;
+  /** The value out of a draft; undefined where the draft holds none of this kind. */
+  read: (stored: unknown) => Value | undefined;
+  /** Its name in the preview and in the request where it isn't the field's own; null where it has no place there. */
+  preview?: string | null;
+  request?: string | null;
+  /** While it is empty, the request says null. */
+  isOptional?: boolean;
+}
+
+type Travel = Omit<Field<never>, 'atom' | 'read'>;
+/** The key of the field's own atom, or one that others share. */
+type Home<Value> = string | Atom<Value>;
+
+function field<Value>(home: Home<Value>, empty: Value, read: Field<Value>['read'], travel: Travel = {}): Field<Value> {
+  const own = typeof home === 'string' ? atom({ key: home, lasts: 'member', default: empty }) : home;
+  return { atom: own, read, ...travel };
+}
+
+const text = (home: Home<string>, travel?: Travel) =>
+  field(home, '', (value) => (typeof value === 'object' || value === undefined ? undefined : String(value)), travel);
+
+const optional = (home: Home<string>, travel?: Travel) => text(home, { isOptional: true, ...travel });
+
+const flag = (home: Home<boolean>, travel?: Travel, empty = false) =>
+  field(home, empty, (value) => (typeof value === 'boolean' ? value : undefined), travel);
+
+const texts = (home: Home<string[]>, empty: string[], travel?: Travel) =>
+  field(home, empty, (value) => (Array.isArray(value) ? value.map(textOf) : undefined), travel);
+
+const choice = (home: string, travel?: Travel) =>
+  field<ChosenRow | ''>(home, '', (value) => (readText(value, 'tag') ? (value as ChosenRow) : undefined), {
+    isOptional: true,
+    ...travel,
+  });
+
+const record = <Value>(home: Home<Value>, empty: Value, travel?: Travel) =>
+  field(home, empty, (value) => (isRow(value) ? (value as Value) : undefined), travel);
+
+const NOWHERE = { preview: null, request: null };
+
+/**
+ * Every field of a registration, under the name that its draft uses. Drafts, previews, requests and resets go through
+ * this table, so that a new field is one line here.
+ */
+export const formFields = {
+  businessName: text(advertiserBusinessNameState),
+  adress: text(advertiserAdressState),
+  detailAdress: optional(advertiserDetailAdressState),
+  coordinate: field<Coordinate | ''>(advertiserCoordinateState, '', (value) => readCoordinate(value) ?? undefined),
+  logo: field(advertiserLogoState, '', (value) => readText(value, 'uri') || textOf(value), { request: null }),
+  homepageUrl: optional(advertiserHomepageUrlState),
+  youtubeUrl: texts(advertiserYoutubeUrlState, [], { preview: null }),
+
+  eventKind: field<'commerce' | 'community'>(
+    'eventKindState',
+    'commerce',
+    (value) => (value === 'commerce' || value === 'community' ? value : undefined),
+    { preview: 'event_kind', request: 'event_kind' },
+  ),
+  communityType: text('communityTypeState', { preview: 'community_type', request: 'community_type' }),
+  category: choice('eventCategoryState', { preview: null, request: 'tag' }),
+  locationShowRange: choice('eventLocationShowRangeState'),
+  title: text('eventTitleState'),
+  copywrite: text('eventCopywriteState'),
+  images: field<EventImageEntry[]>(
+    'eventImagesState',
+    [],
+    (value) => (Array.isArray(value) ? normalizeEventImagesArray(value) : undefined),
+    NOWHERE,
+  ),
+
+  /** Empty until the advertiser has said whether the event sells something. */
+  isExceptProduct: field<boolean | ''>('eventIsExceptProductState', '', (value) =>
+    typeof value === 'boolean' ? value : undefined,
+  ),
+  productName: optional('eventProductNameState'),
+  originPrice: optional('eventOriginPriceState'),
+  salePercent: text('eventSalePercentState', NOWHERE),
+  salePrice: optional('eventSalePriceState'),
+  name: optional('eventNameState'),
+  target: optional('eventTargetState'),
+  method: optional('eventMethodState'),
+  host: optional('eventHostState'),
+  organizer: optional('eventOrganizerState'),
+  benefit: texts('eventBenefitState', ['', '', '', '', '']),
+  canonicalSubject: record<CanonicalSubject | null>('eventCanonicalSubjectState', null, NOWHERE),
+  /** What the kiosk shows for the menu item, in won. */
+  kioskConfirmedRegularPrice: field<number | null>(
+    'eventKioskConfirmedRegularPriceState',
+    null,
+    (value) => numberOf(value) ?? undefined,
+    NOWHERE,
+  ),
+  kioskId: text('kioskIdState', NOWHERE),
+  kioskAdvertiserInfo: record<object | null>('kioskAdvertiserInfoState', null, NOWHERE),
+  submissionMeta: record<EventSubmissionMeta>('eventSubmissionMetaState', NO_SUBMISSION_META, NOWHERE),
+
+  startDate: text('eventStartDateState'),
+  endDate: text('eventEndDateState'),
+  introduce: text('eventIntroduceState'),
+  isAllday: flag('eventIsAlldayState'),
+  openHour: text('eventOpenHourState'),
+  closeHour: text('eventCloseHourState'),
+  isHolidayWeekend: flag('eventIsHolidayWeekendState'),
+  weekendOpenHour: optional('eventWeekendOpenHourState'),
+  weekendCloseHour: optional('eventWeekendCloseHourState'),
+
+  phoneNumber: optional('eventPhoneNumberState'),
+  isInquirePhone: flag('eventIsInquirePhoneState'),
+  isInquireChat: flag('eventIsInquireChatState'),
+  email: optional('eventEmailState'),
+  isInquireEmail: flag('eventIsInquireEmailState'),
+
+  rewardEnabled: flag('eventRewardEnabledState', { preview: 'reward_enabled', request: 'reward_enabled' }, true),
+  rewardType: field('eventRewardTypeState', 'visit', (value) => textOf(value) || undefined, {
+    preview: null,
+    request: 'reward_type',
+  }),
+  rewardPoint: field('eventRewardPointState', 40, (value) => numberOf(value) ?? undefined, {
+    preview: 'reward_point',
+    request: 'reward_point',
+  }),
+};
+
+export type FormFieldName = keyof typeof formFields;
+
+/** A registration as its form holds it. */
+export type RegistrationForm = {
+  [Name in FormFieldName]: (typeof formFields)[Name] extends Field<infer Value> ? Value : never;
+};
+
+const names = Object.keys(formFields) as FormFieldName[];
+const fieldOf = (name: FormFieldName) => formFields[name] as Field<unknown>;
+
+const formWith = (value: (name: FormFieldName) => unknown) =>
+  Object.fromEntries(names.map((name) => [name, value(name)])) as RegistrationForm;
+
+export const readForm = (): RegistrationForm => formWith((name) => readAtom(fieldOf(name).atom));
+
+/** The form that a draft was made from; what the draft doesn't say is empty. */
+export const formOf = (draft: unknown): RegistrationForm =>
+  formWith((name) => fieldOf(name).read(isRow(draft) ? draft[name] : undefined) ?? fieldOf(name).atom.default);
+
+export function writeForm(values: Partial<RegistrationForm>): void {
+  for (const name of names) if (name in values) writeAtom(fieldOf(name).atom, () => values[name]);
+}
+
+/** Empties the named fields, or all of them. */
+export function resetForm(...chosen: FormFieldName[]): void {
+  for (const name of chosen.length > 0 ? chosen : names) resetAtom(fieldOf(name).atom);
+}
+
+/** The form in the words of the preview or the request. Rows of tables travel as their tag. */
+export function formAs(target: 'preview' | 'request', form: RegistrationForm): Row {
+  const travelling = names.flatMap((name) => {
+    const { [target]: as = name, isOptional } = fieldOf(name);
+    const value = isRow(form[name]) && 'tag' in form[name] ? form[name].tag : form[name];
+    const travels = target === 'request' && isOptional ? textOf(value) || null : value;
+    return as === null ? [] : [[as, travels]];
+  });
+  return Object.fromEntries(travelling);
+}

@@ -1,0 +1,41 @@
+import type { Row } from '@/core/values/read';
+import type { CanonicalSubject } from './eventSubject';
+
+export type PromotionType = 'percent' | 'one_plus_one' | 'two_plus_one' | 'free';
+
+/** What the advertiser has said yes to; the server compares it with what it knows itself. */
+export interface OwnerConfirmedFields {
+  canonicalSubject?: CanonicalSubject;
+  menuId?: string;
+  kioskId?: string | null;
+  productName?: string;
+  clientKioskDisplayedPrice?: number;
+  discountRate?: number;
+  noticeTopic?: string;
+  promotionType?: PromotionType;
+  benefitAudienceMode?: string;
+  benefitAudienceLimit?: string;
+  originPrice?: number | string;
+  salePrice?: number | string;
+}
+
+/** Where the values of a registration came from, kept beside its fields. */
+export interface EventSubmissionMeta {
+  pricingSource: string | null;
+  originPriceConflict: boolean;
+  /** By field: "owner_confirmed", "calculated" or where its value was read. */
+  fieldSources: Record<string, string>;
+  ownerConfirmedFields: OwnerConfirmedFields;
+  /** The last subject of each kind, so that changing the kind and back loses nothing. */
+  subjectDrafts: { product: CanonicalSubject | null; general: CanonicalSubject | null };
+  /** How a reward for buying the menu item is proven. */
+  purchaseVerificationPolicy?: Row;
+}
+
+export const NO_SUBMISSION_META: EventSubmissionMeta = {
+  pricingSource: null,
+  originPriceConflict: false,
+  fieldSources: {},
+  ownerConfirmedFields: {},
+  subjectDrafts: { product: null, general: null },
+};

@@ -1,0 +1,119 @@
+import { API_URL } from '@/core/config/services';
+import type { Coordinate } from '@/core/records/place';
+import { isRow, type Row, readText, textOf } from '@/core/values/read';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { formAs, type RegistrationForm, readForm } from '../form/formFields';
+import type { EventImageEntry } from '../form/mediaItem';
+import { readEventAddParams } from '../funnel/routeParams';
+
+/** A registration in the words of an event, so that the event page and the list card can show it before it is one. */
+export type EventAddPreviewData = {
+  title: string;
+  copywrite: string;
+  introduce: string;
+  startDate: string;
+  endDate: string;
+  businessName: string;
+  adress: string;
+  detailAdress: string;
+  coordinate: Coordinate | '';
+  logo: string;
+  homepageUrl: string;
+  youtubeUrl1: string;
+  youtubeUrl2: string;
+  youtubeUrl3: string;
+  isExceptProduct: boolean;
+  productName: string;
+  name: string;
+  originPrice: string | null;
+  salePrice: string | null;
+  promotionType: string;
+  benefitAudienceMode: string;
+  benefitAudienceLimit: string;
+  target: string;
+  method: string;
+  host: string;
+  organizer: string;
+  benefit: string[];
+  /** "nationwide" or "town"; empty until it is chosen. */
+  locationShowRange: string;
+  isAllday: boolean;
+  openHour: string;
+  closeHour: string;
+  isHolidayWeekend: boolean;
+  weekendOpenHour: string;
+  weekendCloseHour: string;
+  phoneNumber: string;
+  isInquirePhone: boolean;
+  isInquireChat: boolean;
+  email: string;
+  isInquireEmail: boolean;
+  reward_enabled: boolean;
+  reward_type: string;
+  reward_point: number;
+  kioskDraft: Row | null;
+  menuItems: unknown[];
+  images: string;
+  rm_images: string;
+  imageNum: number;
+  rm_image_num: number;
+  imageUrls: string[];
+  event_kind: string;
+  community_type: string;
+  contentIntent?: string;
+};
+
+const SHOWN_AS_IT_IS = /^(https?:|file:|content:|blob:|data:image\/)/i;
+
+/** Pictures of a registration lie on the phone, come with the app, or were uploaded before. */
+function pictureAddress({ uri, asset }: EventImageEntry): string {
+  const address = uri || readText(asset, 'uri', 'url', 'path') || textOf(asset);
+  return !address || SHOWN_AS_IT_IS.test(address) ? address : `${API_URL}/${address.replace(/^\//, '')}`;
+}
+
+export function buildEventAddPreviewData(
+  form: RegistrationForm,
+  { hybridDraft, menuItems }: EventAddRouteParams = {},
+): EventAddPreviewData {
+  const { promotionType, benefitAudienceMode, benefitAudienceLimit } = form.submissionMeta.ownerConfirmedFields;
+  const [youtubeUrl1 = '', youtubeUrl2 = '', youtubeUrl3 = ''] = form.youtubeUrl;
+  const imageUrls = form.images.map(pictureAddress).filter(Boolean);
+  // The pictures of a preview have no key yet.
+  const images = imageUrls.length > 0 ? 'preview_local' : '';
+  return {
+    ...(formAs('preview', form) as EventAddPreviewData),
+    isExceptProduct: form.isExceptProduct === true,
+    promotionType: promotionType || 'percent',
+    benefitAudienceMode: benefitAudienceMode || 'unlimited',
+    benefitAudienceLimit: textOf(benefitAudienceLimit),
+    youtubeUrl1,
+    youtubeUrl2,
+    youtubeUrl3,
+    reward_type: 'quiz',
+    reward_point: form.rewardPoint || 40,
+    kioskDraft: isRow(hybridDraft) ? hybridDraft : null,
+    menuItems: menuItems ?? [],
+    images,
+    rm_images: images,
+    imageNum: imageUrls.length,
+    rm_image_num: imageUrls.length,
+    imageUrls,
+  };
+}
+
+/** A company that introduces itself sells nothing, whatever prices its form still holds from before. */
+export function withoutPromotionPrice<Preview extends Row>(
+  preview: Preview,
+  params: EventAddRouteParams = {},
+): Preview {
+  const isCompany = [params.contentIntent, preview.contentIntent].includes('company_promotion');
+  if (!isCompany && preview.isExceptProduct !== true) return preview;
+  const noPrice = { originPrice: null, salePrice: null, rm_origin_price: null, rm_sale_price: null };
+  return { ...preview, ...noPrice, isExceptProduct: true, promotionType: 'company_promotion' };
+}
+
+/** The registration as it stands in its form at this moment. */
+export function collectEventAddPreviewPayloadFromAtoms(): EventAddPreviewData {
+  const params = readEventAddParams();
+  return withoutPromotionPrice(buildEventAddPreviewData(readForm(), params), params);
+}
