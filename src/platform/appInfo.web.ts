@@ -1,3 +1,3 @@
 import type { AppInfo } from './appInfo';
 
-export const appInfo: AppInfo = { version: null, applicationId: null, developmentHost: null };
+export const appInfo: AppInfo = { version: null, versionCode: null, applicationId: null, developmentHost: null };

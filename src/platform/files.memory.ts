@@ -15,4 +15,5 @@ export const files: Files = {
     return `file:///cache/${name}`;
   },
   formPart: async (uri) => read(uri),
+  readBase64: async (uri) => Buffer.from(await read(uri).arrayBuffer()).toString('base64'),
 };

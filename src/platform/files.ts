@@ -5,6 +5,7 @@ export interface Files {
   copyToCache(uri: string, name: string): Promise<string>;
   /** The file as a part of a form. A phone takes the type on trust, a browser knows it. */
   formPart(uri: string, name: string, type: string): Promise<Blob>;
+  readBase64(uri: string): Promise<string>;
 }
 
 export const files: Files = {
@@ -19,4 +20,5 @@ export const files: Files = {
     // The phone's fetch takes no {uri} parts; it asks a part for its name, its type and its bytes.
     return { name, type, size: file.size, bytes: () => file.bytes() } as unknown as Blob;
   },
+  readBase64: (uri) => new File(uri).base64(),
 };

@@ -1,11 +1,22 @@
 import type { Files } from './files';
 
+async function read(uri: string): Promise<Blob> {
+  const answer = await fetch(uri);
+  if (!answer.ok) throw new Error('FILE_NOT_FOUND');
+  return answer.blob();
+}
+
 export const files: Files = {
   // What a page was given stays readable for as long as the page lives.
   copyToCache: async (uri) => uri,
-  async formPart(uri) {
-    const answer = await fetch(uri);
-    if (!answer.ok) throw new Error('FILE_NOT_FOUND');
-    return answer.blob();
+  formPart: read,
+  async readBase64(uri) {
+    const file = await read(uri);
+    return new Promise((resolve, reject) => {
+      const reader = new FileReader();
+      reader.onload = () => resolve(String(reader.result).replace(/^.*?,/, ''));
+      reader.onerror = () => reject(reader.error);
+      reader.readAsDataURL(file);
+    });
   },
 };

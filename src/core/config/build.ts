@@ -64,6 +64,9 @@ function parseUrl(text: string): URL | null {
   }
 }
 
+/** Whether a service runs on the machine itself. */
+export const isLoopbackUrl = (text: string): boolean => LOOPBACK_HOST.test(parseUrl(text)?.hostname ?? '');
+
 function isLocalBase(base: string, phone: boolean): boolean {
   const url = parseUrl(base);
   if (!url || !/^https?:$/.test(url.protocol)) return false;

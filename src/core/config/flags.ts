@@ -2,6 +2,8 @@ import { installedConfig } from '@/platform/installedConfig';
 import { buildVariables, isTestServer } from './services';
 
 export const ENABLE_BUSINESS_CARD_AUTO_CAMERA = true;
+/** Whether the real service may read cards; a build can turn it off. */
+export const isProductionBusinessCardOcrExplicitlyAllowed = process.env.EXPO_PUBLIC_PRODUCTION_CARD_READING !== 'false';
 export const ENABLE_ADVERTISER_CENTER_BIZ_REG_P0 = true;
 export const ENABLE_ADVERTISER_CENTER_TAX_OFFER_P1 = false;
 export const ENABLE_EVENTADD0_MENU_OCR_202601 = true;
@@ -33,6 +35,11 @@ const list = (text: string | undefined) =>
     .split(',')
     .map((part) => part.trim())
     .filter(Boolean);
+
+/** Members without a mail address were given one here; nobody reads it. */
+export const PLACEHOLDER_MAIL_DOMAINS = list(
+  process.env.EXPO_PUBLIC_PLACEHOLDER_MAIL_DOMAINS ?? 'quillora.local,guest.quillora.local,quick.quillora.local',
+);
 
 /** Events of the real service that everybody may try. */
 export const PUBLIC_TRIAL_EVENTS = list(process.env.EXPO_PUBLIC_TRIAL_EVENTS);

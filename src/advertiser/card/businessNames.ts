@@ -1,0 +1,86 @@
+import { findAddresses, isAddressLikeText } from '@/core/text/koreanAddress';
+import { withoutMailAndWeb } from '@/core/text/mailAndWeb';
+import { withoutPhones } from '@/core/text/phoneNumbers';
+import { normalizeText } from '@/core/values/read';
+import { cardLines, isPersonName, isTitle, wordsOf } from './cardFields';
+
+const NO_NAME =
+  /^([CG]\d{3,}|010[\d\s-]{7,}|\d{2,3}-\d{3,4}-\d{4}|[A-Z]?0\d\d.*|\d+|대표|주식회사|유한회사|협동조합|본사|부설연구소|연구소|이메일|e-?mail|tel|fax|www|http|매장|매장명|퀼로라|업소명없음|상호명|상호명없음|가게이름없음|테스트|test|sample|샘플)$/i;
+const TITLE_INSIDE = /대표|이사|사장|팀장|실장|원장|소장|부장|과장|사원|본부장|센터장|연구원|수석/;
+
+export function isValidBusinessName(value: string): boolean {
+  const name = value.trim();
+  return name.length >= 2 && !NO_NAME.test(name) && !(name.length < 5 && TITLE_INSIDE.test(name));
+}
+
+const COMPANY = /^(?:㈜|\(주\)|주식회사)\s*/;
+const COMPANY_FORM = /㈜|\(주\)|주식회사|유한회사|\b(?:Inc|LLC|Corp(?:oration)?|Co\.?,?\s*Ltd)\b/i;
+
+/** Companies write (주), ㈜ or 주식회사 before their name; the app writes the first. */
+export const normalizeKoreanCorpLabel = (name: string): string => normalizeText(name).replace(COMPANY, '(주)');
+
+/** What says what stands behind it, and that is no name. */
+const LABELS =
+  /^(?:상\s*호(?:\s*\(.*?\))?|법인명(?:\s*\(.*?\))?|가맹점명?|매장명|사업장명|회사명)[\s:：]+|(?:e-?mail|tel|fax|phone|mobile|web|hp|h\.p|전화|팩스|휴대폰|이메일|홈페이지)[.:：]*(?=\s|$)/gi;
+const NAMED =
+  /(?:상\s*호(?:\s*\([^)\n]*\))?|법\s*인\s*명(?:\s*\([^)\n]*\))?|가맹점명|매장명|사업장명)[^\S\n]*[:：]?[^\S\n]*([^\n|]{2,40})/;
+const FORM_LINE =
+  /^(본사|본점|지사|부설\s*연구소|연구소|주소|소재지|명함|m|t|f|e|h|p|a|add|address|사업자등록증|영수증)$|사업자|등록번호|개업|업태|종목|국세청|세무서|승인|카드번호|결제|부가세|합계|영업시간|휴무|계좌|은행/i;
+
+/** Shops greet their guests on their cards; no name is a sentence. */
+const SENTENCE = /(니다|세요|해요|어요|아요)([\s.!~]|$)|함께$/;
+
+/** A line without what the other fields of a card hold: what is left may be the name. */
+function restOf(line: string, owner: string): string {
+  const [address] = findAddresses(line);
+  if (address && isAddressLikeText(line)) return '';
+  const rest = withoutPhones(withoutMailAndWeb(line)).replace(LABELS, ' ');
+  const words = normalizeText(rest).split(' ');
+  const isOther = (word: string) => (owner !== '' && word === owner) || wordsOf(word).every((part) => isTitle(part));
+  return words
+    .filter((word) => !isOther(word))
+    .join(' ')
+    .replace(/^[\s.:·,-]+|[\s.:·,-]+$/g, '');
+}
+
+const nameLines = (text: string, owner: string): string[] =>
+  cardLines(text)
+    .filter((line) => !FORM_LINE.test(line) && !SENTENCE.test(line))
+    .map((line) => restOf(line, owner))
+    .filter(
+      (rest) => /[가-힣A-Za-z]{2}/.test(rest) && rest.length <= 30 && !isPersonName(rest) && !FORM_LINE.test(rest),
+    );
+
+/** The company as the card writes it, such as "(주)하나유통" or "하나유통 주식회사". */
+export function extractKoreanCorporateName(text: string, owner = ''): string {
+  const line = nameLines(text, owner).find((name) => COMPANY_FORM.test(name) && /[가-힣]/.test(name));
+  const [, marked = line] = /((?:㈜|\(주\)|주식회사)\s*[가-힣A-Za-z0-9&·]+)/.exec(line ?? '') ?? [];
+  return normalizeKoreanCorpLabel(marked ?? '');
+}
+
+/** The name behind its label, as certificates and receipts write it. */
+export function extractStoreNameFromReceipt(text: string): string {
+  const name = normalizeText(NAMED.exec(text)?.[1]).replace(/\s*(사업자|대표|성\s*명|전화|TEL).*$/i, '');
+  return normalizeKoreanCorpLabel(name);
+}
+
+/** The line that names the shop, on a sign or on a card. */
+export function extractStoreNameFromSign(text: string, owner: string): string {
+  const names = nameLines(text, owner).filter(isValidBusinessName);
+  return names.find((name) => COMPANY_FORM.test(name)) ?? names[0] ?? '';
+}
+
+const NO_BRAND =
+  /^(TEL|FAX|CEO|CTO|LLC|LTD|INC|CO|KR|URL|WEB|NET|COM|ORG|WWW|MOBILE|EMAIL|MAIL|ADD|ADDRESS|KOREA|SEOUL)$/;
+
+/** The first word in capitals, which is how brands stand beside a Korean name. */
+export function extractLatinBusinessName(text: string, owner = ''): string {
+  const words = nameLines(text, owner).flatMap((line) => line.match(/\b[A-Z][A-Z0-9]{2,}\b/g) ?? []);
+  return words.find((word) => !NO_BRAND.test(word) && !/^[A-Z]?\d{3}/.test(word)) ?? '';
+}
+
+/** A company with its brand, "(주)하나유통 / HANA"; one of them where the other is missing or says the same. */
+export function composeBusinessDisplayName({ corporate, brand }: { corporate: string; brand: string }): string {
+  const own = corporate.replace(COMPANY, '').toUpperCase();
+  return corporate && brand && !own.includes(brand.toUpperCase()) ? `${corporate} / ${brand}` : corporate || brand;
+}

@@ -1,0 +1,89 @@
+import { normalizeText } from '@/core/values/read';
+
+const TITLES =
+  '대표이사|대표원장|대표자|대표|부사장|사장|본부장|부장|과장|차장|대리|전무|상무|이사|팀장|실장|점장|원장|소장|센터장|매니저|사원|연구원|수석|CEO|CTO|COO|CFO';
+const TITLE = new RegExp(`^(${TITLES})$`, 'i');
+const JOINED_BEFORE = new RegExp(`^(?:${TITLES})([가-힣]{2,4})$`, 'i');
+const JOINED_AFTER = new RegExp(`^([가-힣]{2,4}?)(?:${TITLES})$`, 'i');
+
+const SURNAME =
+  '김이박최정강조윤장임한오서신권황안송류유전홍고문양손배백허남심노하곽성차주우구민진지엄채원천방공현함변염여추도소석선설마길연위표명기반라왕금옥육인맹제모탁국어은편용';
+const FAMILY_NAME = new RegExp(`^(?:(?:남궁|황보|제갈|사공|선우|독고)[가-힣]{1,2}|[${SURNAME}][가-힣]{1,2})$`);
+/** Words of forms that look like a name. */
+const FORM_WORD =
+  /^(성명|상호|주소|전화|소재지|명함|이메일|문의|연락처|지번|도로명|사업자|고객|전자|기타|공동|주식회사)$/;
+
+const ENGLISH_SURNAME =
+  'Kim|Lee|Park|Choi|Jung|Jeong|Kang|Cho|Yoon|Jang|Lim|Han|Oh|Seo|Shin|Kwon|Hwang|Ahn|Song|Yoo|Ryu|Hong|Moon|Yang|Bae|Baek';
+const ENGLISH_NAME = new RegExp(
+  `^(?:(?:${ENGLISH_SURNAME}),? [A-Z][a-z]+([- ]?[A-Za-z][a-z]+)?|[A-Z][a-z]+([- ]?[A-Za-z][a-z]+)? (?:${ENGLISH_SURNAME}))$`,
+  'i',
+);
+
+export const isPersonName = (text: string): boolean =>
+  (FAMILY_NAME.test(text) && !FORM_WORD.test(text) && !TITLE.test(text)) || ENGLISH_NAME.test(text);
+
+/** Cards set names and form labels wide: 김 하 나, 성 명. */
+const joinSpaced = (line: string) =>
+  line.replace(/(?<![가-힣])[가-힣](?: [가-힣]){1,3}(?![가-힣])/g, (word) => word.replaceAll(' ', ''));
+
+/** The lines of a card, and each column of a line that holds several. */
+export const cardLines = (text: string): string[] =>
+  text
+    .split(/[\r\n|\t]|\u0020{3,}/)
+    .map((line) => joinSpaced(normalizeText(line)))
+    .filter(Boolean);
+
+export const wordsOf = (line: string): string[] => line.split(/[\s:：/,·()]+/).filter(Boolean);
+
+export const isTitle = (word: string): boolean => TITLE.test(word);
+
+const isHangulWord = (word: string | undefined): word is string =>
+  word !== undefined && /^[가-힣]{2,4}$/.test(word) && !FORM_WORD.test(word) && !TITLE.test(word);
+
+function nameBesideTitle(line: string): string {
+  const words = wordsOf(line);
+  for (const [index, word] of words.entries()) {
+    const joined = !TITLE.test(word) && (JOINED_BEFORE.exec(word) ?? JOINED_AFTER.exec(word))?.[1];
+    if (joined && FAMILY_NAME.test(joined)) return joined;
+    if (!TITLE.test(word) && word !== '성명') continue;
+    const beside = [words[index - 1], words[index + 1]].filter(isHangulWord);
+    const name = beside.find((candidate) => FAMILY_NAME.test(candidate)) ?? beside[0];
+    if (name) return name;
+  }
+  return '';
+}
+
+/** The name of whoever the card or the certificate belongs to. */
+export function extractOwnerName(text: string): string {
+  const lines = cardLines(text);
+  const beside = lines.map(nameBesideTitle).find(Boolean);
+  if (beside) return beside;
+  const alone = lines.flatMap((line) => [line, ...line.split(/\s*[/,·]\s*/)]).find(isPersonName);
+  if (alone) return alone;
+  const first = lines
+    .map((line) => /^([가-힣]{2,4})\s+[A-Za-z]/.exec(line)?.[1])
+    .find((word) => word && isPersonName(word));
+  return first ?? '';
+}
+
+const OWNER_TITLES = '대표|대표이사|이사|사장|부사장|전무|상무|팀장|실장|원장|소장|CEO|CTO';
+
+export const extractOwnerTitle = (text: string): string =>
+  (new RegExp(`(${OWNER_TITLES})\\s*[가-힣]{2,4}`, 'i').exec(text) ??
+    new RegExp(`(${OWNER_TITLES})`, 'i').exec(text))?.[1] ?? '';
+
+export type StorePhotoType =
+  'receipt_biz_stamp' | 'receipt' | 'storefront' | 'menu_partial' | 'business_card' | 'unknown';
+
+const PHOTO_TYPES: [StorePhotoType, RegExp][] = [
+  ['receipt_biz_stamp', /사업자(등록)?번호|BUSINESS\s*REG/i],
+  ['receipt', /영수증|승인번호|카드번호|매출전표|결제금액|부가세/],
+  ['storefront', /간판|전면|매장/],
+  // "원" alone would make a menu of every card from 수원.
+  ['menu_partial', /메뉴|MENU|\d\s*원/i],
+  ['business_card', /대표|이사|사장|CEO|TEL|FAX|@/i],
+];
+
+export const detectStorePhotoType = (text: string): StorePhotoType =>
+  PHOTO_TYPES.find(([, signs]) => signs.test(text))?.[0] ?? 'unknown';

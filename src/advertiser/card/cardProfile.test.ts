@@ -1,0 +1,171 @@
+import { enrichBusinessCardDisplayFields } from './cardProfile';
+
+interface Expected {
+  businessName: string;
+  ownerName: string;
+  phone: string;
+  landlinePhone?: string;
+  email?: string;
+  homepage?: string;
+  address?: string;
+  businessNumber?: string;
+  businessOpenDate?: string;
+}
+
+const CARDS: [string, string, Expected][] = [
+  [
+    'a shop with its owner',
+    '하나상회\n김하나 대표\nM. 010-1234-5678\nT. 02)555-1234  F. 02)555-1235\n서울특별시 마포구 월드컵로 12, 1층\nhana@naver.com',
+    {
+      businessName: '하나상회',
+      ownerName: '김하나',
+      phone: '010-1234-5678',
+      landlinePhone: '02-555-1234',
+      email: 'hana@naver.com',
+      address: '서울 마포구 월드컵로 12',
+    },
+  ],
+  [
+    'two columns, read across',
+    '서울식당     대표 박서준\n서울 종로구 종로 33길 15     010 9876 5432',
+    { businessName: '서울식당', ownerName: '박서준', phone: '010-9876-5432', address: '서울 종로구 종로 33길 15' },
+  ],
+  [
+    'a company with a brand in capitals',
+    'HANAFOOD\n(주)하나유통\n홍길동 대표이사\n010-1234-5678 / hong@hanafood.co.kr\nwww.hanafood.co.kr\n06234 서울특별시 강남구 테헤란로 123, 4층 401호',
+    {
+      businessName: '(주)하나유통 / HANAFOOD',
+      ownerName: '홍길동',
+      phone: '010-1234-5678',
+      email: 'hong@hanafood.co.kr',
+      homepage: 'www.hanafood.co.kr',
+      address: '서울 강남구 테헤란로 123',
+    },
+  ],
+  [
+    'a company whose line goes on with its owner',
+    '(주)다온건축 이도현 대표 010-2222-3333\n경기도 수원시 팔달구 정조로 825',
+    {
+      businessName: '(주)다온건축',
+      ownerName: '이도현',
+      phone: '010-2222-3333',
+      address: '경기도 수원시 팔달구 정조로 825',
+    },
+  ],
+  [
+    '주식회사 behind the name, a name set wide',
+    '푸른들 주식회사\n대표이사 : 최 유 나\n전화 031-123-4567\n팩스 031-123-4568',
+    { businessName: '푸른들 주식회사', ownerName: '최유나', phone: '031-123-4567', landlinePhone: '031-123-4567' },
+  ],
+  [
+    'an English card',
+    'Blue Door Coffee\nHana Kim / Manager\n+82 10 4567 8901\nhello@bluedoor.kr\nbluedoor.kr',
+    {
+      businessName: 'Blue Door Coffee',
+      ownerName: 'Hana Kim',
+      phone: '010-4567-8901',
+      email: 'hello@bluedoor.kr',
+      homepage: 'bluedoor.kr',
+    },
+  ],
+  [
+    'a region and 스시 in the name',
+    '부산 하나스시\n점장 정민수\n051-746-1234\n부산광역시 해운대구 구남로 24번길 8',
+    {
+      businessName: '부산 하나스시',
+      ownerName: '정민수',
+      phone: '051-746-1234',
+      landlinePhone: '051-746-1234',
+      address: '부산 해운대구 구남로 24번길 8',
+    },
+  ],
+  [
+    'the name first, then the shop',
+    '김하나\n카페 온도\nMobile 01055556666\nInstagram instagram.com/cafe_ondo\n제주특별자치도 제주시 한림읍 한림로 300',
+    {
+      businessName: '카페 온도',
+      ownerName: '김하나',
+      phone: '010-5555-6666',
+      homepage: 'instagram.com/cafe_ondo',
+      address: '제주특별자치도 제주시 한림읍 한림로 300',
+    },
+  ],
+  [
+    'a hairdresser with a 070 number',
+    '헤어살롱 미인\n원장 윤미인\n예약 070-4123-5678\n대구 중구 동성로2길 81 2층',
+    {
+      businessName: '헤어살롱 미인',
+      ownerName: '윤미인',
+      phone: '070-4123-5678',
+      landlinePhone: '070-4123-5678',
+      address: '대구 중구 동성로2길 81',
+    },
+  ],
+  [
+    'a registration certificate',
+    '사업자등록증\n( 일반과세자 )\n등록번호 : 123-45-67890\n상 호 : 한빛분식\n성 명 : 강한빛\n개 업 연 월 일 : 2021 년 3 월 5 일\n사업장 소재지 : 인천광역시 부평구 부평대로 20\n사업의 종류 업태 음식점업 종목 분식',
+    {
+      businessName: '한빛분식',
+      ownerName: '강한빛',
+      phone: '',
+      address: '인천 부평구 부평대로 20',
+      businessNumber: '123-45-67890',
+      businessOpenDate: '20210305',
+    },
+  ],
+  [
+    'a receipt',
+    '영수증\n가맹점명: 종로3가 떡볶이\n대표자 오세훈  사업자번호 2018112345\n전화 0227651234\n승인번호 12345678',
+    {
+      businessName: '종로3가 떡볶이',
+      ownerName: '오세훈',
+      phone: '02-2765-1234',
+      landlinePhone: '02-2765-1234',
+      businessNumber: '201-81-12345',
+    },
+  ],
+  [
+    'nothing but contacts and a domain',
+    '대표 한지민\n010-7777-8888\njm@moonbakery.com\nwww.moonbakery.com',
+    {
+      businessName: 'MOONBAKERY',
+      ownerName: '한지민',
+      phone: '010-7777-8888',
+      email: 'jm@moonbakery.com',
+      homepage: 'www.moonbakery.com',
+    },
+  ],
+  [
+    'a lot address and a slogan',
+    '맛있는 하루를 굽습니다\n빵굽는마을\n대표이사 서지우 010.3333.4444\n서울 마포구 서교동 395-12',
+    { businessName: '빵굽는마을', ownerName: '서지우', phone: '010-3333-4444', address: '서울 마포구 서교동 395-12' },
+  ],
+];
+
+const NOTHING = { landlinePhone: '', email: '', homepage: '', address: '', businessNumber: '', businessOpenDate: '' };
+
+test.each(CARDS)('%s', (_name, rawText, expected) => {
+  expect(enrichBusinessCardDisplayFields({ rawText })).toMatchObject({ ...NOTHING, ...expected });
+});
+
+test('what the reader made out holds, but for the words that it writes for nothing', () => {
+  const rawText = '대표 김하나\nwww.hanabakery.co.kr\n계좌 110-12-345678';
+  const reading = { businessName: 'unknown', ownerName: '', businessNumber: '123-45-67890', rawText };
+  expect(enrichBusinessCardDisplayFields(reading)).toMatchObject({
+    businessName: 'HANABAKERY',
+    businessNameSource: 'domain',
+    ownerName: '김하나',
+    businessNumber: '123-45-67890',
+    needsVerification: false,
+  });
+  expect(enrichBusinessCardDisplayFields({ ...reading, businessName: '서울식당' }).businessName).toBe('서울식당');
+});
+
+test.each([
+  ['only an owner', '김하나 대표'],
+  ['an address for a name', '서울 중구 을지로 12'],
+  ['a certificate without its date', '사업자등록증 상호: 하나식당\n대표자 김하나\n123-45-67890'],
+  ['nothing', ''],
+])('%s has to be looked at', (_name, rawText) =>
+  expect(enrichBusinessCardDisplayFields({ rawText }).needsVerification).toBe(true),
+);

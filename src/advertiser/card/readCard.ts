@@ -1,0 +1,193 @@
+import { isProductionBusinessCardOcrExplicitlyAllowed } from '@/core/config/flags';
+import { API_URL } from '@/core/config/services';
+import { ApiError } from '@/core/http/answer';
+import { normalizePhone } from '@/core/text/phoneNumbers';
+import { messageOf } from '@/core/values/messageOf';
+import { readText as readField } from '@/core/values/read';
+import { readText } from '@/platform/textReader';
+import { enrichBusinessCardDisplayFields } from './cardProfile';
+import {
+  askCardServer,
+  askLocalStub,
+  askTestServer,
+  type CardAnswer,
+  CardRefusal,
+  type MappedBusinessCard,
+} from './cardRequest';
+import {
+  type CardDiagnostics,
+  cardDiagnostic,
+  cardServerClass,
+  isIsolatedBusinessCardOcrStubEnabled,
+  OCR_STATUS,
+  type OcrStatus,
+} from './readingStatus';
+
+/** What was read from one photo of a card, sign or certificate. Texts are empty where nothing was read. */
+export interface BusinessCardOcrResult extends MappedBusinessCard {
+  landlinePhone: string;
+  rawText: string;
+  /** From 0 to 1. */
+  confidence: number;
+  /** Who read it. */
+  source: string;
+  error: string | null;
+  status: OcrStatus;
+  originalData: {
+    diagnostic?: CardDiagnostics;
+    requiresReview?: boolean;
+    reviewStatus?: string;
+    fallbackUsed?: boolean;
+    locationStatus?: string;
+  } | null;
+}
+
+const NOTHING_READ = {
+  businessName: '',
+  ownerName: '',
+  phone: '',
+  landlinePhone: '',
+  address: '',
+  detailAddress: '',
+  email: '',
+  homepage: '',
+  category: '',
+  rawText: '',
+  confidence: 0,
+  originalData: null,
+};
+
+type Failure = Pick<BusinessCardOcrResult, 'source' | 'status'> & Partial<BusinessCardOcrResult>;
+
+const failed = ({ error, ...facts }: Failure): BusinessCardOcrResult => ({
+  ...NOTHING_READ,
+  ...facts,
+  error: error ?? facts.status,
+});
+
+/** The server's own fields hold; the text of the card fills up those that it left empty, but for the name. */
+function readFields({ mapped, rawText, confidence }: CardAnswer) {
+  const seen = enrichBusinessCardDisplayFields({ ...mapped, rawText });
+  const fields = {
+    ...mapped,
+    ownerName: mapped.ownerName || seen.ownerName,
+    phone: mapped.phone || normalizePhone(seen.phone),
+    landlinePhone: normalizePhone(seen.landlinePhone),
+    address: mapped.address || seen.address,
+    email: mapped.email || seen.email,
+    homepage: mapped.homepage || seen.homepage,
+  };
+  const isEmpty = Object.values(fields).every((text) => text === '');
+  const status = isEmpty ? OCR_STATUS.PARSE_FAILED : OCR_STATUS.SUCCESS;
+  return { ...fields, rawText, confidence, error: null, status };
+}
+
+async function readOnDevice(uri: string): Promise<BusinessCardOcrResult> {
+  const source = 'mlkit';
+  const unavailable = { source, status: OCR_STATUS.NETWORK_FAILED };
+  if (!readText) return failed({ ...unavailable, error: 'MLKIT_UNAVAILABLE' });
+  try {
+    const seen = enrichBusinessCardDisplayFields({ rawText: await readText(uri) });
+    const { ownerName, address, email, homepage, rawText } = seen;
+    const businessName = seen.businessNameSource === 'owner_name_fallback' ? '' : seen.businessName;
+    const phone = normalizePhone(seen.phone);
+    const main = [businessName, ownerName, phone, address];
+    return {
+      ...NOTHING_READ,
+      ...{ businessName, ownerName, phone, address, email, homepage, rawText, source, error: null },
+      landlinePhone: normalizePhone(seen.landlinePhone),
+      confidence: [...main, email].filter(Boolean).length / 5,
+      status: main.some(Boolean) ? OCR_STATUS.SUCCESS : OCR_STATUS.PARSE_FAILED,
+    };
+  } catch (error) {
+    return failed({ ...unavailable, error: messageOf(error) || 'MLKIT_FAILED' });
+  }
+}
+
+interface FailureClass {
+  status: OcrStatus;
+  error: string;
+  /** Whether the phone may try to read the card itself. */
+  localFallback: boolean;
+}
+
+export function classifyBusinessCardFailure(failure: unknown): FailureClass {
+  const status = failure instanceof CardRefusal || failure instanceof ApiError ? failure.status : 0;
+  const code = failure instanceof ApiError ? readField(failure.data, 'code') : readField(failure, 'code');
+  const as = (name: OcrStatus, localFallback: boolean, error: string = name) => ({
+    status: name,
+    error,
+    localFallback,
+  });
+  if (status === 401 || status === 403) return as(OCR_STATUS.AUTH_REQUIRED, false);
+  if (status === 429 || /RESOURCE_EXHAUSTED|QUOTA|RATE_LIMIT/.test(code))
+    return as(OCR_STATUS.RESOURCE_EXHAUSTED, false);
+  if (/CREDENTIALS|NOT_CONFIGURED/.test(code)) return as(OCR_STATUS.SERVER_CONFIGURATION, true);
+  if ([400, 413, 415, 422].includes(status)) return as(OCR_STATUS.PARSE_FAILED, false, 'OCR_DOCUMENT_REVIEW_REQUIRED');
+  return status >= 500 ? as(OCR_STATUS.SERVER_FAILED, true) : as(OCR_STATUS.NETWORK_FAILED, true);
+}
+
+async function readByServer(uri: string): Promise<BusinessCardOcrResult> {
+  const diagnostic = cardDiagnostic('ocr/business-card');
+  try {
+    const answer = await askCardServer(uri, diagnostic);
+    return {
+      ...readFields(answer),
+      source: 'server_vision_openai',
+      originalData: { requiresReview: true, diagnostic },
+    };
+  } catch (failure) {
+    const { status, error, localFallback } = classifyBusinessCardFailure(failure);
+    console.warn('[EVENTADD0_BUSINESS_CARD_OCR_FAILURE]', { status });
+    const onDevice = localFallback ? await readOnDevice(uri) : null;
+    return onDevice?.error === null
+      ? onDevice
+      : failed({ source: 'failed', status, error, originalData: { diagnostic } });
+  }
+}
+
+/** Google's code for a used-up quota. */
+const QUOTA_USED_UP = 8;
+
+async function readByTestServer(uri: string): Promise<BusinessCardOcrResult> {
+  const diagnostic = cardDiagnostic('auth/business-card-ocr');
+  const source = 'aws_test_document_ocr';
+  try {
+    const answer = await askTestServer(uri, diagnostic);
+    return { ...readFields(answer), source, originalData: { requiresReview: true, diagnostic } };
+  } catch (failure) {
+    const onDevice = await readOnDevice(uri);
+    console.log('[EVENTADD0_BUSINESS_CARD_LOCAL_OCR_RESULT]', { success: onDevice.status === OCR_STATUS.SUCCESS });
+    if (onDevice.status === OCR_STATUS.SUCCESS) {
+      return { ...onDevice, originalData: { requiresReview: true, reviewStatus: 'pending', fallbackUsed: true } };
+    }
+    const isUsedUp = failure instanceof CardRefusal && failure.grpcCode === QUOTA_USED_UP;
+    const reason = isUsedUp
+      ? { status: OCR_STATUS.RESOURCE_EXHAUSTED, error: 'GOOGLE_VISION_RESOURCE_EXHAUSTED' }
+      : { status: OCR_STATUS.NETWORK_FAILED, error: 'AWS_TEST_OCR_UNAVAILABLE' };
+    return failed({ source, ...reason, originalData: { diagnostic } });
+  }
+}
+
+async function readByStub(uri: string): Promise<BusinessCardOcrResult> {
+  const source = 'isolated_local_windows_ocr';
+  try {
+    const answer = readFields(await askLocalStub(uri));
+    const originalData = { locationStatus: 'address_candidate_pending_confirmation' };
+    return { ...answer, source, status: OCR_STATUS.SUCCESS, originalData };
+  } catch {
+    return failed({ source, status: OCR_STATUS.NETWORK_FAILED, error: 'E2E_LOCAL_OCR_UNAVAILABLE' });
+  }
+}
+
+/** Reads a photo of a card, sign or certificate. Never fails: `status` says how it went. */
+export async function extractBusinessCardFromImage(uri: string | null | undefined): Promise<BusinessCardOcrResult> {
+  if (!uri) return failed({ source: 'none', status: OCR_STATUS.PARSE_FAILED, error: 'EMPTY_URI' });
+  if (isIsolatedBusinessCardOcrStubEnabled()) return readByStub(uri);
+  const server = cardServerClass(API_URL);
+  if (server === 'test') return readByTestServer(uri);
+  if (server === 'production' && !isProductionBusinessCardOcrExplicitlyAllowed) {
+    return failed({ source: 'blocked_production_target', status: OCR_STATUS.ISOLATION_REQUIRED });
+  }
+  return readByServer(uri);
+}
