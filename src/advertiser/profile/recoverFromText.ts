@@ -1,0 +1,82 @@
+import { enrichBusinessCardDisplayFields } from '@/advertiser/card/cardProfile';
+import { PLACEHOLDER_MAIL_DOMAINS } from '@/core/config/flags';
+import { firstFilled } from '@/core/text/firstFilled';
+import { extractEmailFromText, extractHomepageFromText } from '@/core/text/mailAndWeb';
+import { type AddressParts, resolveAdvertiserAddressParts } from './addressRepair';
+import type { AdvertiserProfile } from './profileFields';
+
+/** Whether a mail address only stands in for the one that a member never gave. */
+export const isPlaceholderMail = (mail: string): boolean =>
+  PLACEHOLDER_MAIL_DOMAINS.some((domain) => mail.toLowerCase().endsWith(`@${domain}`));
+
+/** All that a profile says in words, each line once. */
+export function buildAdvertiserRecoveryBlob(profile: AdvertiserProfile): string {
+  const { rawText, address, roadAddress, detailAddress, businessName, phone, landlinePhone } = profile;
+  const { email, homepage, ownerName, addresses, headOffice, branchOffice } = profile;
+  const offices = [...addresses, headOffice, branchOffice].map((office) => office?.full);
+  const fields = [rawText, address, roadAddress, detailAddress, businessName, phone, landlinePhone, email, homepage];
+  const lines = [...fields, ownerName, ...offices].flatMap((text) => (text ?? '').split(/[\r\n|]+/));
+  return [...new Set(lines.map((line) => line.trim()).filter(Boolean))].join('\n');
+}
+
+export interface AdvertiserContactRecoveryResult extends AddressParts {
+  email: string;
+  homepage: string;
+  /** Whether something came out better than it was stored. */
+  recoveredFromOcr: boolean;
+}
+
+/** Finds mail, page and address in a profile's own text where its fields hold none or a card's whole text. */
+export function recoverAdvertiserContactFields(profile: AdvertiserProfile): AdvertiserContactRecoveryResult {
+  const text = buildAdvertiserRecoveryBlob(profile);
+  const ownMail = isPlaceholderMail(profile.email) ? '' : profile.email;
+  const found = extractEmailFromText(text.replaceAll(profile.email || '\n\n', ''));
+  const email = ownMail || found || profile.email;
+  const homepage = profile.homepage || extractHomepageFromText(text);
+  const place = resolveAdvertiserAddressParts(profile);
+  const recoveredFromOcr =
+    email !== profile.email || homepage !== profile.homepage || place.address !== profile.address;
+  return { email, homepage, ...place, recoveredFromOcr };
+}
+
+/** The text that a profile came from, or else one made of its fields. */
+export const synthesizeAdvertiserRawText = (profile: AdvertiserProfile): string =>
+  firstFilled(profile.rawText, buildAdvertiserRecoveryBlob(profile));
+
+type Shown = Partial<
+  Pick<AdvertiserProfile, 'ownerName' | 'businessName' | 'phone' | 'email' | 'homepage' | 'address'>
+>;
+
+interface Rehydration {
+  /** What the screen shows already. */
+  existingDisplay?: Shown | null;
+  /** The server's record of the same business. */
+  serverFallback?: AdvertiserProfile | null;
+}
+
+/** Fills what a stored profile lacks: from the screen, from its own text, from the server. */
+export function rehydrateStoredAdvertiserProfile(
+  profile: AdvertiserProfile,
+  { existingDisplay, serverFallback }: Rehydration = {},
+): AdvertiserProfile & { needsVerification: boolean } {
+  const { businessName, ownerName, phone, email, homepage } = profile;
+  const rawText = synthesizeAdvertiserRawText(profile);
+  const derived = enrichBusinessCardDisplayFields({ businessName, ownerName, phone, email, homepage, rawText });
+  const fill = (field: keyof Shown) => firstFilled(existingDisplay?.[field], profile[field], derived[field]);
+  const shownMail = fill('email');
+  return {
+    ...profile,
+    ownerName: fill('ownerName'),
+    businessName: fill('businessName') || (serverFallback?.businessName ?? ''),
+    phone: fill('phone'),
+    landlinePhone: profile.landlinePhone || derived.landlinePhone,
+    email: isPlaceholderMail(shownMail) ? derived.email : shownMail,
+    homepage: fill('homepage'),
+    address: firstFilled(existingDisplay?.address, profile.address, serverFallback?.address, derived.address),
+    roadAddress: firstFilled(profile.roadAddress, serverFallback?.roadAddress, derived.roadAddress),
+    headOffice: derived.headOffice ?? profile.headOffice,
+    businessNumber: profile.businessNumber || derived.businessNumber,
+    rawText,
+    needsVerification: derived.needsVerification,
+  };
+}
