@@ -4,6 +4,7 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { KEYS } from '@/core/storage/keys';
 import { savedRecord } from '@/core/storage/savedRecord';
+import { anything } from '@/core/storage/storedShapes';
 import { isRow, readText } from '@/core/values/read';
 import { CURRENT_POSITION_LABEL, NO_PLACE_LABEL, sanitizeRewardMarketAddressBody } from './address';
 import { readCoordinate } from './coordinate';
@@ -62,7 +63,7 @@ export function syncRewardMarketRegionMode(mode: RegionMode): void {
   browseRegion({ ...readBrowsedRegion(), area });
 }
 
-const { save: saveEventLocation, load: loadEventLocation } = savedRecord<unknown, null>(KEYS.eventLocation, null, {
+const { save: saveEventLocation, load: loadEventLocation } = savedRecord(KEYS.eventLocation, anything, null, {
   save: 'Save EventLocation Error',
   load: 'Load EventLocation Error',
 });

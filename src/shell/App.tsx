@@ -3,13 +3,16 @@ import { useEffect } from 'react';
 import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomNexus, AtomRoot } from '@/core/atoms/AtomRoot';
+import { launchScreen } from '@/platform/launchScreen';
 import { DialogHost } from '@/ui/dialog/DialogHost';
 import { ToastHost } from '@/ui/dialog/ToastHost';
+import { ErrorBoundary } from '@/ui/ErrorBoundary';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
 import { QuilloraThemeProvider } from '@/ui/theme/ThemeProvider';
 import { QUILLORA_NAV_THEME } from '@/ui/theme/theme';
 import { followStack, linking } from './navigation/deepLinks';
 import { RootStack } from './navigation/RootStack';
+import { FailedScreen } from './startup/FailedScreen';
 import { KeyboardHeightContainer } from './startup/KeyboardHeightContainer';
 import { StartupOverlay } from './startup/StartupOverlay';
 import { startWork } from './startup/startWork';
@@ -20,29 +23,37 @@ const FIRST_METRICS = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
+/** Not even the first screen could be drawn, so nobody else takes the launch screen away. */
+function FailedApp({ onRetry }: { onRetry: () => void }) {
+  useEffect(() => void launchScreen.hide(), []);
+  return <FailedScreen text="퀼로라를 열지 못했어요. 다시 시도해 주세요." onRetry={onRetry} />;
+}
+
 export function App() {
   useEffect(startWork, []);
   return (
-    <AtomRoot>
-      <AtomNexus />
-      <QuilloraThemeProvider showLoadingUntilReady={false}>
-        <SafeAreaProvider initialMetrics={FIRST_METRICS}>
-          <NavigationContainer
-            ref={navigationRef}
-            theme={QUILLORA_NAV_THEME}
-            linking={linking}
-            documentTitle={{ formatter: () => '퀼로라' }}
-            onReady={() => console.log('[ROOT_NAV_READY]')}
-            onStateChange={followStack}
-          >
-            <RootStack />
-          </NavigationContainer>
-          <ToastHost />
-          <DialogHost />
-          <StartupOverlay />
-          <KeyboardHeightContainer />
-        </SafeAreaProvider>
-      </QuilloraThemeProvider>
-    </AtomRoot>
+    <ErrorBoundary renderFailure={(retry) => <FailedApp onRetry={retry} />}>
+      <AtomRoot>
+        <AtomNexus />
+        <QuilloraThemeProvider showLoadingUntilReady={false}>
+          <SafeAreaProvider initialMetrics={FIRST_METRICS}>
+            <NavigationContainer
+              ref={navigationRef}
+              theme={QUILLORA_NAV_THEME}
+              linking={linking}
+              documentTitle={{ formatter: () => '퀼로라' }}
+              onReady={() => console.log('[ROOT_NAV_READY]')}
+              onStateChange={followStack}
+            >
+              <RootStack />
+            </NavigationContainer>
+            <ToastHost />
+            <DialogHost />
+            <StartupOverlay />
+            <KeyboardHeightContainer />
+          </SafeAreaProvider>
+        </QuilloraThemeProvider>
+      </AtomRoot>
+    </ErrorBoundary>
   );
 }

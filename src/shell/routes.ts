@@ -18,7 +18,7 @@ interface ShellRoutes {
         refresh?: number;
       }
     | undefined;
-  ErrorScreen: { stringRes: string };
+  ErrorScreen: { stringRes: string } | undefined;
 }
 
 declare module '@/ui/navigation/route' {

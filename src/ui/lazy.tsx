@@ -1,6 +1,6 @@
 import { type ComponentType, type FunctionComponent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HighlightPressable } from './controls/HighlightPressable';
+import { RetryButton } from './controls/RetryButton';
 import { Text } from './controls/Text';
 import { QUILLORA_TOKENS } from './theme/tokens';
 
@@ -39,23 +39,14 @@ function MissingCode({ onRetry }: { onRetry: () => void }) {
   return (
     <View style={styles.page}>
       <Text style={styles.text}>화면을 불러오지 못했어요.{'\n'}인터넷 연결을 확인해 주세요.</Text>
-      <HighlightPressable style={styles.button} opacity={0.8} onPress={onRetry}>
-        <Text style={styles.buttonText}>다시 시도</Text>
-      </HighlightPressable>
+      <RetryButton onPress={onRetry} />
     </View>
   );
 }
 
-const { colors, radius } = QUILLORA_TOKENS;
+const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, backgroundColor: colors.surface },
   text: { fontSize: 16, lineHeight: 25, color: colors.secondary, textAlign: 'center' },
-  button: {
-    paddingVertical: 13,
-    paddingHorizontal: 28,
-    borderRadius: radius.input,
-    backgroundColor: colors.brandPrimary,
-  },
-  buttonText: { fontSize: 16, fontWeight: '700', color: '#fff' },
 });

@@ -34,7 +34,8 @@ test('the first write already reaches the handlers, a value set by an effect nev
   ]);
 });
 
-test('a subscriber that throws stops neither the write nor the others', () => {
+test('a subscriber that throws is logged, and stops neither the write nor the others', () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
   const count = atom({ lasts: 'app', default: 0 });
   const seen: number[] = [];
   const drop = [
@@ -47,4 +48,5 @@ test('a subscriber that throws stops neither the write nor the others', () => {
   for (const unsubscribe of drop) unsubscribe();
   writeAtom(count, 6);
   expect(seen).toEqual([5]);
+  expect(log).toHaveBeenCalledWith(expect.any(String), new Error('broken screen'));
 });

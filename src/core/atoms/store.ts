@@ -55,7 +55,9 @@ function notify(): void {
   while (next < callbacks.length) {
     try {
       while (next < callbacks.length) callbacks[next++]?.();
-    } catch {}
+    } catch (error) {
+      console.error('[ATOMS] a subscriber failed', error);
+    }
   }
 }
 

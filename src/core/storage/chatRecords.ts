@@ -1,62 +1,73 @@
 import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
+import { isRow } from '@/core/values/read';
 import { KEYS, ROOM_KEYS } from './keys';
 import { removeKeys } from './keyValueStore';
 import { savedRecord } from './savedRecord';
+import { anything, byKey, listOf, number, type Reader, row, text } from './storedShapes';
 
-type ByTopic<T> = Record<Topic, T>;
+/** Every list of rooms looks through their members. */
+const chatRoom: Reader<ChatRoomInfo> = (stored) =>
+  isRow(stored)
+    ? ({ ...stored, memberListObj: byKey(row)(stored.memberListObj) ?? {} } as unknown as ChatRoomInfo)
+    : null;
 
-export const { save: saveChatRoomList, load: loadChatRoomList } = savedRecord<ByTopic<ChatRoomInfo>, ByTopic<never>>(
+const lastChat: Reader<LastChatEntry> = (stored) =>
+  isRow(stored) && isRow(stored.time) && isRow(stored.time.date) ? (stored as unknown as LastChatEntry) : null;
+
+export const { save: saveChatRoomList, load: loadChatRoomList } = savedRecord(
   KEYS.chatRoomList,
+  byKey(chatRoom),
   {},
   { save: 'Save Chat RoomList Error', load: 'Load Chat RoomList Error' },
 );
 
-export const { save: saveUnconfirmChatIds, load: loadUnconfirmChatIds } = savedRecord<ByTopic<string[]>, undefined>(
+export const { save: saveUnconfirmChatIds, load: loadUnconfirmChatIds } = savedRecord(
   KEYS.unconfirmChatIds,
+  byKey(listOf(text)),
   undefined,
   { save: 'Save UnconfirmChatIds Error', load: 'Load UnconfirmChatIds Error' },
 );
 
-export const { save: saveLastChat, load: loadLastChat } = savedRecord<ByTopic<LastChatEntry>, undefined>(
-  KEYS.lastChat,
-  undefined,
-  { save: 'Save LastChat Error', load: 'Load LastChat Error' },
-);
+export const { save: saveLastChat, load: loadLastChat } = savedRecord(KEYS.lastChat, byKey(lastChat), undefined, {
+  save: 'Save LastChat Error',
+  load: 'Load LastChat Error',
+});
 
-export const { save: saveLastChatOrder, load: loadLastChatOrder } = savedRecord<ByTopic<number>, undefined>(
+export const { save: saveLastChatOrder, load: loadLastChatOrder } = savedRecord(
   KEYS.lastChatOrder,
+  byKey(number),
   undefined,
   { save: 'Save lastChatOrder Error', load: 'Load lastChatOrder Error' },
 );
 
-export const { save: saveLastReadChatOrder, load: loadLastReadChatOrder } = savedRecord<
-  ByTopic<Record<string, number>>,
-  undefined
->(KEYS.lastReadChatOrder, undefined, { save: 'Save lastReadChatOrder Error', load: 'Load lastReadChatOrder Error' });
+export const { save: saveLastReadChatOrder, load: loadLastReadChatOrder } = savedRecord(
+  KEYS.lastReadChatOrder,
+  byKey(byKey(number)),
+  undefined,
+  { save: 'Save lastReadChatOrder Error', load: 'Load lastReadChatOrder Error' },
+);
 
-export const { save: saveUnprocessedData, load: loadUnprocessedData } = savedRecord<unknown[], null>(
+export const { save: saveUnprocessedData, load: loadUnprocessedData } = savedRecord(
   KEYS.unprocessedData,
+  listOf(anything),
   null,
   { save: 'Save UnprocessedData Error', load: 'Load Unprocessed Data Error' },
 );
 
 const readBuffer = (topic: Topic) =>
-  savedRecord<Record<string, unknown>, Record<string, never>>(
+  savedRecord(
     topic + ROOM_KEYS.readBuf,
+    row,
     {},
     { save: 'Save Reader Buffer Error', load: 'Load Reader Buffer Error' },
   );
 const roomImages = (topic: Topic) =>
-  savedRecord<unknown[], never[]>(topic + ROOM_KEYS.inChatImageList, [], {
+  savedRecord(topic + ROOM_KEYS.inChatImageList, listOf(anything), [], {
     save: 'Save InChatImageList Error',
     load: 'Load InChatImageList Error',
   });
 const leftMembers = (topic: Topic) =>
-  savedRecord<Record<string, unknown>, Record<string, never>>(
-    topic + ROOM_KEYS.exitMbInfo,
-    {},
-    { save: 'Save ExitId Error', load: 'Load ExitId Error' },
-  );
+  savedRecord(topic + ROOM_KEYS.exitMbInfo, row, {}, { save: 'Save ExitId Error', load: 'Load ExitId Error' });
 
 export const saveReadBuf = (value: Record<string, unknown>, topic: Topic) => readBuffer(topic).save(value);
 export const loadReadBuf = (topic: Topic) => readBuffer(topic).load();

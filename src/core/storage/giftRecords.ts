@@ -1,22 +1,24 @@
 import { KEYS } from './keys';
 import { savedRecord } from './savedRecord';
+import { listOf, row, text } from './storedShapes';
 
 /** Points received for gift emoticons. */
-export const { save: saveRecvPointMirvo, load: loadRecvPointMirvo } = savedRecord<Record<string, unknown>, undefined>(
-  KEYS.recvPointMirvo,
-  undefined,
-  { save: 'Save RecvPointMirvo Error', load: 'Load RecvPointMirvo Error' },
-);
+export const { save: saveRecvPointMirvo, load: loadRecvPointMirvo } = savedRecord(KEYS.recvPointMirvo, row, undefined, {
+  save: 'Save RecvPointMirvo Error',
+  load: 'Load RecvPointMirvo Error',
+});
 
 /** The ids of the emoticons that the member sent, newest first. */
-export const { save: saveRecentEmoticonList, load: loadRecentEmoticonList } = savedRecord<string[], null>(
+export const { save: saveRecentEmoticonList, load: loadRecentEmoticonList } = savedRecord(
   KEYS.recentEmoticonList,
+  listOf(text),
   null,
   { save: 'Save RecentEmoticonList Error', load: 'Load RecentEmoticonList Error' },
 );
 
-export const { save: saveFavorEmoticonList, load: loadFavorEmoticonList } = savedRecord<string[], null>(
+export const { save: saveFavorEmoticonList, load: loadFavorEmoticonList } = savedRecord(
   KEYS.favorEmoticonList,
+  listOf(text),
   null,
   { save: 'Save FavorEmoticonList Error', load: 'Load FavorEmoticonList Error' },
 );

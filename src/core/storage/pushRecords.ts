@@ -1,16 +1,14 @@
 import { KEYS } from './keys';
 import { savedRecord } from './savedRecord';
+import { row } from './storedShapes';
 
-type PushRecord = Record<string, unknown>;
-
-export const { save: savePushNoty, load: loadPushNoty } = savedRecord<PushRecord, undefined>(KEYS.pushNoty, undefined, {
+export const { save: savePushNoty, load: loadPushNoty } = savedRecord(KEYS.pushNoty, row, undefined, {
   save: 'Save Push Notification Error',
   load: 'Load Push Notification Error',
 });
 
 /** The notification that was tapped last. */
-export const { save: saveLastPushNoty, load: loadLastPushNoty } = savedRecord<PushRecord, undefined>(
-  KEYS.lastPushNoty,
-  undefined,
-  { save: 'Save LastPushNoty Error', load: 'Load LastPushNoty Error' },
-);
+export const { save: saveLastPushNoty, load: loadLastPushNoty } = savedRecord(KEYS.lastPushNoty, row, undefined, {
+  save: 'Save LastPushNoty Error',
+  load: 'Load LastPushNoty Error',
+});

@@ -1,8 +1,9 @@
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
-import { loadChatRoomList } from './chatRecords';
+import { loadChatRoomList, loadUnconfirmChatIds } from './chatRecords';
 import { loadTempRewardMarketInfo } from './eventDraft';
+import { loadFriendList } from './friendRecords';
 import {
   loadLoginInfo,
   loadLoginPassword,
@@ -11,6 +12,7 @@ import {
   saveLoginInfo,
 } from './loginIdentity';
 import { loadPhoneQuickStart, savePhoneQuickStart } from './quickStart';
+import { loadLockPassword } from './settings';
 import { loadSignupProfile, saveSignupProfile } from './signupProfile';
 import { loadToken, saveToken } from './tokens';
 
@@ -82,10 +84,22 @@ test('the sign-up profile gathers fields, drops blank ones and keeps the read bu
   expect(await saveSignupProfile({ phone: '011' })).toMatchObject({ phone: '011' });
 });
 
-test('an absent record is empty, a damaged one is nothing', async () => {
-  expect(await loadChatRoomList()).toEqual({});
-  entries.set('chatRoomList', '{damaged');
-  expect(await loadChatRoomList()).toBeUndefined();
+const person = { mb_id: 2, mb_nick: '바다' };
+
+test.each([
+  ['an absent record', 'chatRoomList', undefined, loadChatRoomList, {}],
+  ['a text that is no JSON', 'chatRoomList', '{damaged', loadChatRoomList, undefined],
+  ['a list in a record’s place', 'unconfirmChatIds', '["room"]', loadUnconfirmChatIds, undefined],
+  ['one damaged room', 'unconfirmChatIds', '{"room":null,"1":["a"]}', loadUnconfirmChatIds, { 1: ['a'] }],
+  ['one damaged friend', 'friendList', JSON.stringify([null, {}, person]), loadFriendList, [person]],
+])('%s: what can be read is kept', async (_name, key, text, load, value) => {
+  if (text) entries.set(key, text);
+  expect(await load()).toEqual(value);
+});
+
+test('a damaged PIN is none: a shorter one would be easier to guess', async () => {
+  secrets.set('lockPassword', '[1,2,null,4]');
+  expect(await loadLockPassword()).toBeUndefined();
 });
 
 test('a draft that an earlier version kept among the entries is still found', async () => {

@@ -1,4 +1,5 @@
 import { loadText, saveText } from './keyValueStore';
+import type { Reader } from './storedShapes';
 
 interface TextEntry {
   load(): Promise<string | null>;
@@ -14,6 +15,7 @@ export interface SavedRecord<T, Absent> {
 /** A JSON value that may be lost without harm: failures are logged, never passed on. */
 export function savedRecord<T, Absent>(
   key: string,
+  read: Reader<T>,
   absent: Absent,
   failed: { save: string; load: string },
   entry: TextEntry = { load: () => loadText(key), save: (text) => saveText(key, text) },
@@ -28,8 +30,11 @@ export function savedRecord<T, Absent>(
     },
     async load() {
       try {
-        const text = await entry.load();
-        return text === null ? absent : (JSON.parse(text) as T);
+        const stored: unknown = JSON.parse((await entry.load()) ?? 'null');
+        if (stored === null) return absent;
+        const value = read(stored);
+        if (value === null) console.log(failed.load, 'damaged');
+        return value ?? undefined;
       } catch (error) {
         console.log(failed.load, error);
         return undefined;

@@ -7,6 +7,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AdvertiserTabConfig, ConsumerTabConfig } from '@/ui/workspaceKit/workspace';
 import { NotYetScreen } from '../navigation/NotYetScreen';
 import { TABS } from '../navigation/routes';
+import { ScreenBoundary } from '../navigation/ScreenBoundary';
 import type { TabBody as Body } from './tabBodies';
 
 const NOTICES = {
@@ -57,14 +58,15 @@ export function MidView({ tab, body, onLeave, ...handed }: MidViewProps) {
   return (
     <View style={[styles.page, scrolled === place && styles.scrolled]}>
       {Component ? (
-        <Component
-          key={place}
-          {...handed}
-          {...options}
-          setIsScrollDown={(isDown) => setScrolled(isDown ? place : null)}
-          lastLoadTime={loadTimes[tab]}
-          setLastLoadTime={(time) => setLoadTimes((times) => ({ ...times, [tab]: time }))}
-        />
+        <ScreenBoundary key={place}>
+          <Component
+            {...handed}
+            {...options}
+            setIsScrollDown={(isDown) => setScrolled(isDown ? place : null)}
+            lastLoadTime={loadTimes[tab]}
+            setLastLoadTime={(time) => setLoadTimes((times) => ({ ...times, [tab]: time }))}
+          />
+        </ScreenBoundary>
       ) : (
         <NotYetScreen tab={IN_BARS.find(({ key }) => key === tab)} onLeave={onLeave} />
       )}

@@ -6,6 +6,7 @@ import type { Presentation, RouteName, ScreenProps } from '@/ui/navigation/route
 import { NotYetScreen } from './NotYetScreen';
 import { normalizeEventAdd0RouteParams } from './normalizeEventAdd0RouteParams';
 import { ROUTES } from './routes';
+import { ScreenBoundary } from './ScreenBoundary';
 
 const Stack = createNativeStackNavigator();
 
@@ -51,7 +52,11 @@ function RouteScreen({ route }: { route: Shown }) {
   const Screen = screen as ComponentType<{ route: Shown }> | undefined;
   const params = route.name === 'EventAdd0' ? normalizeEventAdd0RouteParams(route.params) : route.params;
   const shown = Screen ? <Screen route={{ ...route, params }} /> : <NotYetScreen />;
-  return presentation === 'guideOverlay' ? <WithoutTopInset>{shown}</WithoutTopInset> : shown;
+  return (
+    <ScreenBoundary>
+      {presentation === 'guideOverlay' ? <WithoutTopInset>{shown}</WithoutTopInset> : shown}
+    </ScreenBoundary>
+  );
 }
 
 export function RootStack() {

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 export default function ErrorScreen({ route }: ScreenProps<'ErrorScreen'>) {
   return (
     <View style={styles.page}>
-      <Text>{route.params.stringRes}</Text>
+      <Text>{route.params?.stringRes}</Text>
     </View>
   );
 }

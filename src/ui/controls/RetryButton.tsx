@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { HighlightPressable } from './HighlightPressable';
+import { Text } from './Text';
+
+export function RetryButton({ onPress }: { onPress: () => void }) {
+  return (
+    <HighlightPressable style={styles.button} opacity={0.8} onPress={onPress}>
+      <Text style={styles.text}>다시 시도</Text>
+    </HighlightPressable>
+  );
+}
+
+const { colors, radius } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    paddingVertical: 13,
+    paddingHorizontal: 28,
+    borderRadius: radius.input,
+    backgroundColor: colors.brandPrimary,
+  },
+  text: { fontSize: 16, fontWeight: '700', color: '#fff' },
+});
