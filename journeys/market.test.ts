@@ -10,7 +10,6 @@ const loadMarket = async () => ({
   ...(await loadCore(world.url())),
   ...(await import('@/market/merchants/nearbyMerchants')),
   ...(await import('@/event/liveEvents')),
-  ...(await import('@/event/eventImages')),
 });
 let market: Awaited<ReturnType<typeof loadMarket>>;
 
@@ -71,8 +70,8 @@ test('live events come with all that a card shows, down to the picture', async (
   const events = await market.loadLiveEvents({ myId: 1001 });
   assert.ok(events.length >= 20);
   for (const event of events) {
-    assert.ok(event.title && event.brand && event.period.includes(' ~ '));
-    const picture = await fetch(market.resolveHomeRewardMarketCardUri(event) ?? '');
+    assert.ok(event.title && event.businessName && event.startDate && event.endDate);
+    const picture = await fetch(event.cover.address ?? '');
     assert.equal(picture.headers.get('content-type'), 'image/svg+xml');
   }
   await market.APIfetch('changeEventFavor', { rmId: Number(events[3]?.rmId) });

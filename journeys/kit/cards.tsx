@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import type { RewardMarketEventRow } from '@/core/wire/rest/eventRow';
+import { normalizeElectionRowToEventCard } from '@/event/candidates/normalizeElectionRowToEventCard';
 import { MyRewardMarketColumnEvent } from '@/event/cards/MyRewardMarketColumnEvent';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
 import { RewardMarketRowEvent } from '@/event/cards/RewardMarketRowEvent';
-import type { RewardMarketEventRow } from '@/event/eventKind';
+import { readEvent } from '@/event/eventRecord';
 import { RewardMarketBanner } from '@/market/events/RewardMarketBanner';
 
 const BREAD: RewardMarketEventRow = {
@@ -49,7 +51,9 @@ const CANDIDATE: RewardMarketEventRow = {
   election_meta: { candidateName: '김이웃', sgTypecode: 6, regionLabel: '성남시 분당구', number: 3 },
 };
 
-const PREVIEW = { __previewDraft: true, isFavor: undefined };
+const bread = readEvent(BREAD);
+const wordy = readEvent(WORDY);
+const candidate = normalizeElectionRowToEventCard(CANDIDATE);
 
 function Cards({ children }: { children: ReactNode }) {
   return <View style={{ gap: 12, padding: 16, maxWidth: 480 }}>{children}</View>;
@@ -58,30 +62,32 @@ function Cards({ children }: { children: ReactNode }) {
 function Events() {
   return (
     <Cards>
-      <RewardMarketColumnEvent item={BREAD} />
-      <RewardMarketColumnEvent item={WORDY} />
-      <RewardMarketColumnEvent item={{ ...BREAD, rm_sale_price: 0, rm_images: 'uploads/eventimg/nothing' }} />
-      <RewardMarketColumnEvent item={{ ...WORDY, ...PREVIEW }} disabled />
-      <RewardMarketColumnEvent item={{ rm_title: '상품 특별 할인', ...PREVIEW }} disabled />
+      <RewardMarketColumnEvent item={bread} />
+      <RewardMarketColumnEvent item={wordy} />
+      <RewardMarketColumnEvent
+        item={readEvent({ ...BREAD, rm_sale_price: 0, rm_images: 'uploads/eventimg/nothing' })}
+      />
+      <RewardMarketColumnEvent item={{ ...wordy, isFavor: null }} isPreview disabled />
+      <RewardMarketColumnEvent item={readEvent({ rm_title: '상품 특별 할인' })} isPreview disabled />
     </Cards>
   );
 }
 
 function Candidates() {
-  const wordy = {
+  const longWinded = normalizeElectionRowToEventCard({
     ...CANDIDATE,
     election_meta: { regionLabel: '경기도 성남시 분당구 정자동·구미동·금곡동' },
     rm_title: WORDY.rm_title,
     rm_images: null,
     ad_business_name: '함께 걷는 우리 동네 이웃들의 생활정치 연합',
-  };
+  });
   return (
     <Cards>
-      <RewardMarketColumnEvent item={CANDIDATE} sortContextLabel="가까운 순" />
-      <RewardMarketColumnEvent item={wordy} />
-      <RewardMarketColumnEvent item={CANDIDATE} listScope="election" />
-      <RewardMarketColumnEvent item={wordy} listScope="election" />
-      <RewardMarketColumnEvent item={{ ...wordy, ...PREVIEW }} listScope="election" disabled />
+      <RewardMarketColumnEvent item={candidate} sortContextLabel="가까운 순" />
+      <RewardMarketColumnEvent item={longWinded} />
+      <RewardMarketColumnEvent item={candidate} listScope="election" />
+      <RewardMarketColumnEvent item={longWinded} listScope="election" />
+      <RewardMarketColumnEvent item={{ ...longWinded, isFavor: null }} listScope="election" isPreview disabled />
     </Cards>
   );
 }
@@ -100,9 +106,12 @@ function OwnEvents() {
   return (
     <Cards>
       {states.map((state, place) => (
-        <MyRewardMarketColumnEvent key={state.review_status} item={{ ...(place % 2 ? BREAD : WORDY), ...state }} />
+        <MyRewardMarketColumnEvent
+          key={state.review_status}
+          item={readEvent({ ...(place % 2 ? BREAD : WORDY), ...state })}
+        />
       ))}
-      <MyRewardMarketColumnEvent item={{}} />
+      <MyRewardMarketColumnEvent item={readEvent({})} />
     </Cards>
   );
 }
@@ -112,8 +121,8 @@ function Row() {
     <View style={{ gap: 16, padding: 16 }}>
       <RewardMarketBanner />
       <View style={{ flexDirection: 'row', gap: 12 }}>
-        <RewardMarketRowEvent event={BREAD} />
-        <RewardMarketRowEvent event={WORDY} />
+        <RewardMarketRowEvent event={bread} />
+        <RewardMarketRowEvent event={wordy} />
       </View>
     </View>
   );

@@ -15,20 +15,16 @@ interface FavorButtonProps {
 
 export function FavorButton({ rmId, initFavor, showLabel = false }: FavorButtonProps) {
   const [isFavor, setFavor] = useState(initFavor);
-  const [waiting, setWaiting] = useState(false);
 
-  const press = async () => {
-    setWaiting(true);
-    const now = await changeEventFavor(rmId);
-    if (now !== null) setFavor(now);
-    setWaiting(false);
+  const press = () => {
+    setFavor(!isFavor);
+    void changeEventFavor(rmId, !isFavor).then(setFavor);
   };
 
   return (
     <HighlightPressable
       style={styles.button}
       opacity={0.6}
-      disabled={waiting}
       onPress={press}
       aria-selected={isFavor}
       accessibilityLabel={isFavor ? '관심 이벤트 저장 취소' : '관심 이벤트 저장'}

@@ -1,21 +1,63 @@
-import { electionPromoEventListState, eventListState, rewardMarketEventListState } from '@/core/atoms/browsing';
 import { writeAtom } from '@/core/atoms/store';
-import { APIfetchAbort } from '@/core/http/calls';
+import { APIfetch } from '@/core/http/calls';
+import { toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
-import { eventIdOf } from './eventKind';
+import { electionPromoEventListState, eventListState, rewardMarketEventListState } from './eventLists';
 
 const LISTS = [eventListState, rewardMarketEventListState, electionPromoEventListState];
 
-/**
- * Turns an event's heart over and answers how it stands now, in every list as well. Null when the server
- * didn't say: the heart shows what is kept there, never a wish.
- */
-export async function changeEventFavor(rmId: EventId): Promise<boolean | null> {
-  const answer = await APIfetchAbort('changeEventFavor', { rmId }, null).catch(() => null);
-  const isFavor = answer?.status === 200 ? answer.data?.isFavor : undefined;
-  if (typeof isFavor !== 'boolean') return null;
+function show(rmId: EventId, isFavor: boolean): void {
   for (const list of LISTS) {
-    writeAtom(list, (rows) => rows.map((row) => (eventIdOf(row) === String(rmId) ? { ...row, isFavor } : row)));
+    writeAtom(list, (events) =>
+      events.map((event) => (String(event.rmId) === String(rmId) ? { ...event, isFavor } : event)),
+    );
   }
-  return isFavor;
+}
+
+const OPTIONS = { silentNetworkAlert: true, timeoutMs: 10_000, alertContext: 'event_favor' };
+/** Enough for a call that was repeated on its way and for a member who changes their mind. */
+const MOST_TURNS = 5;
+
+async function turnOver(rmId: EventId): Promise<boolean> {
+  const { status, data } = await APIfetch('changeEventFavor', { rmId }, OPTIONS);
+  if (status !== 200 || typeof data?.isFavor !== 'boolean') throw new Error('favour_unanswered');
+  return data.isFavor;
+}
+
+interface Change {
+  wish: boolean;
+  end: Promise<boolean>;
+}
+
+/** By event. A second press joins the change that is under way. */
+const changes = new Map<string, Change>();
+
+/** The call only turns a heart over, wherever it stood: the answer says whether it has to be turned once more. */
+async function fulfil(rmId: EventId, change: Change): Promise<boolean> {
+  let kept = !change.wish;
+  try {
+    for (let turns = 0; kept !== change.wish; turns++) {
+      if (turns === MOST_TURNS) throw new Error('favour_restless');
+      kept = await turnOver(rmId);
+    }
+  } catch {
+    toast('관심 이벤트를 저장하지 못했어요. 잠시 후 다시 눌러 주세요.');
+  }
+  changes.delete(String(rmId));
+  show(rmId, kept);
+  return kept;
+}
+
+/** Shows in every list what the member wants, at once, and answers what the server keeps in the end. */
+export function changeEventFavor(rmId: EventId, wish: boolean): Promise<boolean> {
+  show(rmId, wish);
+  const running = changes.get(String(rmId));
+  if (running) {
+    running.wish = wish;
+    return running.end;
+  }
+  const change: Change = { wish, end: Promise.resolve(wish) };
+  changes.set(String(rmId), change);
+  change.end = fulfil(rmId, change);
+  return change.end;
 }

@@ -1,5 +1,5 @@
 import { isOperationalInventoryRow } from './eventInventory';
-import { isCommunityConsumerEvent, rewardOnlyRows } from './eventKind';
+import { isCommunityConsumerEvent } from './eventKind';
 
 test.each([
   [{ rm_event_kind: 'GENERAL' }, true],
@@ -8,13 +8,6 @@ test.each([
   [{ eventKind: 'reward', rm_is_except_product: 0 }, false],
   [{}, false],
 ])('%j belongs to the community: %s', (row, community) => expect(isCommunityConsumerEvent(row)).toBe(community));
-
-test('a row that another list knows as a community event is no reward', () => {
-  const known = [{ rmId: '7', eventKind: 'community' }, { rmId: 8 }];
-  expect(rewardOnlyRows([{ rm_id: 7 }, { rm_id: 8 }, { rm_id: 9, rm_event_kind: 'general' }], known)).toEqual([
-    { rm_id: 8 },
-  ]);
-});
 
 test.each([
   [{ rm_title: 'Contest winners' }, true],

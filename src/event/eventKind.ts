@@ -1,82 +1,4 @@
-import type { EventId } from '@/core/records/event';
-import { type Row, readFlag, readText } from '@/core/values/read';
-
-/** Numbers reach the lists as numbers or as text, with or without commas; read them, never compute with them. */
-type Amount = number | string | null;
-
-/**
- * One event as the server lists it. Lists, previews and older answers name some fields differently,
- * and rows travel whole to the event page: read a field by all its names with the readers of core/values.
- */
-export interface RewardMarketEventRow extends Row {
-  rm_id?: EventId;
-  /** "run" is live; others are "stop", "end", "pending" and "judge". */
-  rm_state?: string;
-  review_status?: string;
-  advertiser_status?: string;
-  reject_reason?: string | null;
-  revision_note?: string | null;
-
-  rm_title?: string;
-  rm_copywrite?: string | null;
-  rm_product_name?: string | null;
-  /** The event's own name where it sells no product. */
-  rm_name?: string | null;
-  rm_is_except_product?: boolean | Amount;
-  /** "community" and "general" events belong to the community tab. */
-  rm_event_kind?: string | null;
-  rm_origin_price?: Amount;
-  /** 0 is free; a missing price is no price. */
-  rm_sale_price?: Amount;
-  /** Stands in for the discount, such as "1+1". */
-  rm_promotion_label?: string | null;
-  rm_category?: string | null;
-  /** The key of the category under which the event was filed. */
-  rm_tag?: string | null;
-  rm_method?: string | null;
-  rm_benefit1?: string | null;
-  rm_benefit2?: string | null;
-  rm_benefit3?: string | null;
-  rm_host?: string | null;
-  rm_organizer?: string | null;
-  reward_point?: Amount;
-
-  rm_sdate?: string | number | null;
-  rm_edate?: string | number | null;
-  rm_reg_date?: string | number | null;
-  createdAt?: string | number | null;
-
-  ad_business_name?: string;
-  ad_latitude?: Amount;
-  ad_longitude?: Amount;
-  ad_adress?: string | null;
-  rm_phonenumber?: string | null;
-  is_nationwide?: boolean;
-  /** "nationwide" or "town". */
-  rm_location_show_range?: string | null;
-
-  /** The key of the pictures; picture n is the key, "_" and n. */
-  rm_images?: string | null;
-  rm_image_num?: Amount;
-  imageUrls?: unknown[];
-  eventImages?: unknown[];
-  thumbnailUrl?: string | null;
-
-  rm_view_count?: Amount;
-  participantCount?: Amount;
-  clickCount?: Amount;
-  favoriteCount?: Amount;
-  favorCount?: Amount;
-  localCurrencyRate?: Amount;
-
-  election_mode?: boolean | Amount;
-  /** A record, or the same as JSON text. */
-  election_meta?: unknown;
-  rm_submit_source?: string | null;
-  sales_channel?: string | null;
-  /** Whether the member marked the event; absent where the list didn't say, and then no heart is drawn. */
-  isFavor?: boolean;
-}
+import { readFlag, readText } from '@/core/values/read';
 
 export const eventIdOf = (row: unknown): string => readText(row, 'rm_id', 'rmId');
 
@@ -84,10 +6,4 @@ export const eventIdOf = (row: unknown): string => readText(row, 'rm_id', 'rmId'
 export function isCommunityConsumerEvent(row: unknown): boolean {
   const kind = readText(row, 'eventKind', 'rm_event_kind', 'event_kind').toLowerCase();
   return kind === 'community' || kind === 'general' || readFlag(row, 'rm_is_except_product', 'isExceptProduct');
-}
-
-/** Another list may know better that a row is a community event; such rows go as well. */
-export function rewardOnlyRows<Event extends object>(rows: readonly Event[], known: readonly object[] = []): Event[] {
-  const community = new Set(known.filter(isCommunityConsumerEvent).map(eventIdOf));
-  return rows.filter((row) => !isCommunityConsumerEvent(row) && !community.has(eventIdOf(row)));
 }

@@ -15,6 +15,4 @@ export function readEventPrice(row: unknown): EventPrice {
   return { origin, sale, discount: cheaper ? Math.round(100 - (sale * 100) / origin) : 0 };
 }
 
-export const parseDiscountPct = (row: unknown): number => readEventPrice(row).discount;
-
 export const separateThousands = (won: number): string => (won === 0 ? '무료증정' : wonText(won));

@@ -1,6 +1,5 @@
-import { carouselImages } from './carouselImages';
 import { eventOperatingHoursLabel } from './eventOperatingHoursLabel';
-import { isEventOver, readEventPage } from './eventRecord';
+import { isEventOver, readEvent } from './eventRecord';
 
 jest.mock('@/core/config/services', () => ({ API_URL: 'https://api.kr', REWARD_S3_BASE: 'https://bucket.kr/' }));
 
@@ -25,11 +24,11 @@ test('the answer of the server, a row of a list and a registration tell of the s
   };
   const { latitude: _lat, longitude: _lng, ...draft } = answer;
   const registration = { ...draft, coordinate: '{"latitude":37.36,"longitude":127.1}' };
-  for (const source of [answer, row, registration]) expect(readEventPage(source)).toMatchObject(shown);
+  for (const source of [answer, row, registration]) expect(readEvent(source)).toMatchObject(shown);
 });
 
 test('what an event does not say stays open: no price is free, and no place is made up', () => {
-  const event = readEventPage({
+  const event = readEvent({
     originPrice: 12000,
     salePrice: '',
     latitude: '0',
@@ -37,27 +36,27 @@ test('what an event does not say stays open: no price is free, and no place is m
     benefit: [null, '쿠폰'],
   });
   expect(event).toMatchObject({ sale: null, discount: 0, coordinate: null, title: '', benefit: ['', '쿠폰'] });
-  expect(readEventPage({ coordinate: 'abc' }).coordinate).toBeNull();
+  expect(readEvent({ coordinate: 'abc' }).coordinate).toBeNull();
 });
 
 test('an election quiz needs two choices, and has four at most', () => {
-  const quizOf = (choices: unknown[]) => readEventPage({ electionQuiz: { question: '공약은?', choices } }).electionQuiz;
+  const quizOf = (choices: unknown[]) => readEvent({ electionQuiz: { question: '공약은?', choices } }).electionQuiz;
   expect(quizOf(['돌봄'])).toBeNull();
   expect(quizOf(['돌봄', ' ', ''])).toBeNull();
   expect(quizOf(['가', '나', '다', '라', '마'])?.choices).toEqual(['가', '나', '다', '라']);
 });
 
 test('an event is over after its last day in Korea', () => {
-  const event = readEventPage({ endDate: '2027-01-31' });
+  const event = readEvent({ endDate: '2027-01-31' });
   expect(isEventOver(event, Date.parse('2027-01-31T23:59:00+09:00'))).toBe(false);
   expect(isEventOver(event, Date.parse('2027-02-01T00:01:00+09:00'))).toBe(true);
-  expect(isEventOver(readEventPage({ rm_state: 'stop' }))).toBe(true);
-  const card = readEventPage({ period: '2027-01-01 ~ 2027-01-31' });
+  expect(isEventOver(readEvent({ rm_state: 'stop' }))).toBe(true);
+  const card = readEvent({ period: '2027-01-01 ~ 2027-01-31' });
   expect([card.startDate, card.endDate]).toEqual(['2027-01-01', '2027-01-31']);
 });
 
 describe('the pictures of an event', () => {
-  const pictures = (row: object) => carouselImages(readEventPage(row));
+  const pictures = (row: object) => readEvent(row).pictures;
   const [a, b] = ['https://a.example/a.png', 'https://a.example/b.png'];
 
   test('are its addresses, in order and each once', () => {

@@ -1,11 +1,27 @@
+import type { EventId } from '@/core/records/event';
 import type { Coordinate } from '@/core/records/place';
-import { firstPresent, isRow, readFlag, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
+import { recordCreatedTime } from '@/core/values/createdTime';
+import { toValidDate } from '@/core/values/dates';
+import {
+  firstPresent,
+  isRow,
+  numberOf,
+  readFlag,
+  readList,
+  readNumber,
+  readRecord,
+  readText,
+  textOf,
+} from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
 import { type MiniHomeCategory, type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome';
-import type { EventPictures } from './carouselImages';
+import { parseElectionMetaLoose } from './candidates/electionRow';
 import { normalizeRewardMarketImage } from './eventImages';
-import { eventEndTime } from './eventPeriod';
+import { isCommunityConsumerEvent } from './eventKind';
+import { type EventPeriod, eventEndTime, readEventPeriod } from './eventPeriod';
+import { type EventPictures, readEventPictures } from './eventPictures';
 import { type EventPrice, readEventPrice } from './eventPrice';
+import { type EventReview, readEventReview } from './reviewStatus';
 import { parseRewardConfig, type RewardConfig } from './rewardConfig';
 
 /** A question that came with an election promotion, with at most four choices in the server's order. */
@@ -16,27 +32,39 @@ export interface ElectionQuiz {
   correctIndex?: number;
 }
 
-/** One event as its page shows it, wherever it came from. A text that isn't known is empty. */
-export interface EventPageModel extends EventPictures, EventPrice {
+/**
+ * One event, wherever it came from: lists hold it, cards draw it, and its page shows all of it. A text that isn't known
+ * is empty.
+ */
+export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
+  /** A registration has none yet. */
+  rmId: EventId | undefined;
   title: string;
   copywrite: string;
   introduce: string;
+  /** What a promotion's own summaries say of it in a few words. */
+  summary: { title: string; pledge: string };
   rm_type: string;
   /** "run" is live, "pending" waits for its review; empty where nobody said. */
   rm_state: string;
+  review: EventReview;
+  /** A notice, a gathering or an introduction, which belongs to the community tab. */
+  isCommunity: boolean;
+  /** "company" for introductions of companies and products. */
+  communityType: string;
 
   /** An event without a product has a name and terms instead of a price. */
   isExceptProduct: boolean;
   productName: string;
   name: string;
+  /** Stands in for the discount, such as "1+1". */
+  promotionLabel: string;
   target: string;
   method: string;
   host: string;
   organizer: string;
   /** In the advertiser's order; an empty place keeps the numbers of the others. */
   benefit: string[];
-  startDate: string;
-  endDate: string;
 
   isAllday: boolean;
   openHour: string;
@@ -57,19 +85,28 @@ export interface EventPageModel extends EventPictures, EventPrice {
   youtubeUrl1: string;
   youtubeUrl2: string;
   youtubeUrl3: string;
-  locationShowRange: string;
+  /** Shown to members everywhere, not only around the shop. */
+  isNationwide: boolean;
   category: MiniHomeCategory;
   menuItems: MiniHomeMenuItem[];
+  /** The key of the category under which the event was filed, and what that is called. */
+  tag: string;
+  categoryName: string;
 
   reward: RewardConfig;
   /** What taking part pays; 0 for an event that only announces something. */
   points: number;
-  isFavor: boolean;
+  /** Whether the member marked the event; null where nobody said, and then cards draw no heart. */
+  isFavor: boolean | null;
   /** The server paid this member for this event. */
   isRecvPoint: boolean;
   isMyAd: boolean;
   electionMode: boolean;
   electionQuiz: ElectionQuiz | null;
+
+  /** When the server wrote the event down, and when members could first see it, in milliseconds. */
+  createdAt: number | null;
+  listedAt: number | null;
 }
 
 /** Registrations keep their point as a record or as its JSON text. */
@@ -97,40 +134,61 @@ function menuOf(row: unknown) {
   return normalizeMiniHomePayload({ menuItems, categoryKey: firstPresent(row, 'category', 'categoryKey') });
 }
 
+function summaryOf(row: unknown): EventPageModel['summary'] {
+  const summaries =
+    readRecord(parseElectionMetaLoose(row), 'executive_summaries') ??
+    readRecord(row, 'executive_summaries', 'executiveSummaries');
+  const text = (field: string) => readText(readRecord(summaries, field), 'summary_content');
+  return { title: text('title'), pledge: text('pledge') };
+}
+
+/** Some lists only say "+40P". */
+function pointsOf(row: unknown, reward: RewardConfig, isCommunity: boolean): number {
+  const told =
+    readNumber(row, 'reward_point', 'rm_reward_point', 'pointReward', 'point_reward') ??
+    numberOf(/\d+/.exec(readText(row, 'incentive'))?.[0]);
+  if (told !== null && told >= 0) return told;
+  return isCommunity ? 0 : reward.reward_point;
+}
+
+function listedTime(row: unknown, { startDate }: EventPeriod): number | null {
+  const told = ['approvedAt', 'createdAt', 'rm_reg_date'].map((field) => toValidDate(firstPresent(row, field)));
+  return [...told, toValidDate(startDate)].find((date) => date !== null)?.getTime() ?? null;
+}
+
 /** Reads an event out of the server's answer, a row of a list or the preview of a registration. */
-export function readEventPage(row: unknown): EventPageModel {
+export function readEvent(row: unknown): EventPageModel {
   const text = (...names: string[]) => readText(row, ...names);
   const flag = (...names: string[]) => readFlag(row, ...names);
-  const imageUrls = readList(row, 'imageUrls').map(normalizeRewardMarketImage).filter(Boolean);
   const { menuItems, categoryKey } = menuOf(row);
+  const period = readEventPeriod(row);
   const reward = parseRewardConfig(row);
-  // The cards of Home bring both days in one text.
-  const [firstDay = '', lastDay = ''] = text('period').split('~');
+  const isCommunity = isCommunityConsumerEvent(row);
+  const rmId = firstPresent(row, 'rm_id', 'rmId');
   return {
-    title: text('title', 'rm_title'),
+    rmId: typeof rmId === 'number' || typeof rmId === 'string' ? rmId : undefined,
+    title: text('rm_title', 'title'),
     copywrite: text('copywrite', 'rm_copywrite', 'rm_subtitle'),
     introduce: text('introduce', 'rm_introduce', 'description', 'rm_copywrite'),
+    summary: summaryOf(row),
     rm_type: text('rm_type', 'rmType', 'type'),
     rm_state: text('rm_state', 'state'),
+    review: readEventReview(row),
+    isCommunity,
+    communityType: text('communityType'),
 
     isExceptProduct: flag('isExceptProduct', 'rm_is_except_product'),
-    productName: text('productName', 'rm_product_name', 'rm_goods_name', 'menuName'),
+    productName: text('rm_product_name', 'productName', 'rm_goods_name', 'menuName'),
     name: text('name', 'rm_name'),
+    promotionLabel: text('rm_promotion_label'),
     target: text('target', 'rm_target'),
     method: text('method', 'rm_method'),
     host: text('host', 'rm_host'),
     organizer: text('organizer', 'rm_organizer'),
     benefit: readList(row, 'benefit').map(textOf),
-    startDate: text('startDate', 'rm_sdate', 'start_date') || firstDay.trim(),
-    endDate: text('endDate', 'rm_edate', 'end_date') || lastDay.trim(),
+    ...period,
     ...readEventPrice(row),
-
-    images: text('images', 'rm_images'),
-    imageNum: readNumber(row, 'imageNum', 'rm_image_num') ?? imageUrls.length,
-    imageUrls,
-    image_candidates: readList(row, 'image_candidates'),
-    image_url: text('image_url', 'imageUrl', 'mainImageUrl', 'thumbnailUrl', 'thumbnail', 'image') || null,
-    thumbnailUrl: text('thumbnailUrl', 'thumbnail') || null,
+    ...readEventPictures(row),
 
     isAllday: flag('isAllday', 'rm_is_allday'),
     openHour: text('openHour', 'rm_open_hour'),
@@ -139,29 +197,36 @@ export function readEventPage(row: unknown): EventPageModel {
     weekendOpenHour: text('weekendOpenHour', 'rm_weekend_open_hour'),
     weekendCloseHour: text('weekendCloseHour', 'rm_weekend_close_hour'),
 
-    businessName: text('businessName', 'ad_business_name', 'business_name'),
+    businessName: text('ad_business_name', 'businessName', 'business_name', 'adv.name', 'brand', 'merchantName'),
     logo: normalizeRewardMarketImage(firstPresent(row, 'logo', 'ad_logo')),
     adress: text('adress', 'address', 'ad_adress', 'ad_address'),
-    detailAdress: text('detailAdress', 'detail_address', 'ad_detail_address'),
+    detailAdress: text('detailAdress', 'detail_address', 'ad_detail_address', 'ad_adress_detail'),
     coordinate: coordinateOf(row),
-    phoneNumber: text('phoneNumber', 'ad_phone', 'phone', 'rm_phonenumber'),
+    phoneNumber: text('phoneNumber', 'rm_phonenumber', 'ad_phone', 'phone', 'rm_phone'),
     isInquirePhone: flag('isInquirePhone', 'rm_is_inquire_phone'),
     isInquireChat: flag('isInquireChat', 'rm_is_inquire_chat'),
     homepageUrl: text('homepageUrl', 'homepage_url'),
     youtubeUrl1: text('youtubeUrl1', 'youtube_url1'),
     youtubeUrl2: text('youtubeUrl2', 'youtube_url2'),
     youtubeUrl3: text('youtubeUrl3', 'youtube_url3'),
-    locationShowRange: text('locationShowRange', 'location_show_range', 'rm_location_show_range'),
+    isNationwide:
+      text('locationShowRange', 'location_show_range', 'rm_location_show_range') === 'nationwide' ||
+      flag('isNationwide', 'is_nationwide'),
     category: categoryKey,
     menuItems,
+    tag: text('rm_tag', 'rmTag'),
+    categoryName: text('rm_category', 'categoryName'),
 
     reward,
-    points: readNumber(row, 'reward_point') === 0 ? 0 : reward.reward_point,
-    isFavor: flag('isFavor'),
+    points: pointsOf(row, reward, isCommunity),
+    isFavor: firstPresent(row, 'isFavor') === undefined ? null : flag('isFavor'),
     isRecvPoint: flag('isRecvPoint', 'is_recv_point'),
     isMyAd: flag('isMyAd', 'is_my_ad'),
     electionMode: flag('election_mode'),
     electionQuiz: isRow(row) ? readElectionQuiz(row.electionQuiz) : null,
+
+    createdAt: recordCreatedTime(row),
+    listedAt: listedTime(row, period),
   };
 }
 

@@ -1,7 +1,8 @@
 import { resolveRewardMarketListCardContent } from './cards/cardText';
 import { getNullArrayLength, isExistLink } from './eventLinks';
-import { formatEventDateRange, getUpdatesTime } from './eventPeriod';
+import { formatEventDateRange, getUpdatesTime, readEventPeriod } from './eventPeriod';
 import { readEventPrice, separateThousands } from './eventPrice';
+import { readEvent } from './eventRecord';
 
 test.each([
   [{ rm_sdate: '2025-03-01', rm_edate: '2025-03-31' }, '2025.03.01 - 2025.03.31'],
@@ -9,7 +10,7 @@ test.each([
   [{ startAt: '미정', rm_sdate: '2025-03-01', rm_edate: '2025-03-31' }, '기간 정보 없음'],
   [{ rm_sdate: '2025-02-30', rm_edate: '2025-03-31' }, '기간 정보 없음'],
   [{ rm_sdate: '2025-03-01' }, '기간 정보 없음'],
-])('%j runs %s', (row, period) => expect(formatEventDateRange(row)).toBe(period));
+])('%j runs %s', (row, period) => expect(formatEventDateRange(readEventPeriod(row))).toBe(period));
 
 const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
@@ -36,16 +37,16 @@ test('won amounts', () =>
   expect([0, 999, 1234567].map(separateThousands)).toEqual(['무료증정', '999원', '1,234,567원']));
 
 test('a card says what is offered, when, and what it pays', () => {
+  const content = (fields: object) => resolveRewardMarketListCardContent(readEvent(fields));
   const row = { rm_title: '  갓 구운   소금빵 ', rm_product_name: '소금빵 5개 묶음', reward_point: '80' };
-  expect(resolveRewardMarketListCardContent({ ...row, rm_sdate: '2025-03-01', rm_edate: '2025-03-02' })).toEqual({
+  expect(content({ ...row, rm_sdate: '2025-03-01', rm_edate: '2025-03-02' })).toEqual({
     headline: '갓 구운 소금빵',
     description: '소금빵 · 5개 · 묶음',
     dateRange: '2025.03.01 - 2025.03.02',
     pointLabel: '80P',
   });
-  expect(resolveRewardMarketListCardContent({})).toMatchObject({ headline: '', description: '', pointLabel: '40P' });
-  expect(resolveRewardMarketListCardContent({ ...row, __previewDraft: true }).pointLabel).toBe('40P');
-  expect(resolveRewardMarketListCardContent({ rm_title: '가'.repeat(45) }).headline).toHaveLength(30);
+  expect(content({})).toMatchObject({ headline: '', description: '', pointLabel: '40P' });
+  expect(content({ rm_title: '가'.repeat(45) }).headline).toHaveLength(30);
 });
 
 test('a candidate’s card prefers the summaries of the promotion', () => {
@@ -53,7 +54,9 @@ test('a candidate’s card prefers the summaries of the promotion', () => {
     title: { summary_content: '걷기 좋은 정자동' },
     pledge: { summary_content: '보행로 확대' },
   };
-  const content = resolveRewardMarketListCardContent({ rm_title: '긴 제목', election_meta: { executive_summaries } });
+  const content = resolveRewardMarketListCardContent(
+    readEvent({ rm_title: '긴 제목', election_meta: { executive_summaries } }),
+  );
   expect(content).toMatchObject({ headline: '걷기 좋은 정자동', description: '보행로 · 확대' });
 });
 

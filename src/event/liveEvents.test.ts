@@ -29,7 +29,7 @@ test('the test server’s events look like all others, and only approved live on
   ];
   answer({ ok: true, events: [...hidden.map((change) => ({ ...row, ...change })), row, null] });
   expect(await load()).toEqual([
-    expect.objectContaining({ rm_id: 5001, rm_sale_price: 9900, ad_business_name: '정자동빵집', incentive: '+80P' }),
+    expect.objectContaining({ rmId: 5001, sale: 9900, businessName: '정자동빵집', points: 80, endDate: '2026-12-31' }),
   ]);
 });
 

@@ -1,4 +1,9 @@
-import { eventManagementStatus, getReviewFeedbackText, resolveAdvertiserReviewStatus } from './reviewStatus';
+import {
+  eventManagementStatus,
+  getReviewFeedbackText,
+  readEventReview,
+  resolveAdvertiserReviewStatus,
+} from './reviewStatus';
 
 test.each([
   [{ review_status: 'pending_review' }, '승인 대기', 'amber', ''],
@@ -14,13 +19,14 @@ test.each([
   [{ rm_state: 'stop', rm_submit_source: 'owned_original_restore' }, '노출 중지', 'gray', ''],
   [{ rm_state: 'end', review_status: 'pending_review' }, '종료', 'amber', ''],
   [{}, '상태 확인 필요', 'amber', ''],
-])('%j stands at "%s" in %s', (event, label, tone, feedback) => {
+])('%j stands at "%s" in %s', (row, label, tone, feedback) => {
+  const event = readEventReview(row);
   expect(eventManagementStatus(event).label).toBe(label);
   expect(resolveAdvertiserReviewStatus(event).tone).toBe(tone);
   expect(getReviewFeedbackText(event)).toBe(feedback);
 });
 
 test('an approval and whether members see the event are two things', () => {
-  const { exposure, next } = eventManagementStatus({ review_status: 'approved', rm_state: 'stop' });
+  const { exposure, next } = eventManagementStatus(readEventReview({ review_status: 'approved', rm_state: 'stop' }));
   expect([exposure, next]).toEqual(['노출 상태: 중지', '이벤트 상세에서 상태를 확인해 주세요.']);
 });

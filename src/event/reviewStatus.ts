@@ -35,32 +35,45 @@ const BY_REVIEW_STATUS: Record<string, ReviewState> = {
   revision: 'revision',
 };
 
-/** The server spreads one state over three fields, and fills in now this one, now that one. */
-const statesOf = (event: unknown) => ({
-  advertiser: readText(event, 'advertiser_status').toLowerCase(),
-  review: readText(event, 'review_status', 'reviewStatus').toLowerCase(),
-  run: readText(event, 'rm_state').toLowerCase(),
+/** How an event stands with its reviewers. The server spreads one state over three fields, and fills in now this one, now that one. */
+export interface EventReview {
+  advertiser: string;
+  review: string;
+  run: string;
+  revisionNote: string;
+  rejectReason: string;
+  /** An old event that was brought back for its owner alone. */
+  isRestored: boolean;
+}
+
+export const readEventReview = (row: unknown): EventReview => ({
+  advertiser: readText(row, 'advertiser_status', 'advertiserStatus').toLowerCase(),
+  review: readText(row, 'review_status', 'reviewStatus').toLowerCase(),
+  run: readText(row, 'rm_state').toLowerCase(),
+  revisionNote: readText(row, 'revision_note'),
+  rejectReason: readText(row, 'reject_reason'),
+  isRestored: readText(row, 'rm_submit_source') === 'owned_original_restore',
 });
 
 /** Some reviewers turn an event down and ask for changes in their own words. */
-const asksForChanges = (event: unknown) => /수정|revision/i.test(readText(event, 'revision_note', 'reject_reason'));
+const asksForChanges = (event: EventReview) => /수정|revision/i.test(event.revisionNote || event.rejectReason);
 
-export function resolveAdvertiserReviewStatus(event: unknown): ReviewBadge {
-  const { advertiser, review, run } = statesOf(event);
+export function resolveAdvertiserReviewStatus(event: EventReview): ReviewBadge {
+  const { advertiser, review, run } = event;
   const reviewed = review === 'rejected' && asksForChanges(event) ? 'revision' : BY_REVIEW_STATUS[review];
   const state = BY_ADVERTISER_STATUS[advertiser] ?? reviewed;
   if (state) return ADVERTISER_REVIEW_STATUS[state];
-  if (run === 'stop' && readText(event, 'rm_submit_source') === 'owned_original_restore') {
+  if (run === 'stop' && event.isRestored) {
     return { label: '비공개 복원', tone: 'gray' };
   }
   return (ADVERTISER_REVIEW_STATUS as Record<string, ReviewBadge>)[run] ?? ADVERTISER_REVIEW_STATUS.pending;
 }
 
 /** What the reviewer wrote, where the advertiser has to act on it. */
-export function getReviewFeedbackText(event: unknown): string {
+export function getReviewFeedbackText(event: EventReview): string {
   const { label } = resolveAdvertiserReviewStatus(event);
-  if (label === '반려') return readText(event, 'reject_reason');
-  return label === '수정요청' ? readText(event, 'revision_note', 'reject_reason') : '';
+  if (label === '반려') return event.rejectReason;
+  return label === '수정요청' ? event.revisionNote || event.rejectReason : '';
 }
 
 export type ManagementKey = 'pending' | 'approved' | 'rejected' | 'end' | 'stopped' | 'unknown';
@@ -86,8 +99,8 @@ const KEYS_BY_STATE: Record<ReviewState, ManagementKey> = {
   end: 'end',
 };
 
-function managementKey(event: unknown): ManagementKey {
-  const { advertiser, review, run } = statesOf(event);
+function managementKey(event: EventReview): ManagementKey {
+  const { advertiser, review, run } = event;
   if (run === 'end') return 'end';
   if (run === 'stop') return 'stopped';
   const state = BY_REVIEW_STATUS[review] ?? BY_ADVERTISER_STATUS[advertiser];
@@ -113,15 +126,15 @@ const NEXT_STEPS: Partial<Record<ManagementKey, string>> = {
   approved: '승인 내용과 행사 기간을 확인해 주세요.',
 };
 
-export function eventManagementStatus(event: unknown): ManagedEventStatus {
-  const { advertiser, review, run } = statesOf(event);
+export function eventManagementStatus(event: EventReview): ManagedEventStatus {
+  const { advertiser, review, run } = event;
   const key = managementKey(event);
   const isRevision =
     BY_REVIEW_STATUS[review] === 'revision' || advertiser === 'revision_required' || asksForChanges(event);
   return {
     key,
     label: key === 'rejected' && isRevision ? '수정 요청' : LABELS[key],
-    reason: key === 'rejected' ? readText(event, 'revision_note', 'reject_reason') : '',
+    reason: key === 'rejected' ? event.revisionNote || event.rejectReason : '',
     exposure: `노출 상태: ${EXPOSURES[run] ?? '별도 확인'}`,
     next: NEXT_STEPS[key] ?? '이벤트 상세에서 상태를 확인해 주세요.',
   };

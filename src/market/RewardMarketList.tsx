@@ -5,6 +5,7 @@ import { rewardMarketChoiceState } from '@/core/atoms/browsing';
 import { useAtomState } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import type { EventPageModel } from '@/event/eventRecord';
 import { useBrowsedPlace } from '@/location/browsedPlace';
 import type { ReturnContext } from '@/location/returnAfterNavigation';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -33,7 +34,7 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
   const [choice, setChoice] = useAtomState(rewardMarketChoiceState);
   const shops = useMerchantPage(place);
 
-  const isHere = (event: object) => matchesRewardMarketLbsScope(event, { ...place, radiusKm: shops.radiusKm });
+  const isHere = (event: EventPageModel) => matchesRewardMarketLbsScope(event, { ...place, radiusKm: shops.radiusKm });
   const areEventsShown = choice.chip === 'all' && choice.search.trim() === '';
 
   const list = useRef<FlatList>(null);

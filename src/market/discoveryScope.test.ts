@@ -1,3 +1,5 @@
+import type { EventId } from '@/core/records/event';
+import { readEvent } from '@/event/eventRecord';
 import {
   matchesRewardMarketLbsScope,
   mergeRewardMarketDiscoveryFeed,
@@ -20,14 +22,16 @@ test.each([
   ['in Haeundae', { ad_adress: '해운대구 부산광역시 중동' }, { ...country, address: '부산광역시 해운대구' }, true],
   ['without address', {}, { ...country, address: '부산광역시' }, false],
   ['anywhere', {}, { ...country, address: '전국' }, true],
-])('an event %s', (_name, event, scope, inside) => expect(matchesRewardMarketLbsScope(event, scope)).toBe(inside));
+])('an event %s', (_name, event, scope, inside) =>
+  expect(matchesRewardMarketLbsScope(readEvent(event), scope)).toBe(inside),
+);
 
 test('a shop and an event may share a number', () => {
-  const rows = mergeRewardMarketMapRows<object>(
-    [{ shopId: 7 }, { rm_id: 7 }],
-    [{ rmId: '7' }, { shopId: '7' }, { id: 8 }],
+  const rows = mergeRewardMarketMapRows<{ shopId: string } | { rmId: EventId }>(
+    [{ shopId: '7' }, { rmId: 7 }],
+    [{ rmId: '7' }, { shopId: '7' }, { rmId: 8 }],
   );
-  expect(rows).toEqual([{ shopId: 7 }, { rm_id: 7 }, { id: 8 }]);
+  expect(rows).toEqual([{ shopId: '7' }, { rmId: 7 }, { rmId: 8 }]);
 });
 
 test('shops follow the first event', () => {

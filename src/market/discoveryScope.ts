@@ -1,7 +1,8 @@
 import type { Coordinate } from '@/core/records/place';
-import { readFlag, readText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
-import { haversineMeters, readCoordinate } from '@/location/coordinate';
+import type { EventPageModel } from '@/event/eventRecord';
+import { haversineMeters } from '@/location/coordinate';
+import type { MerchantDiscoveryRow } from './merchants/merchantRow';
 
 /** What the member browses: the surroundings of a place, or the whole country. */
 export interface RewardMarketLbsScope {
@@ -11,28 +12,18 @@ export interface RewardMarketLbsScope {
   radiusKm: number;
 }
 
-const isNationwideEvent = (event: object) =>
-  readText(event, 'rm_location_show_range', 'locationShowRange') === 'nationwide' ||
-  readFlag(event, 'isNationwide', 'is_nationwide');
-
-export function matchesRewardMarketLbsScope(event: object, scope: RewardMarketLbsScope): boolean {
-  if (isNationwideEvent(event)) return true;
-  if (!scope.isNationwide) {
-    return haversineMeters(scope.coordinate, readCoordinate(event)) <= scope.radiusKm * 1000;
-  }
+export function matchesRewardMarketLbsScope(event: EventPageModel, scope: RewardMarketLbsScope): boolean {
+  if (event.isNationwide) return true;
+  if (!scope.isNationwide) return haversineMeters(scope.coordinate, event.coordinate) <= scope.radiusKm * 1000;
   const wanted = scope.address.trim();
-  const address = readText(event, 'address', 'ad_adress', 'ad_address');
-  return wanted === '전국' || wanted.split(/\s+/).every((word) => address.includes(word));
+  return wanted === '전국' || wanted.split(/\s+/).every((word) => event.adress.includes(word));
 }
 
-function mapKeyOf(row: object): string {
-  const shopId = readText(row, 'shopId');
-  return shopId ? `shop:${shopId}` : `event:${readText(row, 'rm_id', 'rmId', 'id')}`;
-}
+type Marked = Pick<MerchantDiscoveryRow, 'shopId'> | Pick<EventPageModel, 'rmId'>;
 
 /** Every event and every shop once: a map asks several sources for the same ones. */
-export const mergeRewardMarketMapRows = <Marked extends object>(...lists: (readonly Marked[])[]): Marked[] =>
-  uniqueBy(lists.flat(), mapKeyOf);
+export const mergeRewardMarketMapRows = <Row extends Marked>(...lists: (readonly Row[])[]): Row[] =>
+  uniqueBy(lists.flat(), (row) => ('shopId' in row ? `shop:${row.shopId}` : `event:${row.rmId}`));
 
 const MOST_MERCHANTS = 30;
 

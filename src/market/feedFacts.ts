@@ -1,12 +1,32 @@
 import { toValidDate } from '@/core/values/dates';
-import { numberOf, readNumber, textOf } from '@/core/values/read';
+import { numberOf, readNumber, readText, textOf } from '@/core/values/read';
+import { eventIdOf } from '@/event/eventKind';
+import { eventEndTime, readEventPeriod } from '@/event/eventPeriod';
+import { readEventPrice } from '@/event/eventPrice';
 
-/** What the orders of the reward market compare. The rows are events or shops, and few of them hold everything. */
+/** What the orders of the reward market compare and its labels say. Few events and shops tell everything. */
+export interface FeedFacts {
+  distanceMeters: number | null;
+  /** In milliseconds, like the next one. */
+  listedAt: number | null;
+  endsAt: number | null;
+  /** Whole percent. */
+  discount: number;
+  participants: number;
+  views: number;
+  popularity: number;
+  /** Percent that paying with the local currency saves. */
+  localCurrencyRate: number;
+  hasPointReward: boolean;
+  hasRealtimeDiscount: boolean;
+  isApprovedReward: boolean;
+}
+
 type Fields = Record<string, unknown>;
 
 const joined = (row: object, ...names: string[]) => names.map((name) => textOf((row as Fields)[name])).join(' ');
 
-export function parseDistanceMeters(row: object): number | null {
+function parseDistanceMeters(row: object): number | null {
   const metres = readNumber(
     row,
     'airDistanceMeters',
@@ -24,13 +44,11 @@ export function parseDistanceMeters(row: object): number | null {
 }
 
 /** The first of the fields that holds a date. */
-export function parseDateMs(row: object, ...names: string[]): number | null {
-  for (const name of names) {
-    const date = toValidDate((row as Fields)[name]);
-    if (date) return date.getTime();
-  }
-  return null;
-}
+const parseDateMs = (row: object, ...names: string[]): number | null =>
+  names
+    .map((name) => toValidDate((row as Fields)[name]))
+    .find((date) => date !== null)
+    ?.getTime() ?? null;
 
 const COUNTS = [
   'participantCount',
@@ -43,13 +61,13 @@ const COUNTS = [
   'rm_view_count',
 ];
 
-export const parsePopularity = (row: object): number =>
+const parsePopularity = (row: object): number =>
   COUNTS.reduce((sum, name) => sum + Math.max(0, readNumber(row, name) ?? 0), 0);
 
 const USUAL_LOCAL_RATE = 10;
 
-/** Percent that paying with the local currency saves; some rows only say so in words. */
-export function parseLocalCurrencyRate(row: object): number {
+/** Some rows only say so in words. */
+function parseLocalCurrencyRate(row: object): number {
   const rate = readNumber(row, 'localCurrencyRate', 'localPayRate', 'local_currency_rate');
   if (rate !== null && rate > 0) return rate;
   const text = joined(row, 'rm_method', 'method', 'benefit', 'rm_benefit1', 'rm_benefit2', 'rm_benefit3');
@@ -58,13 +76,53 @@ export function parseLocalCurrencyRate(row: object): number {
   return /지역\s*화폐|local\s*pay/i.test(text) ? USUAL_LOCAL_RATE : 0;
 }
 
-export function hasPointReward(row: object): boolean {
+function hasPointReward(row: object): boolean {
   const points = readNumber(row, 'reward_point', 'rm_reward_point', 'pointReward', 'point_reward');
   const text = joined(row, 'rm_method', 'method', 'rm_copywrite', 'rm_benefit1', 'rm_benefit2');
   return (points !== null && points >= 40) || /(?<!\d)40\s*(p|포인트|원)/i.test(text);
 }
 
-export const hasRealtimeDiscount = (row: object): boolean =>
+const hasRealtimeDiscount = (row: object): boolean =>
   /(실시간|즉시|오늘)\s*할인|DC\s*메뉴/i.test(
     joined(row, 'rm_method', 'method', 'rm_benefit1', 'rm_benefit2', 'rm_benefit3', 'rm_title'),
   );
+
+const LIVE = /^(run|active|open|live|published|approved)$/i;
+const APPROVED = /^(approved|run|active|published)$/i;
+const STATES = [
+  'rm_state',
+  'state',
+  'status',
+  'event_status',
+  'eventStatus',
+  'approval_status',
+  'approvalStatus',
+  'advertiser_status',
+  'advertiserStatus',
+];
+
+/** A running event that pays at least the usual reward and that no reviewer holds back. */
+function isApprovedRewardEventCard(row: object): boolean {
+  const review = readText(row, 'review_status', 'reviewStatus');
+  return (
+    Boolean(eventIdOf(row)) &&
+    STATES.some((state) => LIVE.test(readText(row, state))) &&
+    (!review || APPROVED.test(review)) &&
+    hasPointReward(row)
+  );
+}
+
+/** Reads them once per row: reading costs far more than comparing. */
+export const readFeedFacts = (row: object): FeedFacts => ({
+  distanceMeters: parseDistanceMeters(row),
+  listedAt: parseDateMs(row, 'createdAt', 'updatedAt', 'rm_sdate', 'startDate', 'regDate'),
+  endsAt: eventEndTime(readEventPeriod(row)),
+  discount: readEventPrice(row).discount,
+  participants: readNumber(row, 'participantCount', 'participants') ?? 0,
+  views: readNumber(row, 'viewCount', 'views', 'rm_view_count') ?? 0,
+  popularity: parsePopularity(row),
+  localCurrencyRate: parseLocalCurrencyRate(row),
+  hasPointReward: hasPointReward(row),
+  hasRealtimeDiscount: hasRealtimeDiscount(row),
+  isApprovedReward: isApprovedRewardEventCard(row),
+});

@@ -1,14 +1,14 @@
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { KEYS } from '@/core/storage/keys';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
-import { parseDistanceMeters, parseLocalCurrencyRate } from './feedFacts';
+import { readFeedFacts } from './feedFacts';
 import {
   formatRewardMarketDiscountLabel,
   formatRewardMarketDistanceLabel,
   formatRewardMarketPopularityLabel,
 } from './feedLabels';
 import { getRewardMarketSortLabel, sortRewardMarketFeedItems } from './feedOrder';
-import { isApprovedRewardEventCard, recommendScore } from './feedRecommendation';
+import { recommendScore } from './feedRecommendation';
 import { sortKeyState } from './sortChoice';
 
 // The last evening of the first row's event.
@@ -28,7 +28,7 @@ const rows = [
     participants: '1,200',
   },
   { id: 'e', distanceMeters: 'N/A', rm_benefit1: '지역 화폐 결제' },
-];
+].map((row) => ({ id: row.id, facts: readFeedFacts(row) }));
 
 test.each([
   ['distance', 'cdabe'],
@@ -49,27 +49,29 @@ test.each([
   [{ distanceText: '약 350 m' }, 350],
   [{ distanceText: '2 miles' }, null],
   [{ distance: -1, distanceKm: 2 }, 2000],
-])('%j is %s m away', (row, metres) => expect(parseDistanceMeters(row)).toBe(metres));
+])('%j is %s m away', (row, metres) => expect(readFeedFacts(row).distanceMeters).toBe(metres));
 
 test.each([
   [{ rm_benefit2: '지역화폐 7.5% 추가 적립' }, 7.5],
   [{ benefit: '카드 5% 할인' }, 0],
-])('%j saves %d percent', (row, rate) => expect(parseLocalCurrencyRate(row)).toBe(rate));
+])('%j saves %d percent', (row, rate) => expect(readFeedFacts(row).localCurrencyRate).toBe(rate));
 
 test('running events that pay lead the recommendations', () => {
   const event = { rm_id: 1, rm_state: 'run', reward_point: 40, rm_edate: '2025-03-12' };
-  expect(isApprovedRewardEventCard(event)).toBe(true);
-  expect(isApprovedRewardEventCard({ ...event, review_status: 'rejected' })).toBe(false);
-  expect(isApprovedRewardEventCard({ ...event, reward_point: 10, rm_method: '140원' })).toBe(false);
+  const isApproved = (change: object) => readFeedFacts({ ...event, ...change }).isApprovedReward;
+  expect(isApproved({})).toBe(true);
+  expect(isApproved({ review_status: 'rejected' })).toBe(false);
+  expect(isApproved({ reward_point: 10, rm_method: '140원' })).toBe(false);
   const daysLeft = (2 * 24 + 4) / 24;
-  expect(recommendScore(event)).toBeCloseTo(10_000 + 40 + 30 - 3 * daysLeft);
-  expect(recommendScore({ distanceKm: 5 })).toBe(50);
+  expect(recommendScore(readFeedFacts(event))).toBeCloseTo(10_000 + 40 + 30 - 3 * daysLeft);
+  expect(recommendScore(readFeedFacts({ distanceKm: 5 }))).toBe(50);
 });
 
 test('labels say only what is known', () => {
-  expect(rows.map(formatRewardMarketDiscountLabel)).toEqual([null, null, null, '30% 할인', null]);
-  expect([{ distanceKm: 1.23 }, {}].map(formatRewardMarketDistanceLabel)).toEqual(['1.2km', null]);
-  expect(rows.map(formatRewardMarketPopularityLabel)).toEqual(['조회 3', null, null, '🔥 오늘 1,200명 참여', null]);
+  const facts = rows.map((row) => row.facts);
+  expect(facts.map(formatRewardMarketDiscountLabel)).toEqual([null, null, null, '30% 할인', null]);
+  expect([{ distanceKm: 1.23 }, {}].map(readFeedFacts).map(formatRewardMarketDistanceLabel)).toEqual(['1.2km', null]);
+  expect(facts.map(formatRewardMarketPopularityLabel)).toEqual(['조회 3', null, null, '🔥 오늘 1,200명 참여', null]);
   expect(getRewardMarketSortLabel('popular')).toBe('인기순');
 });
 

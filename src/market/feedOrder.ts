@@ -1,6 +1,4 @@
-import { eventEndTime } from '@/event/eventPeriod';
-import { parseDiscountPct } from '@/event/eventPrice';
-import { parseDateMs, parseDistanceMeters, parseLocalCurrencyRate, parsePopularity } from './feedFacts';
+import type { FeedFacts } from './feedFacts';
 import { recommendScore } from './feedRecommendation';
 
 export const REWARD_MARKET_SORT_OPTIONS = [
@@ -21,37 +19,33 @@ export const getRewardMarketSortLabel = (key: RewardMarketSortKey): string =>
   REWARD_MARKET_SORT_OPTIONS.find((option) => option.key === key)?.label ?? REWARD_MARKET_SORT_OPTIONS[0].label;
 
 interface Order {
-  value(row: object): number | null;
+  value(facts: FeedFacts): number | null;
   lowestFirst?: boolean;
 }
 
-function timeLeft(row: object): number | null {
-  const end = eventEndTime(row);
-  return end !== null && end >= Date.now() ? end : null;
-}
+const timeLeft = ({ endsAt }: FeedFacts) => (endsAt !== null && endsAt >= Date.now() ? endsAt : null);
 
 /** "recommend" is an order of its own that no sheet offers. */
 const ORDERS: Record<RewardMarketSortKey | 'recommend', Order> = {
-  distance: { value: parseDistanceMeters, lowestFirst: true },
-  newest: { value: (row) => parseDateMs(row, 'createdAt', 'updatedAt', 'rm_sdate', 'startDate', 'regDate') },
-  discount: { value: parseDiscountPct },
-  popular: { value: parsePopularity },
+  distance: { value: ({ distanceMeters }) => distanceMeters, lowestFirst: true },
+  newest: { value: ({ listedAt }) => listedAt },
+  discount: { value: ({ discount }) => discount },
+  popular: { value: ({ popularity }) => popularity },
   deadline: { value: timeLeft, lowestFirst: true },
-  localCurrency: { value: parseLocalCurrencyRate },
+  localCurrency: { value: ({ localCurrencyRate }) => localCurrencyRate },
   recommend: { value: recommendScore },
 };
 
-/** Rows that lack what is compared come last; equal rows keep their order. */
-export function sortRewardMarketFeedItems<Item extends object>(
-  rows: readonly Item[],
+/** What lacks the fact that is compared comes last; equals keep their order. */
+export function sortRewardMarketFeedItems<Item extends { facts: FeedFacts }>(
+  items: readonly Item[],
   key: keyof typeof ORDERS = 'distance',
 ): Item[] {
   const { value, lowestFirst } = ORDERS[key];
-  // Read once per row: reading costs far more than comparing.
-  const read = rows.map((row) => ({ row, rank: value(row) }));
-  read.sort((a, b) => {
+  const ranked = items.map((item) => ({ item, rank: value(item.facts) }));
+  ranked.sort((a, b) => {
     if (a.rank === null || b.rank === null) return Number(a.rank === null) - Number(b.rank === null);
     return lowestFirst ? a.rank - b.rank : b.rank - a.rank;
   });
-  return read.map(({ row }) => row);
+  return ranked.map(({ item }) => item);
 }

@@ -1,4 +1,4 @@
-import { readEventPage } from '@/event/eventRecord';
+import { readEvent } from '@/event/eventRecord';
 import { type CtaFacts, inlineButton } from './eventCta';
 import { orderBoardOf } from './orderBoard';
 
@@ -47,12 +47,12 @@ test('a button that leads nowhere can not be pressed', () => {
 
 test('after the reward comes the menu, and the page of a shop that has none', () => {
   const menuItems = [{ id: 'm1', name: '소금빵', price: 3000, imageUri: 'bread.png' }];
-  const event = readEventPage({ title: '소금빵 반값', originPrice: 3000, salePrice: 1500, menuItems });
+  const event = readEvent({ title: '소금빵 반값', originPrice: 3000, salePrice: 1500, menuItems });
   expect(orderBoardOf(event, 7, false)).toMatchObject({
     name: 'CustomerKioskScreen',
     params: { eventDiscountPct: 50, itemImages: { m1: 'bread.png' }, previewMode: false },
   });
-  const bare = readEventPage({ title: '소금빵 반값', salePrice: 1500 });
+  const bare = readEvent({ title: '소금빵 반값', salePrice: 1500 });
   expect(orderBoardOf(bare, 7, false)).toEqual({ name: 'MiniHomepage', params: { rmId: 7 } });
   expect(orderBoardOf(bare, null, true)).toMatchObject({
     params: { menuItems: [{ name: '소금빵 반값', price: 1500 }] },

@@ -3,7 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import { isRow } from '@/core/values/read';
-import { type EventPageModel, readEventPage } from '@/event/eventRecord';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
 
 export type LoadedEventPage =
   | { event: EventPageModel }
@@ -17,7 +17,7 @@ export async function loadEventPage(rmId: EventId, options?: FetchOptions): Prom
     if (answer.status !== 200 || !isRow(answer.data)) {
       return { event: null, reason: 'refused', message: '이벤트 정보를 불러올 수 없습니다.' };
     }
-    return { event: readEventPage(answer.data) };
+    return { event: readEvent(answer.data) };
   } catch {
     return { event: null, reason: 'unanswered', message: '일시적인 오류가 발생했습니다.' };
   }

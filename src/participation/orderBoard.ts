@@ -1,5 +1,4 @@
 import type { EventId } from '@/core/records/event';
-import { carouselImages } from '@/event/carouselImages';
 import type { EventPageModel } from '@/event/eventRecord';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
@@ -15,7 +14,7 @@ const previewMenu = (event: EventPageModel) => [
     name: event.productName || event.title || '이벤트 메뉴',
     price: event.sale ?? event.origin ?? 0,
     originalPrice: event.origin ?? event.sale ?? 0,
-    imageUri: carouselImages(event)[0] ?? '',
+    imageUri: event.pictures[0] ?? '',
   },
 ];
 
@@ -32,7 +31,7 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
   return {
     ...board,
     params: {
-      mediaImages: event.imageUrls,
+      mediaImages: event.pictures,
       showRewardCompletion: true,
       storeName: event.businessName,
       intro: event.introduce || event.copywrite,

@@ -1,29 +1,6 @@
 import type { TabLabel } from '@/core/constants/tabs';
 import { atom } from './store';
 
-export const rewardMarketEventListState = atom<Record<string, unknown>[]>({
-  key: 'rewardMarketEventListState',
-  lasts: 'app',
-  default: [],
-});
-/** Live posts of the neighbourhood: notices, gatherings, introductions. */
-export const communityEventListState = atom<Record<string, unknown>[]>({
-  key: 'communityEventListState',
-  lasts: 'app',
-  default: [],
-});
-export const electionPromoEventListState = atom<Record<string, unknown>[]>({
-  key: 'electionPromoEventListState',
-  lasts: 'app',
-  default: [],
-});
-export const tagEventListState = atom<Record<string, Record<string, unknown>[]>>({
-  key: 'tagEventListState',
-  lasts: 'app',
-  default: {},
-});
-export const eventListState = atom<Record<string, unknown>[]>({ key: 'eventListState', lasts: 'app', default: [] });
-
 /**
  * What the member picked out of the market's shops. It outlives the list, so that a look at a shop, another tab or
  * another town takes none of it away; only the page starts anew.

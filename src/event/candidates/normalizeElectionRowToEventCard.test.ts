@@ -15,16 +15,14 @@ test('a candidate’s row becomes an event: the person as its title, the party a
     representativeImageUrl: 'https://img.kr/nec_default.jpg',
   };
   const row = { rm_title: '옛 제목', candidateName: '박아무개', imageUrl: 'https://img.kr/kim.jpg', rm_sale_price: 0 };
-  const shown = card({ ...row, election_meta: JSON.stringify(election_meta) });
-  expect(shown).toMatchObject({
-    rm_title: '김이웃',
-    ad_business_name: '이웃당',
-    rm_copywrite: '구·시·군의회의원 후보 · 경기도 성남시 · 기호 3번',
-    rm_is_except_product: true,
-    rm_sdate: '2026-05-21',
-    thumbnailUrl: 'https://img.kr/kim.jpg',
+  expect(card({ ...row, election_meta: JSON.stringify(election_meta) })).toMatchObject({
+    title: '김이웃',
+    businessName: '이웃당',
+    copywrite: '구·시·군의회의원 후보 · 경기도 성남시 · 기호 3번',
+    isExceptProduct: true,
+    startDate: '2026-05-21',
+    cover: { address: 'https://img.kr/kim.jpg' },
   });
-  expect(card(shown)).toEqual(shown);
 });
 
 test.each([
@@ -32,10 +30,10 @@ test.each([
   [{ electionCategory: '모르는 선거', sgTypecode: 2 }, '국회의원 후보 · 전국'],
   [{ sgTypecode: 7, electionTypeLabel: '비례대표', number: 0 }, '비례대표 · 전국 · 기호 0번'],
   [{}, '기타 후보 · 전국'],
-])('%j reads "%s"', (election_meta, line) => expect(card({ election_meta }).rm_copywrite).toBe(line));
+])('%j reads "%s"', (election_meta, line) => expect(card({ election_meta }).copywrite).toBe(line));
 
 test('a row that names nobody still has a title and a party', () =>
   expect(card({ title: '우리 동네 선거' })).toMatchObject({
-    rm_title: '우리 동네 선거',
-    ad_business_name: '선거홍보',
+    title: '우리 동네 선거',
+    businessName: '선거홍보',
   }));

@@ -1,48 +1,52 @@
 import { firstPresent, type Row, readRows, readText } from '@/core/values/read';
+import { resolveElectionCardImageCandidates } from '../eventImages';
+import { coverOf } from '../eventPictures';
+import { type EventPageModel, readEvent } from '../eventRecord';
 import { filterElectionPhotoUrls } from '../photoAddresses';
 import { getElectionCanonicalCandidateName, parseElectionMetaLoose } from './electionRow';
+import { resolveDorvaineCardImageSource } from './pilotCandidate';
 import { buildElectionCardSubtitle } from './raceLabels';
 
-/** A candidate's promotion in the fields of an event, which is what cards and the event page draw. */
-export interface ElectionEventCard extends Row {
-  __electionSource: true;
+/** A candidate's promotion as an event, which is what cards and the event page draw. */
+export interface ElectionEventCard extends EventPageModel {
   candidateName: string;
-  /** The party. */
-  ad_business_name: string;
-  rm_title: string;
-  rm_copywrite: string;
-  rm_product_name: string;
-  rm_is_except_product: true;
+  /** Changes with the promotion: a candidate's new photo often takes the address of the old one. */
+  coverKey: string;
 }
+
+export const isElectionEventCard = (event: EventPageModel): event is ElectionEventCard => 'candidateName' in event;
 
 export function normalizeElectionRowToEventCard(row: Row): ElectionEventCard {
   const meta = parseElectionMetaLoose(row);
   const name = getElectionCanonicalCandidateName(row) || readText(row, 'rm_title', 'title');
   const party =
-    readText(row, 'partyShortName', 'party', 'partyName') ||
-    readText(meta, 'partyShortName', 'partyName', 'party') ||
-    readText(row, 'ad_business_name') ||
-    '선거홍보';
+    readText(row, 'partyShortName', 'party', 'partyName') || readText(meta, 'partyShortName', 'partyName', 'party');
   const subtitle = buildElectionCardSubtitle(row);
-  const [picture] = filterElectionPhotoUrls([
+  const [photo] = filterElectionPhotoUrls([
     readRows(meta, 'images')[0]?.url,
     meta?.representativeImageUrl,
     ...['representativeImageUrl', 'imageUrl', 'thumbnailUrl', 'rm_img', 'image_url'].map((field) => row[field]),
   ]);
-  return {
+  const named = {
     ...row,
-    ...(picture && { imageUrl: picture, thumbnailUrl: picture, rm_img: picture }),
-    __electionSource: true,
-    candidateName: name,
-    displayName: name,
-    partyName: party,
-    ad_business_name: readText(row, 'ad_business_name') || party,
+    ...(photo && { imageUrl: photo, thumbnailUrl: photo, rm_img: photo }),
     rm_title: name,
-    rm_copywrite: readText(row, 'rm_copywrite') || subtitle,
-    rm_product_name: readText(row, 'rm_product_name') || subtitle,
-    // A candidate sells nothing, so nothing of theirs may read as free.
-    rm_is_except_product: true,
     rm_sdate: firstPresent(row, 'rm_sdate', 'startDate') ?? firstPresent(meta, 'electionStart', 'startDate'),
     rm_edate: firstPresent(row, 'rm_edate', 'endDate') ?? firstPresent(meta, 'electionEnd', 'endDate'),
+  };
+  const event = readEvent(named);
+  const cover = coverOf(named, resolveElectionCardImageCandidates(named));
+  const changedAt = readText(row, 'updated_at', 'timestamp', 'election_approved_at');
+  return {
+    ...event,
+    candidateName: name,
+    businessName: event.businessName || party || '선거홍보',
+    copywrite: event.copywrite || subtitle,
+    productName: event.productName || subtitle,
+    // A candidate sells nothing, so nothing of theirs may read as free.
+    isExceptProduct: true,
+    electionMode: true,
+    cover: { ...cover, address: resolveDorvaineCardImageSource(row) ?? cover.address },
+    coverKey: readText(row, '__electionCardCacheKey') || [event.rmId, name, changedAt].join('_'),
   };
 }

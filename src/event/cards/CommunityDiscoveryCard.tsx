@@ -1,32 +1,27 @@
 import { StyleSheet, View } from 'react-native';
 import { API_URL } from '@/core/config/services';
-import { readList, readText, textOf } from '@/core/values/read';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { CardFrame } from '@/ui/controls/CardFrame';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { plainPeriod } from '../eventPeriod';
+import type { EventPageModel } from '../eventRecord';
 import { isPublicTrialEvent } from '../isPublicTrialEvent';
-import type { RewardMarketLiveEvent } from '../liveEvents';
 import { EventPicture } from './EventPicture';
 
 interface CommunityDiscoveryCardProps {
-  item: RewardMarketLiveEvent;
+  item: EventPageModel;
   onPress: () => void;
 }
 
 /** News of the neighbourhood: large, because its picture says more than a price would. */
 export function CommunityDiscoveryCard({ item, onPress }: CommunityDiscoveryCardProps) {
   return (
-    <HighlightPressable
-      accessibilityLabel={`${item.title}, 상세 보기`}
-      opacity={0.88}
-      style={styles.card}
-      onPress={onPress}
-    >
+    <CardFrame accessibilityLabel={`${item.title}, 상세 보기`} opacity={0.88} onPress={onPress}>
       {isPublicTrialEvent(item.rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
       <Cover item={item} />
       <View style={styles.body}>
         <Text numberOfLines={1} style={styles.brand}>
-          {item.brand || '퀼로라 지역소통'}
+          {item.businessName || '퀼로라 지역소통'}
         </Text>
         <Text style={styles.title}>{item.title}</Text>
         {item.productName !== '' && (
@@ -35,21 +30,20 @@ export function CommunityDiscoveryCard({ item, onPress }: CommunityDiscoveryCard
           </Text>
         )}
         <View style={styles.footer}>
-          <Text style={styles.period}>{item.period}</Text>
+          <Text style={styles.period}>{plainPeriod(item)}</Text>
           <Text style={styles.more}>자세히 보기 →</Text>
         </View>
       </View>
-    </HighlightPressable>
+    </CardFrame>
   );
 }
 
-function Cover({ item }: { item: RewardMarketLiveEvent }) {
-  const address = readText(item, 'thumbnailUrl') || textOf(readList(item, 'imageUrls')[0]);
+function Cover({ item }: { item: EventPageModel }) {
   return (
     <View style={styles.cover}>
-      <EventPicture address={address} style={styles.picture}>
+      <EventPicture address={item.cover.address} style={styles.picture}>
         <Text numberOfLines={2} style={styles.noPicture}>
-          {item.brand || '새로운 지역 소식'}
+          {item.businessName || '새로운 지역 소식'}
         </Text>
       </EventPicture>
       <Text style={styles.badge}>{item.communityType === 'company' ? '회사·제품 소개' : '생활·행사'}</Text>
@@ -58,14 +52,6 @@ function Cover({ item }: { item: RewardMarketLiveEvent }) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexGrow: 1,
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: RM_PREMIUM.borderSubtle,
-    borderRadius: 20,
-    backgroundColor: RM_PREMIUM.cardBg,
-  },
   trial: {
     paddingHorizontal: 16,
     paddingVertical: 6,

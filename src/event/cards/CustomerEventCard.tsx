@@ -1,12 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { API_URL } from '@/core/config/services';
-import { readFlag, readText } from '@/core/values/read';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { CardFrame } from '@/ui/controls/CardFrame';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
-import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from '../eventImages';
-import { eventIdOf, type RewardMarketEventRow } from '../eventKind';
-import { readEventPrice } from '../eventPrice';
+import type { EventPageModel } from '../eventRecord';
 import { isPublicTrialEvent } from '../isPublicTrialEvent';
 import { CardHeart } from './CardHeart';
 import type { ListCardContent } from './cardText';
@@ -14,78 +11,62 @@ import { EventPicture } from './EventPicture';
 import { PriceLine } from './Price';
 
 interface CustomerEventCardProps {
-  item: RewardMarketEventRow;
+  item: EventPageModel;
   content: Pick<ListCardContent, 'headline' | 'dateRange' | 'pointLabel'>;
   showPrice: boolean;
   disabled?: boolean;
   onPress: () => void;
-  /** The heart shows only with it, and only on rows that say whether the member marked them. */
+  /** The heart shows only with it, and only where the list said whether the member marked the event. */
   onFavorite?: () => void;
 }
 
 /** An event as members meet it in lists. */
 export function CustomerEventCard({ item, content, showPrice, disabled, onPress, onFavorite }: CustomerEventCardProps) {
-  const hasHeart = onFavorite !== undefined && item.isFavor !== undefined;
-  const product = readText(item, 'rm_product_name');
-  const price = readEventPrice(item);
+  const hasHeart = onFavorite !== undefined && item.isFavor !== null;
   return (
-    <View style={styles.frame}>
-      <HighlightPressable disabled={disabled} highlightColor="#FFF5F9" style={styles.card} onPress={onPress}>
-        <Thumbnail item={item} pointLabel={content.pointLabel} />
-        <View style={styles.text}>
-          {isPublicTrialEvent(eventIdOf(item), API_URL) && <Text style={styles.trial}>체험용</Text>}
-          <Text numberOfLines={1} style={[styles.business, hasHeart && styles.besideHeart]}>
-            {item.ad_business_name || '매장명 확인 필요'}
+    <CardFrame
+      disabled={disabled}
+      highlightColor="#FFF5F9"
+      style={styles.card}
+      onPress={onPress}
+      buttons={hasHeart && <CardHeart isFavor={item.isFavor === true} disabled={disabled} onPress={onFavorite} />}
+    >
+      <View style={styles.thumbnail}>
+        <EventPicture address={item.cover.address} style={styles.picture}>
+          <Text style={styles.noPicture}>📷</Text>
+        </EventPicture>
+        {content.pointLabel !== '' && <Text style={styles.points}>{content.pointLabel}</Text>}
+      </View>
+      <View style={styles.text}>
+        {isPublicTrialEvent(item.rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
+        <Text numberOfLines={1} style={[styles.business, hasHeart && styles.besideHeart]}>
+          {item.businessName || '매장명 확인 필요'}
+        </Text>
+        <Text numberOfLines={2} style={styles.headline}>
+          {content.headline}
+        </Text>
+        {item.productName !== '' && (
+          <Text numberOfLines={1} style={styles.product}>
+            {item.productName}
           </Text>
-          <Text numberOfLines={2} style={styles.headline}>
-            {content.headline}
+        )}
+        {showPrice && item.sale !== null && !item.isExceptProduct && (
+          <View style={styles.price}>
+            <PriceLine price={item} promotion={item.promotionLabel} />
+          </View>
+        )}
+        {content.dateRange !== '' && (
+          <Text numberOfLines={1} style={styles.period}>
+            {content.dateRange}
           </Text>
-          {product !== '' && (
-            <Text numberOfLines={1} style={styles.product}>
-              {product}
-            </Text>
-          )}
-          {showPrice && price.sale !== null && !readFlag(item, 'rm_is_except_product') && (
-            <View style={styles.price}>
-              <PriceLine price={price} promotion={item.rm_promotion_label} />
-            </View>
-          )}
-          {content.dateRange !== '' && !item.__hideDateRange && (
-            <Text numberOfLines={1} style={styles.period}>
-              {content.dateRange}
-            </Text>
-          )}
-        </View>
-      </HighlightPressable>
-      {hasHeart && <CardHeart isFavor={item.isFavor === true} disabled={disabled} onPress={onFavorite} />}
-    </View>
-  );
-}
-
-function Thumbnail({ item, pointLabel }: { item: RewardMarketEventRow; pointLabel: string }) {
-  const address = getFirstDisplayableImageUri(resolveRewardMarketImageCandidates(item));
-  return (
-    <View style={styles.thumbnail}>
-      <EventPicture address={address} style={styles.picture}>
-        <Text style={styles.noPicture}>📷</Text>
-      </EventPicture>
-      {pointLabel !== '' && <Text style={styles.points}>{pointLabel}</Text>}
-    </View>
+        )}
+      </View>
+    </CardFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { flexGrow: 1 },
-  card: {
-    flexGrow: 1,
-    flexDirection: 'row',
-    gap: 14,
-    padding: 12,
-    borderWidth: 1,
-    borderColor: RM_PREMIUM.borderSubtle,
-    borderRadius: 18,
-    backgroundColor: RM_PREMIUM.cardBg,
-  },
+  card: { flexDirection: 'row', gap: 14, padding: 12 },
   thumbnail: {
     width: 88,
     height: 88,

@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { firstPresent, readText } from '@/core/values/read';
 import { canOpenVisitDirections, openVisitDirections } from '@/location/visitTarget';
+import { CardFrame } from '@/ui/controls/CardFrame';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import type { ElectionEventCard as Candidacy } from '../candidates/normalizeElectionRowToEventCard';
-import { resolveDorvaineCardImageSource } from '../candidates/pilotCandidate';
-import { getFirstDisplayableImageUri, resolveElectionCardImageCandidates } from '../eventImages';
-import { eventIdOf } from '../eventKind';
+import { visitTargetOf } from '../visitTargetOf';
 import { CardHeart } from './CardHeart';
 import type { ListCardContent } from './cardText';
 import { EventPicture } from './EventPicture';
@@ -19,6 +17,8 @@ interface ElectionEventCardProps {
   content: ListCardContent;
   /** Takes less room, as among the events of shops. */
   isCompact: boolean;
+  /** A registration that isn't sent yet says all it has. */
+  isPreview: boolean;
   /** A word on how the list is ordered; the compact card has a line for it. */
   sortContextLabel?: string | null;
   disabled?: boolean;
@@ -27,44 +27,19 @@ interface ElectionEventCardProps {
 }
 
 /** The promotion of a candidate. It sells nothing, so it tells no price. */
-export function ElectionEventCard({ item, content, isCompact, disabled, ...props }: ElectionEventCardProps) {
-  const isPreview = Boolean(item.__previewDraft);
-  const hasChip = isCompact && !disabled && canOpenVisitDirections(item);
-  const hasHeart = item.isFavor !== undefined;
-  return (
-    <View style={styles.card}>
-      <HighlightPressable disabled={disabled} highlightColor="#F4F4F4" style={styles.surface} onPress={props.onPress}>
-        <Portrait item={item} isCompact={isCompact} />
-        <View style={styles.text}>
-          <Text numberOfLines={1} style={[styles.party, hasChip ? styles.besideChip : hasHeart && styles.besideHeart]}>
-            {item.ad_business_name}
-          </Text>
-          {isCompact && props.sortContextLabel && (
-            <Text allowFontScaling={false} numberOfLines={1} style={styles.line}>
-              {props.sortContextLabel}
-            </Text>
-          )}
-          <Text
-            numberOfLines={isPreview ? undefined : isCompact ? 3 : 2}
-            style={[styles.headline, hasHeart && styles.besideHeart]}
-          >
-            {content.headline}
-          </Text>
-          {isPreview && <PreviewLines item={item} />}
-          {!item.__hideDateRange && (
-            <Text numberOfLines={isPreview ? undefined : 1} style={styles.line}>
-              {isPreview ? `이벤트 기간 ${content.dateRange}` : content.dateRange}
-            </Text>
-          )}
-        </View>
-      </HighlightPressable>
+export function ElectionEventCard({ item, content, isCompact, isPreview, disabled, ...props }: ElectionEventCardProps) {
+  const target = visitTargetOf(item);
+  const hasChip = isCompact && !disabled && canOpenVisitDirections(target);
+  const hasHeart = item.isFavor !== null;
+  const buttons = (
+    <>
       {hasChip && (
         <HighlightPressable
           highlightColor="#ECEEF2"
           opacity={0.6}
           hitSlop={10}
           style={styles.chip}
-          onPress={() => void openVisitDirections(item)}
+          onPress={() => void openVisitDirections(target)}
         >
           <Text style={styles.chipText}>길찾기</Text>
         </HighlightPressable>
@@ -79,38 +54,58 @@ export function ElectionEventCard({ item, content, isCompact, disabled, ...props
       )}
       {!isCompact && !disabled && (
         <View style={styles.actions}>
-          <EventVisitActionRow item={item} />
+          <EventVisitActionRow item={target} />
         </View>
       )}
-    </View>
-  );
-}
-
-function PreviewLines({ item: { rm_copywrite, rm_product_name } }: { item: Candidacy }) {
-  return (
-    <>
-      <Text numberOfLines={3} style={styles.line}>
-        {rm_copywrite}
-      </Text>
-      {rm_product_name !== rm_copywrite && <Text style={styles.line}>{rm_product_name}</Text>}
     </>
   );
+  return (
+    <CardFrame
+      disabled={disabled}
+      highlightColor="#F4F4F4"
+      style={styles.surface}
+      onPress={props.onPress}
+      buttons={buttons}
+    >
+      <Portrait item={item} isCompact={isCompact} />
+      <View style={styles.text}>
+        <Text numberOfLines={1} style={[styles.party, hasChip ? styles.besideChip : hasHeart && styles.besideHeart]}>
+          {item.businessName}
+        </Text>
+        {isCompact && props.sortContextLabel && (
+          <Text allowFontScaling={false} numberOfLines={1} style={styles.line}>
+            {props.sortContextLabel}
+          </Text>
+        )}
+        <Text
+          numberOfLines={isPreview ? undefined : isCompact ? 3 : 2}
+          style={[styles.headline, hasHeart && styles.besideHeart]}
+        >
+          {content.headline}
+        </Text>
+        {isPreview && <PreviewLines item={item} />}
+        <Text numberOfLines={isPreview ? undefined : 1} style={styles.line}>
+          {isPreview ? `이벤트 기간 ${content.dateRange}` : content.dateRange}
+        </Text>
+      </View>
+    </CardFrame>
+  );
 }
 
-/** Changes with the promotion: a candidate's new photo often takes the address of the old one. */
-const cacheKeyOf = (item: Candidacy) =>
-  readText(item, '__electionCardCacheKey') ||
-  [eventIdOf(item), item.candidateName, firstPresent(item, 'updated_at', 'timestamp', 'election_approved_at')].join(
-    '_',
-  );
+const PreviewLines = ({ item: { copywrite, productName } }: { item: Candidacy }) => (
+  <>
+    <Text numberOfLines={3} style={styles.line}>
+      {copywrite}
+    </Text>
+    {productName !== copywrite && <Text style={styles.line}>{productName}</Text>}
+  </>
+);
 
 function Portrait({ item, isCompact }: { item: Candidacy; isCompact: boolean }) {
   const size = isCompact ? 56 : 72;
   const circle = { width: size, height: size, borderRadius: size / 2 };
-  const address =
-    resolveDorvaineCardImageSource(item) ?? getFirstDisplayableImageUri(resolveElectionCardImageCandidates(item));
   return (
-    <EventPicture address={address} cacheKey={cacheKeyOf(item)} style={circle}>
+    <EventPicture address={item.cover.address} cacheKey={item.coverKey} style={circle}>
       <View style={[circle, styles.noPicture]}>
         <Text allowFontScaling={false} style={isCompact ? styles.emoji : styles.largeEmoji}>
           {resolveRewardEventFallbackEmoji(item)}
@@ -121,15 +116,7 @@ function Portrait({ item, isCompact }: { item: Candidacy; isCompact: boolean }) 
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexGrow: 1,
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: RM_PREMIUM.borderSubtle,
-    borderRadius: 18,
-    backgroundColor: RM_PREMIUM.cardBg,
-  },
-  surface: { flexGrow: 1, flexDirection: 'row', gap: 14, minHeight: 92, padding: 12 },
+  surface: { flexDirection: 'row', gap: 14, minHeight: 92, padding: 12 },
   noPicture: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF3E4' },
   emoji: { fontSize: 24, lineHeight: 32 },
   largeEmoji: { fontSize: 30, lineHeight: 40 },

@@ -1,16 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCreatedRecordTime } from '@/core/values/createdTime';
-import { readFlag } from '@/core/values/read';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { CardFrame } from '@/ui/controls/CardFrame';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
-import { resolveRewardMarketEventThumbnailUri } from '../eventImages';
-import type { RewardMarketEventRow } from '../eventKind';
 import { formatEventDateRange } from '../eventPeriod';
-import { readEventPrice } from '../eventPrice';
+import type { EventPageModel } from '../eventRecord';
 import {
+  type EventReview,
   eventManagementStatus,
   getReviewFeedbackText,
   type ReviewTone,
@@ -22,20 +20,19 @@ import { PriceLine } from './Price';
 const APP_ICON = require('@/assets/icon.png');
 
 /** An advertiser's own event: where its review stands, whether members see it, and what to do next. */
-export function MyRewardMarketColumnEvent({ item }: { item: RewardMarketEventRow }) {
+export function MyRewardMarketColumnEvent({ item }: { item: EventPageModel }) {
   const navigation = useNavigation();
-  const title = item.rm_title || '이벤트';
-  const isWithoutProduct = readFlag(item, 'rm_is_except_product');
+  const title = item.title || '이벤트';
   return (
-    <HighlightPressable
+    <CardFrame
       accessibilityLabel={`${title} · 상세·수정 열기`}
       highlightColor="#F4F4F4"
       style={styles.card}
-      onPress={() => navigation.push('AdEventPageEdit', { rmId: item.rm_id })}
+      onPress={() => navigation.push('AdEventPageEdit', { rmId: item.rmId })}
     >
       <View style={styles.head}>
         <View style={styles.frame}>
-          <EventPicture address={resolveRewardMarketEventThumbnailUri(item)} style={styles.picture}>
+          <EventPicture address={item.cover.address} style={styles.picture}>
             <Picture source={APP_ICON} style={styles.icon} />
           </EventPicture>
         </View>
@@ -49,19 +46,19 @@ export function MyRewardMarketColumnEvent({ item }: { item: RewardMarketEventRow
           </Text>
         </View>
       </View>
-      <Review item={item} />
+      <Review review={item.review} />
       <View style={styles.product}>
-        <Text style={styles.productName}>{isWithoutProduct ? item.rm_name : item.rm_product_name}</Text>
-        {!isWithoutProduct && <PriceLine price={readEventPrice(item)} />}
+        <Text style={styles.productName}>{item.isExceptProduct ? item.name : item.productName}</Text>
+        {!item.isExceptProduct && <PriceLine price={item} />}
       </View>
-    </HighlightPressable>
+    </CardFrame>
   );
 }
 
-function Review({ item }: { item: RewardMarketEventRow }) {
-  const { label: review, tone } = resolveAdvertiserReviewStatus(item);
-  const { label, exposure, next } = eventManagementStatus(item);
-  const feedback = getReviewFeedbackText(item);
+function Review({ review: facts }: { review: EventReview }) {
+  const { label: review, tone } = resolveAdvertiserReviewStatus(facts);
+  const { label, exposure, next } = eventManagementStatus(facts);
+  const feedback = getReviewFeedbackText(facts);
   return (
     <View style={styles.review}>
       <View style={styles.states}>
@@ -88,15 +85,7 @@ const TONES: Record<ReviewTone, string> = {
 };
 
 const styles = StyleSheet.create({
-  card: {
-    flexGrow: 1,
-    gap: 12,
-    padding: 14,
-    borderWidth: 1,
-    borderColor: RM_PREMIUM.borderSubtle,
-    borderRadius: 18,
-    backgroundColor: RM_PREMIUM.cardBg,
-  },
+  card: { gap: 12, padding: 14 },
   head: { flexDirection: 'row', gap: 14 },
   frame: {
     width: 88,

@@ -4,17 +4,15 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
-import { type EventPrice, readEventPrice, separateThousands } from '../eventPrice';
+import { type EventPrice, separateThousands } from '../eventPrice';
 
 interface PriceProps {
-  originPrice: number | string | null;
-  salePrice: number | string | null;
+  price: EventPrice;
   style?: StyleProp<ViewStyle>;
 }
 
 /** What an event costs, under what it cost before. An event of which only the regular price is known shows that. */
-export function Price({ style, ...prices }: PriceProps) {
-  const { origin, sale, discount } = readEventPrice(prices);
+export function Price({ price: { origin, sale, discount }, style }: PriceProps) {
   const price = sale ?? origin;
   if (price === null) return null;
   return (

@@ -1,16 +1,14 @@
 import { logEvent } from '@/core/analytics/usage';
-import { readFlag } from '@/core/values/read';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { normalizeElectionRowToEventCard } from '../candidates/normalizeElectionRowToEventCard';
+import { isElectionEventCard } from '../candidates/normalizeElectionRowToEventCard';
 import { changeEventFavor } from '../changeEventFavor';
-import type { RewardMarketEventRow } from '../eventKind';
-import { readEventPrice } from '../eventPrice';
+import type { EventPageModel } from '../eventRecord';
 import { CustomerEventCard } from './CustomerEventCard';
 import { resolveRewardMarketListCardContent } from './cardText';
 import { ElectionEventCard } from './ElectionEventCard';
 
 interface RewardMarketColumnEventProps {
-  item: RewardMarketEventRow;
+  item: EventPageModel;
   /** Candidates' promotions have lists of their own. */
   listScope?: 'reward' | 'election';
   /** Where in the app the card stands, and at which place of its list, for the usage statistics. */
@@ -18,7 +16,8 @@ interface RewardMarketColumnEventProps {
   listIndex?: number | null;
   sortContextLabel?: string | null;
   disabled?: boolean;
-  /** What a press does on a registration that isn't sent yet. */
+  /** A registration that isn't sent yet, and what a press on it does. */
+  isPreview?: boolean;
   onPreviewPress?: () => void;
 }
 
@@ -30,23 +29,23 @@ export function RewardMarketColumnEvent({
   listIndex = null,
   sortContextLabel,
   disabled,
+  isPreview = false,
   onPreviewPress,
 }: RewardMarketColumnEventProps) {
   const navigation = useNavigation();
-  const isElection = listScope === 'election' || readFlag(item, 'election_mode') || readFlag(item, '__electionSource');
-  const open = (row: RewardMarketEventRow) => {
-    if (item.__previewDraft) return onPreviewPress?.();
-    const section = isElection ? 'election_list' : 'reward_list';
+  const open = () => {
+    if (isPreview) return onPreviewPress?.();
+    const section = isElectionEventCard(item) ? 'election_list' : 'reward_list';
     logEvent('home_card_click', {
-      card_id: item.rm_id,
+      card_id: item.rmId,
       card_position: listIndex,
       list_type: placementType,
       impression_event_id: null,
       time_since_impression_ms: null,
     });
     navigation.push('EventPage', {
-      rmId: item.rm_id,
-      eventFallbackData: row,
+      rmId: item.rmId,
+      eventFallbackData: item,
       preview: false,
       fromRewardMarket: listScope === 'reward',
       isParticipantView: listScope === 'reward',
@@ -56,32 +55,32 @@ export function RewardMarketColumnEvent({
     });
   };
   const mark = () => {
-    if (item.rm_id !== undefined) void changeEventFavor(item.rm_id);
+    if (item.rmId !== undefined) void changeEventFavor(item.rmId, !item.isFavor);
   };
 
-  if (isElection) {
-    const candidacy = normalizeElectionRowToEventCard(item);
+  const content = resolveRewardMarketListCardContent(item);
+  if (isElectionEventCard(item)) {
     return (
       <ElectionEventCard
-        item={candidacy}
-        content={resolveRewardMarketListCardContent(candidacy)}
+        item={item}
+        content={content}
         isCompact={listScope === 'reward'}
+        isPreview={isPreview}
         sortContextLabel={sortContextLabel}
         disabled={disabled}
-        onPress={() => open(candidacy)}
+        onPress={open}
         onFavorite={mark}
       />
     );
   }
-  // Rows without any price carry a sale price of 0, which is not an offer.
-  const { origin, sale } = readEventPrice(item);
   return (
     <CustomerEventCard
       item={item}
-      content={resolveRewardMarketListCardContent(item)}
-      showPrice={!item.__hideListPrice && Boolean(origin || sale)}
+      content={content}
+      // Events without any price carry a sale price of 0, which is not an offer.
+      showPrice={Boolean(item.origin || item.sale)}
       disabled={disabled}
-      onPress={() => open(item)}
+      onPress={open}
       onFavorite={mark}
     />
   );

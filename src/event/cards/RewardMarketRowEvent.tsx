@@ -1,46 +1,42 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { readFlag, readText } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
-import { getFirstDisplayableImageUri, resolveRewardMarketImageCandidates } from '../eventImages';
-import type { RewardMarketEventRow } from '../eventKind';
 import { formatEventDateRange } from '../eventPeriod';
-import { readEventPrice } from '../eventPrice';
+import type { EventPageModel } from '../eventRecord';
 import { EventPicture } from './EventPicture';
 import { PriceLine } from './Price';
 import { logPictureChoice, logPictureFailure } from './pictureLog';
 
 /** An event in a row that is leafed through sideways. */
-export function RewardMarketRowEvent({ event }: { event: RewardMarketEventRow }) {
+export function RewardMarketRowEvent({ event }: { event: EventPageModel }) {
   const navigation = useNavigation();
   useEffect(() => logPictureChoice(event), [event]);
-  const business = readText(event, 'adv.name', 'ad_business_name');
   return (
     <HighlightPressable
       highlightColor="#F4F4F4"
       style={styles.card}
-      onPress={() => navigation.push('EventPage', { rmId: event.rm_id })}
+      onPress={() => navigation.push('EventPage', { rmId: event.rmId })}
     >
       <View style={styles.frame}>
         <EventPicture
-          address={getFirstDisplayableImageUri(resolveRewardMarketImageCandidates(event))}
+          address={event.cover.address}
           style={styles.picture}
           onFailure={(address) => logPictureFailure(event, address)}
         />
       </View>
       <Text numberOfLines={1} style={styles.title}>
-        {event.rm_title}
+        {event.title}
       </Text>
       <Text numberOfLines={1} style={styles.line}>
-        {[business, formatEventDateRange(event)].filter(Boolean).join(' · ')}
+        {[event.businessName, formatEventDateRange(event)].filter(Boolean).join(' · ')}
       </Text>
       <Text numberOfLines={1} style={styles.line}>
-        {event.rm_product_name}
+        {event.productName}
       </Text>
-      {!readFlag(event, 'rm_is_except_product') && <PriceLine price={readEventPrice(event)} />}
+      {!event.isExceptProduct && <PriceLine price={event} />}
     </HighlightPressable>
   );
 }

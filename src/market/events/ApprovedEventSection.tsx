@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CommunityDiscoveryCard } from '@/event/cards/CommunityDiscoveryCard';
 import { CustomerEventCard } from '@/event/cards/CustomerEventCard';
 import { changeEventFavor } from '@/event/changeEventFavor';
-import { eventIdOf, isCommunityConsumerEvent } from '@/event/eventKind';
-import type { RewardMarketLiveEvent } from '@/event/liveEvents';
+import { plainPeriod } from '@/event/eventPeriod';
+import type { EventPageModel } from '@/event/eventRecord';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -25,7 +25,7 @@ interface ApprovedEventSectionProps {
   homePlacement?: 'featured' | 'remaining';
   /** Leaves out what belongs to the community tab. */
   rewardOnly?: boolean;
-  filterRows?: (event: RewardMarketLiveEvent) => boolean;
+  filterRows?: (event: EventPageModel) => boolean;
   /** Posts of the neighbourhood instead of rewards, narrowed down by a search and a category. */
   community?: boolean;
   query?: string;
@@ -95,7 +95,7 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
       )}
       <View style={grid.rows}>
         {events.map((event) => (
-          <View key={eventIdOf(event)} style={grid.cell}>
+          <View key={event.rmId} style={grid.cell}>
             <LiveEvent event={event} isPost={community} />
           </View>
         ))}
@@ -104,12 +104,12 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
   );
 }
 
-function LiveEvent({ event, isPost = false }: { event: RewardMarketLiveEvent; isPost?: boolean }) {
+function LiveEvent({ event, isPost = false }: { event: EventPageModel; isPost?: boolean }) {
   const navigation = useNavigation();
-  const isCommunity = isCommunityConsumerEvent(event);
+  const { rmId, isCommunity, points } = event;
   const open = () =>
     navigation.push('EventPage', {
-      rmId: event.rmId,
+      rmId,
       preview: false,
       fromRewardMarket: !isCommunity,
       fromRegionCommunication: isCommunity,
@@ -118,10 +118,12 @@ function LiveEvent({ event, isPost = false }: { event: RewardMarketLiveEvent; is
   if (isPost) return <CommunityDiscoveryCard item={event} onPress={open} />;
   const content = {
     headline: event.title,
-    dateRange: event.period.replaceAll('-', '.'),
-    pointLabel: event.incentive.replace(/^\+/, ''),
+    dateRange: plainPeriod(event).replaceAll('-', '.'),
+    pointLabel: points > 0 ? `${points}P` : '',
   };
-  const mark = () => void changeEventFavor(event.rmId);
+  const mark = () => {
+    if (rmId !== undefined) void changeEventFavor(rmId, !event.isFavor);
+  };
   return <CustomerEventCard item={event} content={content} showPrice onPress={open} onFavorite={mark} />;
 }
 

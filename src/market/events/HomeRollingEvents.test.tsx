@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { RewardMarketLiveEvent } from '@/event/liveEvents';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { Text } from '@/ui/controls/Text';
 import { HomeRollingEvents } from './HomeRollingEvents';
 
@@ -8,16 +8,8 @@ jest.mock('@/ui/theme/useReducedMotion', () => ({ useReducedMotion: () => false 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const event = (rmId: number): RewardMarketLiveEvent => ({
-  rmId,
-  title: `행사 ${rmId}`,
-  brand: '',
-  productName: '',
-  period: '',
-  incentive: '',
-  createdAt: `2026-01-0${9 - rmId}`,
-});
-const rolling = (...events: RewardMarketLiveEvent[]) => (
+const event = (rmId: number) => readEvent({ rmId, title: `행사 ${rmId}`, createdAt: `2026-01-0${9 - rmId}` });
+const rolling = (...events: EventPageModel[]) => (
   <HomeRollingEvents events={events} renderCard={({ title }) => <Text>{title}</Text>} />
 );
 const shown = () => [

@@ -1,8 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { eventIdOf } from '@/event/eventKind';
-import type { RewardMarketLiveEvent } from '@/event/liveEvents';
+import type { EventPageModel } from '@/event/eventRecord';
 import { watchForeground } from '@/platform/foreground';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -18,8 +17,8 @@ const TURN_MS = 6000;
 const headingSize = (windowWidth: number) => Math.min(24, (windowWidth - 72) / 14.2);
 
 interface HomeRollingEventsProps {
-  events: readonly RewardMarketLiveEvent[];
-  renderCard: (event: RewardMarketLiveEvent) => ReactNode;
+  events: readonly EventPageModel[];
+  renderCard: (event: EventPageModel) => ReactNode;
   onViewAll?: () => void;
 }
 
@@ -95,7 +94,7 @@ export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRolling
       {remaining.length === 0 && <Text style={styles.none}>다른 이벤트가 열리면 여기에 보여드릴게요.</Text>}
       <View style={grid.rows}>
         {remaining.map((event) => (
-          <View key={eventIdOf(event)} style={grid.cell}>
+          <View key={event.rmId} style={grid.cell}>
             {renderCard(event)}
           </View>
         ))}
@@ -105,7 +104,7 @@ export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRolling
 }
 
 /** Moves on by itself only while somebody may be looking who hasn't asked for rest. */
-function useRolling(events: readonly RewardMarketLiveEvent[]) {
+function useRolling(events: readonly EventPageModel[]) {
   const isFocused = useIsFocused();
   const [isInFront, setIsInFront] = useState(true);
   const [isPaused, setIsPaused] = useState(false);
@@ -114,7 +113,7 @@ function useRolling(events: readonly RewardMarketLiveEvent[]) {
   useEffect(() => watchForeground(setIsInFront), []);
 
   // Other events start over with the newest one.
-  const list = events.map(eventIdOf).join('|');
+  const list = events.map(({ rmId }) => rmId).join('|');
   const [turn, setTurn] = useState({ list, position: 0 });
   const split = splitHomeRollingEvents(events, turn.list === list ? turn.position : 0);
   const turnTo = (position: number) => setTurn({ list, position });

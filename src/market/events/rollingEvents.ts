@@ -1,23 +1,15 @@
 import { FEATURED_BRAND } from '@/core/config/flags';
-import { readText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
-import { eventIdOf } from '@/event/eventKind';
-import { parseDateMs } from '../feedFacts';
+import type { EventPageModel } from '@/event/eventRecord';
 
-/** When members could first see an event; an undated one counts as the oldest. */
-const eventTime = (event: object): number =>
-  parseDateMs(event, 'approvedAt', 'createdAt', 'rm_reg_date', 'rm_sdate', 'startDate') ??
-  parseDateMs({ start: readText(event, 'period').split(' ~ ')[0] }, 'start') ??
-  0;
+type Events = readonly EventPageModel[];
 
-function newestFirst<Event extends object>(events: readonly Event[]): Event[] {
-  const dated = events.map((event) => ({ event, time: eventTime(event) }));
-  return dated.sort((a, b) => b.time - a.time).map(({ event }) => event);
-}
+/** An undated event counts as the oldest. */
+const newestFirst = (events: Events) => [...events].sort((a, b) => (b.listedAt ?? 0) - (a.listedAt ?? 0));
 
 /** One event stands out and the others follow, newest first. The position may run on in both directions. */
-export function splitHomeRollingEvents<Event extends object>(events: readonly Event[], position = 0) {
-  const rows = uniqueBy(newestFirst(events), eventIdOf);
+export function splitHomeRollingEvents(events: Events, position = 0) {
+  const rows = uniqueBy(newestFirst(events), ({ rmId }) => String(rmId));
   const count = rows.length;
   const place = count > 0 ? ((position % count) + count) % count : 0;
   return { featured: rows[place], remaining: rows.filter((_, index) => index !== place), position: place, count };
@@ -25,12 +17,12 @@ export function splitHomeRollingEvents<Event extends object>(events: readonly Ev
 
 const brandKey = (brand: string) => brand.replace(/\s/g, '').toLowerCase();
 
-export const isOfBrand = (event: object, brand: string): boolean =>
-  brand !== '' && brandKey(readText(event, 'brand', 'merchantName', 'ad_business_name')) === brandKey(brand);
+export const isOfBrand = ({ businessName }: EventPageModel, brand: string): boolean =>
+  brand !== '' && brandKey(businessName) === brandKey(brand);
 
 /** The newest event of one business, apart from all others. */
-export function splitHomeFeaturedEvents<Event extends object>(events: readonly Event[], brand = FEATURED_BRAND) {
+export function splitHomeFeaturedEvents(events: Events, brand = FEATURED_BRAND) {
   const newest = newestFirst(events.filter((event) => isOfBrand(event, brand)))[0];
   if (!newest) return { featured: [], remaining: events };
-  return { featured: [newest], remaining: events.filter((event) => eventIdOf(event) !== eventIdOf(newest)) };
+  return { featured: [newest], remaining: events.filter((event) => event.rmId !== newest.rmId) };
 }

@@ -1,16 +1,9 @@
-import type { RewardMarketLiveEvent } from '@/event/liveEvents';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { splitHomeFeaturedEvents, splitHomeRollingEvents } from './rollingEvents';
 import { type LiveEventChoice, selectLiveEvents } from './selectLiveEvents';
 
-const event = (rmId: number, change: Partial<RewardMarketLiveEvent>): RewardMarketLiveEvent => ({
-  rmId,
-  title: `행사 ${rmId}`,
-  brand: '카페 느티',
-  productName: '라떼',
-  period: '',
-  incentive: '+40P',
-  ...change,
-});
+const event = (rmId: number, change: object) =>
+  readEvent({ rmId, title: `행사 ${rmId}`, brand: '카페 느티', productName: '라떼', ...change });
 const events = [
   event(1, { rm_event_kind: 'community', communityType: 'company', brand: '정자 상인회' }),
   event(2, { approvedAt: 1_700_000_000 }),
@@ -19,7 +12,7 @@ const events = [
   event(5, {}),
   event(3, { approvedAt: 1_700_000_000_000 }),
 ];
-const ids = (list: readonly RewardMarketLiveEvent[]) => list.map(({ rmId }) => rmId);
+const ids = (list: readonly EventPageModel[]) => list.map(({ rmId }) => rmId);
 
 test.each<[string, Omit<LiveEventChoice, 'limit'>, number[]]>([
   ['rewards only', { rewardOnly: true }, [2, 3]],

@@ -1,5 +1,4 @@
-import { rewardOnlyRows } from '@/event/eventKind';
-import type { RewardMarketLiveEvent } from '@/event/liveEvents';
+import type { EventPageModel } from '@/event/eventRecord';
 import { isOfBrand, splitHomeFeaturedEvents } from './rollingEvents';
 
 /** What one block of live events wants to show of all that are on. */
@@ -7,7 +6,7 @@ export interface LiveEventChoice {
   limit: number;
   rewardOnly?: boolean;
   /** Whether an event lies in the place that the member browses. */
-  filterRows?(event: RewardMarketLiveEvent): boolean;
+  filterRows?(event: EventPageModel): boolean;
   /** The newest event of the featured business alone, or all but it. */
   homePlacement?: 'featured' | 'remaining';
   community?: { query: string; category: string };
@@ -19,16 +18,16 @@ export interface LiveEventChoice {
 const COMPANY_CATEGORY = '회사·제품';
 const LIFE_CATEGORY = '생활·행사';
 
-function isWanted(event: RewardMarketLiveEvent, { query, category }: { query: string; category: string }): boolean {
+function isWanted(event: EventPageModel, { query, category }: { query: string; category: string }): boolean {
   const ofCompany = event.communityType === 'company';
   if ((category === COMPANY_CATEGORY && !ofCompany) || (category === LIFE_CATEGORY && ofCompany)) return false;
-  return `${event.title} ${event.brand} ${event.productName}`.toLowerCase().includes(query.trim().toLowerCase());
+  return `${event.title} ${event.businessName} ${event.productName}`.toLowerCase().includes(query.trim().toLowerCase());
 }
 
 /** The limit comes last: events that are left out must not use up the places of those that are shown. */
-export function selectLiveEvents(events: readonly RewardMarketLiveEvent[], choice: LiveEventChoice) {
+export function selectLiveEvents(events: readonly EventPageModel[], choice: LiveEventChoice) {
   const { limit, rewardOnly, filterRows, homePlacement, community, featuredBrand = '', featuredOnly } = choice;
-  const all = rewardOnly ? rewardOnlyRows(events) : events;
+  const all = rewardOnly ? events.filter(({ isCommunity }) => !isCommunity) : events;
   const here = filterRows ? all.filter(filterRows) : all;
   const placed = homePlacement ? splitHomeFeaturedEvents(here)[homePlacement] : here;
   const wanted = community ? placed.filter((event) => isWanted(event, community)) : placed;

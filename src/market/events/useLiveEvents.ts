@@ -1,28 +1,26 @@
 import { useState } from 'react';
-import {
-  communityEventListState,
-  rewardMarketEventListState,
-  rewardMarketListRefreshNonceState,
-} from '@/core/atoms/browsing';
+import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { createLoader, useAskOnReturn } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
-import { loadLiveEvents, type RewardMarketLiveEvent } from '@/event/liveEvents';
+import { communityEventListState, rewardMarketEventListState } from '@/event/eventLists';
+import type { EventPageModel } from '@/event/eventRecord';
+import { loadLiveEvents } from '@/event/liveEvents';
 
 const COMMUNITY_INTERVAL_MS = 5000;
 
 const listOf = (community: boolean) => (community ? communityEventListState : rewardMarketEventListState);
 const loaderOf = (community: boolean) =>
-  createLoader((events: RewardMarketLiveEvent[]) => writeAtom(listOf(community), events));
+  createLoader((events: EventPageModel[]) => writeAtom(listOf(community), events));
 
 /** Several blocks on a screen show parts of the same list: they wait for one answer. */
 const loaders = { market: loaderOf(false), community: loaderOf(true) };
 
 export interface LiveEvents {
   status: 'loading' | 'ready' | 'error';
-  events: RewardMarketLiveEvent[];
+  events: EventPageModel[];
   reload: () => void;
 }
 
@@ -31,7 +29,7 @@ export interface LiveEvents {
  * on it until a newer answer comes, also when none does.
  */
 export function useLiveEvents(community: boolean): LiveEvents {
-  const events = useAtomValue(listOf(community)) as RewardMarketLiveEvent[];
+  const events = useAtomValue(listOf(community));
   const memberId = useAtomValue(idState);
   const nonce = useAtomValue(rewardMarketListRefreshNonceState);
   const [status, setStatus] = useState<LiveEvents['status']>('loading');

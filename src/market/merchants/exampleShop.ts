@@ -1,3 +1,4 @@
+import { readFeedFacts } from '../feedFacts';
 import { MERCHANT_DISCOVERY_KIND, type MerchantDiscoveryRow } from './merchantRow';
 
 /** A shop for tests and measurements, which say only what matters to them. */
@@ -31,6 +32,7 @@ export const exampleShop = (change: Partial<MerchantDiscoveryRow>): MerchantDisc
   hasLocalCurrency: false,
   categoryIcon: '',
   imageUrl: '',
+  facts: readFeedFacts({ airDistanceMeters: 120, ...change }),
   source: 'semas_api',
   sourceName: '소상공인시장진흥공단 상가(상권)정보',
   sourceUpdatedAt: '2026-06-30',

@@ -1,3 +1,4 @@
+import { readEvent } from '@/event/eventRecord';
 import {
   filterEventsByRewardChip,
   normalizeRewardChipTag,
@@ -34,8 +35,8 @@ test.each([
 ])('"%s" is a matter of %s', (text, category) => expect(resolveRewardChipKeyFromIndustry(text)).toBe(category));
 
 test('an event belongs where it was filed, whatever its title says', () => {
-  const filed = { rm_tag: 'food', rm_title: '헬스 식단' };
-  const unfiled = { ad_business_name: '튼튼헬스' };
+  const filed = readEvent({ rm_tag: 'food', rm_title: '헬스 식단' });
+  const unfiled = readEvent({ ad_business_name: '튼튼헬스' });
   expect(filterEventsByRewardChip([filed, unfiled], 'health')).toEqual([unfiled]);
   expect(filterEventsByRewardChip([filed, unfiled], 'all')).toEqual([filed, unfiled]);
 });

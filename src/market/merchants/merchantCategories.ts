@@ -1,4 +1,4 @@
-import { readText } from '@/core/values/read';
+import type { EventPageModel } from '@/event/eventRecord';
 
 export interface RewardMarketCategoryChip {
   tag: string;
@@ -96,15 +96,17 @@ const REWARD_CHIP_INDUSTRY_RULES: [MerchantCategory, RegExp][] = [
 export const resolveRewardChipKeyFromIndustry = (text: string): MerchantCategory =>
   REWARD_CHIP_INDUSTRY_RULES.find(([, words]) => words.test(text))?.[0] ?? 'other';
 
+type FiledEvent = Pick<EventPageModel, 'tag' | 'categoryName' | 'businessName' | 'title'>;
+
 /** An event belongs where it was filed, whatever its text says; an event without a key is judged by its text. */
-export function matchesEventRewardChip(event: object, chip: string): boolean {
+export function matchesEventRewardChip(event: FiledEvent, chip: string): boolean {
   const wanted = normalizeRewardChipTag(chip);
-  const filed = normalizeRewardChipTag(readText(event, 'rm_tag', 'rmTag'));
-  const text = `${readText(event, 'rm_category', 'categoryName')} ${readText(event, 'ad_business_name', 'rm_title')}`;
+  const filed = normalizeRewardChipTag(event.tag);
+  const text = `${event.categoryName} ${event.businessName || event.title}`;
   return !wanted || wanted === (filed ?? resolveRewardChipKeyFromIndustry(text));
 }
 
-export const filterEventsByRewardChip = <Event extends object>(events: readonly Event[], chip: string): Event[] =>
+export const filterEventsByRewardChip = <Event extends FiledEvent>(events: readonly Event[], chip: string): Event[] =>
   events.filter((event) => matchesEventRewardChip(event, chip));
 
 interface Categorised {

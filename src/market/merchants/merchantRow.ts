@@ -1,4 +1,5 @@
 import type { EventId } from '@/core/records/event';
+import type { FeedFacts } from '../feedFacts';
 import type { MerchantCategory } from './merchantCategories';
 
 export const MERCHANT_DISCOVERY_KIND = 'merchant_discovery';
@@ -41,6 +42,8 @@ export interface MerchantDiscoveryRow {
   /** An emoji of the shop's own. */
   categoryIcon: string;
   imageUrl: string;
+
+  facts: FeedFacts;
 
   source: string;
   sourceName: string;

@@ -5,6 +5,7 @@ import type { Coordinate } from '@/core/records/place';
 import { firstPresent, type Row, readFlag, readList, readNumber, readRows, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { AnswerOf } from '@/core/wire/payload';
+import { readFeedFacts } from '../feedFacts';
 import { buildMerchantCategoryCountByChip } from './merchantCategories';
 import { MERCHANT_DISCOVERY_KIND, type MerchantDiscoveryRow } from './merchantRow';
 import { dedupeMerchantShops } from './merchantSearch';
@@ -73,6 +74,7 @@ function toMerchantRow(record: Row, place: TrustedPlace): MerchantDiscoveryRow {
     hasLocalCurrency: readFlag(record, 'hasLocalCurrency', 'localCurrencyAvailable'),
     categoryIcon: text('categoryIcon', 'icon'),
     imageUrl: text('imageUrl', 'logoUrl', 'photoUrl'),
+    facts: readFeedFacts({ ...record, airDistanceMeters: place.airDistanceMeters }),
     source: text('source', 'shopSource'),
     sourceName: text('sourceName', 'sourceLabel'),
     sourceUpdatedAt: text('sourceUpdatedAt', 'dataUpdatedAt'),

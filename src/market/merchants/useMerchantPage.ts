@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { rewardMarketChoiceState, rewardMarketEventListState } from '@/core/atoms/browsing';
+import { rewardMarketChoiceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { rewardOnlyRows } from '@/event/eventKind';
+import { rewardMarketEventListState } from '@/event/eventLists';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { matchesRewardMarketLbsScope } from '../discoveryScope';
 import { sortKeyState } from '../sortChoice';
@@ -27,7 +27,7 @@ export function useMerchantPage(place: BrowsedPlace) {
     console.log('[MERCHANT_FILTER_DEBUG]', { selectedCategory, total, categoryCounts, page: choice.page, ...shown });
   }, [feed, choice.chip, choice.page, shown.found, shown.shown]);
   const scope = { ...place, radiusKm: feed.radiusKm };
-  const events = filterEventsByRewardChip(rewardOnlyRows(eventList), choice.chip);
+  const events = filterEventsByRewardChip(eventList, choice.chip).filter(({ isCommunity }) => !isCommunity);
   const eventsHere = events.filter((event) => matchesRewardMarketLbsScope(event, scope)).length;
   return {
     items,

@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { INTRODUCED_EVENT } from '@/core/config/flags';
-import { carouselImages } from '@/event/carouselImages';
 import type { EventPageModel } from '@/event/eventRecord';
 import { FavorButton } from '@/event/FavorButton';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
@@ -57,8 +56,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const memberId = useAtomValue(idState);
   const window = useWindowDimensions();
   const width = Math.min(window.width, WIDEST);
-  const images = carouselImages(event);
-  const pictureHeight = Math.min(width, window.height * (images.length > 0 ? 0.55 : 0.3));
+  const pictureHeight = Math.min(width, window.height * (event.pictures.length > 0 ? 0.55 : 0.3));
   const { isScrollEnd, isPastPicture, scroll } = useScrollProgress(load.version, pictureHeight);
   const participation = useParticipation(page, load, event, isScrollEnd);
   const { facts, visit, target, sheet } = participation;
@@ -83,7 +81,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
         <View style={styles.body}>
           {isPreview && topBar}
           <ScrollView key={String(page.params.previewRefresh)} {...scroll} contentContainerStyle={styles.content}>
-            <SimpleImageCarousel images={images} width={width} height={pictureHeight} />
+            <SimpleImageCarousel images={event.pictures} width={width} height={pictureHeight} />
             {load.isStale && <StaleNotice />}
             {isRehearsed && <PreviewSummary event={event} />}
             {isPractice && <PracticeNotice />}
@@ -125,7 +123,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
           )}
         </View>
         <EventBottomBar button={participation.button} onPress={participation.press}>
-          {rmId !== null && !isPractice && <FavorButton rmId={rmId} initFavor={event.isFavor} showLabel />}
+          {rmId !== null && !isPractice && <FavorButton rmId={rmId} initFavor={event.isFavor === true} showLabel />}
         </EventBottomBar>
         {isRehearsed && (
           <PreviewPanel params={page.params} label={ctaLabel(facts)} onReturn={participation.returnToRegistration} />

@@ -104,7 +104,7 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
           {product !== '' && <Text style={styles.productName}>{product}</Text>}
           {event.copywrite !== '' && <Text style={styles.copywrite}>{event.copywrite}</Text>}
         </View>
-        {!event.isExceptProduct && <Price originPrice={event.origin} salePrice={event.sale} style={styles.price} />}
+        {!event.isExceptProduct && <Price price={event} style={styles.price} />}
       </View>
       {event.isExceptProduct && (
         <>

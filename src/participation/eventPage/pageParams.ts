@@ -1,13 +1,13 @@
 import type { EventId } from '@/core/records/event';
 import { firstPresent, type Row, readRecord, readText } from '@/core/values/read';
-import { type ElectionQuiz, readElectionQuiz } from '@/event/eventRecord';
+import { type ElectionQuiz, type EventPageModel, readElectionQuiz } from '@/event/eventRecord';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 /** What opens the page: an event, or the registration that it previews. */
 export type EventPageRouteParams = EventAddRouteParams & {
   rmId?: EventId;
-  /** The row of the list that the member came from. */
-  eventFallbackData?: object;
+  /** The event as the list knew it from which the member came. */
+  eventFallbackData?: EventPageModel;
   source_section?: string;
   entry_path?: string;
   rank_index?: number | null;
@@ -31,8 +31,8 @@ export interface EventPageParams {
   /** Shows a registration instead of an event of the server. */
   isPreview: boolean;
   previewData: Row | null;
-  /** The row of the list that the member came from. */
-  listRow: Row | null;
+  /** The event as the list knew it from which the member came. */
+  listedEvent: EventPageModel | null;
   /** Where the member came from. */
   entryFrom: string;
   /** Shows what taking part in an election promotion is like; nothing is paid. */
@@ -53,7 +53,7 @@ export function readPageParams(params: EventPageRouteParams): EventPageParams {
     rmId: readRmId(params),
     isPreview: params.preview === true,
     previewData: readRecord(params, 'previewData'),
-    listRow: readRecord(params, 'eventFallbackData'),
+    listedEvent: params.eventFallbackData ?? null,
     entryFrom: readText(params, 'entry_path', 'source_section') || 'unknown',
     isPractice: params.electionPracticeMode === true,
     electionCandidate: readRecord(params, 'electionCandidate'),

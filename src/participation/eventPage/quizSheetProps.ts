@@ -3,19 +3,12 @@ import type { EventPageModel } from '@/event/eventRecord';
 import type { QuizSheetProps } from '../quizSheet/sheetInput';
 import type { EventPageParams } from './pageParams';
 
-/** Names the event's fields as the learning and quiz sheet asks for them. */
+/** What the learning and quiz sheet asks of the screen that opens it. */
 export function quizSheetProps(page: EventPageParams, event: EventPageModel, isRehearsal: boolean): QuizSheetProps {
-  const rmId = page.rmId ?? (page.isPreview ? 'eventadd_preview' : null);
   return {
-    ...event,
-    rmId,
-    eventId: rmId,
+    event,
+    rmId: page.rmId ?? (page.isPreview ? 'eventadd_preview' : null),
     flowMode: isRehearsal ? 'preview' : 'viewer',
-    introduction: event.introduce,
-    originPrice: event.origin,
-    salePrice: event.sale,
-    imageCandidates: event.image_candidates,
-    imageUrlPrimary: event.image_url,
     previewFixedQuiz: readRecord(page.previewData, 'quizPreview'),
   };
 }

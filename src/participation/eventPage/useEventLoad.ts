@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import type { FetchOptions } from '@/core/http/calls';
 import { tell } from '@/core/notice';
-import { type EventPageModel, readEventPage } from '@/event/eventRecord';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { withoutPromotionPrice } from '@/registration/preview/previewData';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -12,7 +12,7 @@ import type { EventPageParams } from './pageParams';
 export interface EventLoad {
   /** Null until there is something to show. */
   event: EventPageModel | null;
-  /** What shows is the row of a list, because the event itself could not be loaded. */
+  /** What shows is what a list knew, because the event itself could not be loaded. */
   isStale: boolean;
   /** Counts the answers, each of which asks the member to look at the page again. */
   version: number;
@@ -22,7 +22,7 @@ export interface EventLoad {
 const NOTHING = { event: null, isStale: false, version: 0 };
 
 /** Loads the event whenever the page comes to the front. A page that has nothing to show says why and closes. */
-export function useEventLoad({ rmId, isPreview, previewData, listRow }: EventPageParams): EventLoad {
+export function useEventLoad({ rmId, isPreview, previewData, listedEvent }: EventPageParams): EventLoad {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const [loaded, setLoaded] = useState<Omit<EventLoad, 'reload'>>(NOTHING);
@@ -47,7 +47,7 @@ export function useEventLoad({ rmId, isPreview, previewData, listRow }: EventPag
     if (answer.event) show(answer.event, false);
     else if (answer.reason === 'gone') close(answer.message);
     else if (loaded.event) return;
-    else if (listRow) show(readEventPage(listRow), true);
+    else if (listedEvent) show(listedEvent, true);
     else close(answer.message);
   };
 
@@ -66,7 +66,7 @@ export function useEventLoad({ rmId, isPreview, previewData, listRow }: EventPag
   };
 
   if (isPreview) {
-    const event = previewData && readEventPage(withoutPromotionPrice(previewData, readEventAddParams()));
+    const event = previewData && readEvent(withoutPromotionPrice(previewData, readEventAddParams()));
     return { event, isStale: false, version: 0, reload: () => {} };
   }
   return { ...loaded, reload };

@@ -6,6 +6,7 @@ import { idState } from '@/core/atoms/member';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { type EventPageModel, isEventOver } from '@/event/eventRecord';
 import { isRewardApprovedVisible, visitActionLabel } from '@/event/rewardConfig';
+import { visitTargetOf } from '@/event/visitTargetOf';
 import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
 import { returnFromPreview } from '@/registration/preview/previewTrips';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
@@ -16,15 +17,6 @@ import { useVisitReward } from '../useVisitReward';
 import type { EventPageParams } from './pageParams';
 import type { EventLoad } from './useEventLoad';
 import { useViewReports } from './useViewReports';
-
-/** The event as the functions that call a shop and lead to it read a place. */
-const visitTargetOf = (event: EventPageModel) => ({
-  ...event.coordinate,
-  ad_adress: event.adress,
-  ad_adress_detail: event.detailAdress,
-  businessName: event.businessName,
-  phoneNumber: event.phoneNumber,
-});
 
 /** After a reward the member has better things to read than that the page is out of date. */
 const QUIETLY = { silentNetworkAlert: true };

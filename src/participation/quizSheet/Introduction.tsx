@@ -1,29 +1,29 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { withParticle } from '@/core/values/withParticle';
+import type { EventPageModel } from '@/event/eventRecord';
 import { VideoPlayer } from '@/platform/videoPlayer';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { extractYouTubeId, heroImageUri, pickVideoUrl, productLine, rangeWord } from './learningMedia';
+import { extractYouTubeId, pickVideoUrl, productLine, rangeWord } from './learningMedia';
 import { introductionNarration } from './quizSpeech';
 import { narrateLearning } from './quizTimers';
-import type { QuizSheetProps } from './sheetInput';
 
 /** Who answers an election's own quiz comes from a page that has said it all. */
 const BRIEF_MS = 450;
 
 interface IntroductionProps {
-  event: QuizSheetProps;
+  event: EventPageModel;
+  isPreview: boolean;
   isBrief: boolean;
   onPassed: () => void;
 }
 
 /** The event's video or picture with a few words, which are read out. Passes when they have been said. */
-export function Introduction({ event, isBrief, onPassed }: IntroductionProps) {
-  const { businessName, title, flowMode } = event;
-  const isPreview = flowMode === 'preview';
+export function Introduction({ event, isPreview, isBrief, onPassed }: IntroductionProps) {
+  const { businessName, title } = event;
 
   useEffect(() => {
     if (!isBrief) return narrateLearning(introductionNarration(event), onPassed);
@@ -39,7 +39,7 @@ export function Introduction({ event, isBrief, onPassed }: IntroductionProps) {
       {isPreview && <Text style={styles.text}>미리보기 모드에서는 실제 포인트가 지급되지 않습니다.</Text>}
       <Text style={styles.heading}>매장·범위</Text>
       <Text style={styles.text}>
-        {`${withParticle(businessName || '이 매장', '은/는')} ${rangeWord(event)} 단위로 ${title ?? ''} 이벤트를 안내합니다.`}
+        {`${withParticle(businessName || '이 매장', '은/는')} ${rangeWord(event)} 단위로 ${title} 이벤트를 안내합니다.`}
       </Text>
       <EventMedia event={event} isPreview={isPreview} />
       <Text style={styles.heading}>상품 안내</Text>
@@ -49,12 +49,12 @@ export function Introduction({ event, isBrief, onPassed }: IntroductionProps) {
 }
 
 /** The video appears over the picture as soon as it plays. */
-function EventMedia({ event, isPreview }: { event: QuizSheetProps; isPreview: boolean }) {
+function EventMedia({ event, isPreview }: { event: EventPageModel; isPreview: boolean }) {
   const [videoFailed, setVideoFailed] = useState(false);
   const [imageFailed, setImageFailed] = useState(false);
   const { height } = useWindowDimensions();
   const videoId = isPreview || videoFailed ? null : extractYouTubeId(pickVideoUrl(event));
-  const image = imageFailed ? null : heroImageUri(event);
+  const image = imageFailed ? null : event.cover.address;
   return (
     <View style={[styles.media, { height: Math.round(Math.min(240, height * 0.38)) }]}>
       {image ? (

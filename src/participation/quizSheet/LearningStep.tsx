@@ -14,17 +14,18 @@ import { eventNumberOf, type QuizSheetProps } from './sheetInput';
 import { useAdvertisementStory } from './useAdvertisementStory';
 
 interface LearningStepProps {
-  event: QuizSheetProps;
+  sheet: QuizSheetProps;
   onPassed: () => void;
   onClose: () => void;
 }
 
 /** Shows what the event offers: as a story where there is one to tell, else in a few words. */
-export function LearningStep({ event, onPassed, onClose }: LearningStepProps) {
-  const isPreview = event.flowMode === 'preview';
-  const hasElectionFixedQuiz = !isPreview && electionQuiz(event.electionFixedQuiz) !== null;
-  const companyPreviewMedia = useCompanyPreviewMedia({ preview: isPreview, open: true, imageUrls: event.imageUrls });
-  const advertisementStory = useAdvertisementStory(hasElectionFixedQuiz ? null : eventNumberOf(event), event.myId);
+export function LearningStep({ sheet, onPassed, onClose }: LearningStepProps) {
+  const { event } = sheet;
+  const isPreview = sheet.flowMode === 'preview';
+  const hasElectionFixedQuiz = !isPreview && electionQuiz(sheet.electionFixedQuiz) !== null;
+  const companyPreviewMedia = useCompanyPreviewMedia({ preview: isPreview, open: true, imageUrls: event.pictures });
+  const advertisementStory = useAdvertisementStory(hasElectionFixedQuiz ? null : eventNumberOf(sheet), sheet.myId);
   const [isUnplayable, setIsUnplayable] = useState(false);
 
   if (advertisementStory === undefined) {
@@ -39,10 +40,12 @@ export function LearningStep({ event, onPassed, onClose }: LearningStepProps) {
     return <MediaNotice isFailed={companyPreviewMedia.error} onClose={onClose} />;
 
   const story = isPreview ? buildPreviewAdvertisementStory(companyPreviewMedia.urls, event) : advertisementStory;
-  if (!story || isUnplayable) return <Introduction event={event} isBrief={hasElectionFixedQuiz} onPassed={onPassed} />;
+  if (!story || isUnplayable) {
+    return <Introduction event={event} isPreview={isPreview} isBrief={hasElectionFixedQuiz} onPassed={onPassed} />;
+  }
 
   const handleAdvertisementCompleted = () => {
-    const preview = companyPreviewOf(event);
+    const preview = companyPreviewOf(sheet);
     if (preview) markParticipationMediaViewed(preview);
     onPassed();
   };

@@ -27,7 +27,7 @@ function Participation(props: QuizSheetProps) {
     case 'learning':
       return (
         <View style={frame}>
-          <LearningStep event={props} onPassed={passLearning} onClose={closeQuizSheet} />
+          <LearningStep sheet={props} onPassed={passLearning} onClose={closeQuizSheet} />
         </View>
       );
     case 'loading':

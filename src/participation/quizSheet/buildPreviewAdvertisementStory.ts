@@ -1,13 +1,12 @@
-import { wonOf, wonText } from '@/core/values/money';
+import { wonText } from '@/core/values/money';
 import { withParticle } from '@/core/values/withParticle';
 import { getFirstDisplayableImageUri } from '@/event/eventImages';
+import type { EventPageModel } from '@/event/eventRecord';
 import { previewMediaTimeline, type TimelineScene } from '@/event/mediaTimeline';
 import { buildMenuPreviewNarration } from './quizSpeech';
-import type { AdvertisedEvent } from './sheetInput';
 
-function textsOf(role: TimelineScene['role'], event: AdvertisedEvent) {
-  const { businessName, title, productName, copywrite, startDate, endDate, isExceptProduct } = event;
-  const sale = wonOf(event.salePrice);
+function textsOf(role: TimelineScene['role'], event: EventPageModel) {
+  const { businessName, title, productName, copywrite, startDate, endDate, isExceptProduct, sale } = event;
   const price = sale ? wonText(sale) : '';
   if (role === 'intro') {
     const shown = withParticle(title || productName || '특별 이벤트', '을/를');
@@ -18,7 +17,7 @@ function textsOf(role: TimelineScene['role'], event: AdvertisedEvent) {
     };
   }
   if (role === 'benefit') {
-    const product = withParticle(productName || title || '', '을/를');
+    const product = withParticle(productName || title, '을/를');
     return {
       headlineText: productName || title || '이벤트 혜택',
       supportingText: copywrite || (price && `${price} 혜택`),
@@ -36,13 +35,13 @@ function textsOf(role: TimelineScene['role'], event: AdvertisedEvent) {
 }
 
 /** The story of an event that isn't registered yet, told with the pictures chosen so far; null without any. */
-export function buildPreviewAdvertisementStory(images: readonly unknown[], event: AdvertisedEvent) {
+export function buildPreviewAdvertisementStory(images: readonly unknown[], event: EventPageModel) {
   const shown = images.flatMap((image) => getFirstDisplayableImageUri([image]) ?? []);
   const { durationMs, scenes } = previewMediaTimeline(shown);
   if (scenes.length === 0) return null;
-  const { productName, title, salePrice, copywrite } = event;
+  const { productName, title, sale, copywrite } = event;
   return {
-    storyVersion: ['eventadd-preview', scenes.length, productName || title, salePrice, copywrite].join('-'),
+    storyVersion: ['eventadd-preview', scenes.length, productName || title, sale, copywrite].join('-'),
     eventId: null,
     durationMs,
     continuousNarrationText: buildMenuPreviewNarration(event),

@@ -1,3 +1,4 @@
+import { readEvent } from '@/event/eventRecord';
 import { electionQuiz, practiceQuiz, previewQuiz, type Quiz } from './quizSource';
 
 const texts = (quiz: Quiz | null) => quiz?.quizOptions.map(({ text }) => text).sort();
@@ -19,20 +20,23 @@ test('a practice quiz knows its own answer', () => {
 });
 
 test.each([4, -1, 1.5, 'b'])('a prepared quiz without a usable answer (%j) takes the first choice', (correctAnswer) =>
-  expect(rightText(previewQuiz({ question: '?', choices: ['a', 'b', 'c', 'd'], correctAnswer }, {}))).toBe('a'),
+  expect(rightText(previewQuiz({ question: '?', choices: ['a', 'b', 'c', 'd'], correctAnswer }, readEvent({})))).toBe(
+    'a',
+  ),
 );
 
 test.each([
   [{ salePrice: '12,000' }, '12,000원', ['14,400원', '18,000원', '9,600원']],
   [{ salePrice: 100 }, '100원', ['200원', '기간 한정 안내', '신규 회원 혜택']],
-  // A missing sale price comes as 0, and is no price to ask for.
+  [{ originPrice: 5000, salePrice: 0 }, '100%', ['90%', '99%', '신규 회원 혜택']],
+  // Without a regular price, 0 says that there is no price to ask for.
   [
-    { originPrice: 5000, salePrice: 0, productName: '소금빵', title: '빵 축제' },
+    { salePrice: 0, productName: '소금빵', title: '빵 축제' },
     '소금빵',
     ['기간 한정 안내', '빵 축제', '신규 회원 혜택'],
   ],
 ])('the event %j is asked about %s', (event, answer, wrong) => {
-  const quiz = previewQuiz(null, event);
+  const quiz = previewQuiz(null, readEvent(event));
   expect(rightText(quiz)).toBe(answer);
   expect(texts(quiz)).toEqual([answer, ...wrong].sort());
 });

@@ -1,10 +1,11 @@
 import { APIfetch } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
-import { wonOf, wonText } from '@/core/values/money';
+import { wonText } from '@/core/values/money';
 import { readList, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { AdvertisedEvent, FixedQuiz, PreviewFixedQuiz } from './sheetInput';
+import type { EventPageModel } from '@/event/eventRecord';
+import type { FixedQuiz, PreviewFixedQuiz } from './sheetInput';
 
 export interface QuizOption {
   text: string;
@@ -109,17 +110,21 @@ export function practiceQuiz(quiz: FixedQuiz | null | undefined): Quiz | null {
 const FILLERS = ['신규 회원 혜택', '기간 한정 안내', '매장 방문 이벤트'];
 
 /** Asks for the price of an event that isn't registered yet, or for what it offers. */
-function demoQuiz({ title, productName, businessName, copywrite, salePrice }: AdvertisedEvent): Quiz {
-  const price = wonOf(salePrice);
-  const near = (factor: number) => wonText(Math.max(100, Math.round(((price ?? 0) * factor) / 100) * 100));
-  const answer = price ? wonText(price) : [productName, title, businessName, '이벤트'].map(textOf).find(Boolean);
-  const others = price ? [0.8, 1.2, 1.5].map(near) : [title, businessName, copywrite].map(textOf);
-  const question = price ? '이 이벤트의 할인 판매가는 얼마인가요?' : '광고에서 소개한 상품은 무엇인가요?';
-  const wrong = [...others, ...FILLERS].filter((other) => other && other !== answer);
-  return localQuiz(question, [answer, ...new Set(wrong)], 0);
+function demoQuiz({ title, productName, businessName, copywrite, origin, sale }: EventPageModel): Quiz {
+  const ask = (question: string, answer: string, others: string[]) => {
+    const wrong = [...others, ...FILLERS].filter((other) => other && other !== answer);
+    return localQuiz(question, [answer, ...new Set(wrong)], 0);
+  };
+  if (sale) {
+    const near = (factor: number) => wonText(Math.max(100, Math.round((sale * factor) / 100) * 100));
+    return ask('이 이벤트의 할인 판매가는 얼마인가요?', wonText(sale), [0.8, 1.2, 1.5].map(near));
+  }
+  if (origin && sale === 0) return ask('광고에서 안내한 할인율은 얼마인가요?', '100%', ['90%', '99%']);
+  const answer = productName || title || businessName || '이벤트';
+  return ask('광고에서 소개한 상품은 무엇인가요?', answer, [title, businessName, copywrite]);
 }
 
-export function previewQuiz(fixed: PreviewFixedQuiz | null | undefined, event: AdvertisedEvent): Quiz {
+export function previewQuiz(fixed: PreviewFixedQuiz | null | undefined, event: EventPageModel): Quiz {
   const question = readText(fixed, 'question');
   const choices = readList(fixed, 'choices');
   if (!question || choices.length < MOST_OPTIONS) return demoQuiz(event);

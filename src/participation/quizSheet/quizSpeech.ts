@@ -1,16 +1,16 @@
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
-import { wonOf, wonText } from '@/core/values/money';
+import { wonText } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
+import type { EventPageModel } from '@/event/eventRecord';
 import { productLine, rangeWord } from './learningMedia';
-import type { AdvertisedEvent } from './sheetInput';
 
 export const WRONG_ANSWER_NARRATION =
   '오답이에요. 괜찮아요. 방금 들은 메뉴와 혜택을 잠깐 떠올려 보세요. 잠시 후 다른 문제로 다시 도전할게요.';
 
-export function introductionNarration(event: AdvertisedEvent): string {
+export function introductionNarration(event: EventPageModel): string {
   const shop = withParticle(event.businessName || '이 매장', '은/는');
-  const offer = `${shop} ${rangeWord(event)} 범위에서 ${event.title ?? ''} 이벤트를 안내합니다.`;
+  const offer = `${shop} ${rangeWord(event)} 범위에서 ${event.title} 이벤트를 안내합니다.`;
   return `이벤트 안내입니다. ${offer} ${productLine(event)}`;
 }
 
@@ -44,18 +44,19 @@ function spokenCopy(copy: string, name: string): string {
 }
 
 /** Introduces a menu in one go, in one of three openings. */
-export function buildMenuPreviewNarration(event: AdvertisedEvent & { variant?: number }): string {
+export function buildMenuPreviewNarration(event: EventPageModel, variant = 0): string {
   const name = normalizeText(event.productName) || normalizeText(event.title) || '이번 이벤트';
   const openers = [
     `오늘 소개할 메뉴는 ${name}입니다.`,
     `${name}, 이번 행사에서 만나보세요.`,
     `이번 행사의 주인공, ${withParticle(name, '을/를')} 소개합니다.`,
   ];
-  const price = event.isExceptProduct ? null : wonOf(event.salePrice);
+  const { origin, sale, isExceptProduct } = event;
+  const price = sale ? wonText(sale) : origin && sale === 0 && '무료';
   return [
-    openers[Math.abs(event.variant ?? 0) % openers.length],
-    spokenCopy(normalizeText(event.copywrite) || normalizeText(event.introduction), name),
-    price && `행사 가격은 ${wonText(price)}입니다.`,
+    openers[Math.abs(variant) % openers.length],
+    spokenCopy(normalizeText(event.copywrite) || normalizeText(event.introduce), name),
+    !isExceptProduct && price && `행사 가격은 ${price}입니다.`,
     '소개를 확인한 뒤 네 가지 보기에서 정답을 골라 주세요. 적립 조건을 충족하면 40포인트를 받을 수 있습니다.',
   ]
     .filter(Boolean)

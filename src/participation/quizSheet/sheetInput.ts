@@ -2,34 +2,7 @@ import type { RefObject } from 'react';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { textOf } from '@/core/values/read';
-
-/** What the sheet tells of an event. Its opener hands on the fields as it has them. */
-export interface AdvertisedEvent {
-  title?: string;
-  productName?: string | null;
-  businessName?: string;
-  copywrite?: string;
-  introduction?: string;
-  target?: string | null;
-  method?: string | null;
-  /** The event sells nothing: it is an announcement, a service or a campaign. */
-  isExceptProduct?: boolean;
-  originPrice?: number | string | null;
-  salePrice?: number | string | null;
-  startDate?: string;
-  endDate?: string;
-  images?: string;
-  imageNum?: number;
-  imageUrls?: unknown[];
-  imageCandidates?: unknown[];
-  imageUrlPrimary?: string | null;
-  thumbnailUrl?: string | null;
-  youtubeUrl1?: string | null;
-  youtubeUrl2?: string | null;
-  youtubeUrl3?: string | null;
-  /** "nationwide", or any other value for an event of its region. */
-  locationShowRange?: string;
-}
+import type { EventPageModel } from '@/event/eventRecord';
 
 /** A question that came with the event. Only a rehearsal brings its answer along. */
 export interface FixedQuiz {
@@ -45,11 +18,11 @@ export interface PreviewFixedQuiz {
   correctAnswer?: unknown;
 }
 
-export interface QuizSheetProps extends AdvertisedEvent {
+export interface QuizSheetProps {
+  event: EventPageModel;
   bottomSheetModalRef?: RefObject<{ dismiss: () => void } | null>;
   isSheetOpen?: boolean;
-  rmId?: EventId | null;
-  eventId?: EventId | null;
+  rmId: EventId | null;
   myId?: MemberId;
   /** A preview pays nothing and reports nothing. */
   flowMode?: 'viewer' | 'preview';
@@ -66,7 +39,7 @@ export interface QuizSheetProps extends AdvertisedEvent {
 }
 
 /** The number under which the server knows the event; null for previews and practice pages. */
-export function eventNumberOf({ rmId, eventId, flowMode }: QuizSheetProps): number | null {
-  const number = Number(textOf(rmId ?? eventId));
+export function eventNumberOf({ rmId, flowMode }: QuizSheetProps): number | null {
+  const number = Number(textOf(rmId));
   return flowMode !== 'preview' && Number.isFinite(number) && number > 0 ? number : null;
 }

@@ -23,13 +23,13 @@ const newSessionId = ({ rmId, myId }: QuizSheetProps) =>
 function ownQuiz(props: QuizSheetProps): Quiz | null {
   const fixed = props.flowMode === 'preview' ? null : props.electionFixedQuiz;
   if (eventNumberOf(props) !== null) return electionQuiz(fixed);
-  return practiceQuiz(fixed) ?? previewQuiz(props.previewFixedQuiz, props);
+  return practiceQuiz(fixed) ?? previewQuiz(props.previewFixedQuiz, props.event);
 }
 
 /** Asks the server until it has a quiz, or the member has had enough. */
-async function requestQuiz({ rmId, eventId, myId }: QuizSheetProps): Promise<Quiz | null> {
+async function requestQuiz({ rmId, myId }: QuizSheetProps): Promise<Quiz | null> {
   for (;;) {
-    const quiz = await recommendSelectionFromGPT(rmId ?? eventId ?? '', myId);
+    const quiz = await recommendSelectionFromGPT(rmId ?? '', myId);
     if ('quizOptions' in quiz) return quiz;
     const choice = await ask(quiz.title, quiz.message, [{ text: '닫기', style: 'cancel' }, { text: '다시 시도' }]);
     if (choice !== 1) return null;
@@ -38,7 +38,7 @@ async function requestQuiz({ rmId, eventId, myId }: QuizSheetProps): Promise<Qui
 
 /** One participation, from the first picture to the reward. It lives as long as the sheet is open. */
 export function useParticipation(props: QuizSheetProps) {
-  const { rmId, eventId, myId, introductionOnly, bottomSheetModalRef } = props;
+  const { rmId, myId, introductionOnly, bottomSheetModalRef } = props;
   const [flow, step] = useReducer(quizFlow, FLOW_START);
   const [quizSessionId] = useState(() => newSessionId(props));
   const isOpen = useRef(true);
@@ -48,7 +48,7 @@ export function useParticipation(props: QuizSheetProps) {
 
   const report = useEffectEvent((name: string, fields: object = {}) => {
     if (isRehearsal) return;
-    const subject = { event_id: rmId ?? eventId, user_id: myId, screen_name: 'QuizBottomModal' };
+    const subject = { event_id: rmId, user_id: myId, screen_name: 'QuizBottomModal' };
     void logRmEvent(name, { ...subject, ...fields });
   });
 
@@ -95,7 +95,7 @@ export function useParticipation(props: QuizSheetProps) {
 
   const judge = async (asked: Quiz, place: number): Promise<Outcome> => {
     const { retryCount, uncountedBefore } = flow;
-    const answer = { rmId: rmId ?? eventId ?? '', myId, place, quizSessionId, retryCount, uncountedBefore };
+    const answer = { rmId: rmId ?? '', myId, place, quizSessionId, retryCount, uncountedBefore };
     if (asked.source === 'election_fixed') return submitElectionAnswer(answer);
     if (asked.source !== 'local') return claimQuizReward(answer);
     if (place !== asked.correctOptionIndex) return { result: 'wrong', correctAnswer: asked.correctOptionIndex ?? null };

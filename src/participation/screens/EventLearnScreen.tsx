@@ -4,8 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import type { EventId } from '@/core/records/event';
-import { carouselImages } from '@/event/carouselImages';
-import { type EventPageModel, readEventPage } from '@/event/eventRecord';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { VideoPlayer } from '@/platform/videoPlayer';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -33,7 +32,7 @@ export default function EventLearnScreen({ route }: ScreenProps<'EventLearn'>) {
   const page = { ...readPageParams(route.params), isPreview };
   const { rmId, previewData } = page;
   if (!isPreview) return rmId === null ? <Unavailable /> : <LoadedLearn key={rmId} page={page} rmId={rmId} />;
-  if (previewData) return <Learn page={page} event={readEventPage(previewData)} />;
+  if (previewData) return <Learn page={page} event={readEvent(previewData)} />;
   return (
     <Unavailable
       title="미리보기 불가"
@@ -111,7 +110,7 @@ function Learn({ page, event }: { page: EventPageParams; event: EventPageModel }
       <ScrollView style={styles.scroll}>
         {videoId ? (
           <View style={styles.video}>
-            <Picture source={carouselImages(event)[0]} contentFit="cover" style={StyleSheet.absoluteFill} />
+            <Picture source={event.pictures[0]} contentFit="cover" style={StyleSheet.absoluteFill} />
             {!isAnswering && (
               <VideoPlayer
                 videoId={videoId}

@@ -4,6 +4,7 @@ import type { Coordinate } from '@/core/records/place';
 import type { Row } from '@/core/values/read';
 import type { Call } from './call';
 import type { LoadedEvent } from './eventFields';
+import type { RewardMarketEventRow } from './eventRow';
 
 export interface CSLoadHomeEventList {
   coordinate?: Coordinate | null;
@@ -17,7 +18,7 @@ export interface SCLoadHomeEventList {
   favorEventIDList: EventId[];
   hotEventList: Row[];
   tagEventList: Row[];
-  eventList: Row[];
+  eventList: RewardMarketEventRow[];
 }
 
 export interface CSLoadNearbySmallShops {
