@@ -1,6 +1,7 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { isCheckImageSource } from '@/core/constants/images';
+import { useAnswer } from '@/core/loading';
 import { saveIsCheckNotAgain } from '@/core/storage/settings';
 import { thousandsSeparator } from '@/core/values/money';
 import { readNumber } from '@/core/values/read';
@@ -85,21 +86,13 @@ const GRADIENT = `linear-gradient(90deg, ${brandPrimary}, ${brandGradientEnd})`;
 const people = (count: number | null) => (count === null ? '—' : `${thousandsSeparator(Math.max(0, count))}명`);
 
 function Results() {
-  const [counts, setCounts] = useState<{ reached: number | null; guaranteed: number | null }>();
-
-  useEffect(() => {
-    let isOpen = true;
-    loadRewardStatus('charge_alram_modal').then((status) => {
-      if (!isOpen) return;
-      setCounts({
-        reached: readNumber(status, 'usedReward', 'totalParticipation'),
-        guaranteed: readNumber(status, 'totalReward'),
-      });
-    });
-    return () => {
-      isOpen = false;
+  const counts = useAnswer('reward status', async () => {
+    const status = await loadRewardStatus('charge_alram_modal');
+    return {
+      reached: readNumber(status, 'usedReward', 'totalParticipation'),
+      guaranteed: readNumber(status, 'totalReward'),
     };
-  }, []);
+  });
 
   return (
     <View style={styles.chargeAlramStatsCard}>

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useLoader } from '@/core/loading';
 import {
   changeStatus,
   type MerchantOperationRecord,
@@ -17,29 +18,24 @@ export function useOperations(visible: boolean, adapter: MerchantOperationsAdapt
   const [isBusy, setIsBusy] = useState(false);
   const [message, setMessage] = useState('');
   const [refreshes, setRefreshes] = useState(0);
+  const loader = useLoader((read: MerchantOperationRecord[]) => {
+    setRecords(read);
+    setStatus('ready');
+  });
 
   useEffect(() => {
     select(null);
     setRecords([]);
     setMessage('');
     if (!visible) return;
-    if (!adapter?.list) {
+    const list = adapter?.list;
+    if (!list) {
       setStatus('unconfigured');
       return;
     }
-    let isCurrent = true;
     setStatus('loading');
-    readOperations(adapter.list).then(
-      (read) => {
-        if (!isCurrent) return;
-        setRecords(read);
-        setStatus('ready');
-      },
-      () => isCurrent && setStatus('error'),
-    );
-    return () => {
-      isCurrent = false;
-    };
+    loader.load(String(refreshes), () => readOperations(list)).catch(() => setStatus('error'));
+    return () => loader.forget();
   }, [visible, adapter, refreshes]);
 
   const selected = records.find(({ id }) => id === selectedId);

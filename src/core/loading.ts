@@ -1,8 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { watchForeground } from '@/platform/foreground';
+
+/** Brings the answer; `early` shows a part of it that is there before the rest. */
+type Ask<Answer> = (early: (answer: Answer) => void) => Promise<Answer>;
 
 /** Asks for one thing that several screens may want at once, and that may be another one before the answer is there. */
 export interface Loader<Answer> {
@@ -10,9 +13,11 @@ export interface Loader<Answer> {
    * Asks, unless the same question is under way already. Who waits, waits for the newest answer: one that was
    * overtaken counts for nothing, and neither does its failure.
    */
-  load(question: string, ask: () => Promise<Answer>): Promise<void>;
+  load(question: string, ask: Ask<Answer>): Promise<void>;
   /** Asks only if the last answer was to another question. */
-  ensure(question: string, ask: () => Promise<Answer>): Promise<void>;
+  ensure(question: string, ask: Ask<Answer>): Promise<void>;
+  /** Nothing that is still on its way counts any more. */
+  forget(): void;
 }
 
 interface Asked {
@@ -26,16 +31,18 @@ export function createLoader<Answer>(take: (answer: Answer) => void): Loader<Ans
   let answered = '';
   const ofMember = (question: string) => `${readAtom(idState)} ${question}`;
 
-  function start(question: string, ask: () => Promise<Answer>): Promise<void> {
+  function start(question: string, ask: Ask<Answer>): Promise<void> {
     const own: Asked = { question: ofMember(question), end: Promise.resolve() };
+    const isWanted = () => newest === own && own.question === ofMember(question);
     const settle = (use: () => void): Promise<void> | undefined => {
       if (newest !== own) return newest?.end;
+      const isMine = isWanted();
       newest = null;
-      if (own.question === ofMember(question)) use();
+      if (isMine) use();
     };
     newest = own;
     answered = '';
-    own.end = ask().then(
+    own.end = ask((answer) => isWanted() && take(answer)).then(
       (answer) =>
         settle(() => {
           answered = own.question;
@@ -49,14 +56,28 @@ export function createLoader<Answer>(take: (answer: Answer) => void): Loader<Ans
     return own.end;
   }
 
-  const load = (question: string, ask: () => Promise<Answer>) =>
+  const load = (question: string, ask: Ask<Answer>) =>
     newest?.question === ofMember(question) ? newest.end : start(question, ask);
   return {
     load,
     ensure: async (question, ask) => {
       if (answered !== ofMember(question)) await load(question, ask);
     },
+    forget() {
+      newest = null;
+    },
   };
+}
+
+/** A loader for one screen: once that has gone, no answer counts. */
+export function useLoader<Answer>(take: (answer: Answer) => void): Loader<Answer> {
+  const latestTake = useRef(take);
+  const [loader] = useState(() => createLoader<Answer>((answer) => latestTake.current(answer)));
+  useEffect(() => {
+    latestTake.current = take;
+  });
+  useEffect(() => loader.forget, [loader]);
+  return loader;
 }
 
 /**

@@ -3,6 +3,7 @@ import { writeAtom } from '@/core/atoms/store';
 import {
   fetchNearbyMapMarkersStaged,
   formatRewardPointBadge,
+  type NearbyMarkersResponse,
   readNearbyMarkers,
   resolveMarkerType,
 } from './nearbyMarkers';
@@ -30,15 +31,16 @@ beforeEach(() => {
 async function search(...given: typeof answers) {
   answers = given;
   const shown: number[] = [];
-  const end = fetchNearbyMapMarkersStaged({ lat: 37.5, lng: 127 }, ({ markers }) => shown.push(markers.length));
+  const show = ({ markers }: NearbyMarkersResponse) => shown.push(markers.length);
+  const end = fetchNearbyMapMarkersStaged({ lat: 37.5, lng: 127 }, show).then(show);
   return { shown, failed: await end.then(() => false).catch(() => true) };
 }
 
 test.each<[string, typeof answers, number[], boolean]>([
   ['a full near area needs no second look', [shops(100)], [100], false],
   ['a sparse one is shown first, then the wider one', [shops(99), shops(3)], [99, 3], false],
-  ['the near places outlive a refusal', [shops(60), 500], [60], false],
-  ['the near places outlive a lost connection', [shops(60), 'no connection'], [60], false],
+  ['the near places outlive a refusal', [shops(60), 500], [60, 60], false],
+  ['the near places outlive a lost connection', [shops(60), 'no connection'], [60, 60], false],
   ['without the near places there is nothing to show', [500], [], true],
   ['a page in place of an answer is a failure', ['<html>' as never], [], true],
 ])('%s', async (_name, given, shown, failed) => {

@@ -163,12 +163,13 @@ async function fetchNearbyMapMarkers(search: NearbySearch, stage: Stage): Promis
  */
 export async function fetchNearbyMapMarkersStaged(
   search: NearbySearch,
-  show: (found: NearbyMarkersResponse) => void,
-): Promise<void> {
+  showNear: (found: NearbyMarkersResponse) => void,
+): Promise<NearbyMarkersResponse> {
   const near = await fetchNearbyMapMarkers(search, MAP_FETCH_STAGE.NEAR);
-  show(near);
-  if (near.markers.length >= MAP_FETCH_STAGE.NEAR.limit) return;
-  await fetchNearbyMapMarkers(search, MAP_FETCH_STAGE.WIDE).then(show, (error) =>
-    console.warn('[fetchNearbyMapMarkers] failed', error),
-  );
+  if (near.markers.length >= MAP_FETCH_STAGE.NEAR.limit) return near;
+  showNear(near);
+  return fetchNearbyMapMarkers(search, MAP_FETCH_STAGE.WIDE).catch((error) => {
+    console.warn('[fetchNearbyMapMarkers] failed', error);
+    return near;
+  });
 }

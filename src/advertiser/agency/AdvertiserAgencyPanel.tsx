@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnswer } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
 import { wonText } from '@/core/values/money';
 import { Text } from '@/ui/controls/Text';
@@ -34,24 +35,16 @@ interface AdvertiserAgencyPanelProps {
 
 /** The advertiser's sales agency, and what it earned with the advertiser's packages. */
 export function AdvertiserAgencyPanel({ visible, ownerId, adapter, onClose }: AdvertiserAgencyPanelProps) {
-  const [load, setLoad] = useState<Load>('unconfigured');
   const [reloads, setReloads] = useState(0);
-
-  useEffect(() => {
-    setLoad('unconfigured');
-    const read = adapter?.loadOwnedAgencyOverview;
-    if (!visible || !ownerId || !read) return;
-    let isCurrent = true;
-    const show = (next: Load) => isCurrent && setLoad(next);
-    show('loading');
-    Promise.resolve()
-      .then(() => read({ ownerId }))
-      .then((overview) => show(validateOwnedAgencyOverview(overview, ownerId)))
-      .catch(() => show('error'));
-    return () => {
-      isCurrent = false;
-    };
-  }, [visible, ownerId, adapter, reloads]);
+  const read = visible && ownerId ? adapter?.loadOwnedAgencyOverview : undefined;
+  const answer = useAnswer(read ? `${ownerId} ${reloads}` : null, async () => {
+    try {
+      return validateOwnedAgencyOverview(await read?.({ ownerId }), ownerId);
+    } catch {
+      return 'error';
+    }
+  });
+  const load: Load = read ? (answer ?? 'loading') : 'unconfigured';
 
   return (
     <FullScreenPanel visible={visible} onClose={onClose} title="내 광고대행사 관리" maxWidth={960}>

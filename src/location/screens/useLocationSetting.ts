@@ -1,4 +1,5 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useState } from 'react';
+import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import type { MapHandle, MapSight } from '@/platform/mapView';
@@ -28,18 +29,18 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
   const [isFinding, setFinding] = useState(false);
   const [isDragging, setDragging] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  const lookUps = useRef(0);
-
-  /** The address of the last place wins, however late the others answer. */
-  const movePin = async ({ latitude, longitude }: Coordinate, knownAddress: string | null = null) => {
-    const place = { latitude, longitude };
-    lookUps.current += 1;
-    const own = lookUps.current;
-    setPin(place);
-    const found = await reverseGeocodeWithTimeout(place);
-    if (own !== lookUps.current) return;
-    setAddress(found ?? knownAddress);
+  const addressOfPin = useLoader((found: string | null) => {
+    setAddress(found);
     setDragging(false);
+  });
+
+  const movePin = ({ latitude, longitude }: Coordinate, knownAddress: string | null = null) => {
+    const place = { latitude, longitude };
+    setPin(place);
+    return addressOfPin.load(
+      JSON.stringify(place),
+      async () => (await reverseGeocodeWithTimeout(place)) ?? knownAddress,
+    );
   };
 
   const showTown = (place: Coordinate) => map.current?.moveTo({ ...place, zoom: TOWN_ZOOM }, MOVE_MS);

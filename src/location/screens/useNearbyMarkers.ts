@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FORCE_MAP_ONLY_TEST } from '@/core/config/flags';
+import { useLoader } from '@/core/loading';
 import type { Coordinate } from '@/core/records/place';
 import { messageOf } from '@/core/values/messageOf';
 import type { MapSight } from '@/platform/mapView';
@@ -24,31 +25,24 @@ const windowOf = ({ zoom, north, east, south, west }: MapSight): MapWindow => ({
 export function useNearbyMarkers(center: Coordinate | null) {
   const [nearby, setNearby] = useState<NearbyMarkersResponse | null>(null);
   const [isLoading, setLoading] = useState(false);
-  const latest = useRef(0);
+  const loader = useLoader(setNearby);
 
   const load = async ({ latitude, longitude }: Coordinate, window?: MapWindow) => {
-    latest.current += 1;
-    const request = latest.current;
-    const isLatest = () => request === latest.current;
     if (FORCE_MAP_ONLY_TEST) return setNearby(NOTHING);
+    const search = { lat: latitude, lng: longitude, ...window };
     setLoading(true);
     try {
-      await fetchNearbyMapMarkersStaged({ lat: latitude, lng: longitude, ...window }, (found) => {
-        if (isLatest()) setNearby(found);
-      });
+      await loader.load(JSON.stringify(search), (early) => fetchNearbyMapMarkersStaged(search, early));
     } catch (error) {
       console.warn('[RegionSelect] map markers load failed', messageOf(error));
       // The last answer told of another place.
-      if (isLatest()) setNearby(null);
+      setNearby(null);
     }
-    if (isLatest()) setLoading(false);
+    setLoading(false);
   };
 
   useEffect(() => {
     if (center) load(center);
-    return () => {
-      latest.current += 1;
-    };
   }, [center?.latitude, center?.longitude]);
 
   return { nearby, isLoading, lookAround: (sight: MapSight) => load(sight, windowOf(sight)) };

@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { FetchOptions } from '@/core/http/calls';
+import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { withoutPromotionPrice } from '@/registration/preview/previewData';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { loadEventPage } from '../loadEventPage';
+import { type LoadedEventPage, loadEventPage } from '../loadEventPage';
 import type { EventPageParams } from './pageParams';
 
 export interface EventLoad {
@@ -26,43 +27,43 @@ export function useEventLoad({ rmId, isPreview, previewData, listedEvent }: Even
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const [loaded, setLoaded] = useState<Omit<EventLoad, 'reload'>>(NOTHING);
-  const lastRequest = useRef(0);
 
   const close = (message: string) => {
     void tell('', message);
     navigation.leave();
   };
 
-  const load = async (options?: FetchOptions) => {
-    if (isPreview) {
-      if (!previewData) close('미리보기 정보를 불러올 수 없습니다.');
-      return;
-    }
-    if (rmId === null) return close('이벤트 번호가 없습니다.');
-    const request = ++lastRequest.current;
-    const answer = await loadEventPage(rmId, options);
-    if (request !== lastRequest.current) return;
-    const show = (event: EventPageModel, isStale: boolean) =>
-      setLoaded(({ version }) => ({ event, isStale, version: version + 1 }));
+  const show = (event: EventPageModel, isStale: boolean) =>
+    setLoaded(({ version }) => ({ event, isStale, version: version + 1 }));
+  const loader = useLoader((answer: LoadedEventPage) => {
     if (answer.event) show(answer.event, false);
     else if (answer.reason === 'gone') close(answer.message);
     else if (loaded.event) return;
     else if (listedEvent) show(listedEvent, true);
     else close(answer.message);
+  });
+
+  const load = (options?: FetchOptions) => {
+    if (isPreview) {
+      if (!previewData) close('미리보기 정보를 불러올 수 없습니다.');
+      return;
+    }
+    if (rmId === null) return close('이벤트 번호가 없습니다.');
+    // An answer that is on its way may not know yet what has just happened.
+    loader.forget();
+    void loader.load(String(rmId), () => loadEventPage(rmId, options));
   };
 
   useEffect(() => {
     if (!isFocused) return;
-    void load();
+    load();
     // What comes after the member has left would close the wrong page.
-    return () => {
-      lastRequest.current++;
-    };
+    return () => loader.forget();
   }, [isFocused, rmId]);
 
   const reload = (options?: FetchOptions) => {
     // A page that isn't in front loads when it is again.
-    if (navigation.isFocused()) void load(options);
+    if (navigation.isFocused()) load(options);
   };
 
   if (isPreview) {

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
 import { APIfetch } from '@/core/http/calls';
+import { useAnswer } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readList, readRecord, readText } from '@/core/values/read';
@@ -29,16 +29,8 @@ async function loadAdvertisementStory(eventId: number, userId?: MemberId): Promi
 
 /** The server's story of an event: undefined while it is on its way, null when there is none to show. */
 export function useAdvertisementStory(eventId: number | null, userId?: MemberId): Row | null | undefined {
-  const [story, setStory] = useState<Row | null | undefined>(eventId === null ? null : undefined);
-  useEffect(() => {
-    if (eventId === null) return;
-    let isWanted = true;
-    void loadAdvertisementStory(eventId, userId).then((loaded) => {
-      if (isWanted) setStory(loaded);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [eventId, userId]);
-  return story;
+  const story = useAnswer(`${eventId} ${userId}`, async () =>
+    eventId === null ? null : loadAdvertisementStory(eventId, userId),
+  );
+  return eventId === null ? null : story;
 }

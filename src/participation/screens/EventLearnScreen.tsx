@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
+import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { VideoPlayer } from '@/platform/videoPlayer';
@@ -17,7 +18,7 @@ import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type EventPageParams, readPageParams } from '../eventPage/pageParams';
 import { quizSheetProps } from '../eventPage/quizSheetProps';
-import { type LoadedEventPage, loadEventPage } from '../loadEventPage';
+import { loadEventPage } from '../loadEventPage';
 import { openOrderBoard, orderBoardOf } from '../orderBoard';
 import { extractYouTubeId, pickVideoUrl } from '../quizSheet/learningMedia';
 import { QuizBottomModal } from '../quizSheet/QuizBottomModal';
@@ -44,17 +45,7 @@ export default function EventLearnScreen({ route }: ScreenProps<'EventLearn'>) {
 const LOADING = { timeoutMs: 15_000, silentNetworkAlert: true, alertContext: 'event_learn' };
 
 function LoadedLearn({ page, rmId }: { page: EventPageParams; rmId: EventId }) {
-  const [answer, setAnswer] = useState<LoadedEventPage | null>(null);
-  useEffect(() => {
-    let isWanted = true;
-    void loadEventPage(rmId, LOADING).then((loaded) => {
-      if (isWanted) setAnswer(loaded);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [rmId]);
-
+  const answer = useAnswer(String(rmId), () => loadEventPage(rmId, LOADING));
   if (!answer) return <Loading />;
   if (answer.event) return <Learn page={page} event={answer.event} />;
   switch (answer.reason) {

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { isTestServer } from '@/core/config/services';
 import { APIfetch } from '@/core/http/calls';
+import { useAnswer } from '@/core/loading';
 import { type Row, readRows } from '@/core/values/read';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
 import { readForm } from '../form/formFields';
@@ -43,23 +43,14 @@ interface PreviewMediaInput {
 
 /** The pictures of a preview. Those of a company promotion are shown only once the server has confirmed them. */
 export function useCompanyPreviewMedia({ preview, open, imageUrls = [] }: PreviewMediaInput): PreviewMedia {
-  const [confirmed, setConfirmed] = useState<string[] | 'failed' | null>(null);
   const { contentIntent, sourceDraftId } = readEventAddParams();
   const isCompany = preview && contentIntent === 'company_promotion';
   const [media] = useFormField('images');
 
-  useEffect(() => {
-    setConfirmed(null);
-    if (!isCompany || !open) return;
-    let isWanted = true;
-    const settle = (result: string[] | 'failed') => {
-      if (isWanted) setConfirmed(result);
-    };
-    confirmMedia(sourceDraftId, imageUrls.length).then(settle, () => settle('failed'));
-    return () => {
-      isWanted = false;
-    };
-  }, [isCompany, open, sourceDraftId, media, imageUrls.length]);
+  const question = isCompany && open ? JSON.stringify([sourceDraftId, media, imageUrls.length]) : null;
+  const confirmed = useAnswer(question, () =>
+    confirmMedia(sourceDraftId, imageUrls.length).catch(() => 'failed' as const),
+  );
 
   if (!isCompany) return { urls: imageUrls, loading: false, error: false };
   const isFailed = confirmed === 'failed';

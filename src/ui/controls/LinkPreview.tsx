@@ -1,30 +1,20 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loadPagePreview, type PagePreview } from '@/core/http/pagePreview';
+import { useAnswer } from '@/core/loading';
 import { openWebAddress, webAddressOf } from '@/core/webAddress';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { HighlightPressable } from './HighlightPressable';
 import { Picture } from './Picture';
 import { Text } from './Text';
 
-type Loaded = { url: string; page: PagePreview | 'unreadable' };
+async function readPage(url: string): Promise<PagePreview | 'unreadable'> {
+  const address = webAddressOf(url);
+  return address ? loadPagePreview(address).catch(() => 'unreadable') : 'unreadable';
+}
 
 /** A web page in short, by what it says about itself. A press opens it. */
 export function LinkPreview({ url }: { url: string }) {
-  const [loaded, setLoaded] = useState<Loaded | null>(null);
-
-  useEffect(() => {
-    let isShown = true;
-    const show = (page: Loaded['page']) => isShown && setLoaded({ url, page });
-    const address = webAddressOf(url);
-    if (address) loadPagePreview(address).then(show, () => show('unreadable'));
-    else show('unreadable');
-    return () => {
-      isShown = false;
-    };
-  }, [url]);
-
-  const page = loaded?.url === url ? loaded.page : null;
+  const page = useAnswer(url, () => readPage(url));
   if (page === 'unreadable') {
     return <Text style={styles.unreadable}>홈페이지 링크를 참조하여 자세한 사항을 확인해 주세요.</Text>;
   }
