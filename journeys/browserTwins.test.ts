@@ -41,6 +41,12 @@ test('an oblong logo becomes a square with its circle still round, on white wher
   assert.deepEqual(seen, { shape: [640, 640], sameBytes: true, circle: [320, 320], corner: false });
 });
 
+test('a picked photo goes out with every byte it had', async () => {
+  const page = await openTwin('files');
+  const read = await page.evaluate(`twin.readBase64(URL.createObjectURL(new Blob([new Uint8Array([0, 255, 10])])))`);
+  assert.equal(read, 'AP8K');
+});
+
 test('without a Korean voice an utterance still ends, and a stopped one is not reported done', async () => {
   const page = await openTwin('speech');
   const told = await page.evaluate(`(async () => {

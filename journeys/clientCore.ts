@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { registerHooks } from 'node:module';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { DEMO_PASSWORD } from '../sandbox/members.ts';
 
 const SOURCES = resolve(import.meta.dirname, '../src');
 
@@ -42,6 +43,15 @@ export async function loadCore(address: string) {
     ...(await import('@/core/notice')),
     ...(await import('@/core/storage/tokens')),
   };
+}
+
+/** Logs in as the app does, without its screens. */
+export async function logInCore(core: Awaited<ReturnType<typeof loadCore>>, phone: string): Promise<void> {
+  const answer = await core.APIfetchNotAuthorization('login', { email: phone, phone, password: DEMO_PASSWORD });
+  const { accessToken, refreshToken } = await core.persistTokenPair(answer.data);
+  core.writeAtom(core.tokenState, accessToken);
+  core.writeAtom(core.refreshTokenState, refreshToken);
+  core.writeAtom(core.idState, answer.data?.userInfo?.mb_id ?? '');
 }
 
 let phones = 0;

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { beforeEach, mock, test } from 'node:test';
-import { loadCore } from './clientCore.ts';
-import { DEMO_PASSWORD, MEMBER, openWorld } from './world.ts';
+import { loadCore, logInCore } from './clientCore.ts';
+import { MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -18,17 +18,7 @@ const token = () => core.readAtom(core.tokenState);
 const askAddress = () =>
   core.APIfetch('reverseGeocodingNaver', { latitude: 37.3661, longitude: 127.1086 }, { timeoutMs: 300 });
 
-async function logIn() {
-  const answer = await core.APIfetchNotAuthorization('login', {
-    email: MEMBER,
-    phone: MEMBER,
-    password: DEMO_PASSWORD,
-  });
-  const { accessToken, refreshToken } = await core.persistTokenPair(answer.data);
-  core.writeAtom(core.tokenState, accessToken);
-  core.writeAtom(core.refreshTokenState, refreshToken);
-  core.writeAtom(core.idState, answer.data?.userInfo?.mb_id ?? '');
-}
+const logIn = () => logInCore(core, MEMBER);
 
 test('an expired session is renewed by one request for all calls, and each is sent once more', async () => {
   await logIn();

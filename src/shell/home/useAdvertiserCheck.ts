@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { checkAdvertiser } from '@/advertiser/advertiserAccess';
+import { checkAdvertiser } from '@/advertiser/access/advertiserAccess';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';

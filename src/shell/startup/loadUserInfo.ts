@@ -1,4 +1,4 @@
-import { checkAdvertiser } from '@/advertiser/advertiserAccess';
+import { checkAdvertiser } from '@/advertiser/access/advertiserAccess';
 import { loadRewardStatus } from '@/advertiser/loadRewardStatus';
 import { loadChatRoomsFromServer, loadFriendListFromServer } from '@/chat/serverLists';
 import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';

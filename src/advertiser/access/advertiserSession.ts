@@ -1,6 +1,6 @@
 import type { MemberId } from '@/core/records/member';
 import { KEYS } from '@/core/storage/keys';
-import { saveJson } from '@/core/storage/keyValueStore';
+import { loadJson, removeKeys, saveJson } from '@/core/storage/keyValueStore';
 import { isRow, readRecord, textOf } from '@/core/values/read';
 
 /** What the server last said of the member as an advertiser. */
@@ -76,3 +76,11 @@ export async function saveAdvertiserSession(answer: unknown): Promise<Advertiser
   await saveJson(KEYS.advertiserSession, session);
   return session;
 }
+
+/** What the server said last; null when it never did. */
+export async function loadAdvertiserSession(): Promise<AdvertiserSession | null> {
+  const stored = await loadJson<unknown>(KEYS.advertiserSession).catch(() => null);
+  return stored === null ? null : normalizeAdvertiserSession(stored);
+}
+
+export const clearAdvertiserSession = () => removeKeys([KEYS.advertiserSession]);

@@ -6,6 +6,11 @@ import { KEYS } from '@/core/storage/keys';
 import { entries } from '@/platform/keyValue.memory';
 import { checkAdvertiser } from './advertiserAccess';
 import { normalizeAdvertiserSession } from './advertiserSession';
+import {
+  createAdvertiserApprovalMarker,
+  isAdvertiserApprovalMarkerForUser,
+  loadAdvertiserAccessEvidence,
+} from './approvalMarker';
 
 let reply: { status: number; body: object } | null;
 /** Answers wait for this. */
@@ -33,6 +38,8 @@ const approved = { isAdvertiser: true, advertiserApproved: true, advertiserId: 5
 test.each([
   ['an approved advertiser', 200, approved, true, true],
   ['the same, wrapped once more', 200, { data: approved }, true, true],
+  ['one told by status alone', 200, { userInfo: { mb_id: 7 }, advertiser: { id: 5, status: 'approved' } }, true, true],
+  ['one whose status is another', 200, { advertiser: { id: 5, status: 'pending' } }, false, true],
   ['one who waits for approval', 200, { ...approved, advertiserApproved: false }, false, true],
   ['a flag that is only a text', 200, { ...approved, isAdvertiser: 'true' }, false, true],
   ['nobody registered', 404, { ok: false, message: '광고주 등록이 필요합니다.' }, false, true],
@@ -78,3 +85,21 @@ test.each([
   ],
   [undefined, { ...nobody, status: 'unregistered' }],
 ])('the session of %j', (answer, session) => expect(normalizeAdvertiserSession(answer)).toEqual(session));
+
+test('what a phone remembers of an approval counts for its own member alone', async () => {
+  const marker = createAdvertiserApprovalMarker('42');
+  entries.set(KEYS.advertiserApprovalMarker, marker);
+  expect(await loadAdvertiserAccessEvidence(42)).toEqual({ signupSource: '', approvalCompleted: true });
+  expect(await loadAdvertiserAccessEvidence(43)).toMatchObject({ approvalCompleted: false });
+  const others = [
+    '1',
+    'null',
+    '{}',
+    '[]',
+    '{"us',
+    createAdvertiserApprovalMarker(42, 0),
+    marker.replace('save', 'load'),
+  ];
+  expect(others.filter((other) => isAdvertiserApprovalMarkerForUser(other, 42))).toEqual([]);
+  expect(createAdvertiserApprovalMarker('  ')).toBe('');
+});

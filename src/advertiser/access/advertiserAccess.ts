@@ -15,6 +15,14 @@ export function isOwnedAdvertiserAbsent(reply: unknown): boolean {
   return reply.data.ok === false && reply.data.message === '광고주 등록이 필요합니다.';
 }
 
+/** Whether an answer names an approved advertiser. Where it says so in flags, both have to be plainly true. */
+export function resolveAdvertiserAccess(body: unknown): boolean {
+  const { isAdvertiser, advertiserApproved } = normalizeAdvertiserSession(body);
+  const flags = isRow(body) ? [body.isAdvertiser, body.advertiserApproved] : [];
+  const isFlagged = flags.some((flag) => flag !== undefined);
+  return isAdvertiser && (isFlagged ? flags.every((flag) => flag === true) : advertiserApproved);
+}
+
 /** Whether the server calls the member an approved advertiser. Fails when it can't be told. */
 async function askServer(options: FetchOptions): Promise<boolean> {
   const token = readAtom(tokenState);
@@ -28,7 +36,7 @@ async function askServer(options: FetchOptions): Promise<boolean> {
   if (answer.status !== httpStatusCode.SUCCESS) throw new Error(`status ${answer.status}`);
   const body = isRow(answer.data?.data) ? answer.data.data : answer.data;
   const session = normalizeAdvertiserSession(body);
-  const isConfirmed = body?.isAdvertiser === true && body.advertiserApproved === true && session.isAdvertiser;
+  const isConfirmed = resolveAdvertiserAccess(body);
   if (isConfirmed) await saveAdvertiserSession({ ...session, userId: session.userId ?? myId }).catch(() => {});
   return isConfirmed;
 }
