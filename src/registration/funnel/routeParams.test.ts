@@ -1,11 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
-import {
-  clearAllEventAddParams,
-  getIsElectionModeFromParams,
-  readEventAddParams,
-  writeEventAddParams,
-} from './routeParams';
+import { clearAllEventAddParams, readEventAddParams, registrationKindOf, writeEventAddParams } from './routeParams';
 
 test('a screen sees the registration under way beneath its own parameters, but neither quiz nor token', () => {
   writeEventAddParams({ source: 'reward_market', kioskDraft: { a: 1 }, quiz_json: {}, token: 'secret' });
@@ -27,14 +22,18 @@ test("another member's registration is not continued", () => {
 });
 
 test.each([
-  [{ electionMode: true }, true],
-  [{ electionMode: 'true' }, false],
-  [{ region_communication_mode: '1' }, true],
-  [{ region_communication_mode: 2 }, false],
-  [{ regionCommunicationMode: 1 }, false],
-  [{ submitSource: ' Election_Tab_Home ' }, true],
-  [{ submitSource: 'ELECTION_PROMO' }, false],
-  [{ rm_submit_source: 'nec_api' }, true],
-  [{ returnTab: 'election' }, true],
-  [undefined, false],
-])('%j promotes a candidate: %s', (params, election) => expect(getIsElectionModeFromParams(params)).toBe(election));
+  [{ electionMode: true }, 'election'],
+  [{ electionMode: 'true' }, 'reward'],
+  [{ submitSource: ' Election_Tab_Home ' }, 'election'],
+  [{ submitSource: 'ELECTION_PROMO' }, 'reward'],
+  [{ rm_submit_source: 'nec_api' }, 'election'],
+  [{ returnTab: 'election' }, 'election'],
+  [{ region_communication_mode: '1', returnTab: 'election' }, 'region'],
+  [{ region_communication_mode: 2 }, 'reward'],
+  [{ submitSource: 'REGION_COMMUNICATION_FAB ' }, 'region'],
+  [{ submitSource: 'reward_market', rm_submit_source: 'region_communication_fab' }, 'reward'],
+  [undefined, 'reward'],
+])('%j is a registration of the kind %s', (params, kind) => {
+  expect(registrationKindOf(params)).toBe(kind);
+  expect(registrationKindOf(params, 'community')).toBe(kind === 'reward' ? 'community' : kind);
+});

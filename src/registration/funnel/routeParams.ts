@@ -1,14 +1,16 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
-import { isRow, readText, textOf } from '@/core/values/read';
+import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { formFields } from '../form/formFields';
+import type { RegistrationKind } from './stepOrder';
 
 export const GLOBAL_EVENT_ADD_PARAMS_KEY = '__QUILLORA_LAST_EVENT_ADD_PARAMS__';
 
 /** The latest parameters of the registration under way, for screens that were opened without any. */
 const lastParamsState = atom<EventAddRouteParams | null>({
   key: GLOBAL_EVENT_ADD_PARAMS_KEY,
-  lasts: 'member',
+  lasts: 'session',
   default: null,
 });
 
@@ -47,19 +49,29 @@ export const writeEventAddParams = (params: unknown): void =>
 
 export const clearAllEventAddParams = (): void => resetAtom(lastParamsState);
 
-const ELECTION_MODES = ['election', 'region_communication'];
-const ELECTION_SOURCES = ['election_manual', 'election_promo', 'region_communication_fab', 'nec_api'];
+const ELECTION_SOURCES = ['election_manual', 'election_promo', 'nec_api'];
 
-/** Whether a registration promotes a candidate. Each way into it has its own mark. */
-export function getIsElectionModeFromParams(params: unknown): boolean {
-  if (!isRow(params)) return false;
-  const sources = [params.submitSource, params.rm_submit_source].map((source) => String(source ?? ''));
-  return (
-    params.electionMode === true ||
-    params.regionCommunicationMode === true ||
-    [1, '1'].includes(params.region_communication_mode as number | string) ||
-    ELECTION_MODES.includes(String(params.mode)) ||
-    [params.fromTab, params.returnTab].includes('election') ||
-    sources.some((source) => ELECTION_SOURCES.includes(source) || /^\s*election_tab/i.test(source))
-  );
+/** News for the neighbourhood. It starts and ends among the candidates' promotions, but is none of them. */
+const isRegion = (params: Row): boolean =>
+  params.mode === 'region_communication' ||
+  params.regionCommunicationMode === true ||
+  [1, '1'].includes(params.region_communication_mode as number | string) ||
+  /^region_communication/i.test(readText(params, 'submitSource', 'rm_submit_source'));
+
+/** Each way into a candidate's promotion has its own mark. */
+const isElection = (params: Row): boolean =>
+  params.electionMode === true ||
+  params.mode === 'election' ||
+  [params.fromTab, params.returnTab].includes('election') ||
+  [params.submitSource, params.rm_submit_source]
+    .map(textOf)
+    .some((source) => ELECTION_SOURCES.includes(source) || /^election_tab/i.test(source));
+
+/** What is being registered; the form knows whether it sells something. */
+export function registrationKindOf(params: unknown, eventKind = readAtom(formFields.eventKind.atom)): RegistrationKind {
+  if (isRow(params) && isRegion(params)) return 'region';
+  if (isRow(params) && isElection(params)) return 'election';
+  return eventKind === 'community' ? 'community' : 'reward';
 }
+
+export const getIsElectionModeFromParams = (params: unknown): boolean => registrationKindOf(params) === 'election';
