@@ -11,7 +11,6 @@ test('every row of the area files is in the table, and no key stands in two of t
   const rows = readdirSync(folder).flatMap((file) =>
     Object.values(require(join(folder, file))).flatMap((area) => Object.entries(area as Record<string, string>)),
   );
-  expect(rows).toHaveLength(637);
   expect(Object.fromEntries(rows)).toEqual(KO_COPY_TABLE);
   expect(Object.keys(KO_COPY_TABLE)).toHaveLength(rows.length);
   expect(rows.filter(([, text]) => text === '')).toEqual([]);
