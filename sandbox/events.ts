@@ -130,6 +130,13 @@ export function eventById(db: DatabaseSync, rmId: unknown): StoredEvent | undefi
   return row && parse(row);
 }
 
+/** The event as this member may read it: before its approval only its owner does. */
+export function eventFor(db: DatabaseSync, rmId: unknown, memberId: number | undefined): StoredEvent | undefined {
+  const event = eventById(db, rmId);
+  const isOpen = event?.state !== 'judge' && event?.state !== 'pending';
+  return isOpen || event?.ownerId === memberId ? event : undefined;
+}
+
 /** The events that members can take part in, the last approved first. */
 export function runningEvents(db: DatabaseSync): StoredEvent[] {
   return db

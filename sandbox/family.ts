@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import type { RestCalls } from '../src/core/wire/payload.ts';
 
 export interface SandboxMember {
   mb_id: number;
@@ -6,10 +7,30 @@ export interface SandboxMember {
   mb_name: string;
 }
 
-export interface SandboxRequest {
+type Path = keyof RestCalls;
+
+type Row = Record<string, unknown>;
+
+/** The fields that the client means to send, a form's under their own names. Nobody has checked what stands in them. */
+type Sent<P extends Path> = RestCalls[P]['body'] extends FormData
+  ? Row
+  : { readonly [Field in keyof RestCalls[P]['body']]?: unknown };
+
+/** What the client understands as an answer, and what every refusal may say. */
+type Answer<P extends Path> = Partial<RestCalls[P]['answer']> & Refusal;
+
+interface Refusal {
+  ok?: boolean;
+  success?: boolean;
+  message?: string;
+  code?: string;
+  error?: string;
+}
+
+export interface SandboxRequest<Body = Row> {
   path: string;
   /** The JSON body, or the text fields of a multipart form. */
-  body: Record<string, unknown>;
+  body: Body;
   files: SandboxFile[];
   query: Record<string, string>;
   headers: Record<string, string | undefined>;
@@ -30,14 +51,16 @@ export interface SandboxFile {
   bytes: Buffer;
 }
 
-export interface SandboxAnswer {
+export interface SandboxAnswer<Body = unknown> {
   status: number;
-  body: unknown;
+  body: Body;
   /** Set for pictures and other files; without it the body goes out as JSON. */
   type?: string;
 }
 
-export type Handler = (request: SandboxRequest) => SandboxAnswer | Promise<SandboxAnswer>;
+type Handler<Body = Row, Answered = unknown> = (
+  request: SandboxRequest<Body>,
+) => SandboxAnswer<Answered> | Promise<SandboxAnswer<Answered>>;
 
 export interface Endpoint {
   method: 'GET' | 'POST';
@@ -77,13 +100,26 @@ export interface Family {
   openSocket?: Record<string, (event: OpenSocketEvent) => void>;
 }
 
-export const post = (path: string, handle: Handler): Endpoint => ({ method: 'POST', path, open: false, handle });
-export const openPost = (path: string, handle: Handler): Endpoint => ({ method: 'POST', path, open: true, handle });
-export const openGet = (path: string, handle: Handler): Endpoint => ({ method: 'GET', path, open: true, handle });
-export const get = (path: string, handle: Handler): Endpoint => ({ method: 'GET', path, open: false, handle });
+const endpoint =
+  (method: Endpoint['method'], open: boolean) =>
+  <P extends Path>(path: P, handle: Handler<Sent<P>, Answer<P>>): Endpoint => ({
+    method,
+    path,
+    open,
+    handle: handle as Handler,
+  });
 
-export const ok = (body: unknown): SandboxAnswer => ({ status: 200, body });
-export const refuse = (status: number, body: unknown): SandboxAnswer => ({ status, body });
+/** The path says what comes in and what may go out: the same records as on the client's side. */
+export const post = endpoint('POST', false);
+export const openPost = endpoint('POST', true);
+export const get = endpoint('GET', false);
+export const openGet = endpoint('GET', true);
+
+/** What isn't the service's own: pictures, and the stand-ins of other services. */
+export const openFile = (path: string, handle: Handler): Endpoint => ({ method: 'GET', path, open: true, handle });
+
+export const ok = <Body = Refusal>(body: NoInfer<Body>): SandboxAnswer<Body> => ({ status: 200, body });
+export const refuse = <Body = Refusal>(status: number, body: NoInfer<Body>): SandboxAnswer<Body> => ({ status, body });
 
 export const textOf = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '';

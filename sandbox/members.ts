@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import type { UserInfo } from '../src/core/records/member.ts';
 import type { SandboxMember } from './family.ts';
 
 export const DEMO_PASSWORD = 'quillora-2027!';
@@ -108,9 +109,15 @@ export function closeSession(db: DatabaseSync, token: string): void {
   db.prepare('DELETE FROM session WHERE access = ? OR refresh = ?').run(token, token);
 }
 
+interface StoredMember extends UserInfo {
+  password: string;
+  kakao_id: string;
+  mb_state_message: string;
+}
+
 /** The member record as login and verification answer it. */
-export function userInfoOf(db: DatabaseSync, memberId: number) {
-  const row = db.prepare('SELECT * FROM member WHERE mb_id = ?').get(memberId) as Record<string, string>;
+export function userInfoOf(db: DatabaseSync, memberId: number): UserInfo {
+  const row = db.prepare('SELECT * FROM member WHERE mb_id = ?').get(memberId) as unknown as StoredMember;
   const { password: _password, kakao_id: mb_sns_id, mb_state_message: mb_message, ...open } = row;
   return { ...open, mb_sns_id, mb_message, mb_point: pointsOf(db, memberId) };
 }

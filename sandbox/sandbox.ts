@@ -84,9 +84,14 @@ export class Sandbox {
         others?.emit('RecvData', notice);
         others?.socketsLeave(everywhere);
       };
-      for (const family of this.families) {
-        family.openSocket?.[name]?.(event);
-        if (member) family.socket?.[name]?.({ ...event, memberId: member.mb_id, dismissOthers });
+      try {
+        for (const family of this.families) {
+          family.openSocket?.[name]?.(event);
+          if (member) family.socket?.[name]?.({ ...event, memberId: member.mb_id, dismissOthers });
+        }
+      } catch (error) {
+        // Anybody can send anything here.
+        console.warn(`[socket] unreadable ${name}`, error);
       }
     });
   }

@@ -6,8 +6,10 @@ const VISIT_RADIUS_M = 100;
 /** A proof that holds is paid once; the member hears of it with the event. `ok` false says that it never will be. */
 function takeVisit({ body, db, member }: SandboxRequest) {
   const event = eventById(db, body.event_id);
-  const isNear = typeof body.distance_m === 'number' && body.distance_m <= VISIT_RADIUS_M;
-  if (!member || event?.state !== 'run' || event.rewardType !== 'visit' || !isNear) return ok({ ok: false });
+  const metres = typeof body.distance_m === 'number' ? body.distance_m : Number.NaN;
+  const isThere = body.verify_method === 'gps' && metres >= 0 && metres <= VISIT_RADIUS_M;
+  const isPaid = event?.state === 'run' && event.rewardType === 'visit' && event.ownerId !== member?.mb_id;
+  if (!member || !event || !isPaid || !isThere) return ok({ ok: false });
   payReward(db, member.mb_id, event);
   return ok({ ok: true });
 }

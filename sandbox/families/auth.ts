@@ -49,7 +49,7 @@ export const family: Family = {
       if (passwordOf(db, textOf(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });
       return ok(CODE_SENT);
     }),
-    ...['sendFindIDPhoneAuth', 'sendResetPasswordPhoneAuth'].map((path) =>
+    ...(['sendFindIDPhoneAuth', 'sendResetPasswordPhoneAuth'] as const).map((path) =>
       openPost(path, ({ body, db }) =>
         memberByPhone(db, textOf(body.phoneNumber))
           ? ok(CODE_SENT)

@@ -1,4 +1,4 @@
-import { type Family, ok, openGet, openPost, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { type Family, ok, openFile, openPost, refuse, type SandboxRequest, textOf } from '../family.ts';
 import { drawCard, SAMPLE_CARDS } from '../pictures/cards.ts';
 
 /** Only the cards drawn here can be read: this machine has no eye for photos. */
@@ -11,7 +11,7 @@ const unreadable = refuse(422, { ok: false, code: 'OCR_NO_TEXT' });
 
 export const family: Family = {
   endpoints: [
-    openGet('sample-cards/:name', ({ params }) => {
+    openFile('sample-cards/:name', ({ params }) => {
       const card = SAMPLE_CARDS[params.name ?? ''];
       return card ? { status: 200, type: 'image/svg+xml', body: drawCard(card) } : refuse(404, {});
     }),

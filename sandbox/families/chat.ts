@@ -21,8 +21,13 @@ function tell({ db, push }: SocketEvent, memberIds: number[], record: ServerReco
   }
 }
 
-/** Those of the named members who are in the room and have not blocked the sender. */
-function receivers({ db, memberId, payload }: SocketEvent, topic = textOf(payload.topic)): number[] {
+const isInRoom = ({ db, memberId }: SocketEvent, topic: string) =>
+  membersOf(db, topic).some((member) => member.mb_id === memberId);
+
+/** Those of the named members who share the room with the sender and have not blocked them. */
+function receivers(event: SocketEvent, topic = textOf(event.payload.topic)): number[] {
+  const { db, memberId, payload } = event;
+  if (!isInRoom(event, topic)) return [];
   const named = idsOf(payload.recvIds);
   const hasBlocked = (id: number) => friendsOf(db, id, 'blocked').some((member) => member.mb_id === memberId);
   const ids = membersOf(db, topic).map((member) => Number(member.mb_id));
@@ -35,6 +40,7 @@ function savePushToken({ db }: Pick<SocketEvent, 'db'>, memberId: number, token:
 
 function relayMessage(event: SocketEvent): void {
   const { db, memberId, name, payload, answer } = event;
+  if (!isInRoom(event, textOf(payload.topic))) return;
   const { recvIds: _recvIds, sendNickname: _sendNickname, ...message } = payload;
   // A phone that missed the confirmation sends its message again.
   const isNew = db.prepare('INSERT OR IGNORE INTO taken_chat VALUES (?)').run(textOf(payload.chatId)).changes === 1;
@@ -89,6 +95,7 @@ export const family: Family = {
     },
     CreateChatRoom(event) {
       const { topic, inviteInfoList } = event.payload as { topic: string; inviteInfoList: { mb_id: number }[] };
+      if (!isInRoom(event, topic)) return;
       const invited = inviteInfoList.map((member) => Number(member.mb_id));
       tell(event, invited, { type: 'CreateChatRoom', topic, createId: event.memberId });
     },
@@ -98,6 +105,7 @@ export const family: Family = {
     },
     InviteFriend(event) {
       const { memberId: inviterId, db } = event;
+      if (!isInRoom(event, textOf(event.payload.topic))) return;
       const { recvIds: _recvIds, ...invitation } = event.payload;
       const notice = { ...invitation, type: 'InviteFriend', inviterId } as unknown as ServerRecord;
       // The inviter's own phone learns of its new members this way as well.

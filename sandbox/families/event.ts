@@ -1,15 +1,17 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { membersOf, openRoom, roomOf } from '../chats.ts';
-import { eventById, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
+import { eventFor, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxMember } from '../family.ts';
 
 /** The event as its page asks for it, and how this member stands to it. */
-function eventFor(member: SandboxMember | undefined, event: StoredEvent, db: DatabaseSync, origin: string) {
+function pageOf(member: SandboxMember | undefined, event: StoredEvent, db: DatabaseSync, origin: string) {
   const id = member?.mb_id ?? 0;
   const { state, quiz: _quiz, rewardType, rewardPoint, communityType, ...open } = event;
   return {
     ...open,
+    latitude: String(event.latitude),
+    longitude: String(event.longitude),
     rm_state: state,
     rm_type: communityType ? 'public' : 'commercial',
     imageUrls: pictureUrls(event, origin),
@@ -26,11 +28,11 @@ function eventFor(member: SandboxMember | undefined, event: StoredEvent, db: Dat
 export const family: Family = {
   endpoints: [
     post('loadEvent', ({ body, db, member, origin }) => {
-      const event = eventById(db, body.rmId);
-      return event ? ok(eventFor(member, event, db, origin)) : refuse(404, { message: '없는 이벤트입니다.' });
+      const event = eventFor(db, body.rmId, member?.mb_id);
+      return event ? ok(pageOf(member, event, db, origin)) : refuse(404, { message: '없는 이벤트입니다.' });
     }),
     post('createChatInquiry', ({ body, db, member }) => {
-      const event = eventById(db, body.rmId);
+      const event = eventFor(db, body.rmId, member?.mb_id);
       const id = Number(member?.mb_id);
       if (!event) return refuse(400, { message: '존재하지 않거나 삭제된 이벤트입니다.' });
       if (event.ownerId === id) return refuse(400, { message: '내가 등록한 이벤트에는 문의할 수 없습니다.' });

@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { type Family, ok, openGet, openPost, post, refuse, textOf } from '../family.ts';
+import { type Family, ok, openFile, openPost, post, refuse, textOf } from '../family.ts';
 import { bearerOf, logIn, memberByPhone, userInfoOf } from '../members.ts';
 
 const shares = (nickname: string, email: string, phone: string) => ({
@@ -50,7 +50,7 @@ const memberOf = (db: DatabaseSync, kakaoId: string) =>
 
 export const family: Family = {
   endpoints: [
-    openGet('kakao/people', () => ok(PEOPLE)),
+    openFile('kakao/people', () => ok(PEOPLE)),
     openPost('isKaKaoMember', ({ body, db }) => {
       const person = verify(body);
       if (!person) return refuse(401, { ok: false });

@@ -10,7 +10,7 @@ import {
   type StoredEvent,
   seedEvents,
 } from '../events.ts';
-import { type Family, ok, openGet, post, refuse, textOf } from '../family.ts';
+import { type Family, ok, openFile, openGet, post, refuse, textOf } from '../family.ts';
 import { drawPicture } from '../pictures/scene.ts';
 import { metresBetween, type Point, pointOf } from '../places.ts';
 import { BUSINESSES } from '../town/businesses.ts';
@@ -208,7 +208,7 @@ export const family: Family = {
       if (removed.changes === 0) db.prepare('INSERT INTO favourite VALUES (?, ?)').run(member.mb_id, event.rmId);
       return ok({ isFavor: removed.changes === 0 });
     }),
-    openGet(`${PICTURES}/:name`, ({ params }) => {
+    openFile(`${PICTURES}/:name`, ({ params }) => {
       const [key, view] = (params.name ?? '').replace(/\.\w+$/, '').split('_');
       const index = OFFERS.findIndex((_, place) => pictureKey(FIRST_EVENT_ID + place) === key);
       const offer = OFFERS[index];

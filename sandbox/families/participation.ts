@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { eventById, isRewarded, payReward, pictureUrls, type StoredEvent } from '../events.ts';
+import { eventFor, isRewarded, payReward, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { pointsOf } from '../members.ts';
 import { BUSINESSES } from '../town/businesses.ts';
@@ -33,7 +33,9 @@ function quizzesOf(event: StoredEvent): AskedQuiz[] {
 
 function askNext(db: DatabaseSync, memberId: number, event: StoredEvent): AskedQuiz | undefined {
   const { round } = db
-    .prepare('INSERT INTO asked_quiz VALUES (?, ?, 0) ON CONFLICT DO UPDATE SET round = round + 1 RETURNING round')
+    .prepare(
+      'INSERT INTO asked_quiz VALUES (?, ?, 0, 0) ON CONFLICT DO UPDATE SET round = round + 1, failed = 0 RETURNING round',
+    )
     .get(memberId, event.rmId) as { round: number };
   const quizzes = quizzesOf(event);
   return quizzes[round % quizzes.length];
@@ -88,11 +90,11 @@ function storyOf(event: StoredEvent, origin: string) {
   };
 }
 
-const wrongAnswer = (correctAnswer?: number) =>
-  refuse(409, { ok: false, result: 'incorrect', message: 'wrong_answer', correctAnswer });
+/** Says nothing of the right one. Who was wrong is asked something else: guessing on would find it. */
+const WRONG_ANSWER = { ok: false, result: 'incorrect', message: 'wrong_answer' };
 
 const ledgerEntry = (db: DatabaseSync, memberId: number, rmId: number) =>
-  db.prepare('SELECT id FROM ledger WHERE mb_id = ? AND reference = ?').get(memberId, String(rmId))?.id;
+  Number(db.prepare('SELECT id FROM ledger WHERE mb_id = ? AND reference = ?').get(memberId, String(rmId))?.id);
 
 /** Pays a right answer, once for each member and event. */
 function reward(db: DatabaseSync, memberId: number, event: StoredEvent) {
@@ -113,33 +115,41 @@ function reward(db: DatabaseSync, memberId: number, event: StoredEvent) {
 export const family: Family = {
   seed(db) {
     db.exec(`
-      CREATE TABLE asked_quiz (mb_id INTEGER, rm_id INTEGER, round INTEGER, PRIMARY KEY (mb_id, rm_id));
-      CREATE TABLE paid_quiz (session TEXT PRIMARY KEY, mb_id INTEGER, answer TEXT);
+      CREATE TABLE asked_quiz (
+        mb_id INTEGER, rm_id INTEGER, round INTEGER, failed INTEGER, PRIMARY KEY (mb_id, rm_id)
+      );
+      CREATE TABLE paid_quiz (session TEXT, mb_id INTEGER, answer TEXT, PRIMARY KEY (session, mb_id));
       CREATE TABLE solved_campaign (mb_id INTEGER, rm_id INTEGER, reward TEXT, PRIMARY KEY (mb_id, rm_id));
     `);
   },
   endpoints: [
     post('loadMyPoint', ({ db, member }) => ok({ myPoint: pointsOf(db, member?.mb_id ?? 0) })),
-    post('reward-market/event-advertisement', ({ body, db, origin }) => {
-      const event = eventById(db, body.eventId);
+    post('reward-market/event-advertisement', ({ body, db, member, origin }) => {
+      const event = eventFor(db, body.eventId, member?.mb_id);
       return event ? ok({ success: true, data: storyOf(event, origin) }) : refuse(404, { success: false });
     }),
     post('recommendSelectionFromGPT', ({ body, db, member }) => {
-      const event = eventById(db, body.rmId);
+      const event = eventFor(db, body.rmId, member?.mb_id);
       if (!event || !member) return refuse(404, { message: '없는 이벤트입니다.' });
       const quiz = askNext(db, member.mb_id, event);
       const quizSource = event.quiz ? 'gpt' : 'fallback_db';
       return ok({ recommendSelection: quiz?.choices, selectedSubject: quiz?.subject, quizSource });
     }),
     post('rewardMarket/claimQuizReward', ({ body, db, member }) => {
-      const event = eventById(db, body.rmId);
+      const event = eventFor(db, body.rmId, member?.mb_id);
       const memberId = member?.mb_id ?? 0;
       const session = textOf(body.quizSessionId);
       const paid = db.prepare('SELECT answer FROM paid_quiz WHERE session = ? AND mb_id = ?').get(session, memberId);
       if (paid) return ok(JSON.parse(String(paid.answer)));
       const right = event && askedAnswer(db, memberId, event);
       if (!event || right === undefined) return refuse(404, { message: '퀴즈 세션이 없습니다.' });
-      if (body.selectedIndex !== right) return wrongAnswer(right);
+      const isOver = db
+        .prepare('SELECT 1 FROM asked_quiz WHERE mb_id = ? AND rm_id = ? AND failed')
+        .get(memberId, event.rmId);
+      if (isOver || body.selectedIndex !== right) {
+        db.prepare('UPDATE asked_quiz SET failed = 1 WHERE mb_id = ? AND rm_id = ?').run(memberId, event.rmId);
+        return refuse(409, WRONG_ANSWER);
+      }
       const answer = { ...reward(db, memberId, event), correctAnswer: right };
       if (session && answer.ok) {
         db.prepare('INSERT INTO paid_quiz VALUES (?, ?, ?)').run(session, memberId, JSON.stringify(answer));
@@ -147,28 +157,28 @@ export const family: Family = {
       return ok(answer);
     }),
     post('election/submitQuiz', ({ body, db, member }) => {
-      const event = eventById(db, body.rmId);
+      const event = eventFor(db, body.rmId, member?.mb_id);
       if (!event?.quiz || !member) return refuse(400, { message: '퀴즈가 없는 이벤트입니다.' });
-      return body.answer === event.quiz.answer ? ok(reward(db, member.mb_id, event)) : wrongAnswer();
+      return body.answer === event.quiz.answer ? ok(reward(db, member.mb_id, event)) : refuse(409, WRONG_ANSWER);
     }),
     post('campaign/quiz', ({ body, db, member }) => {
-      const event = eventById(db, body.rmId);
+      const event = eventFor(db, body.rmId, member?.mb_id);
       if (!event || !member) return refuse(404, { message: '없는 이벤트입니다.' });
       const quiz = askNext(db, member.mb_id, event);
       return ok({ question: CAMPAIGN_QUESTIONS[quiz?.subject ?? ''], recommendSelection: quiz?.choices });
     }),
     post('campaign/quiz/verify', ({ body, db, member }) => {
-      const event = eventById(db, body.rmId);
+      const event = eventFor(db, body.rmId, member?.mb_id);
       const memberId = member?.mb_id ?? 0;
       const right = event && askedAnswer(db, memberId, event);
       if (!event || right === undefined) return refuse(404, { message: '퀴즈 세션이 없습니다.' });
-      if (body.answer !== right) return wrongAnswer();
+      if (body.answer !== right) return refuse(409, WRONG_ANSWER);
       const alreadyGranted = isRewarded(db, memberId, event.rmId);
       db.prepare('INSERT OR REPLACE INTO solved_campaign VALUES (?, ?, NULL)').run(memberId, event.rmId);
       return ok({ success: true, rewardGranted: !alreadyGranted, alreadyGranted });
     }),
     post('campaign/quiz/reward', ({ body, db, member }) => {
-      const event = eventById(db, body.rmId);
+      const event = eventFor(db, body.rmId, member?.mb_id);
       const memberId = member?.mb_id ?? 0;
       const claim = db.prepare('SELECT reward FROM solved_campaign WHERE mb_id = ? AND rm_id = ?');
       const solved = event && claim.get(memberId, event.rmId);

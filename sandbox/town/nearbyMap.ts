@@ -81,7 +81,7 @@ export function mapAround(search: Search, running: StoredEvent[]) {
       .flatMap(([place]) => (place ? { ...place, distanceMeters: metresBetween(search.from, place) } : [])),
     clusters: groups
       .filter(isCluster)
-      .map((group) => ({ ...group[0], id: `near-${group[0]?.id}`, count: group.length })),
+      .flatMap(([place, ...others]) => (place ? { ...place, id: `near-${place.id}`, count: others.length + 1 } : [])),
     events: events
       .filter(({ communityType }) => !communityType)
       .toSorted((one, other) => metresBetween(search.from, one) - metresBetween(search.from, other))

@@ -58,9 +58,40 @@ export interface CSEditAdvertiserInfo {
 
 export type SCEditAdvertiserInfo = object;
 
-export interface AdvertiserCalls {
+export interface SCIsSignAdvertiser {
+  ok: boolean;
+  userId: MemberId;
+  advertiserId: number;
+  isAdvertiser: boolean;
+  advertiserApproved: boolean;
+  status: string;
+}
+
+/** How the advertiser's paid participations stand. */
+export interface SCRewardStatus {
+  ok: boolean;
+  registered: boolean;
+  status: string;
+  freeTrialEligible: boolean;
+  totalReward: number;
+  usedReward: number;
+  remainingReward: number;
+}
+
+interface AdvertiserCalls {
+  isSignAdvertiser: Call<{ myId: MemberId }, SCIsSignAdvertiser>;
+  'advertiser/reward-status': Call<{ myId: MemberId }, SCRewardStatus>;
   signupAdvertiser: Call<FormData, SCSignupAdvertiser>;
   recommendLogoFromGPT: Call<CSRecommendLogoFromGPT, SCRecommendLogoFromGPT>;
   loadAdvertiserInfo: Call<CSLoadAdvertiserInfo, SCLoadAdvertiserInfo>;
   editAdvertiserInfo: Call<FormData, SCEditAdvertiserInfo>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends AdvertiserCalls {}
+
+  interface FormPayloads {
+    CSSignupAdvertiser: CSSignupAdvertiser;
+    CSEditAdvertiserInfo: CSEditAdvertiserInfo;
+  }
 }

@@ -31,9 +31,13 @@ export interface SCLoadMyEventList {
   reviewSummary: Row;
 }
 
-export interface AdvertisingCalls {
+interface AdvertisingCalls {
   loadRemainingAd: Call<CSLoadRemainingAd, SCLoadRemainingAd>;
   loadPaymentHistory: Call<CSLoadPaymentHistory, SCLoadPaymentHistory>;
   loadUseHistory: Call<CSLoadUseHistory, SCLoadUseHistory>;
   loadMyEventList: Call<CSLoadMyEventList, SCLoadMyEventList>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends AdvertisingCalls {}
 }

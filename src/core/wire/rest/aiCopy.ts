@@ -45,9 +45,13 @@ export interface SCRecommendSelectionFromGPT {
   recommendSelection: string[];
 }
 
-export interface AiCopyCalls {
+interface AiCopyCalls {
   recommendTitleFromGPT: Call<CSRecommendTitleFromGPT, SCRecommendTitleFromGPT>;
   recommendCopywriteFromGPT: Call<CSRecommendCopywriteFromGPT, SCRecommendCopywriteFromGPT>;
   recommendIntroduceFromGPT: Call<CSRecommendIntroduceFromGPT, SCRecommendIntroduceFromGPT>;
   recommendSelectionFromGPT: Call<CSRecommendSelectionFromGPT, SCRecommendSelectionFromGPT>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends AiCopyCalls {}
 }

@@ -33,11 +33,15 @@ export interface CSConfirmInstallationBenefit extends CSConfirmParticipationBene
 
 export type SCConfirmInstallationBenefit = object;
 
-export interface BenefitCalls {
+interface BenefitCalls {
   loadViewBenefitList: Call<CSLoadViewBenefitList, SCLoadViewBenefitList>;
   requestParticipationBenefit: Call<CSRequestParticipationBenefit, SCRequestParticipationBenefit>;
   confirmParticipationBenefit: Call<CSConfirmParticipationBenefit, SCConfirmParticipationBenefit>;
   confirmInstallationBenefit: Call<CSConfirmInstallationBenefit, SCConfirmInstallationBenefit>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends BenefitCalls {}
 }
 
 // The server offers these as well; the app does without them.

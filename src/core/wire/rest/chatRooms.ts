@@ -49,13 +49,17 @@ export interface SCLoadNonefriend {
   nonefriendInfo: FriendRecord;
 }
 
-export interface ChatRoomCalls {
+interface ChatRoomCalls {
   loadChatRoom: Call<CSLoadChatRoom, SCLoadChatRoom>;
   createChatRoom: Call<CSCreateChatRoom, SCCreateChatRoom>;
   createOwnChatRoom: Call<CSCreateOwnChatRoom, SCCreateOwnChatRoom>;
   exitChatRoom: Call<CSExitChatRoom>;
   inviteFriend: Call<CSInviteFriend, SCInviteFriend>;
   loadNonefriend: Call<CSLoadNonefriend, SCLoadNonefriend>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends ChatRoomCalls {}
 }
 
 // The server offers these as well; the app does without them.

@@ -42,7 +42,7 @@ export interface SCIsRewardableEvent {
 
 export type SCIsRewardableMirvoWithEvent = SCIsRewardableMirvo & SCIsRewardableEvent;
 
-export interface EmoticonCalls {
+interface EmoticonCalls {
   loadMirvoList: Call<object, SCLoadMirvoList>;
   loadMirvoKeywordList: Call<object, SCLoadMirvoKeywordList>;
   loadEmoticonListFromData: Call<CSLoadEmoticonListFromData, SCLoadEmoticonListFromData>;
@@ -51,6 +51,10 @@ export interface EmoticonCalls {
   isRewardableMirvo: Call<CSIsRewardable, SCIsRewardableMirvo>;
   isRewardableEvent: Call<CSIsRewardable, SCIsRewardableEvent>;
   isRewardableMirvoWithEvent: Call<CSIsRewardable, SCIsRewardableMirvoWithEvent>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends EmoticonCalls {}
 }
 
 // The server offers these as well; the app does without them.

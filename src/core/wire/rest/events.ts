@@ -93,6 +93,10 @@ export interface SCCreateChatInquiry {
   topic: string;
   chatRoomInfo: { createdAt?: string }[];
   advertiserId: MemberId;
+  /** What the advertiser's friends see of them. */
+  name: string;
+  nick: string;
+  message: string;
 }
 
 export interface CSEventAdvertisement {
@@ -181,7 +185,14 @@ export interface SCRewardCampaignQuiz {
   rewardPoint: number;
 }
 
-export interface EventCalls {
+/** The list that everybody may read. */
+export interface SCLiveEvents {
+  ok: boolean;
+  events: Row[];
+}
+
+interface EventCalls {
+  'reward-market/live-events': Call<object, SCLiveEvents>;
   loadHomeEventList: Call<CSLoadHomeEventList, SCLoadHomeEventList>;
   loadNearbySmallShops: Call<CSLoadNearbySmallShops, SCLoadNearbySmallShops>;
   loadEvent: Call<CSLoadEvent, SCLoadEvent>;
@@ -194,6 +205,10 @@ export interface EventCalls {
   'campaign/quiz': Call<CSCampaignQuiz, SCCampaignQuiz>;
   'campaign/quiz/verify': Call<CSVerifyCampaignQuiz, SCVerifyCampaignQuiz>;
   'campaign/quiz/reward': Call<CSCampaignQuiz, SCRewardCampaignQuiz>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends EventCalls {}
 }
 
 // The server offers these as well; the app does without them.

@@ -49,7 +49,7 @@ export type CSDeleteBlockFriend = CSUnblockFriend;
 export type CSFavoriteFriend = CSUnblockFriend;
 export type CSCancelFavoriteFriend = CSUnblockFriend;
 
-export interface FriendCalls {
+interface FriendCalls {
   loadFriendList: Call<CSLoadFriendList, SCLoadFriendList>;
   searchFriendPhone: Call<CSSearchFriendPhone, SCSearchFriendPhone>;
   searchFriendEmail: Call<CSSearchFriendEmail, SCSearchFriendEmail>;
@@ -59,6 +59,10 @@ export interface FriendCalls {
   deleteBan: Call<CSDeleteBlockFriend>;
   favoriteFriend: Call<CSFavoriteFriend>;
   cancelFavoriteFriend: Call<CSCancelFavoriteFriend>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends FriendCalls {}
 }
 
 // The server offers these as well; the app does without them.

@@ -3,8 +3,11 @@ import type { AuthSessionResponse } from '@/core/records/session';
 import type { Call } from './call';
 
 export interface CSLogin {
-  /** The phone login id; the name is older than it. */
+  /** The phone login id; the name is older than it, and the others are what servers of different age call it. */
   email: string;
+  id?: string;
+  phone?: string;
+  mb_phonenumber?: string;
   password: string;
 }
 
@@ -78,7 +81,14 @@ export interface CSWithdrawal {
   userId: MemberId;
 }
 
-export interface LoginCalls {
+export interface CSRefresh {
+  id: MemberId;
+  refreshToken: string;
+}
+
+interface LoginCalls {
+  logout: Call<object>;
+  refresh: Call<CSRefresh, Pick<AuthSessionResponse, 'accessToken' | 'refreshToken'>>;
   login: Call<CSLogin, SCLogin>;
   verifyLoginInfo: Call<CSVerifyLoginInfo, SCVerifyLoginInfo>;
   isKaKaoMember: Call<CSIsKaKaoMember, SCIsKaKaoMember>;
@@ -87,4 +97,8 @@ export interface LoginCalls {
   syncKakaoAccountProfile: Call<CSSyncKakaoAccountProfile, Pick<AuthSessionResponse, 'userInfo'>>;
   verifyLoginKakao: Call<CSVerifyLoginKakao, SCVerifyLoginKakao>;
   withdrawal: Call<CSWithdrawal>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends LoginCalls {}
 }

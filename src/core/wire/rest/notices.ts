@@ -13,9 +13,13 @@ export interface SCSavePushNotiToken {
   message: string;
 }
 
-export interface NoticeCalls {
+interface NoticeCalls {
   loadOperatorNotice: Call<CSLoadOperatorNotice, SCLoadOperatorNotice>;
   savePushNotiToken: Call<CSSavePushNotiToken, SCSavePushNotiToken>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends NoticeCalls {}
 }
 
 // The server offers this as well; the app does without it.

@@ -39,9 +39,13 @@ export interface SCGetEncryptedProperty {
   pktHash: string;
 }
 
-export interface PaymentCalls {
+interface PaymentCalls {
   checkPayment: Call<CSCheckPayment, SCCheckPayment>;
   testCheckPayment: Call<CSCheckPayment, SCCheckPayment>;
   checkVbank: Call<CSCheckVbank, SCCheckVbank>;
   getEncryptedProperty: Call<CSGetEncryptedProperty, SCGetEncryptedProperty>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends PaymentCalls {}
 }

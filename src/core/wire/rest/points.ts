@@ -43,7 +43,7 @@ export interface CSWithdraw {
 
 export type SCWithdraw = object;
 
-export interface PointCalls {
+interface PointCalls {
   loadPointLog: Call<CSLoadPointLog, SCLoadPointLog>;
   loadRecentPointLog: Call<CSLoadPointLog, SCLoadPointLog>;
   loadWithdrawLog: Call<CSLoadWithdrawLog, SCLoadWithdrawLog>;
@@ -53,6 +53,10 @@ export interface PointCalls {
   isExistAccountPwd: Call<CSIsExistAccountInfo, SCIsExistAccountInfo>;
   snsLoginPasswordRegist: Call<CSSNSLoginPasswordRegist>;
   withdrawPoint: Call<CSWithdraw, SCWithdraw>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends PointCalls {}
 }
 
 // The server offers these as well; the app does without them.

@@ -17,8 +17,12 @@ export interface CSChangeStateMessage {
   stateMessage: string;
 }
 
-export interface ProfileCalls {
+interface ProfileCalls {
   loadMyPoint: Call<CSLoadMyPoint, SCLoadMyPoint>;
   changeNickName: Call<CSChangeNickName>;
   changeStateMessage: Call<CSChangeStateMessage>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends ProfileCalls {}
 }

@@ -61,9 +61,18 @@ export interface CSDeleteEvent {
 
 export type SCDeleteEvent = object;
 
-export interface RegistrationCalls {
+interface RegistrationCalls {
   registEvent: Call<FormData, SCRegistEvent>;
   editEvent: Call<FormData, SCEditEvent>;
   extendEventDate: Call<CSExtendEventDate, SCExtendEventDate>;
   deleteEvent: Call<CSDeleteEvent, SCDeleteEvent>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends RegistrationCalls {}
+
+  interface FormPayloads {
+    CSRegistEvent: CSRegistEvent;
+    CSEditEvent: CSEditEvent;
+  }
 }

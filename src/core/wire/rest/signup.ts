@@ -23,13 +23,36 @@ export interface CSResetPassword {
   verificationProof?: string;
 }
 
-export interface SignupCalls {
-  sendSignUpPhoneAuth: Call<CSSendPhoneAuth>;
-  sendFindIDPhoneAuth: Call<CSSendPhoneAuth>;
-  verifyPhoneAuth: Call<CSVerifyPhoneAuth>;
+/** For a member who has no password yet; the number was verified just before. */
+export interface CSPhonePasswordSetup {
+  phoneNumber: string;
+  password: string;
+  passwordCheck: string;
+}
+
+/** How the code reached the person. Only a server on one's own desk hands it back. */
+export interface SCSendPhoneAuth {
+  ok: boolean;
+  success: boolean;
+  channel: string;
+  bypass: boolean;
+  code: string;
+  expiresIn: number;
+}
+
+interface SignupCalls {
+  phonePasswordSetup: Call<CSPhonePasswordSetup, { ok: boolean; code: string }>;
+  sendSignUpPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;
+  sendFindIDPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;
+  sendResetPasswordPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;
+  verifyPhoneAuth: Call<CSVerifyPhoneAuth, { ok: boolean; code: string }>;
   verifyFindIdPhoneAuth: Call<CSVerifyPhoneAuth>;
   verifyResetPasswordPhoneAuth: Call<CSVerifyResetPasswordPhoneAuth>;
   resetPassword: Call<CSResetPassword>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends SignupCalls {}
 }
 
 // The server offers these as well; the app does without them.
