@@ -36,22 +36,24 @@ export async function loadCore(address: string) {
     ...(await import('@/core/http/calls')),
     ...(await import('@/core/http/endSession')),
     ...(await import('@/core/http/request')),
-    ...(await import('@/core/http/tokenPair')),
+    ...(await import('@/core/http/session')),
+    ...(await import('@/core/http/refresh')),
     ...(await import('@/core/atoms/session')),
     ...(await import('@/core/atoms/member')),
     ...(await import('@/core/atoms/store')),
     ...(await import('@/core/notice')),
-    ...(await import('@/core/storage/tokens')),
+    ...(await import('@/core/storage/storedSession')),
   };
 }
 
 /** Logs in as the app does, without its screens. */
 export async function logInCore(core: Awaited<ReturnType<typeof loadCore>>, phone: string): Promise<void> {
   const answer = await core.APIfetchNotAuthorization('login', { email: phone, phone, password: DEMO_PASSWORD });
-  const { accessToken, refreshToken } = await core.persistTokenPair(answer.data);
-  core.writeAtom(core.tokenState, accessToken);
-  core.writeAtom(core.refreshTokenState, refreshToken);
-  core.writeAtom(core.idState, answer.data?.userInfo?.mb_id ?? '');
+  const tokens = core.readTokens(answer.data);
+  const memberId = answer.data?.userInfo?.mb_id ?? '';
+  await core.withStoredSession((_stored, save) => save({ ...tokens, memberId }));
+  core.showTokens(tokens);
+  core.writeAtom(core.idState, memberId);
 }
 
 let phones = 0;

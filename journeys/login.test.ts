@@ -205,7 +205,8 @@ test('an expired session ends at the login with a word, and the next one lasts',
   await dismiss(page, '로그인 만료', '로그인 정보 기한이 만료(14일)되어 로그아웃 합니다.');
   await page.reload();
   await page.getByText('다시 만나서 반가워요').waitFor();
-  // The phone still knows number and password.
+  // The browser still knows the number, and asks for the password.
+  await passwordField(page).fill(DEMO_PASSWORD);
   await logInButton(page).click();
   await isLoggedIn(page);
   await page.reload();
@@ -224,8 +225,6 @@ test('the tabs of one browser share a session: whichever renews it, the others g
   await world.expire(MEMBER, 'access');
   await press('관심 이벤트 저장');
   await press('관심 이벤트 저장 취소');
-  // A reload that cuts off the renewal of the tokens would lose them, so the answers come first.
-  await Promise.all(tabs.map((tab) => tab.getByRole('button', { name: '관심 이벤트 저장', exact: true }).waitFor()));
   assert.equal((await world.calls('refresh')).length, 1);
 
   await world.expire(MEMBER, 'access');

@@ -31,7 +31,7 @@ test('an expired session is renewed by one request for all calls, and each is se
     [sent.filter((call) => !call.authorized).length, sent.filter((call) => call.authorized).length],
     [5, 5],
   );
-  assert.equal(await core.loadToken(), token());
+  assert.equal((await core.loadStoredSession())?.accessToken, token());
 });
 
 test('without an answer the member is told once, and the session stays', async () => {
@@ -65,16 +65,15 @@ test('a body that stops half-way counts as no answer', async () => {
 
 test('a logout while the session is being renewed leaves no token behind', async () => {
   await logIn();
-  const given = token();
   await world.expire(MEMBER, 'access');
   await world.answer('refresh', { delayMs: 150 });
   const call = askAddress();
   while ((await world.calls('refresh')).length === 0);
-  await core.APIfetchLogout(given);
+  await core.APIfetchLogout();
   core.resetAtom(core.tokenState);
   core.resetAtom(core.refreshTokenState);
   assert.equal((await call).status, 401);
-  assert.deepEqual([await core.loadToken(), await core.loadRefreshToken(), token()], [undefined, undefined, undefined]);
+  assert.deepEqual([await core.loadStoredSession(), token()], [null, undefined]);
 });
 
 test('a session that can not be renewed any more asks Home to log out', async () => {

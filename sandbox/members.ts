@@ -30,7 +30,7 @@ export function seedMembers(db: DatabaseSync): void {
     );
     CREATE TABLE session (
       id INTEGER PRIMARY KEY, mb_id INTEGER, access TEXT UNIQUE, access_until INTEGER, refresh TEXT UNIQUE,
-      refresh_until INTEGER
+      refresh_until INTEGER, former_refresh TEXT
     );
     CREATE TABLE ledger (
       id INTEGER PRIMARY KEY, mb_id INTEGER, amount INTEGER, reason TEXT, reference TEXT, at INTEGER,
@@ -71,18 +71,27 @@ function openSession(db: DatabaseSync, memberId: number) {
   return renewSession(db, refreshToken);
 }
 
-/** The new tokens belong to the same session; the old ones count no more. */
+/**
+ * The new tokens belong to the same session. The answer may get lost, so the refresh token that was shown goes on
+ * counting until the new pair is first used, and brings that same pair once more: a request that comes late must not
+ * take it from whoever has it already.
+ */
 export function renewSession(db: DatabaseSync, oldRefreshToken: string) {
   const now = Date.now();
+  const unused = db.prepare('SELECT access, refresh FROM session WHERE former_refresh = ?').get(oldRefreshToken);
+  if (unused) {
+    db.prepare('UPDATE session SET access_until = ? WHERE former_refresh = ?').run(
+      now + ACCESS_LIFE_MS,
+      oldRefreshToken,
+    );
+    return { accessToken: String(unused.access), refreshToken: String(unused.refresh) };
+  }
   const accessToken = `access-${randomUUID()}`;
   const refreshToken = `refresh-${randomUUID()}`;
-  db.prepare('UPDATE session SET access = ?, access_until = ?, refresh = ?, refresh_until = ? WHERE refresh = ?').run(
-    accessToken,
-    now + ACCESS_LIFE_MS,
-    refreshToken,
-    now + REFRESH_LIFE_MS,
-    oldRefreshToken,
-  );
+  db.prepare(
+    `UPDATE session SET access = ?, access_until = ?, refresh = ?, refresh_until = ?, former_refresh = refresh
+     WHERE refresh = ?`,
+  ).run(accessToken, now + ACCESS_LIFE_MS, refreshToken, now + REFRESH_LIFE_MS, oldRefreshToken);
   return { accessToken, refreshToken };
 }
 
@@ -94,6 +103,7 @@ export const bearerOf = ({ authorization = '' }: { authorization?: string }) =>
   authorization.replace(/^bearer\s+/i, '');
 
 export function memberOfAccess(db: DatabaseSync, token: string): SandboxMember | undefined {
+  db.prepare('UPDATE session SET former_refresh = NULL WHERE access = ? AND former_refresh IS NOT NULL').run(token);
   return db
     .prepare('SELECT m.* FROM session s JOIN member m USING (mb_id) WHERE s.access = ? AND s.access_until > ?')
     .get(token, Date.now()) as SandboxMember | undefined;
@@ -101,12 +111,18 @@ export function memberOfAccess(db: DatabaseSync, token: string): SandboxMember |
 
 export function memberOfRefresh(db: DatabaseSync, token: string): SandboxMember | undefined {
   return db
-    .prepare('SELECT m.* FROM session s JOIN member m USING (mb_id) WHERE s.refresh = ? AND s.refresh_until > ?')
+    .prepare(
+      'SELECT m.* FROM session s JOIN member m USING (mb_id) WHERE ? IN (refresh, former_refresh) AND refresh_until > ?',
+    )
     .get(token, Date.now()) as SandboxMember | undefined;
 }
 
-export function closeSession(db: DatabaseSync, token: string): void {
-  db.prepare('DELETE FROM session WHERE access = ? OR refresh = ?').run(token, token);
+/** Either token names the session, also when it has expired. */
+export function closeSession(db: DatabaseSync, accessToken: string, refreshToken = ''): boolean {
+  const closed = db
+    .prepare('DELETE FROM session WHERE access = ? OR ? IN (refresh, former_refresh)')
+    .run(accessToken, refreshToken);
+  return closed.changes > 0;
 }
 
 interface StoredMember extends UserInfo {

@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { type Family, ok, openPost, post, refuse, textOf } from '../family.ts';
+import { type Family, ok, openPost, refuse, textOf } from '../family.ts';
 import { bearerOf, closeSession, logIn, memberByPhone, memberOfRefresh, renewSession, userInfoOf } from '../members.ts';
 
 /** Nobody gets a text message from a server on one's own desk: this is the code of every number. */
@@ -40,10 +40,9 @@ export const family: Family = {
       if (!member) return refuse(401, { ok: false });
       return ok({ ok: true, accessToken: bearerOf(headers), userInfo: userInfoOf(db, member.mb_id) });
     }),
-    post('logout', ({ headers, db }) => {
-      closeSession(db, bearerOf(headers));
-      return ok({ ok: true });
-    }),
+    openPost('logout', ({ headers, db }) =>
+      closeSession(db, bearerOf(headers), headers.refresh) ? ok({ ok: true }) : refuse(401, { ok: false }),
+    ),
 
     openPost('sendSignUpPhoneAuth', ({ body, db }) => {
       if (passwordOf(db, textOf(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });

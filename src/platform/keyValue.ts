@@ -7,7 +7,6 @@ export interface KeyValueStore {
   keys(): Promise<string[]>;
 }
 
-/** In a browser these entries are the page's local storage itself. */
 export const keyValue: KeyValueStore = {
   get: (key) => AsyncStorage.getItem(key),
   set: (key, text) => AsyncStorage.setItem(key, text),

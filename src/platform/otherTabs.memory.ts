@@ -12,3 +12,7 @@ export function watchOtherTabs(listener: EntryListener): () => void {
 }
 
 export const lockAcrossTabs = <T>(_name: string, work: () => Promise<T>): Promise<T> => work();
+
+export const callOtherTabs = (_news: string) => {};
+
+export const hearOtherTabs = (_news: string, _listener: () => void) => () => {};

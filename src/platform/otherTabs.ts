@@ -5,3 +5,8 @@ export const watchOtherTabs = (_listener: EntryListener) => () => {};
 
 /** Does a piece of work while no other tab of the browser does any of the same name. */
 export const lockAcrossTabs = <T>(_name: string, work: () => Promise<T>): Promise<T> => work();
+
+/** Tells all other tabs that something has happened, also where the browser's storage is full or closed. */
+export const callOtherTabs = (_news: string) => {};
+
+export const hearOtherTabs = (_news: string, _listener: () => void) => () => {};

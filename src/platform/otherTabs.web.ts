@@ -18,6 +18,27 @@ export async function lockAcrossTabs<T>(name: string, work: () => Promise<T>): P
     return outcome;
   };
   const signal = AbortSignal.timeout(PATIENCE_MS);
-  await navigator.locks.request(`quillora-${name}`, { signal }, begin).catch(() => {});
+  // A page that came without encryption has no locks.
+  await navigator.locks?.request(`quillora-${name}`, { signal }, begin).catch(() => {});
   return begin();
+}
+
+const channel = new BroadcastChannel('quillora');
+
+export const callOtherTabs = (news: string) => channel.postMessage(news);
+
+export function hearOtherTabs(news: string, listener: () => void): () => void {
+  const hear = ({ data }: MessageEvent) => {
+    if (data === news) listener();
+  };
+  // A page that the browser had put aside, and now shows again, has missed what was said.
+  const catchUp = ({ persisted }: PageTransitionEvent) => {
+    if (persisted) listener();
+  };
+  channel.addEventListener('message', hear);
+  window.addEventListener('pageshow', catchUp);
+  return () => {
+    channel.removeEventListener('message', hear);
+    window.removeEventListener('pageshow', catchUp);
+  };
 }

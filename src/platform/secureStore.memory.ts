@@ -19,4 +19,5 @@ export const secureStore: SecureTextStore = {
   get: async (name) => secrets.get(name) ?? null,
   set: (name, text) => write(() => secrets.set(name, text))(),
   remove: (name) => write(() => secrets.delete(name))(),
+  outlastsPage: () => true,
 };

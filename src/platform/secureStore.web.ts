@@ -10,7 +10,7 @@ interface SealedText {
 const store = new IndexedStore('quillora-secure', 'items');
 const KEY_NAME = '#key';
 
-let opened: Promise<CryptoKey> | null = null;
+let opened: Promise<CryptoKey | null> | undefined;
 
 /**
  * The browser keeps the key and never hands it out, so a copy of the database is worth nothing.
@@ -26,25 +26,49 @@ async function openKey(): Promise<CryptoKey> {
   return (await store.get<CryptoKey>(KEY_NAME)) ?? made;
 }
 
-function key(): Promise<CryptoKey> {
+/** Null where the browser has no storage for this page, or none left. */
+function key(): Promise<CryptoKey | null> {
   opened ??= openKey().catch((error) => {
-    opened = null;
-    throw error;
+    console.warn('[SECURE_STORE] closed', String(error));
+    return null;
   });
   return opened;
 }
 
+/** What the browser refuses to keep lives as long as the page. */
+const unkept = new Map<string, string>();
+
+async function keep(name: string, text: string): Promise<boolean> {
+  const sealer = await key();
+  if (!sealer) return false;
+  const iv = crypto.getRandomValues(new Uint8Array(12));
+  const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, sealer, new TextEncoder().encode(text));
+  try {
+    await store.put(name, { iv, sealed } satisfies SealedText);
+    return true;
+  } catch {
+    // The text from before must not come back with the next start.
+    await store.remove(name);
+    return false;
+  }
+}
+
 export const secureStore: SecureTextStore = {
   async get(name) {
+    const text = unkept.get(name);
+    const sealer = text === undefined && (await key());
+    if (!sealer) return text ?? null;
     const item = await store.get<SealedText>(name);
     if (!item) return null;
-    const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: item.iv }, await key(), item.sealed);
-    return new TextDecoder().decode(plain);
+    return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv: item.iv }, sealer, item.sealed));
   },
   async set(name, text) {
-    const iv = crypto.getRandomValues(new Uint8Array(12));
-    const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await key(), new TextEncoder().encode(text));
-    await store.put(name, { iv, sealed } satisfies SealedText);
+    if (await keep(name, text)) unkept.delete(name);
+    else unkept.set(name, text);
   },
-  remove: (name) => store.remove(name),
+  async remove(name) {
+    unkept.delete(name);
+    if (await key()) await store.remove(name);
+  },
+  outlastsPage: (name) => !unkept.has(name),
 };

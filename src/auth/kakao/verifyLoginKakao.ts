@@ -1,7 +1,7 @@
 import { commitVerifiedSession } from '@/auth/session/commitSession';
 import { isAccepted, type RestoreOutcome, refusalOf } from '@/auth/session/restoreSession';
 import { APIfetchVerify } from '@/core/http/verification';
-import { loadRefreshToken, loadToken } from '@/core/storage/tokens';
+import { loadStoredSession } from '@/core/storage/storedSession';
 import { clearAuthSessionOnly } from '@/core/storage/wipes';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readText } from '@/core/values/read';
@@ -12,8 +12,9 @@ const REFUSALS: number[] = [httpStatusCode.FORBIDDEN, httpStatusCode.NOTFOUND];
 
 /** Logs a Kakao member in with the stored session, where a screen names them to the login. */
 export async function verifyLoginKakao(login: Row): Promise<RestoreOutcome> {
-  const [accessToken, refreshToken] = await Promise.all([loadToken(), loadRefreshToken()]);
-  if (!accessToken || !refreshToken) return { state: 'none' };
+  const stored = await loadStoredSession();
+  if (!stored) return { state: 'none' };
+  const { accessToken, refreshToken } = stored;
   try {
     const identity = { email: readText(login, 'email'), kakaoId: readText(login, 'kakaoId') };
     const answer = await APIfetchVerify('verifyLoginKakao', identity, accessToken, refreshToken);

@@ -4,10 +4,12 @@ import { verifyLoginKakao } from '@/auth/kakao/verifyLoginKakao';
 import { askForOtherLogin } from '@/auth/session/askForOtherLogin';
 import { isMemberExpected, restoreSession } from '@/auth/session/restoreSession';
 import { contents, type TabLabel } from '@/core/constants/tabs';
+import { sessionToken } from '@/core/http/session';
 import { confirm, tell } from '@/core/notice';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
 import { normalizePhoneLoginId } from '@/core/storage/loginIdentity';
+import { loadStoredSession, watchStoredSession } from '@/core/storage/storedSession';
 import { formatPhoneDisplay, normalizePhone } from '@/core/text/phoneNumbers';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loginByPhone } from './loginByPhone';
@@ -41,6 +43,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   useEffect(() => {
     void clearEmailStorage();
     if ((!isIdentityGiven || isKakaoGiven) && !isForced) void restore();
+    return watchStoredSession(followOtherTab);
   }, []);
 
   useEffect(() => {
@@ -88,6 +91,11 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
       if (found.type === 'kakao') setKakaoWanted(true);
       else await start(contents.home);
     }
+  }
+
+  /** One browser, one member: a login in another tab counts here too. */
+  async function followOtherTab(): Promise<void> {
+    if (!sessionToken() && (await loadStoredSession())) await restore();
   }
 
   /** Logs in with what was typed, completed by what this phone knows. */

@@ -12,18 +12,34 @@ import {
   pointState,
   profileMessageState,
 } from '@/core/atoms/member';
-import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
-import { writeAtom } from '@/core/atoms/store';
+import { logOutState } from '@/core/atoms/session';
+import { isSetScreenLockState } from '@/core/atoms/settings';
+import { forgetMember, writeAtom } from '@/core/atoms/store';
 import { S3_URL_BACKGROUND, S3_URL_PROFILE } from '@/core/config/services';
-import { lockStoredSession, persistTokenPair, type SessionTokenPair } from '@/core/http/tokenPair';
-import type { UserInfo } from '@/core/records/member';
+import { readTokens } from '@/core/http/refresh';
+import { showTokens } from '@/core/http/session';
+import { tell } from '@/core/notice';
+import { type MemberId, sameMember, type UserInfo } from '@/core/records/member';
 import type { AuthSessionResponse } from '@/core/records/session';
 import { claimRecords } from '@/core/storage/claimRecords';
 import { KEYS } from '@/core/storage/keys';
-import { saveText } from '@/core/storage/keyValueStore';
-import { type LoginInfo, loadLoginInfo, normalizePhoneLoginId, saveLoginInfo } from '@/core/storage/loginIdentity';
+import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
+import {
+  type LoginInfo,
+  loadLoginInfo,
+  normalizePhoneLoginId,
+  saveLoginInfo,
+  saveLoginPassword,
+} from '@/core/storage/loginIdentity';
+import { loadIsSetScreenLock, loadLockPassword } from '@/core/storage/settings';
 import { type SignupProfile, saveSignupProfile } from '@/core/storage/signupProfile';
-import { loadRefreshToken, loadToken, saveRefreshToken, saveToken } from '@/core/storage/tokens';
+import {
+  isSessionKept,
+  type KnownSession,
+  type SaveSession,
+  type SessionTokens,
+  withStoredSession,
+} from '@/core/storage/storedSession';
 import { readText } from '@/core/values/read';
 
 export type LoginType = NonNullable<LoginInfo['type']>;
@@ -45,46 +61,74 @@ export async function setUserInfo(
   type: LoginType = 'native',
   credentials: LoginCredentials = {},
 ): Promise<UserInfo> {
-  const member = await inTurn(() => commit(answer, type, credentials));
+  const member = await withStoredSession((stored, save) => commit(answer, type, credentials, stored, save));
   await saveSignupProfile(profileOf(member));
+  await endLostLock();
+  if (!isSessionKept()) void tell('로그인 안내', NOT_KEPT);
   return member;
 }
+
+const NOT_KEPT =
+  '이 브라우저에 로그인 정보를 저장할 수 없어요. 화면을 닫거나 새로 고치면 다시 로그인해야 해요.\n저장 공간이나 쿠키 차단 설정을 확인해 주세요.';
 
 /** The same for the answer of a signup, whose screens keep the member's profile themselves. */
-export const commitAuthSession = (answer: Answer, credentials: LoginCredentials): Promise<UserInfo> =>
-  inTurn(() => commit(answer, 'phone', credentials));
-
-/** The same for a session that was stored and verified. Null when a login or logout came before the answer. */
-export const commitVerifiedSession = (answer: Answer, type: LoginType, sentToken: string): Promise<UserInfo | null> =>
-  inTurn(async () => ((await loadToken()) === sentToken ? commit(answer, type, {}) : null));
-
-let lastCommit: Promise<unknown> = Promise.resolve();
-
-/** At start a stored session may be verified while the member already logs in by hand. */
-function inTurn<T>(work: () => Promise<T>): Promise<T> {
-  const turn = lastCommit.then(() => lockStoredSession(work));
-  lastCommit = turn.catch(() => {});
-  return turn;
+export function commitAuthSession(answer: Answer, credentials: LoginCredentials): Promise<UserInfo> {
+  const phone = normalizePhoneLoginId(answer?.userInfo?.mb_phonenumber || credentials.phoneLoginId);
+  if (!phone) return Promise.reject(new Error('SESSION_LOGIN_ID_MISSING'));
+  return withStoredSession((stored, save) => commit(answer, 'phone', credentials, stored, save));
 }
 
-async function commit(answer: Answer, type: LoginType, credentials: LoginCredentials): Promise<UserInfo> {
+/**
+ * The same for a stored session that the server has verified. Null when it has ended meanwhile, or somebody else has
+ * logged in. Where another tab has renewed the tokens, those count.
+ */
+export const commitVerifiedSession = (answer: Answer, type: LoginType, sentToken: string): Promise<UserInfo | null> =>
+  withStoredSession(async (stored, save) => {
+    const member = answer?.userInfo;
+    if (!stored || (member && stored.memberId && !sameMember(stored.memberId, member.mb_id))) return null;
+    const newest = stored.accessToken === sentToken ? answer : { ...answer, ...stored };
+    return commit(newest, type, {}, stored, save);
+  });
+
+/** The login screen asks nobody for a PIN that this phone has lost: who has logged in anew needs no lock. */
+async function endLostLock(): Promise<void> {
+  const [isSet, pin] = await Promise.all([loadIsSetScreenLock(), loadLockPassword()]);
+  if (isSet && !pin?.length) writeAtom(isSetScreenLockState, false);
+}
+
+const LOGIN_KEYS = [KEYS.loginInfo, KEYS.loginMeta, KEYS.userId, KEYS.recordsOwner];
+
+async function commit(
+  answer: Answer,
+  type: LoginType,
+  credentials: LoginCredentials,
+  stored: KnownSession,
+  save: SaveSession,
+): Promise<UserInfo> {
   const member = answer?.userInfo;
   if (!member?.mb_id) throw new Error('SESSION_RESPONSE_INVALID');
-  const [accessToken, refreshToken] = await Promise.all([loadToken(), loadRefreshToken()]);
-  const kept = await persistTokenPair(answer);
+  const tokens = readTokens(answer);
+  await save({ ...tokens, memberId: member.mb_id });
+  const former = await Promise.all(LOGIN_KEYS.map(loadText));
   try {
+    await saveLoginInfo(await loginInfoOf(member, type, credentials));
+    // Deletes what can't be put back, so what may find the phone full comes before.
     await claimRecords(member.mb_id);
     await saveText(KEYS.userId, String(member.mb_id));
-    await saveLoginInfo(await loginInfoOf(member, type, credentials));
   } catch (error) {
-    await Promise.allSettled([saveToken(accessToken), saveRefreshToken(refreshToken)]);
+    const putBack = LOGIN_KEYS.map((key, place) => {
+      const text = former[place];
+      return text == null ? removeItem(key) : saveText(key, text);
+    });
+    await Promise.allSettled([save(stored ?? null), ...putBack]);
     throw new Error('SESSION_SAVE_FAILED', { cause: error });
   }
-  showMember(member, kept);
+  if (credentials.password && type !== 'kakao') await saveLoginPassword(credentials.password);
+  showMember(member, tokens);
   return member;
 }
 
-async function loginInfoOf(member: UserInfo, type: LoginType, { phoneLoginId, password }: LoginCredentials) {
+async function loginInfoOf(member: UserInfo, type: LoginType, { phoneLoginId }: LoginCredentials) {
   const phone = normalizePhoneLoginId(member.mb_phonenumber || phoneLoginId);
   const { mb_name, mb_birth_date, mb_gender, mb_mobile_carrier } = member;
   const identity = {
@@ -96,13 +140,17 @@ async function loginInfoOf(member: UserInfo, type: LoginType, { phoneLoginId, pa
     mb_gender,
     mb_mobile_carrier,
   };
-  if (type !== 'kakao') return { ...identity, password };
+  if (type !== 'kakao') return identity;
   return { ...identity, kakaoId: member.mb_sns_id || (await loadLoginInfo())?.kakaoId || '' };
 }
 
-function showMember(member: UserInfo, { accessToken, refreshToken }: SessionTokenPair): void {
-  writeAtom(tokenState, accessToken);
-  writeAtom(refreshTokenState, refreshToken);
+/** Whose values the atoms hold: some outlast the logout. */
+let shown: MemberId | undefined;
+
+function showMember(member: UserInfo, tokens: SessionTokens): void {
+  if (shown && !sameMember(shown, member.mb_id)) forgetMember();
+  shown = member.mb_id;
+  showTokens(tokens);
   // What the former session still had under way must not log this member out.
   writeAtom(logOutState, false);
   writeAtom(idState, member.mb_id);

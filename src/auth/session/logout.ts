@@ -1,13 +1,12 @@
-import { idState } from '@/core/atoms/member';
-
-import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
-import { readAtom, resetAtom, resetSessionAtoms } from '@/core/atoms/store';
+import { logOutState } from '@/core/atoms/session';
+import { forgetMember, readAtom, resetAtom, resetSessionAtoms } from '@/core/atoms/store';
+import { logoutType } from '@/core/constants/session';
 import { APIfetchLogout } from '@/core/http/endSession';
-import { currentSession, isOpen, replaceTokens } from '@/core/http/session';
-import { loadPairOfOtherTab } from '@/core/http/tokenPair';
+import { followStoredSession } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { logOutSocketOff, reconnectNonAuthSocket } from '@/core/socket/connection';
 import { LogOutSocketEmit } from '@/core/socket/emit';
+import { loadStoredSession } from '@/core/storage/storedSession';
 import { clearAuthSessionOnly } from '@/core/storage/wipes';
 import { messageOf } from '@/core/values/messageOf';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
@@ -26,7 +25,7 @@ export function userLogOut(): Promise<void> {
 }
 
 async function logOut(): Promise<void> {
-  const { revoked } = await APIfetchLogout(readAtom(tokenState)).catch((error) => {
+  const { revoked } = await APIfetchLogout().catch((error) => {
     console.log('[logout]', messageOf(error));
     return { revoked: false };
   });
@@ -36,16 +35,26 @@ async function logOut(): Promise<void> {
   resetRoot('Login');
 }
 
-async function endActiveSession(): Promise<void> {
+function leaveChat(): void {
   logOutSocketOff();
   reconnectNonAuthSocket();
-  resetSessionAtoms();
-  await clearAuthSessionOnly();
+}
+
+async function endActiveSession(): Promise<void> {
+  leaveChat();
+  try {
+    // Before the atoms are empty: they tell whose session it is.
+    await clearAuthSessionOnly();
+  } finally {
+    resetSessionAtoms();
+  }
 }
 
 /** A login on another device took the session over: there is nothing left to revoke. */
 export async function duplicateLogout(): Promise<void> {
-  if (await joinOtherTab()) return;
+  // Another tab of the same browser is no other device: this one goes on with the session that began there.
+  if (await followStoredSession()) return resetAtom(logOutState);
+  if (readAtom(logOutState) === logoutType.otherTab) return;
   await forceOut(
     async () => {
       await endActiveSession();
@@ -56,14 +65,15 @@ export async function duplicateLogout(): Promise<void> {
   );
 }
 
-/** Another tab of the same browser is no other device: this one goes on with the session that began there. */
-async function joinOtherTab(): Promise<boolean> {
-  const session = currentSession();
-  const pair = await loadPairOfOtherTab(readAtom(refreshTokenState) ?? '', readAtom(idState));
-  if (!pair || !isOpen(session)) return false;
-  replaceTokens(session, pair);
-  resetAtom(logOutState);
-  return true;
+/**
+ * In another tab the member has logged out, or somebody else in. What is stored is no longer this tab's to change, so it
+ * only forgets. The login screen goes on with the session that it finds.
+ */
+export async function otherTabLogout(): Promise<void> {
+  leaveChat();
+  forgetMember();
+  resetRoot('Login');
+  if (!(await loadStoredSession())) void tell('로그아웃', '이 브라우저의 다른 탭에서 로그아웃했어요.');
 }
 
 export const refreshVerifyLogout = () =>

@@ -8,7 +8,7 @@ import type { AuthSessionResponse } from '@/core/records/session';
 import { KEYS } from '@/core/storage/keys';
 import { loadText } from '@/core/storage/keyValueStore';
 import { loadLoginInfo } from '@/core/storage/loginIdentity';
-import { loadRefreshToken, loadToken } from '@/core/storage/tokens';
+import { loadStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { commitVerifiedSession, type LoginType } from './commitSession';
@@ -47,7 +47,6 @@ export function restoreSession(): Promise<RestoreOutcome> {
 const log = (record: object) => console.log('[SESSION_RESTORE_STATUS]', record);
 
 async function restore(): Promise<RestoreOutcome> {
-  const session = currentSession();
   const userId = standingMember();
   if (userId) return { state: 'restored', userId };
 
@@ -55,21 +54,19 @@ async function restore(): Promise<RestoreOutcome> {
   void loadText(KEYS.userId).then((id) => {
     isMemberKnown = id !== null;
   });
-  const [accessToken, refreshToken, login] = await Promise.all([loadToken(), loadRefreshToken(), loadLoginInfo()]);
-  log({ stage: 'credentials', accessPresent: Boolean(accessToken), refreshPresent: Boolean(refreshToken) });
-  if (!accessToken || !refreshToken) return { state: 'none' };
+  const [stored, login] = await Promise.all([loadStoredSession(), loadLoginInfo()]);
+  log({ stage: 'credentials', accessPresent: Boolean(stored), refreshPresent: Boolean(stored) });
+  if (!stored) return { state: 'none' };
 
   const type = login?.type ?? 'native';
   let failedStage = 'server_verify';
   try {
-    const answer = await APIfetchVerifyLoginInfo({}, accessToken, refreshToken, { timeoutMs: 10_000 });
+    const answer = await APIfetchVerifyLoginInfo({}, stored.accessToken, stored.refreshToken, { timeoutMs: 10_000 });
     log({ stage: 'server_verify', status: answer.status });
     if (!isAccepted(answer)) return refusalOf(answer, type);
     failedStage = 'storage_readback';
-    // The verification may have renewed the pair on its way.
-    const sentToken = session.token || accessToken;
-    const verified = { token: sentToken, ...answer.data };
-    const member = await commitVerifiedSession(verified, type, sentToken);
+    const verified = { token: answer.sentToken, ...answer.data };
+    const member = await commitVerifiedSession(verified, type, answer.sentToken);
     log({ stage: 'restored', restored: Boolean(member) });
     return member ? { state: 'restored', userId: member.mb_id } : { state: 'none' };
   } catch (error) {

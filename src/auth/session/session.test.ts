@@ -3,6 +3,7 @@ import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { loadLoginInfo, loadLoginPassword } from '@/core/storage/loginIdentity';
+import { loadStoredSession, withStoredSession } from '@/core/storage/storedSession';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
@@ -22,7 +23,10 @@ const loginOf = (id: number, more: object = {}) => ({
 const HANEUL = { phoneLoginId: '010-1000-0001', password: 'haneul-pass' };
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
-const tokens = () => [readAtom(tokenState), secrets.get('token'), secrets.get('refreshToken')];
+const tokens = async () => {
+  const { accessToken, refreshToken } = (await loadStoredSession()) ?? {};
+  return [readAtom(tokenState), accessToken, refreshToken];
+};
 const whole = (id: number) => [`access-${id}`, `access-${id}`, `refresh-${id}`];
 const NONE = [undefined, undefined, undefined];
 
@@ -39,11 +43,8 @@ globalThis.fetch = (async (url: string) => {
 /** The app was closed and is opened again. */
 async function restart(): Promise<void> {
   await settle();
-  const kept = new Map(secrets);
   for (const one of [tokenState, refreshTokenState]) writeAtom(one, undefined);
   writeAtom(idState, '');
-  await settle();
-  for (const [name, text] of kept) secrets.set(name, text);
 }
 
 beforeEach(async () => {
@@ -61,7 +62,7 @@ test('a login stands in the atoms and on the phone, its password only among the 
   writeAtom(logOutState, 'refreshVerify');
   await setUserInfo(loginOf(1), 'native', HANEUL);
   await settle();
-  expect([tokens(), readAtom(idState), readAtom(nicknameState), readAtom(logOutState)]).toEqual([
+  expect([await tokens(), readAtom(idState), readAtom(nicknameState), readAtom(logOutState)]).toEqual([
     whole(1),
     1,
     '회원1',
@@ -83,7 +84,7 @@ test.each<[string, object, () => void]>([
   fail();
   await expect(setUserInfo(loginOf(2, change))).rejects.toThrow(/^SESSION_(RESPONSE_INVALID|SAVE_FAILED)$/);
   await settle();
-  expect([tokens(), readAtom(idState)]).toEqual([whole(1), 1]);
+  expect([await tokens(), readAtom(idState)]).toEqual([whole(1), 1]);
 });
 
 test('the next member finds neither the password nor the profile of the one before', async () => {
@@ -102,7 +103,7 @@ test('whoever waits at start waits for one restore, which keeps how the member l
   expect(outcomes).toEqual(Array(3).fill({ state: 'restored', userId: 4 }));
   expect(asked).toEqual(['verifyLoginInfo']);
   await settle();
-  expect(tokens()).toEqual(['newer', 'newer', 'refresh-4']);
+  expect(await tokens()).toEqual(['newer', 'newer', 'refresh-4']);
   expect(await loadLoginInfo()).toMatchObject({ type: 'kakao', kakaoId: 'kakao-4' });
 });
 
@@ -120,7 +121,7 @@ test('a restore that is answered after a login by hand changes nothing', async (
   answer();
   expect(await late).toEqual({ state: 'none' });
   await settle();
-  expect([tokens(), readAtom(idState)]).toEqual([whole(2), 2]);
+  expect([await tokens(), readAtom(idState)]).toEqual([whole(2), 2]);
 });
 
 test.each<[number, object, object]>([
@@ -134,14 +135,14 @@ test.each<[number, object, object]>([
   answers.verifyLoginInfo = async () => ({ status, body });
   answers.refresh = async () => ({ status: 200, body: { accessToken: 'access-1' } });
   expect(await restoreSession()).toMatchObject(expected);
-  expect([secrets.get('token'), secrets.get('refreshToken'), readAtom(idState)]).toEqual(['access-1', 'refresh-1', '']);
+  expect([await tokens(), readAtom(idState)]).toEqual([[undefined, 'access-1', 'refresh-1'], '']);
 });
 
 test('a logout that the server never hears of leaves no session here', async () => {
   await setUserInfo(loginOf(1), 'native', HANEUL);
   await userLogOut();
   await settle();
-  expect([tokens(), readAtom(idState), await restoreSession()]).toEqual([NONE, '', { state: 'none' }]);
+  expect([await tokens(), readAtom(idState), await restoreSession()]).toEqual([NONE, '', { state: 'none' }]);
   expect(resetRoot).toHaveBeenCalledWith('Login');
 });
 
@@ -158,12 +159,12 @@ test('an expired member reaches the login with a word, even when the phone will 
 test('a login on another device ends the session here, one in another tab of the browser only renews it', async () => {
   await setUserInfo(loginOf(1), 'native', HANEUL);
   await settle();
-  secrets.set('token', 'of-other-tab');
-  secrets.set('refreshToken', 'refresh-of-other-tab');
+  const ofOtherTab = { accessToken: 'of-other-tab', refreshToken: 'refresh-of-other-tab', memberId: 1 };
+  await withStoredSession((_stored, save) => save(ofOtherTab));
   writeAtom(logOutState, 'dup');
   await duplicateLogout();
   expect([readAtom(tokenState), readAtom(idState), readAtom(logOutState)]).toEqual(['of-other-tab', 1, false]);
   await settle();
   await duplicateLogout();
-  expect([tokens(), readAtom(idState), readAtom(noticesState)[0]?.title]).toEqual([NONE, '', '로그아웃']);
+  expect([await tokens(), readAtom(idState), readAtom(noticesState)[0]?.title]).toEqual([NONE, '', '로그아웃']);
 });

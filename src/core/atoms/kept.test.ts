@@ -1,4 +1,3 @@
-import { loadToken } from '@/core/storage/tokens';
 import { entries } from '@/platform/keyValue.memory';
 import { chatRoomListState, recentEmoticonListState, unconfirmChatIdsState } from './chat';
 import { idState } from './member';
@@ -33,9 +32,5 @@ test('a logout ends the session and leaves the member what only this device hold
   await settle();
   expect([readAtom(unconfirmChatIdsState), readAtom(lockPasswordState)]).toEqual([{}, []]);
   expect(readAtom(isSetGlobalNoticeState)).toBe(true);
-  expect([await loadToken(), stored('unconfirmChatIds'), stored('isSetGlobalNotice')]).toEqual([
-    undefined,
-    { room: ['c1'] },
-    false,
-  ]);
+  expect([stored('unconfirmChatIds'), stored('isSetGlobalNotice')]).toEqual([{ room: ['c1'] }, false]);
 });

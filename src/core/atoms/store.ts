@@ -102,8 +102,15 @@ export function resetSessionAtoms(): void {
   for (const one of lasting('session')) resetAtom(one);
 }
 
-/** Empties what is the member's too, and saves none of it: the records on this device may be another member's by now. */
+/**
+ * Empties what is the member's too, and saves none of it: the records on this device may be another member's by now.
+ * The next member's are loaded as at the first start.
+ */
 export function forgetMember(): void {
-  for (const { key, default: empty } of lasting('member')) values.set(key, empty);
+  for (const { key, default: empty } of lasting('member')) {
+    values.set(key, empty);
+    started.delete(key);
+    writeHandlers.delete(key);
+  }
   resetSessionAtoms();
 }

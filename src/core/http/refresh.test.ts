@@ -1,10 +1,10 @@
 import { idState } from '@/core/atoms/member';
 import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
 import { readAtom, resetAtom, subscribe, writeAtom } from '@/core/atoms/store';
-import { KEYS } from '@/core/storage/keys';
-import { entries } from '@/platform/keyValue.memory';
-import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
+import { loadStoredSession, type StoredSession, withStoredSession } from '@/core/storage/storedSession';
+import { failNextSecretWrites } from '@/platform/secureStore.memory';
 import { APIfetch } from './calls';
+import { showTokens } from './session';
 import { APIfetchVerifyLoginInfo } from './verification';
 
 interface Sent {
@@ -52,18 +52,22 @@ function holdRefresh(): () => void {
   return release;
 }
 
+const keep = (session: StoredSession | null) => withStoredSession((_stored, save) => save(session));
+
 let logins = 0;
-function logIn(): string {
+async function logIn(): Promise<string> {
   logins += 1;
   const token = `login-${logins}`;
-  writeAtom(tokenState, token);
-  writeAtom(refreshTokenState, `refresh-of-${token}`);
+  const tokens = { accessToken: token, refreshToken: `refresh-of-${token}` };
+  await keep({ ...tokens, memberId: readAtom(idState) });
+  showTokens(tokens);
   writeAtom(logOutState, false);
   server.accepts = token;
   return token;
 }
 
-function logOut(): void {
+async function logOut(): Promise<void> {
+  await keep(null);
   resetAtom(tokenState);
   resetAtom(refreshTokenState);
   resetAtom(logOutState);
@@ -75,22 +79,21 @@ beforeEach(() => {
 });
 
 test('however many calls find the token expired, it is renewed once and each call is repeated once', async () => {
-  const old = logIn();
+  const old = await logIn();
   server.accepts = 'none yet';
   const answers = await Promise.all(['a', 'b', 'c', 'd', 'e'].map((path) => APIfetch(path, {})));
   const renewed = server.accepts;
   expect(answers.map((result) => result.data)).toEqual(Array(5).fill({ token: renewed }));
   expect(sentTo('refresh')).toEqual([old]);
   expect(sentTo('a')).toEqual([old, renewed]);
-  expect([readAtom(tokenState), secrets.get('token'), secrets.get('refreshToken')]).toEqual([
+  expect([readAtom(tokenState), await loadStoredSession()]).toEqual([
     renewed,
-    renewed,
-    readAtom(refreshTokenState),
+    { accessToken: renewed, refreshToken: readAtom(refreshTokenState), memberId: '' },
   ]);
 });
 
 test('a refused refresh logs out once, and a session that began since not at all', async () => {
-  logIn();
+  await logIn();
   server.accepts = 'none';
   server.refusal = { status: 401, body: { code: 'REFRESH_SESSION_INVALID' } };
   const logouts: unknown[] = [];
@@ -106,21 +109,21 @@ test('a refused refresh logs out once, and a session that began since not at all
   stop();
   expect(logouts).toEqual(['refreshVerify']);
 
-  logOut();
-  logIn();
+  await logOut();
+  await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
   const late = APIfetch('late', {});
   await settle();
-  logOut();
-  logIn();
+  await logOut();
+  await logIn();
   release();
   expect(await late).toMatchObject({ status: 401 });
   expect(readAtom(logOutState)).toBe(false);
 });
 
 test('a server that merely fails to renew ends neither the session nor its tokens', async () => {
-  const token = logIn();
+  const token = await logIn();
   server.accepts = 'none';
   server.refusal = { status: 500, body: {} };
   await expect(APIfetch('a', {})).rejects.toMatchObject({ message: 'refresh_unexpected', status: 500 });
@@ -128,44 +131,38 @@ test('a server that merely fails to renew ends neither the session nor its token
 });
 
 test('a logout during a refresh stays a logout', async () => {
-  logIn();
+  await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
   const call = APIfetch('a', {});
   await settle();
-  logOut();
+  await logOut();
   release();
   expect(await call).toMatchObject({ ok: false, status: 401 });
   await settle();
-  expect([readAtom(tokenState), secrets.has('token'), secrets.has('refreshToken')]).toEqual([undefined, false, false]);
+  expect([readAtom(tokenState), await loadStoredSession()]).toEqual([undefined, null]);
 });
 
 test('tokens that can not be kept are not used: the pair from before comes back', async () => {
-  const token = logIn();
+  const token = await logIn();
   await settle();
   server.accepts = 'none';
   failNextSecretWrites(1);
   await expect(APIfetch('a', {})).rejects.toMatchObject({ name: 'ApiError', message: 'SESSION_SAVE_FAILED' });
-  expect([readAtom(tokenState), secrets.get('token'), secrets.get('refreshToken')]).toEqual([
-    token,
-    token,
-    `refresh-of-${token}`,
-  ]);
+  expect([readAtom(tokenState), (await loadStoredSession())?.accessToken]).toEqual([token, token]);
 });
 
 /** Another tab of the browser renews the session of the member, or logs another member in. */
-function renewInOtherTab(memberId: number): void {
+function changeInOtherTab(memberId: number): Promise<void> {
   server.accepts = 'renewed';
-  secrets.set('token', 'renewed');
-  secrets.set('refreshToken', 'refresh-renewed');
-  entries.set(KEYS.userId, String(memberId));
+  return keep({ accessToken: 'renewed', refreshToken: 'refresh-renewed', memberId });
 }
 
 test('tokens that another tab has renewed are taken over, before asking the server and when it refuses', async () => {
   writeAtom(idState, 7);
-  const token = logIn();
+  const token = await logIn();
   await settle();
-  renewInOtherTab(7);
+  await changeInOtherTab(7);
   expect(await APIfetch('a', {})).toMatchObject({ status: 200 });
   expect([sentTo('a'), sentTo('refresh'), readAtom(refreshTokenState)]).toEqual([
     [token, 'renewed'],
@@ -173,35 +170,47 @@ test('tokens that another tab has renewed are taken over, before asking the serv
     'refresh-renewed',
   ]);
 
-  logIn();
+  await logIn();
   await settle();
   const release = holdRefresh();
   server.accepts = 'none';
   server.refusal = { status: 401, body: {} };
   const call = APIfetch('b', {});
   await settle();
-  renewInOtherTab(7);
+  await changeInOtherTab(7);
   release();
   expect(await call).toMatchObject({ status: 200 });
   expect(readAtom(logOutState)).toBe(false);
 });
 
-test('the tokens of another member are never taken over', async () => {
+test.each([
+  ['has logged somebody else in', () => changeInOtherTab(8)],
+  ['has logged out', () => keep(null)],
+])('when another tab %s, this one follows and leaves what is stored', async (_what, change) => {
   writeAtom(idState, 7);
-  const token = logIn();
+  const token = await logIn();
+  const release = holdRefresh();
+  server.accepts = 'none';
+  const call = APIfetch('a', {});
   await settle();
-  renewInOtherTab(8);
-  await APIfetch('a', {});
-  expect([sentTo('a').includes('renewed'), sentTo('refresh')]).toEqual([false, [token]]);
+  await change();
+  const stored = await loadStoredSession();
+  release();
+  expect(await call).toMatchObject({ status: 401 });
+  expect([sentTo('a'), readAtom(logOutState)]).toEqual([[token], 'otherTab']);
+  expect(await loadStoredSession()).toEqual(stored);
 });
 
 test('a stored session is renewed and verified before anybody is logged in, and its refusal logs nobody out', async () => {
-  logOut();
+  await logOut();
   server.accepts = 'none';
+  const stored = { accessToken: 'stored', refreshToken: 'stored-refresh', memberId: '7' };
+  await keep(stored);
   const verified = await APIfetchVerifyLoginInfo({}, 'stored', 'stored-refresh');
-  expect(verified.data).toMatchObject({ token: server.accepts, refreshToken: readAtom(refreshTokenState) });
+  expect(verified).toMatchObject({ sentToken: server.accepts, data: { refreshToken: `refresh-${server.tokens}` } });
+  expect([readAtom(tokenState), (await loadStoredSession())?.accessToken]).toEqual([undefined, server.accepts]);
 
-  logOut();
+  await keep(stored);
   server.accepts = 'none';
   server.refusal = { status: 401, body: { code: 'REFRESH_USER_NOT_FOUND' } };
   await expect(APIfetchVerifyLoginInfo({}, 'stored', 'stored-refresh')).rejects.toMatchObject({

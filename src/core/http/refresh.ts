@@ -1,14 +1,19 @@
 import { idState } from '@/core/atoms/member';
 import { refreshTokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
+import {
+  type KnownSession,
+  type SessionTokens,
+  type StoredSession,
+  withStoredSession,
+} from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow } from '@/core/values/read';
+import { isRow, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { lockAcrossTabs } from '@/platform/otherTabs';
-import { ApiError, type ApiResult, toApiError } from './answer';
+import { ApiError, type ApiResult, toApiError, toApiResult } from './answer';
 import { bearer, CLIENT_HEADER, postJson } from './request';
-import { currentSession, expireSession, isOpen, replaceTokens, type Session } from './session';
-import { type KeptSession, loadPairOfOtherTab, persistTokenPair, retainVerifiedRefreshToken } from './tokenPair';
+import { currentSession, expireSession, isOpen, type Session, takeOver } from './session';
 
 /** The server refused to renew the session, and may have said why. */
 export class RefreshRejectedError extends Error {
@@ -22,38 +27,65 @@ export class RefreshRejectedError extends Error {
   }
 }
 
+/** Servers name the access token either way. Fails unless the answer holds a whole pair. */
+export function readTokens(answer: unknown): SessionTokens {
+  const accessToken = readText(answer, 'accessToken', 'token');
+  const refreshToken = readText(answer, 'refreshToken');
+  if (!isRow(answer) || answer.ok === false || !accessToken || !refreshToken)
+    throw new Error('SESSION_RESPONSE_INVALID');
+  return { accessToken, refreshToken };
+}
+
+/** A server that keeps the refresh token as it was leaves it out of the answer. */
+export function retainVerifiedRefreshToken(answer: ApiResult, refreshToken: string | null | undefined): ApiResult {
+  const data = isRow(answer.data) ? answer.data : {};
+  if (answer.status !== 200 || data.ok === false || 'refreshToken' in data) return answer;
+  if (!refreshToken) throw new Error('SESSION_RESPONSE_INVALID');
+  return toApiResult({ ...answer, data: { ...data, refreshToken } });
+}
+
 type AskServer = () => Promise<ApiResult>;
 
 const isRefused = ({ status, data }: ApiResult) =>
   status !== httpStatusCode.SUCCESS || (isRow(data) && data.ok === false);
 
-async function renew(session: Session, heldRefreshToken: string, askServer: AskServer): Promise<KeptSession> {
+/**
+ * The stored session is read before and after the server is asked. Where another tab has changed it, that counts and
+ * the answer is thrown away: tokens that were replaced, or a member who has left, must not come back.
+ */
+async function renew(session: Session, heldToken: string, askServer: AskServer): Promise<StoredSession> {
   const checkOpen = () => {
     if (!isOpen(session)) throw new Error('SESSION_ENDED');
   };
-  const takeOver = () => loadPairOfOtherTab(heldRefreshToken, readAtom(idState));
+  const isHeld = (stored: KnownSession): stored is StoredSession => stored?.accessToken === heldToken;
 
-  let kept = await takeOver();
+  let stored = await withStoredSession(async (found) => found);
   checkOpen();
-  if (!kept) {
+  if (isHeld(stored)) {
     const answer = await askServer();
-    checkOpen();
-    kept = isRefused(answer) ? await takeOver() : await persistTokenPair(answer.data, () => isOpen(session));
-    if (!kept) throw new RefreshRejectedError(answer);
+    stored = await withStoredSession(async (found, save) => {
+      checkOpen();
+      if (!isHeld(found)) return found;
+      if (isRefused(answer)) throw new RefreshRejectedError(answer);
+      const renewed = { ...found, ...readTokens(answer.data) };
+      await save(renewed);
+      return renewed;
+    });
     checkOpen();
   }
-  replaceTokens(session, kept);
+  const kept = takeOver(session, stored);
+  if (!kept) throw new Error('SESSION_ENDED');
   return kept;
 }
 
 /** Lets one refresh of a session run at a time, in all tabs: whoever needs one meanwhile shares its outcome. */
 export function createRefreshCoordinator() {
-  let underWay: { session: Session; outcome: Promise<KeptSession> } | undefined;
+  let underWay: { session: Session; outcome: Promise<SessionTokens> } | undefined;
 
-  return (heldRefreshToken: string, askServer: AskServer): Promise<KeptSession> => {
+  return (heldToken: string, askServer: AskServer): Promise<SessionTokens> => {
     const session = currentSession();
     if (underWay?.session === session) return underWay.outcome;
-    const outcome = lockAcrossTabs('refresh', () => renew(session, heldRefreshToken, askServer)).finally(() => {
+    const outcome = lockAcrossTabs('refresh', () => renew(session, heldToken, askServer)).finally(() => {
       if (underWay?.outcome === outcome) underWay = undefined;
     });
     underWay = { session, outcome };
@@ -67,8 +99,8 @@ const refreshOnce = createRefreshCoordinator();
 export function APIfetchRefresh(
   accessToken: string,
   { timeoutMs = 15_000, refreshToken = readAtom(refreshTokenState) ?? '' } = {},
-): Promise<KeptSession> {
-  return refreshOnce(refreshToken, async () => {
+): Promise<SessionTokens> {
+  return refreshOnce(accessToken, async () => {
     try {
       const answer = await postJson('refresh', { id: readAtom(idState), refreshToken }, timeoutMs, {
         headers: { ...CLIENT_HEADER, ...bearer(accessToken), Refresh: refreshToken },
@@ -106,7 +138,7 @@ export async function sendWithRefresh(
   // Another call has renewed the session meanwhile.
   if (session.token && session.token !== used) return send(session.token);
 
-  let renewed: KeptSession;
+  let renewed: SessionTokens;
   try {
     renewed = await APIfetchRefresh(used);
   } catch (error) {

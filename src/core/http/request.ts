@@ -49,6 +49,10 @@ export const CLIENT_HEADER = { 'X-PR18-Client': 'mobile' };
 
 export const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 
+export const bothTokens = (accessToken: string, refreshToken: string) => ({
+  headers: { ...bearer(accessToken), Refresh: refreshToken },
+});
+
 export const apiAddress = (path: string) => `${API_URL}/${path}`;
 
 export function postJson(

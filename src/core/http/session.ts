@@ -1,11 +1,18 @@
+import { idState } from '@/core/atoms/member';
 import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { logoutType } from '@/core/constants/session';
-import type { SessionTokenPair } from './tokenPair';
+import { type LogoutReason, logoutType } from '@/core/constants/session';
+import { sameMember } from '@/core/records/member';
+import {
+  type KnownSession,
+  type SessionTokens,
+  type StoredSession,
+  withStoredSession,
+} from '@/core/storage/storedSession';
 
 /**
- * One login, whose token a refresh replaces. Whatever a session
- * still has under way when it ends must change nothing, least of all the next session.
+ * One login in this tab, whose token a refresh replaces. Whatever a session still has under way when it ends must
+ * change nothing, least of all the next session.
  */
 export interface Session {
   token: string | undefined;
@@ -32,16 +39,45 @@ export function closeSession(session: Session): boolean {
   return true;
 }
 
-/** The server won't renew this session any more: Home logs the member out, once. */
-export function expireSession(session: Session): void {
-  if (closeSession(session)) writeAtom(logOutState, logoutType.refreshVerify);
+/** Home carries the logout out, once. */
+function askForLogout(session: Session, reason: LogoutReason): void {
+  if (closeSession(session)) writeAtom(logOutState, reason);
 }
+
+/** The server won't renew this session any more. */
+export const expireSession = (session: Session) => askForLogout(session, logoutType.refreshVerify);
 
 /** What a call shows the server; empty while nobody is logged in. */
 export const sessionToken = (): string => currentSession().token ?? '';
 
-export function replaceTokens(session: Session, { accessToken, refreshToken }: SessionTokenPair): void {
-  session.token = accessToken;
+export function showTokens({ accessToken, refreshToken }: SessionTokens): void {
   writeAtom(tokenState, accessToken);
   writeAtom(refreshTokenState, refreshToken);
+}
+
+/**
+ * Goes on with the stored session, whichever tab has renewed it. Null when it has ended there, or is another member's:
+ * then it ends here as well.
+ */
+export function takeOver(session: Session, stored: KnownSession): StoredSession | null {
+  if (stored === undefined) throw new Error('SESSION_UNREADABLE');
+  const myId = readAtom(idState);
+  if (!stored || (myId && stored.memberId && !sameMember(stored.memberId, myId))) {
+    askForLogout(session, logoutType.otherTab);
+    return null;
+  }
+  if (session.token) {
+    session.token = stored.accessToken;
+    showTokens(stored);
+  }
+  return stored;
+}
+
+/** Follows what another tab has made of the session. True when this one goes on with newer tokens. */
+export function followStoredSession(): Promise<boolean> {
+  const session = currentSession();
+  return withStoredSession(async (stored) => {
+    const isNews = session.token && isOpen(session) && stored !== undefined && stored?.accessToken !== session.token;
+    return isNews ? takeOver(session, stored) !== null : false;
+  });
 }

@@ -1,10 +1,10 @@
+import type { SessionTokens } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { AnswerOf, BodyOf } from '@/core/wire/payload';
 import { ApiError, type ApiResult, toApiError } from './answer';
-import { APIfetchRefresh, RefreshRejectedError } from './refresh';
-import { bearer, logged, postJson, type TimeLimit } from './request';
-import { retainVerifiedRefreshToken } from './tokenPair';
+import { APIfetchRefresh, RefreshRejectedError, retainVerifiedRefreshToken } from './refresh';
+import { bothTokens, logged, postJson, type TimeLimit } from './request';
 
 const KNOWN_REFUSALS = [
   'REFRESH_IDENTITY_INVALID',
@@ -12,10 +12,6 @@ const KNOWN_REFUSALS = [
   'REFRESH_SESSION_INVALID',
   'REFRESH_USER_NOT_FOUND',
 ];
-
-const bothTokens = (accessToken: string, refreshToken: string) => ({
-  headers: { ...bearer(accessToken), Refresh: refreshToken },
-});
 
 /** Shows the server both tokens and never renews them: whether they still hold is the question. */
 export async function APIfetchVerify<Path extends string, Body extends BodyOf<Path>>(
@@ -34,6 +30,11 @@ export async function APIfetchVerify<Path extends string, Body extends BodyOf<Pa
   }
 }
 
+interface VerifiedSession extends ApiResult<AnswerOf<'verifyLoginInfo'>> {
+  /** The access token that was shown last: the session may have been renewed on the way. */
+  sentToken: string;
+}
+
 /**
  * Asks whether a stored session still holds, renewing it once if need be. The answer always
  * carries the refresh token to keep. It never logs anybody out: there may be nobody to log out yet.
@@ -43,23 +44,23 @@ export async function APIfetchVerifyLoginInfo(
   accessToken: string,
   refreshToken: string,
   { timeoutMs = 15_000 }: TimeLimit = {},
-): Promise<ApiResult<AnswerOf<'verifyLoginInfo'>>> {
+): Promise<VerifiedSession> {
   const started = Date.now();
-  const send = (access: string, refresh: string) =>
+  const send = (held: SessionTokens) =>
     logged(
       '[APIfetchVerifyLoginInfo] response',
       'verifyLoginInfo',
-      postJson('verifyLoginInfo', body, timeoutMs, bothTokens(access, refresh)),
+      postJson('verifyLoginInfo', body, timeoutMs, bothTokens(held.accessToken, held.refreshToken)),
     );
   try {
-    let answer = await send(accessToken, refreshToken);
-    let held = refreshToken;
+    let held: SessionTokens = { accessToken, refreshToken };
+    let answer = await send(held);
     if (answer.status === httpStatusCode.UNAUTHORIZED && refreshToken) {
-      const renewed = await APIfetchRefresh(accessToken, { timeoutMs, refreshToken });
-      held = renewed.refreshToken;
-      answer = await send(renewed.accessToken, held);
+      held = await APIfetchRefresh(accessToken, { timeoutMs, refreshToken });
+      answer = await send(held);
     }
-    return retainVerifiedRefreshToken(answer, held) as ApiResult<AnswerOf<'verifyLoginInfo'>>;
+    const completed = retainVerifiedRefreshToken(answer, held.refreshToken) as ApiResult<AnswerOf<'verifyLoginInfo'>>;
+    return { ...completed, sentToken: held.accessToken };
   } catch (error) {
     const status = error instanceof RefreshRejectedError || error instanceof ApiError ? error.status : 0;
     const code = error instanceof RefreshRejectedError ? error.data.code : undefined;

@@ -47,7 +47,7 @@ export async function loadJson<T>(key: string): Promise<T | null> {
 
 export const saveJson = (key: string, value: unknown) => saveText(key, JSON.stringify(value ?? null));
 
-function parseOrForget<T>(text: string | null): T | null {
+export function parseOrForget<T>(text: string | null): T | null {
   try {
     return text === null ? null : (JSON.parse(text) as T);
   } catch {

@@ -1,11 +1,11 @@
 /** Names in the secure store. */
 export const SECRETS = {
-  token: 'token',
-  refreshToken: 'refreshToken',
+  session: 'quillora_session_v1',
   loginPassword: 'quillora_login_password_v1',
   quickStart: 'quillora_phone_quick_start_v1',
   lockPassword: 'lockPassword',
-  /** Older versions kept the password here. */
+  /** Older versions kept these. */
+  outdatedTokens: ['token', 'refreshToken'],
   outdatedPasswords: ['password', 'mb_password'],
 } as const;
 

@@ -1,6 +1,6 @@
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
-import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
+import { secrets } from '@/platform/secureStore.memory';
 import { loadChatRoomList, loadUnconfirmChatIds } from './chatRecords';
 import { loadTempRewardMarketInfo } from './eventDraft';
 import { loadFriendList } from './friendRecords';
@@ -14,7 +14,6 @@ import {
 import { loadPhoneQuickStart, savePhoneQuickStart } from './quickStart';
 import { loadLockPassword } from './settings';
 import { loadSignupProfile, saveSignupProfile } from './signupProfile';
-import { loadToken, saveToken } from './tokens';
 
 beforeEach(() => {
   for (const store of [entries, secrets, drafts]) store.clear();
@@ -48,14 +47,6 @@ test('an empty password is no reason to take the other one; a record that is not
   expect(await loadLoginPassword()).toBe('');
   failNextWrites();
   await expect(saveLoginInfo({ phoneLoginId: '010' })).rejects.toThrow('no space left');
-});
-
-test('a token is deleted after it was saved, whatever the store takes its time for', async () => {
-  saveToken('first');
-  saveToken('');
-  expect(await loadToken()).toBeUndefined();
-  failNextSecretWrites();
-  await expect(saveToken('second')).rejects.toThrow('keystore unavailable');
 });
 
 test('quick start keeps a whole login or none, and knows at least the number', async () => {

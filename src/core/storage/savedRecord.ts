@@ -1,4 +1,10 @@
-import { loadText, saveText } from './keyValueStore';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { sameMember } from '@/core/records/member';
+import { keyValue } from '@/platform/keyValue';
+import { runtime } from '@/platform/runtime';
+import { KEYS } from './keys';
+import { inOrder, loadText } from './keyValueStore';
 import type { Reader } from './storedShapes';
 
 interface TextEntry {
@@ -12,13 +18,25 @@ export interface SavedRecord<T, Absent> {
   load(): Promise<T | Absent | undefined>;
 }
 
+/** Another tab of the browser may have logged somebody else in, whose records these are by now. */
+async function isOfOtherMember(): Promise<boolean> {
+  const myId = readAtom(idState);
+  const owner = runtime.native || !myId ? null : await loadText(KEYS.recordsOwner);
+  return owner !== null && !sameMember(owner, myId);
+}
+
+const saveOwnText = (key: string, text: string) =>
+  inOrder(key, async () => {
+    if (!(await isOfOtherMember())) await keyValue.set(key, text);
+  });
+
 /** A JSON value that may be lost without harm: failures are logged, never passed on. */
 export function savedRecord<T, Absent>(
   key: string,
   read: Reader<T>,
   absent: Absent,
   failed: { save: string; load: string },
-  entry: TextEntry = { load: () => loadText(key), save: (text) => saveText(key, text) },
+  entry: TextEntry = { load: () => loadText(key), save: (text) => saveOwnText(key, text) },
 ): SavedRecord<T, Absent> {
   return {
     async save(value) {

@@ -1,5 +1,8 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
+import { runtime } from '@/platform/runtime.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
 import { setAiGuideCompleted } from './aiGuide';
 import { loadUnconfirmChatIds, saveReadBuf, saveUnconfirmChatIds } from './chatRecords';
@@ -9,7 +12,7 @@ import { loadLoginInfo, loadLoginPassword, saveLoginInfo } from './loginIdentity
 import { loadPhoneQuickStart, savePhoneQuickStart } from './quickStart';
 import { loadIsCheckNotAgain, loadLockPassword, saveIsCheckNotAgain, saveLockPassword } from './settings';
 import { loadSignupProfile, saveSignupProfile } from './signupProfile';
-import { loadToken, saveRefreshToken, saveToken } from './tokens';
+import { loadStoredSession, withStoredSession } from './storedSession';
 import {
   clearAuthSessionOnly,
   clearLoginCredentials,
@@ -22,8 +25,8 @@ const PASSWORD = 'quillora-2027!';
 
 /** What a member of some weeks has on the phone. */
 async function useTheApp(memberId: number) {
-  await saveToken('access');
-  await saveRefreshToken('refresh');
+  const session = { accessToken: 'access', refreshToken: 'refresh', memberId };
+  await withStoredSession((_stored, save) => save(session));
   await claimRecords(memberId);
   await saveLoginInfo({ mb_phonenumber: PHONE, type: 'phone', password: PASSWORD });
   await savePhoneQuickStart({ phoneLoginId: PHONE, password: PASSWORD });
@@ -42,7 +45,6 @@ beforeEach(() => {
 });
 
 test('no entry outside of the secure store holds a secret', async () => {
-  entries.set('authToken', 'access of an older version');
   await useTheApp(7);
   const open = JSON.stringify([...entries]);
   for (const secret of ['access', PASSWORD, '["1","2","3","4"]']) expect(open).not.toContain(secret);
@@ -50,14 +52,28 @@ test('no entry outside of the secure store holds a secret', async () => {
 
 test('a logout ends the session and keeps the rest', async () => {
   await useTheApp(7);
+  runtime.native = true;
   await clearAuthSessionOnly();
-  expect([await loadToken(), secrets.has('refreshToken')]).toEqual([undefined, false]);
+  runtime.native = false;
+  expect(await loadStoredSession()).toBeNull();
   expect(await loadLoginInfo()).toMatchObject({ phoneLoginId: PHONE });
   expect(await loadPhoneQuickStart()).toEqual({ phoneLoginId: PHONE, password: PASSWORD });
   expect(await loadTempRewardMarketInfo()).toMatchObject({ title: '여름 빙수 한 그릇 더' });
 
+  await useTheApp(7);
   failNextSecretWrites();
-  await expect(clearAuthSessionOnly()).rejects.toThrow('keystore unavailable');
+  await expect(clearAuthSessionOnly()).rejects.toThrow('SESSION_SAVE_FAILED');
+});
+
+test('in a browser a logout asks for the password again, and never ends the session of somebody else', async () => {
+  await useTheApp(7);
+  writeAtom(idState, 8);
+  expect([await clearAuthSessionOnly(), await loadStoredSession()]).toEqual([null, expect.anything()]);
+  writeAtom(idState, 7);
+  await clearAuthSessionOnly();
+  writeAtom(idState, '');
+  expect([await loadStoredSession(), await loadLoginPassword()]).toEqual([null, '']);
+  expect(await loadPhoneQuickStart()).toEqual({ phoneLoginId: PHONE, password: '' });
 });
 
 test('a password that was reset is offered nowhere, the number still is', async () => {
@@ -85,15 +101,11 @@ test('the next member on the phone finds nothing of the last one, the same membe
   expect(await claimRecords('7')).toBe(false);
   expect(await loadLockPassword()).toHaveLength(4);
 
-  await saveToken('access of 8');
+  await saveLoginInfo({ mb_phonenumber: '010-1000-0002', type: 'phone' });
   expect(await claimRecords(8)).toBe(true);
-  expect(await loadToken()).toBe('access of 8');
+  expect((await loadLoginInfo())?.phoneLoginId).toBe('010-1000-0002');
   expect(await loadPhoneQuickStart()).toBeNull();
-  expect([await loadUnconfirmChatIds(), await loadLockPassword(), await loadLoginInfo()]).toEqual([
-    undefined,
-    undefined,
-    undefined,
-  ]);
+  expect([await loadUnconfirmChatIds(), await loadLockPassword()]).toEqual([undefined, undefined]);
   expect([await loadSignupProfile(), await loadTempRewardMarketInfo(), await loadLoginPassword()]).toEqual([
     null,
     null,

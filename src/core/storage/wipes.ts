@@ -1,18 +1,33 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { sameMember } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
+import { runtime } from '@/platform/runtime';
 import { removeTempRewardMarketInfo } from './eventDraft';
 import { KEYS, SECRETS } from './keys';
 import { removeKeys, storedKeys } from './keyValueStore';
 import { saveSecret } from './secrets';
-import { saveRefreshToken, saveToken } from './tokens';
+import { type StoredSession, withStoredSession } from './storedSession';
 
 /** Goes on when the secure store refuses: the other items must still go. */
 const dropSecrets = (names: string[]) => Promise.allSettled(names.map((name) => saveSecret(name, '')));
 
-/** Logout: the session ends, everything else of the member waits for the next login. */
-export async function clearAuthSessionOnly(): Promise<void> {
+/**
+ * Logout: the session ends, everything else of the member waits for the next login. A browser may be anybody's, so there
+ * the password has to be typed again; a phone guards it with its own lock. Another tab may have logged somebody else in
+ * meanwhile: their session stays. Returns the session that was ended.
+ */
+export async function clearAuthSessionOnly(): Promise<StoredSession | null> {
+  const myId = readAtom(idState);
   try {
-    await Promise.all([saveToken(''), saveRefreshToken(''), removeKeys([KEYS.userId])]);
-    console.log('[AUTH_SESSION_CLEARED]', { durableAccountDataPreserved: true });
+    return await withStoredSession(async (stored, save) => {
+      if (stored?.memberId && myId && !sameMember(stored.memberId, myId)) return null;
+      if (stored !== null) await save(null);
+      await removeKeys([KEYS.userId]);
+      if (!runtime.native) await clearStoredPasswords();
+      console.log('[AUTH_SESSION_CLEARED]', { durableAccountDataPreserved: true });
+      return stored ?? null;
+    });
   } catch (error) {
     console.warn('[AUTH_SESSION_CLEAR_FAILED]', messageOf(error));
     throw error;
@@ -63,8 +78,8 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
   await dropSecrets([
     SECRETS.quickStart,
     SECRETS.loginPassword,
-    SECRETS.token,
-    SECRETS.refreshToken,
+    SECRETS.session,
+    ...SECRETS.outdatedTokens,
     ...SECRETS.outdatedPasswords,
   ]);
 }

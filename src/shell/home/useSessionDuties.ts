@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { duplicateLogout, refreshVerifyLogout } from '@/auth/session/logout';
+import { duplicateLogout, otherTabLogout, refreshVerifyLogout } from '@/auth/session/logout';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { emailState } from '@/core/atoms/member';
@@ -31,6 +31,7 @@ export function useSessionDuties(): void {
   useEffect(() => {
     if (logOut === logoutType.dup) duplicateLogout();
     if (logOut === logoutType.refreshVerify) refreshVerifyLogout();
+    if (logOut === logoutType.otherTab) otherTabLogout();
   }, [logOut]);
 
   useEffect(() => {

@@ -23,7 +23,7 @@ test.each([
   ['by a login link but without a session', 'https://m.example/open/login', false, undefined],
 ])('the start goes on to the login %s', async (_what, link, hasSession, params) => {
   outside.startLink = link;
-  if (hasSession) secrets.set(SECRETS.refreshToken, 'refresh');
+  if (hasSession) secrets.set(SECRETS.session, '{"accessToken":"a","refreshToken":"r"}');
   const open = jest.fn();
   leaveSplash(open);
   await jest.advanceTimersByTimeAsync(30_000);

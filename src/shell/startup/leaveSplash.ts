@@ -1,5 +1,5 @@
 import { tell } from '@/core/notice';
-import { loadRefreshToken } from '@/core/storage/tokens';
+import { loadStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
 import { wait, withTimeout } from '@/core/wait';
 import { launchScreen } from '@/platform/launchScreen';
@@ -54,7 +54,7 @@ export function leaveSplash(openLogin: (params?: AppRoutes['Login']) => void): (
       logFailure('lockPortrait'),
     );
     // Only a login link has to know; everybody else would wait for the secure store in vain.
-    const isForced = isLoginDeepLinkUrl(link) && Boolean(await loadRefreshToken());
+    const isForced = isLoginDeepLinkUrl(link) && Boolean(await loadStoredSession());
     await leave('Login', isForced ? { forceLoginScreen: true } : undefined);
   }
 

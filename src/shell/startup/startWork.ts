@@ -6,8 +6,10 @@ import {
 } from '@/auth/verification/pushVerification';
 import { drainRetryQueue, flushOnBackground, logEvent } from '@/core/analytics/usage';
 import { KAKAO_NATIVE_APP_KEY } from '@/core/config/kakao';
+import { followStoredSession } from '@/core/http/session';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
+import { watchStoredSession } from '@/core/storage/storedSession';
 import { bootstrapWebAppSync } from '@/core/sync/bootstrap';
 import { messageOf } from '@/core/values/messageOf';
 import { watchForeground } from '@/platform/foreground';
@@ -36,6 +38,7 @@ export function startWork(): () => void {
   const stops = [
     watchPageTitle(readableTitle),
     watchLinks(handleUrl),
+    watchStoredSession(followStoredSession),
     watchForeground((inFront) => {
       if (!inFront) flushOnBackground();
     }),

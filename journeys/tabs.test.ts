@@ -1,0 +1,118 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page, Route } from 'playwright-core';
+import { button, FRIEND, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const isHomeOf = async (page: Page, nickname: string) => {
+  await isAtHome(page);
+  await tab(page, '홈').click();
+  await page.getByText(`${nickname}님, 반가워요`).waitFor();
+};
+
+/** One browser with several tabs, in all of which the member is at Home. */
+async function openTabs(count: number): Promise<Page[]> {
+  const first = await world.phone();
+  await logIn(first);
+  const others = Array.from({ length: count - 1 }, async () => {
+    const page = await first.context().newPage();
+    await page.goto(world.url());
+    await isAtHome(page);
+    return page;
+  });
+  return [first, ...(await Promise.all(others))];
+}
+
+async function logOut(page: Page): Promise<void> {
+  await tab(page, '설정').click();
+  await button(page, '로그아웃').click();
+  await page.getByLabel('비밀번호', { exact: true }).waitFor();
+}
+
+test('three tabs that start together with an expired session are all still logged in', async () => {
+  const tabs = await openTabs(3);
+  for (let round = 0; round < 3; round += 1) {
+    await world.expire(MEMBER, 'access');
+    await Promise.all(tabs.map((page) => page.reload()));
+    await Promise.all(tabs.map(isAtHome));
+  }
+  assert.equal((await world.calls('login')).length, 1);
+});
+
+test('a renewal whose answer is lost, or that a reload cuts off, ends no session', async () => {
+  const [page] = (await openTabs(1)) as [Page];
+  await world.expire(MEMBER, 'access');
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(/\/refresh$/, loseAnswer, { times: 1 });
+  await page.reload();
+  await page.getByRole('button', { name: '확인' }).click();
+  await page.reload();
+  await isAtHome(page);
+
+  await world.expire(MEMBER, 'access');
+  await world.answer('refresh', { delayMs: 1000 });
+  const asked = page.waitForRequest(/\/refresh$/);
+  await page.reload();
+  await asked;
+  await page.reload();
+  await isAtHome(page);
+  assert.equal((await world.calls('login')).length, 1);
+});
+
+test('one browser, one member: the other tabs follow a logout and the next login', async () => {
+  const [here, there] = (await openTabs(2)) as [Page, Page];
+  // The token may have expired long ago: the logout lasts all the same.
+  await world.expire(MEMBER, 'access');
+  await logOut(here);
+  await there.getByText('이 브라우저의 다른 탭에서 로그아웃했어요.').waitFor();
+  await there.getByRole('button', { name: '확인' }).click();
+  await there.reload();
+  await there.getByLabel('비밀번호', { exact: true }).waitFor();
+  assert.equal(await there.getByLabel('비밀번호', { exact: true }).inputValue(), '');
+
+  await logIn(here, FRIEND);
+  await isHomeOf(there, '바다');
+  await there.reload();
+  await isHomeOf(there, '바다');
+  assert.equal((await world.calls('login')).length, 2);
+});
+
+test('what only this device holds is there again when its member returns, and gone after another one', async () => {
+  const [page] = (await openTabs(1)) as [Page];
+  const stored = () => page.evaluate(() => localStorage.getItem('unconfirmChatIds'));
+  await world.send(MEMBER, { type: 'RecvChat', topic: 'room-1', chatId: 'c1', sendId: 1002, chatting: '안녕' });
+  await page.waitForFunction(() => localStorage.getItem('unconfirmChatIds')?.includes('c1'));
+  await logOut(page);
+  assert.match((await stored()) ?? '', /c1/);
+  await logIn(page);
+  assert.match((await stored()) ?? '', /c1/);
+  await logOut(page);
+  await logIn(page, FRIEND);
+  assert.doesNotMatch((await stored()) ?? '', /c1/);
+});
+
+test('with blocked storage a member logs in for as long as the page is open, and is told so', async () => {
+  const page = await world.phone({
+    isNewcomer: true,
+    prepare: (page) =>
+      page.addInitScript(() => {
+        const refuse = () => {
+          throw new DOMException('blocked', 'SecurityError');
+        };
+        Object.defineProperty(window, 'localStorage', { get: refuse });
+        IDBFactory.prototype.open = refuse;
+      }),
+  });
+  await page.getByLabel('휴대폰 번호', { exact: true }).fill(MEMBER);
+  await page.getByLabel('비밀번호', { exact: true }).fill('quillora-2027!');
+  await button(page, '로그인').click();
+  await page.getByText('이 브라우저에 로그인 정보를 저장할 수 없어요.').waitFor();
+  await page.getByRole('button', { name: '확인' }).click();
+  await isAtHome(page);
+});
