@@ -112,6 +112,7 @@ test('with blocked storage a member logs in for as long as the page is open, and
   await page.getByLabel('휴대폰 번호', { exact: true }).fill(MEMBER);
   await page.getByLabel('비밀번호', { exact: true }).fill('quillora-2027!');
   await button(page, '로그인').click();
+  await page.getByText('건너뛰기').click();
   await page.getByText('이 브라우저에 로그인 정보를 저장할 수 없어요.').waitFor();
   await page.getByRole('button', { name: '확인' }).click();
   await isAtHome(page);

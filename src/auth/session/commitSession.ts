@@ -68,8 +68,7 @@ export async function setUserInfo(
   return member;
 }
 
-const NOT_KEPT =
-  '이 브라우저에 로그인 정보를 저장할 수 없어요. 화면을 닫거나 새로 고치면 다시 로그인해야 해요.\n저장 공간이나 쿠키 차단 설정을 확인해 주세요.';
+const NOT_KEPT = '이 브라우저에 로그인 정보를 저장할 수 없어요. 화면을 닫거나 새로 고치면 다시 로그인해 주세요.';
 
 /** The same for the answer of a signup, whose screens keep the member's profile themselves. */
 export function commitAuthSession(answer: Answer, credentials: LoginCredentials): Promise<UserInfo> {

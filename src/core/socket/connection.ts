@@ -16,8 +16,10 @@ let socket = open();
 
 function open(): SocketClient {
   // Read at each connect, because by then a refresh may have replaced the token.
+  let shown = token;
   const header = {
     get authorization() {
+      shown = token;
       return `bearer ${token}`;
     },
   };
@@ -32,7 +34,9 @@ function open(): SocketClient {
     // Lost connections are tried again by themselves. Where they aren't, the server has refused the token.
     if (opened.active || !token || isSecondTry) return;
     isSecondTry = true;
-    void changeToken();
+    // A refresh may have replaced the refused one while the answer was on its way.
+    if (token === shown) void changeToken();
+    else opened.connect();
   });
   return opened;
 }

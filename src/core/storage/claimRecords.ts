@@ -1,4 +1,5 @@
 import { type MemberId, sameMember } from '@/core/records/member';
+import { messageOf } from '@/core/values/messageOf';
 import { removeTempRewardMarketInfo } from './eventDraft';
 import { KEYS, MEMBER_KEYS, ROOM_KEYS, SECRETS } from './keys';
 import { loadText, removeKeys, saveText, storedKeys } from './keyValueStore';
@@ -20,7 +21,8 @@ export async function claimRecords(memberId: MemberId): Promise<boolean> {
   if (changed) {
     const { loginPassword, quickStart, lockPassword, outdatedPasswords } = SECRETS;
     await Promise.all([
-      removeTempRewardMarketInfo(),
+      // A browser that closes its storage to the page refuses this too, and then holds no draft.
+      removeTempRewardMarketInfo().catch((error) => console.warn('[CLAIM_RECORDS] draft', messageOf(error))),
       ...[loginPassword, quickStart, lockPassword, ...outdatedPasswords].map((name) => saveSecret(name, '')),
     ]);
     await removeKeys((await storedKeys()).filter(isOfFormerMember));
