@@ -1,4 +1,4 @@
-import type { ChatMap, ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
+import type { ChatMessage, ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
 import {
   saveLastChat,
   saveLastChatOrder,
@@ -38,8 +38,8 @@ export const isChatRoomListOutdatedState = atom({
   default: false,
 });
 
-/** The messages of the room on screen. */
-export const chatListState = atom<ChatMap>({ key: 'chatListState', lasts: 'session', default: {} });
+/** The messages of the room on screen, newest first. */
+export const chatListState = atom<ChatMessage[]>({ key: 'chatListState', lasts: 'session', default: [] });
 
 export const nowSeeChatRoomState = atom<Topic | undefined>({
   key: 'nowSeeChatRoomState',

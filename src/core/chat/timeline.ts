@@ -1,5 +1,5 @@
 import { chatType } from '@/core/constants/chat';
-import type { ChatDate, ChatMap, ChatTime, LastChatEntry, Topic } from '@/core/records/chat';
+import type { ChatDate, ChatMessage, ChatTime, LastChatEntry, Topic } from '@/core/records/chat';
 import { type MemberId, sameMember } from '@/core/records/member';
 
 type LastChats = Record<Topic, LastChatEntry> | undefined;
@@ -25,9 +25,9 @@ export function isAddableDate(lastChats: LastChats, topic: Topic, date: ChatDate
 }
 
 /** Puts the day's row in front; its id can't meet that of the message it is made for. */
-export function addDateChat(myId: MemberId, chats: ChatMap | undefined, date: ChatDate): ChatMap {
+export function addDateChat(myId: MemberId, chats: ChatMessage[] | undefined, date: ChatDate): ChatMessage[] {
   const chatId = `${Date.now() + 1}${myId}`;
-  return { [chatId]: { type: chatType.dateMessage, chatId, time: getDate(date) }, ...chats };
+  return [{ type: chatType.dateMessage, chatId, time: getDate(date) }, ...(chats ?? [])];
 }
 
 /** Whether a message continues its sender's run: same sender, same minute, nothing in between. */

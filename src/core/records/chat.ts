@@ -54,9 +54,6 @@ export interface ChatMessage {
   invitedNickname?: string;
 }
 
-/** Messages by chat id; the order of the keys is the order on screen, newest first. */
-export type ChatMap = Record<string, ChatMessage>;
-
 /** What the room list shows of a room's newest message. */
 export interface LastChatEntry {
   type: keyof typeof chatType;

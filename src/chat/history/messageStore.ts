@@ -1,0 +1,105 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { CHAT_LIST_BUNDLE_CNT } from '@/core/constants/chat';
+import type { ChatMessage, Topic } from '@/core/records/chat';
+import { openStore } from '@/platform/database';
+import { messageTable } from './messageTable';
+
+const table = openStore(messageTable, () => new Worker(new URL('./messageWorker', window.location.href)));
+
+/** Every call is about the messages of the member who is logged in when it is made. */
+const me = () => String(readAtom(idState));
+
+const logged = (error: unknown) => console.log('error', error);
+
+/** Makes the history ready for the member who logged in; what another one left on this device goes. */
+export async function createTableChatList(): Promise<void> {
+  try {
+    await table.create();
+    await table.forgetOthers(me());
+  } catch {
+    console.warn('[CHAT_STORAGE_INIT_FAILED]');
+  }
+}
+
+export const deleteTableChatList = (): Promise<void> => table.drop().catch(() => {});
+
+/** The whole history, the oldest bundle first. */
+export const selectChatList = (topic: Topic): Promise<ChatMessage[]> => table.all(me(), topic);
+
+/** One bundle; none when it can't be read. */
+export const selectPrevChatListBundle = (topic: Topic, listId: number): Promise<ChatMessage[]> =>
+  table.bundle(me(), topic, listId).catch(() => []);
+
+/** What a room opens with: its two newest bundles. */
+export const selectLastestChatListBundle = (topic: Topic): Promise<ChatMessage[]> =>
+  table.newest(me(), topic, 2).catch((error) => {
+    logged(error);
+    return [];
+  });
+
+/** The history from the bundle before this one to the room's end. */
+export const selectLastestChatList = (topic: Topic, listId: number): Promise<ChatMessage[]> =>
+  table.since(me(), topic, Math.max(listId - 1, 0));
+
+/** The number of the room's newest bundle, 0 without one. */
+export const selectMaxListId = (topic: Topic): Promise<number> => table.maxListId(me(), topic).catch(() => 0);
+
+/** Adds new messages, newest first. What the room holds already stays as it is. */
+export async function mergeChatList(topic: Topic, chats: ChatMessage[]): Promise<true> {
+  try {
+    await table.merge(me(), topic, chats);
+    return true;
+  } catch (error) {
+    logged(error);
+    throw error;
+  }
+}
+
+/** Writes the newest bundle anew, given the room's whole history. */
+export function updateChatList(topic: Topic, chats: ChatMessage[]): Promise<void> {
+  const rest = chats.length % CHAT_LIST_BUNDLE_CNT || CHAT_LIST_BUNDLE_CNT;
+  const newest = chats.length > CHAT_LIST_BUNDLE_CNT ? chats.slice(0, rest) : chats;
+  return table.rewriteNewest(me(), topic, newest).catch(logged);
+}
+
+/** Puts a changed message in the place of the stored one. */
+export async function updateChatList2(topic: Topic, changed: ChatMessage): Promise<void> {
+  await table.replace(me(), topic, changed).catch(logged);
+}
+
+/** The same, if the message lies in this bundle; says whether it does. */
+export const confirmPrevChatListBundleAndUpdate = (
+  topic: Topic,
+  listId: number,
+  changed: ChatMessage,
+): Promise<boolean> => table.replace(me(), topic, changed, listId);
+
+export const findChat = (topic: Topic, chatId: string): Promise<ChatMessage | undefined> =>
+  table.find(me(), topic, chatId);
+
+/** A message's place in its room; -1 when it isn't known. */
+export async function findReadChatOrder(topic: Topic, chatId: string): Promise<number> {
+  try {
+    return (await findChat(topic, chatId))?.order ?? -1;
+  } catch (error) {
+    logged(error);
+    return -1;
+  }
+}
+
+export const hasChat = (topic: Topic, chatId: string): Promise<boolean> => table.has(me(), topic, chatId);
+
+/** Whether the server has placed another message behind this one. */
+export const isPassed = (topic: Topic, chatId: string): Promise<boolean> => table.isPassed(me(), topic, chatId);
+
+/** Takes a message from its place and puts it, with its date row if it has one, at the room's end. */
+export const moveToEnd = (topic: Topic, chats: ChatMessage[]): Promise<void> => table.move(me(), topic, chats);
+
+/** Own messages whose arrival the server hasn't confirmed, by room, the oldest first. */
+export const selectUnconfirmed = (): Promise<[Topic, ChatMessage[]][]> => table.unconfirmed(me());
+
+export const deleteChatList = (topic: Topic): Promise<void> =>
+  table.forgetRoom(me(), topic).catch((error) => console.log('fail', error));
+
+export const deleteAllChatList = (): Promise<void> => table.forgetAll().catch(() => {});

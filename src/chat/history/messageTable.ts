@@ -1,0 +1,190 @@
+import { CHAT_LIST_BUNDLE_CNT, chatType, isLoaded } from '@/core/constants/chat';
+import type { ChatMessage, Topic } from '@/core/records/chat';
+import type { Database, Store } from '@/platform/databaseOperations';
+
+/**
+ * A room's messages lie in numbered bundles, newest first within each, so that a long history costs no more than a
+ * short one. `chatKey` says in which bundle a message lies and whether its sender still waits for the server's word.
+ */
+const TABLES = [
+  `CREATE TABLE IF NOT EXISTS chatList (owner TEXT NOT NULL, topic TEXT NOT NULL, listId INTEGER NOT NULL,
+    chatObj TEXT NOT NULL, PRIMARY KEY (owner, topic, listId)) WITHOUT ROWID`,
+  `CREATE TABLE IF NOT EXISTS chatKey (owner TEXT NOT NULL, topic TEXT NOT NULL, chatId TEXT NOT NULL,
+    listId INTEGER NOT NULL, isUnconfirmed INTEGER NOT NULL, PRIMARY KEY (owner, topic, chatId)) WITHOUT ROWID`,
+  `CREATE INDEX IF NOT EXISTS unconfirmedChat ON chatKey (owner, topic, listId) WHERE isUnconfirmed = 1`,
+];
+const NAMES = ['chatList', 'chatKey'];
+
+interface Bundle {
+  listId: number;
+  chatObj: string;
+}
+
+type Chats = ChatMessage[];
+
+/** A member's room. Nobody reads what another member left on this device. */
+type Room = [owner: string, topic: Topic];
+
+const OF_ROOM = 'owner = ? AND topic = ?';
+
+const readChats = (bundle: Bundle | undefined): Chats => (bundle ? JSON.parse(bundle.chatObj) : []);
+
+const bundlesFrom = (db: Database, room: Room, listId: number): Bundle[] =>
+  db.all(`SELECT listId, chatObj FROM chatList WHERE ${OF_ROOM} AND listId >= ? ORDER BY listId DESC`, ...room, listId);
+
+const bundleAt = (db: Database, room: Room, listId: number): Bundle | undefined =>
+  db.all<Bundle>(`SELECT listId, chatObj FROM chatList WHERE ${OF_ROOM} AND listId = ?`, ...room, listId)[0];
+
+const newestBundles = (db: Database, room: Room, count: number): Bundle[] =>
+  db.all(`SELECT listId, chatObj FROM chatList WHERE ${OF_ROOM} ORDER BY listId DESC LIMIT ?`, ...room, count);
+
+const bundleOf = (db: Database, [owner, topic]: Room, chatId: string): number | undefined =>
+  db.all<Bundle>(`SELECT listId FROM chatKey WHERE ${OF_ROOM} AND chatId = ?`, owner, topic, chatId)[0]?.listId;
+
+function write(db: Database, room: Room, listId: number, chats: Chats): void {
+  db.run('INSERT OR REPLACE INTO chatList VALUES (?, ?, ?, ?)', ...room, listId, JSON.stringify(chats));
+}
+
+function note(db: Database, room: Room, listId: number, chats: Chats): void {
+  for (const { chatId, isSuccessSent } of chats) {
+    const isUnconfirmed = Number(isSuccessSent === isLoaded.loading);
+    db.run('INSERT OR REPLACE INTO chatKey VALUES (?, ?, ?, ?, ?)', ...room, chatId, listId, isUnconfirmed);
+  }
+}
+
+function add(db: Database, room: Room, chats: Chats): void {
+  const newest = newestBundles(db, room, 1)[0];
+  const stored = readChats(newest);
+  const isFull = stored.length >= CHAT_LIST_BUNDLE_CNT;
+  const listId = (newest?.listId ?? 1) + Number(isFull);
+  write(db, room, listId, isFull ? chats : [...chats, ...stored]);
+  note(db, room, listId, chats);
+}
+
+function takeOut(db: Database, room: Room, chatId: string): void {
+  const listId = bundleOf(db, room, chatId);
+  if (listId === undefined) return;
+  const left = readChats(bundleAt(db, room, listId)).filter((chat) => chat.chatId !== chatId);
+  write(db, room, listId, left);
+  db.run(`DELETE FROM chatKey WHERE ${OF_ROOM} AND chatId = ?`, ...room, chatId);
+}
+
+/** Whatever the server has put into the room's order: all but own messages that it hasn't confirmed. */
+const isPlaced = ({ isSuccessSent }: ChatMessage) => !isSuccessSent || isSuccessSent === isLoaded.true;
+
+function createTables(db: Database): void {
+  for (const table of TABLES) db.run(table);
+}
+
+const operations = {
+  create: createTables,
+
+  drop(db: Database): void {
+    for (const name of NAMES) db.run(`DROP TABLE IF EXISTS ${name}`);
+  },
+
+  /** Adds what the room doesn't hold yet; a date row comes only with its message. */
+  merge(db: Database, owner: string, topic: Topic, chats: Chats): void {
+    const room: Room = [owner, topic];
+    const fresh = chats.filter(({ chatId }) => bundleOf(db, room, chatId) === undefined);
+    if (fresh.some(({ type }) => type !== chatType.dateMessage)) add(db, room, fresh);
+  },
+
+  has: (db: Database, owner: string, topic: Topic, chatId: string): boolean =>
+    bundleOf(db, [owner, topic], chatId) !== undefined,
+
+  maxListId: (db: Database, owner: string, topic: Topic): number =>
+    newestBundles(db, [owner, topic], 1)[0]?.listId ?? 0,
+
+  newest: (db: Database, owner: string, topic: Topic, count: number): Chats =>
+    newestBundles(db, [owner, topic], count).flatMap(readChats),
+
+  bundle: (db: Database, owner: string, topic: Topic, listId: number): Chats =>
+    readChats(bundleAt(db, [owner, topic], listId)),
+
+  all: (db: Database, owner: string, topic: Topic): Chats =>
+    bundlesFrom(db, [owner, topic], 0).reverse().flatMap(readChats),
+
+  /** Everything from this bundle on. */
+  since: (db: Database, owner: string, topic: Topic, listId: number): Chats =>
+    bundlesFrom(db, [owner, topic], listId).flatMap(readChats),
+
+  find(db: Database, owner: string, topic: Topic, chatId: string): ChatMessage | undefined {
+    const listId = bundleOf(db, [owner, topic], chatId);
+    if (listId === undefined) return undefined;
+    return readChats(bundleAt(db, [owner, topic], listId)).find((chat) => chat.chatId === chatId);
+  },
+
+  /** Puts a changed message in the place of the stored one; false when the room, or the named bundle, lacks it. */
+  replace(db: Database, owner: string, topic: Topic, changed: ChatMessage, onlyIn?: number): boolean {
+    const room: Room = [owner, topic];
+    const listId = bundleOf(db, room, changed.chatId);
+    if (listId === undefined || (onlyIn !== undefined && onlyIn !== listId)) return false;
+    const chats = readChats(bundleAt(db, room, listId));
+    const replaced = chats.map((chat) => (chat.chatId === changed.chatId ? changed : chat));
+    write(db, room, listId, replaced);
+    note(db, room, listId, [changed]);
+    return true;
+  },
+
+  rewriteNewest(db: Database, owner: string, topic: Topic, chats: Chats): void {
+    const room: Room = [owner, topic];
+    const newest = newestBundles(db, room, 1)[0];
+    if (!newest) return;
+    db.run(`DELETE FROM chatKey WHERE ${OF_ROOM} AND listId = ?`, ...room, newest.listId);
+    write(db, room, newest.listId, chats);
+    note(db, room, newest.listId, chats);
+  },
+
+  /** Puts a message, with the date row that it may have got, at the room's end. */
+  move(db: Database, owner: string, topic: Topic, chats: Chats): void {
+    for (const { chatId } of chats) takeOut(db, [owner, topic], chatId);
+    add(db, [owner, topic], chats);
+  },
+
+  /** Whether the server has placed another message behind this one. */
+  isPassed(db: Database, owner: string, topic: Topic, chatId: string): boolean {
+    const listId = bundleOf(db, [owner, topic], chatId);
+    if (listId === undefined) return false;
+    const chats = bundlesFrom(db, [owner, topic], listId).flatMap(readChats);
+    return chats
+      .slice(
+        0,
+        chats.findIndex((chat) => chat.chatId === chatId),
+      )
+      .some(isPlaced);
+  },
+
+  /** Own messages that the server hasn't confirmed, by room, the oldest first. */
+  unconfirmed(db: Database, owner: string): [Topic, Chats][] {
+    const waiting = db.all<{ topic: Topic; listId: number }>(
+      'SELECT DISTINCT topic, listId FROM chatKey WHERE owner = ? AND isUnconfirmed = 1 ORDER BY topic, listId',
+      owner,
+    );
+    return waiting.map(({ topic, listId }) => [
+      topic,
+      readChats(bundleAt(db, [owner, topic], listId))
+        .filter(({ isSuccessSent }) => isSuccessSent === isLoaded.loading)
+        .reverse(),
+    ]);
+  },
+
+  forgetRoom(db: Database, owner: string, topic: Topic): void {
+    for (const name of NAMES) db.run(`DELETE FROM ${name} WHERE ${OF_ROOM}`, owner, topic);
+  },
+
+  /** The device has a new member. */
+  forgetOthers(db: Database, owner: string): void {
+    for (const name of NAMES) db.run(`DELETE FROM ${name} WHERE owner <> ?`, owner);
+  },
+
+  forgetAll(db: Database): void {
+    for (const name of NAMES) db.run(`DELETE FROM ${name}`);
+  },
+};
+
+export const messageTable: Store<typeof operations> = {
+  file: 'chatList.db',
+  prepare: createTables,
+  operations,
+};

@@ -1,0 +1,4 @@
+import { serveStore } from '@/platform/databaseWorker.web';
+import { messageTable } from './messageTable';
+
+serveStore(messageTable);

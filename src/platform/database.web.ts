@@ -1,0 +1,55 @@
+import { type OpenStore, type Operations, type Store, serveOperations } from './databaseOperations';
+
+export interface Question {
+  id: number;
+  name: string;
+  values: unknown[];
+}
+
+export interface Answer {
+  id: number;
+  result?: unknown;
+  failure?: string;
+}
+
+interface Waiting {
+  resolve(result: unknown): void;
+  reject(error: Error): void;
+}
+
+/** Only a worker may hold a file open, so the operations run there. It is started by the first of them. */
+export function openStore<Known extends Operations>(store: Store<Known>, startWorker: () => Worker): OpenStore<Known> {
+  const waiting = new Map<number, Waiting>();
+  let worker: Worker | undefined;
+  let lastId = 0;
+
+  const hear = ({ data }: MessageEvent<Answer>) => {
+    const asked = waiting.get(data.id);
+    waiting.delete(data.id);
+    if (data.failure === undefined) asked?.resolve(data.result);
+    else asked?.reject(new Error(data.failure));
+  };
+  const start = () => {
+    const started = startWorker();
+    started.onmessage = hear;
+    started.onerror = ({ message }) => {
+      // Its code could not be loaded: the next operation tries again.
+      started.terminate();
+      worker = undefined;
+      for (const { reject } of waiting.values()) reject(new Error(message));
+      waiting.clear();
+    };
+    return started;
+  };
+
+  return serveOperations(
+    store,
+    (name, values) =>
+      new Promise((resolve, reject) => {
+        lastId += 1;
+        waiting.set(lastId, { resolve, reject });
+        worker ??= start();
+        worker.postMessage({ id: lastId, name, values } satisfies Question);
+      }),
+  );
+}

@@ -1,0 +1,5 @@
+/** The address at which the bundler serves the file. */
+declare module '*.wasm' {
+  const address: string;
+  export default address;
+}
