@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
-import type { ChatMessage } from '@/core/records/chat';
 import { loadPhone } from './clientCore.ts';
 import { DEMO_PASSWORD, FRIEND, MEMBER, openWorld } from './world.ts';
 
@@ -11,7 +10,6 @@ mock.method(console, 'log', () => {});
 const HANEUL = { id: 1001, phone: MEMBER };
 const BADA = { id: 1002, phone: FRIEND };
 const ROOM = 'room-haneul-bada';
-const TIME = { time: '오후 3:07', date: { year: 2027, month: 1, day: 4 } };
 
 type Phone = Awaited<ReturnType<typeof loadPhone>>;
 const phones: Phone[] = [];
@@ -46,6 +44,7 @@ async function logIn({ id, phone }: typeof HANEUL, on?: Phone) {
   used.writeAtom(used.tokenState, accessToken);
   used.writeAtom(used.refreshTokenState, refreshToken);
   used.writeAtom(used.idState, id);
+  used.startReceiving();
   used.reconnectAuthSocket(accessToken);
   used.LoginSocketEmit(`${phone}@example.kr`, 'android');
   await until(used.isSocketConnected);
@@ -57,52 +56,90 @@ afterEach(() => {
   for (const phone of phones.splice(0)) phone.DisconnectSocket();
 });
 
+/** What a phone keeps of the friends' room, the newest first. */
+const historyOf = async (phone: Phone) =>
+  (await phone.selectLastestChatList(ROOM, 0)).filter(({ type }) => type !== 'dateMessage');
+
 test('a message arrives, is confirmed to its sender and counts as read where its room is on screen', async () => {
   const [haneul, bada] = [await logIn(HANEUL), await logIn(BADA)];
   // What was written while the phone was off came with the login.
   await until(() => haneul.readAtom(haneul.unconfirmChatIdsState)[ROOM]?.length === 2);
 
-  const sent: ChatMessage = {
-    type: 'myChat',
-    chatId: 'a1',
-    isSuccessSent: 'loading',
-    order: 0,
-    unreadMember: ['1001'],
-  };
-  bada.writeAtom(bada.chatListState, { a1: sent });
-  bada.writeAtom(bada.lastChatOrderState, { [ROOM]: 0 });
   haneul.writeAtom(haneul.nowSeeChatRoomState, ROOM);
+  bada.writeAtom(bada.nowSeeChatRoomState, ROOM);
   await until(() => haneul.readAtom(haneul.chatRoomListState)?.[ROOM]);
-  bada.sendChatSocketEmit('a1', '도착했어', ROOM, [HANEUL.id], '바다', TIME, {});
-
-  assert.partialDeepStrictEqual(await until(() => haneul.readAtom(haneul.chatListState).a1), {
+  await bada.sendOwnMessage(ROOM, { chatting: '도착했어' });
+  assert.partialDeepStrictEqual(await until(() => haneul.readAtom(haneul.chatListState)[0]), {
     type: 'friChat',
     chatting: '도착했어',
     sendId: BADA.id,
     order: 2,
   });
-  await until(() => bada.readAtom(bada.chatListState).a1?.isSuccessSent === 'true');
+  await until(() => bada.readAtom(bada.chatListState)[0]?.isSuccessSent === 'true');
   await until(() => bada.readAtom(bada.lastReadChatOrderState)[ROOM]?.[HANEUL.id] === 0);
 });
 
 test('a message written without a connection goes out only when it is sent again, and then once', async () => {
   const [haneul, bada] = [await logIn(HANEUL), await logIn(BADA)];
-  const send = () => bada.sendChatSocketEmit('b1', '들려?', ROOM, [HANEUL.id], '바다', TIME, {});
-  const heard = () => haneul.readAtom(haneul.unconfirmChatIdsState)[ROOM]?.filter((id) => id === 'b1') ?? [];
+  bada.writeAtom(bada.nowSeeChatRoomState, ROOM);
   bada.DisconnectSocket();
-  send();
+  await bada.sendOwnMessage(ROOM, { chatting: '들려?' });
+  const [failed] = bada.readAtom(bada.chatListState);
   bada.ConnectSocket();
   await until(bada.isSocketConnected);
-  bada.sendChatSocketEmit('b2', '다시 연결됐어', ROOM, [HANEUL.id], '바다', TIME, {});
+  await bada.sendOwnMessage(ROOM, { chatting: '다시 연결됐어' });
   await until(() => haneul.readAtom(haneul.lastChatState)?.[ROOM]?.chatting === '다시 연결됐어');
-  assert.deepEqual(heard(), []);
 
-  send();
-  send();
-  await until(() => heard().length > 0);
-  bada.sendChatSocketEmit('b3', '끝', ROOM, [HANEUL.id], '바다', TIME, {});
+  assert.equal(failed?.isSuccessSent, 'false');
+  if (failed) await Promise.all([bada.resendMessage(ROOM, failed), bada.resendMessage(ROOM, failed)]);
+  await bada.sendOwnMessage(ROOM, { chatting: '끝' });
   await until(() => haneul.readAtom(haneul.lastChatState)?.[ROOM]?.chatting === '끝');
-  assert.deepEqual(heard(), ['b1']);
+  const texts = (await historyOf(haneul)).map(({ chatting }) => chatting);
+  assert.deepEqual(texts.slice(0, 3), ['끝', '들려?', '다시 연결됐어']);
+});
+
+test('a thousand messages over a line that is cut again and again: both phones hold the same, in one order', async () => {
+  const [haneul, bada] = [await logIn(HANEUL), await logIn(BADA)];
+  await until(() => haneul.readAtom(haneul.unconfirmChatIdsState)[ROOM]?.length === 2);
+  let isWriting = true;
+  const cut = async () => {
+    while (isWriting) {
+      await wait(40 + Math.random() * 200);
+      await world.cut();
+    }
+  };
+  const write = async (phone: Phone, name: string) => {
+    for (let count = 1; count <= 500; count += 1) {
+      await phone.sendOwnMessage(ROOM, { chatting: `${name} ${count}` });
+      if (count % 5 === 0) await wait(Math.random() * 20);
+    }
+  };
+  const cutting = cut();
+  await Promise.all([write(haneul, '하늘'), write(bada, '바다')]);
+  isWriting = false;
+  await cutting;
+
+  // What was written while the line was down waits for its writer, who sends it again.
+  for (const phone of [haneul, bada]) {
+    await until(phone.isSocketConnected);
+    const failed = (await historyOf(phone)).filter(({ isSuccessSent }) => isSuccessSent === 'false');
+    for (const chat of failed.reverse()) await phone.resendMessage(ROOM, chat);
+  }
+  const settled = async (phone: Phone) => {
+    const chats = (await historyOf(phone)).filter(({ chatting }) => /^(하늘|바다) \d+$/.test(chatting ?? ''));
+    const isDone = chats.every(({ isSuccessSent = 'true' }) => isSuccessSent === 'true');
+    return isDone && chats.map(({ chatting }) => chatting);
+  };
+  for (let tries = 0; tries < 600; tries += 1) {
+    const [one, other] = [await settled(haneul), await settled(bada)];
+    if (one && other && one.length === 1000 && other.length === 1000) {
+      assert.equal(new Set(one).size, 1000);
+      assert.deepEqual(one, other);
+      return;
+    }
+    await wait(100);
+  }
+  assert.fail(`only ${(await historyOf(haneul)).length} and ${(await historyOf(bada)).length} arrived`);
 });
 
 test('chat comes back after a long break, when the old token has expired', async () => {
@@ -110,7 +147,7 @@ test('chat comes back after a long break, when the old token has expired', async
   const oldToken = haneul.readAtom(haneul.tokenState);
   haneul.DisconnectSocket();
   await world.expire(HANEUL.phone, 'access');
-  bada.sendChatSocketEmit('c1', '어디야?', ROOM, [HANEUL.id], '바다', TIME, {});
+  await bada.sendOwnMessage(ROOM, { chatting: '어디야?' });
 
   haneul.ConnectSocket();
   await until(() => haneul.readAtom(haneul.lastChatState)?.[ROOM]?.chatting === '어디야?');

@@ -63,14 +63,17 @@ export async function loadPhone(address: string) {
   callServer(address);
   phones += 1;
   const phone = phones;
-  const load = <Module>(path: string): Promise<Module> => import(`@/core/${path}?phone=${phone}`);
+  const load = <Module>(path: string): Promise<Module> => import(`@/${path}?phone=${phone}`);
   return {
-    ...(await load<typeof import('@/core/http/calls')>('http/calls')),
-    ...(await load<typeof import('@/core/socket/connection')>('socket/connection')),
-    ...(await load<typeof import('@/core/socket/emit')>('socket/emit')),
-    ...(await load<typeof import('@/core/atoms/chat')>('atoms/chat')),
-    ...(await load<typeof import('@/core/atoms/session')>('atoms/session')),
-    ...(await load<typeof import('@/core/atoms/member')>('atoms/member')),
-    ...(await load<typeof import('@/core/atoms/store')>('atoms/store')),
+    ...(await load<typeof import('@/chat/history/messageStore')>('chat/history/messageStore')),
+    ...(await load<typeof import('@/chat/messages/sendMessage')>('chat/messages/sendMessage')),
+    ...(await load<typeof import('@/chat/messages/takeRecord')>('chat/messages/takeRecord')),
+    ...(await load<typeof import('@/core/http/calls')>('core/http/calls')),
+    ...(await load<typeof import('@/core/socket/connection')>('core/socket/connection')),
+    ...(await load<typeof import('@/core/socket/emit')>('core/socket/emit')),
+    ...(await load<typeof import('@/core/atoms/chat')>('core/atoms/chat')),
+    ...(await load<typeof import('@/core/atoms/session')>('core/atoms/session')),
+    ...(await load<typeof import('@/core/atoms/member')>('core/atoms/member')),
+    ...(await load<typeof import('@/core/atoms/store')>('core/atoms/store')),
   };
 }

@@ -135,6 +135,8 @@ export function openWorld() {
       call(`calls?path=${encodeURIComponent(path)}`),
     expire: (phone: string, token: 'access' | 'refresh') => call('expire', { phone, token }),
     send: (phone: string, record: Record<string, unknown>) => call('send', { phone, record }),
+    /** Breaks every chat connection; the phones make new ones by themselves. */
+    cut: () => call('cut', {}),
     member: (phone: string) => call(`member?phone=${phone}`),
     /** What the push service would have brought to a member's phone, the latest last. */
     pushes: (phone: string): Promise<Record<string, unknown>[]> => call(`pushes?phone=${phone}`),

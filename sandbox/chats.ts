@@ -4,7 +4,7 @@ import type { ServerRecord } from '../src/core/wire/socket.ts';
 import { FRIENDSHIPS, NEIGHBOURS, ROOMS, STATE_MESSAGES } from './town/neighbours.ts';
 
 /** "오후 3:07" and the day, on a Korean clock. */
-function chatTime(at: number): ChatTime {
+export function chatTime(at: number): ChatTime {
   const clock = new Date(at + 9 * 3_600_000);
   const hour = clock.getUTCHours();
   const minutes = String(clock.getUTCMinutes()).padStart(2, '0');
@@ -19,8 +19,9 @@ export function seedChats(db: DatabaseSync): void {
     CREATE TABLE friend (owner_id INTEGER, friend_id INTEGER, state TEXT, PRIMARY KEY (owner_id, friend_id));
     CREATE TABLE room (topic TEXT PRIMARY KEY, type TEXT, created_at TEXT);
     CREATE TABLE room_member (topic TEXT, mb_id INTEGER, PRIMARY KEY (topic, mb_id));
-    CREATE TABLE taken_chat (chat_id TEXT PRIMARY KEY);
-    CREATE TABLE waiting_record (id INTEGER PRIMARY KEY, mb_id INTEGER, record TEXT);
+    CREATE TABLE left_room (topic TEXT, mb_id INTEGER, PRIMARY KEY (topic, mb_id));
+    CREATE TABLE taken_chat (mb_id INTEGER, chat_id TEXT, PRIMARY KEY (mb_id, chat_id));
+    CREATE TABLE waiting_record (id INTEGER PRIMARY KEY AUTOINCREMENT, mb_id INTEGER, record TEXT);
     CREATE TABLE push_token (mb_id INTEGER PRIMARY KEY, token TEXT);
   `);
   const say = db.prepare('UPDATE member SET mb_state_message = ? WHERE mb_id = ?');
@@ -57,10 +58,39 @@ export const friendsOf = (db: DatabaseSync, ownerId: number, ...states: FriendSt
     .filter(({ state }) => states.includes(state as FriendState))
     .map(({ state: _state, ...profile }) => profile as unknown as ChatRoomMember);
 
-export function openRoom(db: DatabaseSync, topic: string, type: 'private' | 'group', memberIds: number[]): void {
-  db.prepare('INSERT INTO room VALUES (?, ?, ?)').run(topic, type, new Date().toISOString());
-  for (const id of memberIds) db.prepare('INSERT INTO room_member VALUES (?, ?)').run(topic, id);
+export function hasBlocked(db: DatabaseSync, ownerId: number, otherId: number): boolean {
+  const blocked = db.prepare("SELECT 1 FROM friend WHERE owner_id = ? AND friend_id = ? AND state = 'blocked'");
+  return Boolean(blocked.get(ownerId, otherId));
 }
+
+export type RoomType = 'private' | 'group' | 'own';
+
+/** Returns the time from which the room is there. */
+export function openRoom(db: DatabaseSync, topic: string, type: RoomType, memberIds: number[]): string {
+  const createdAt = new Date().toISOString();
+  db.prepare('INSERT INTO room VALUES (?, ?, ?)').run(topic, type, createdAt);
+  for (const id of memberIds) db.prepare('INSERT INTO room_member VALUES (?, ?)').run(topic, id);
+  return createdAt;
+}
+
+export const isInRoom = (db: DatabaseSync, topic: string, memberId: number): boolean =>
+  Boolean(db.prepare('SELECT 1 FROM room_member WHERE topic = ? AND mb_id = ?').get(topic, memberId));
+
+/** Whoever was invited to a room of two makes it a group. */
+export function enterRoom(db: DatabaseSync, topic: string, memberId: number): void {
+  db.prepare('INSERT OR IGNORE INTO room_member VALUES (?, ?)').run(topic, memberId);
+  db.prepare("UPDATE room SET type = 'group' WHERE topic = ?").run(topic);
+}
+
+export function leaveRoom(db: DatabaseSync, topic: string, memberId: number): boolean {
+  const left = db.prepare('DELETE FROM room_member WHERE topic = ? AND mb_id = ?').run(topic, memberId).changes > 0;
+  if (left) db.prepare('INSERT OR IGNORE INTO left_room VALUES (?, ?)').run(topic, memberId);
+  return left;
+}
+
+/** Whether a member has left the room and not yet taken leave of it: they may do so once. */
+export const takeLeave = (db: DatabaseSync, topic: string, memberId: number): boolean =>
+  db.prepare('DELETE FROM left_room WHERE topic = ? AND mb_id = ?').run(topic, memberId).changes > 0;
 
 export const membersOf = (db: DatabaseSync, topic: string): ChatRoomMember[] =>
   db
@@ -77,22 +107,27 @@ export function roomsOf(db: DatabaseSync, memberId: number) {
   return Object.fromEntries(rooms.map(describe));
 }
 
-/** The room that exactly these members share. */
-export function roomOf(db: DatabaseSync, memberIds: number[]): string | undefined {
-  const wanted = String(memberIds.toSorted((a, b) => a - b));
+/** The room of this kind that exactly these members share. */
+export function roomOf(db: DatabaseSync, type: RoomType, memberIds: number[]): string | undefined {
   const row = db
-    .prepare('SELECT topic FROM room_member GROUP BY topic HAVING group_concat(mb_id ORDER BY mb_id) = ?')
-    .get(wanted);
+    .prepare(`SELECT topic FROM room JOIN room_member USING (topic) WHERE type = ?
+      GROUP BY topic HAVING group_concat(mb_id ORDER BY mb_id) = ?`)
+    .get(type, String(memberIds.toSorted((a, b) => a - b)));
   return row && String(row.topic);
 }
 
-/** History lives on the phones, so what can't be delivered waits for the member's next login. */
+/** History lives on the phones: what happens waits here until the member's phone says that it has it. */
 export function keepFor(db: DatabaseSync, memberId: number, record: ServerRecord): void {
   db.prepare('INSERT INTO waiting_record (mb_id, record) VALUES (?, ?)').run(memberId, JSON.stringify(record));
 }
 
-export function takeWaiting(db: DatabaseSync, memberId: number): ServerRecord[] {
-  const rows = db.prepare('SELECT record FROM waiting_record WHERE mb_id = ? ORDER BY id').all(memberId);
-  db.prepare('DELETE FROM waiting_record WHERE mb_id = ?').run(memberId);
-  return rows.map(({ record }) => JSON.parse(String(record)));
+/** The records behind the one that a phone was sent last. */
+export const waitingFor = (db: DatabaseSync, memberId: number, after: number): { id: number; record: ServerRecord }[] =>
+  db
+    .prepare('SELECT id, record FROM waiting_record WHERE mb_id = ? AND id > ? ORDER BY id')
+    .all(memberId, after)
+    .map(({ id, record }) => ({ id: Number(id), record: JSON.parse(String(record)) }));
+
+export function forgetWaiting(db: DatabaseSync, id: number): void {
+  db.prepare('DELETE FROM waiting_record WHERE id = ?').run(id);
 }

@@ -75,6 +75,10 @@ export function addControlRoutes(app: FastifyInstance, sandbox: Sandbox): void {
     const member = memberOr404(phone, reply);
     return member ? { ok: sandbox.push(member.mb_id, record) } : reply;
   });
+  app.post('/sandbox/cut', () => {
+    sandbox.cutConnections();
+    return { ok: true };
+  });
   app.get('/sandbox/member', (request, reply) => {
     const member = memberOr404((request.query as { phone?: string }).phone, reply);
     return member ? { ...userInfoOf(sandbox.db, member.mb_id), points: pointsOf(sandbox.db, member.mb_id) } : reply;

@@ -87,6 +87,10 @@ export interface SocketEvent extends OpenSocketEvent {
   memberId: number;
   /** Tells the phones on which the member has logged in besides this one, and pushes nothing more to them. */
   dismissOthers(record: SocketRecord): void;
+  /** From now on this phone is sent the records that wait for its member, the old ones first. */
+  startDelivery(): void;
+  /** Sends what has come to wait for a member to the phones that are there. */
+  deliver(memberId: number): void;
 }
 
 /** One family of endpoints. Every file in `families/` exports one as `family` and is found by itself. */

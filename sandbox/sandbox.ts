@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import type { Socket, Server as SocketServer } from 'socket.io';
+import { forgetWaiting, waitingFor } from './chats.ts';
 import { Control } from './control.ts';
 import type { Endpoint, Family, OpenSocketEvent, SandboxMember } from './family.ts';
 import { bearerOf, memberOfAccess, seedMembers, sessionOfAccess } from './members.ts';
@@ -45,11 +46,27 @@ export class Sandbox {
     this.sockets?.disconnectSockets();
   }
 
+  /** Breaks the lines as a bad network does: nobody says goodbye. */
+  cutConnections(): void {
+    for (const socket of this.sockets?.sockets.sockets.values() ?? []) socket.conn.close();
+  }
+
   isConnected = (memberId: number): boolean => Boolean(this.sockets?.sockets.adapter.rooms.get(String(memberId))?.size);
 
   push = (memberId: number, record: Record<string, unknown>): boolean => {
     this.sockets?.to(String(memberId)).emit('RecvData', record);
     return this.isConnected(memberId);
+  };
+
+  private deliver = (memberId: number): void => {
+    for (const id of this.sockets?.sockets.adapter.rooms.get(String(memberId)) ?? []) {
+      const socket = this.sockets?.sockets.sockets.get(id);
+      if (!socket || socket.data.delivered === undefined) continue;
+      for (const { id, record } of waitingFor(this.db, memberId, socket.data.delivered)) {
+        socket.data.delivered = id;
+        socket.emit('RecvData', record, () => forgetWaiting(this.db, id));
+      }
+    }
   };
 
   listen(sockets: SocketServer): void {
@@ -84,10 +101,15 @@ export class Sandbox {
         others?.emit('RecvData', notice);
         others?.socketsLeave(everywhere);
       };
+      const startDelivery = () => {
+        socket.data.delivered ??= 0;
+        if (member) this.deliver(member.mb_id);
+      };
       try {
         for (const family of this.families) {
           family.openSocket?.[name]?.(event);
-          if (member) family.socket?.[name]?.({ ...event, memberId: member.mb_id, dismissOthers });
+          const own = member && { memberId: member.mb_id, dismissOthers, startDelivery, deliver: this.deliver };
+          if (own) family.socket?.[name]?.({ ...event, ...own });
         }
       } catch (error) {
         // Anybody can send anything here.

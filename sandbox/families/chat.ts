@@ -1,77 +1,135 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerRecord } from '../../src/core/wire/socket.ts';
 import {
+  chatTime,
+  enterRoom,
   friendsOf,
+  hasBlocked,
+  isInRoom,
   keepFor,
+  leaveRoom,
   membersOf,
   openRoom,
   roomOf,
   roomsOf,
   seedChats,
   setFriend,
-  takeWaiting,
+  takeLeave,
+  waitingFor,
 } from '../chats.ts';
-import { type Family, ok, post, refuse, type SocketEvent, textOf } from '../family.ts';
+import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, textOf } from '../family.ts';
 
-const idsOf = (value: unknown): number[] => (Array.isArray(value) ? value.map(Number) : []);
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+const idsOf = (value: unknown): number[] => listOf(value).map(Number).filter(Number.isInteger);
+const recordOf = (value: unknown) => (value && typeof value === 'object' && !Array.isArray(value) ? value : undefined);
+const myId = ({ member }: SandboxRequest) => Number(member?.mb_id);
 
-function tell({ db, push }: SocketEvent, memberIds: number[], record: ServerRecord): void {
+function tell({ db, deliver }: SocketEvent, memberIds: number[], record: ServerRecord): void {
   for (const id of memberIds) {
-    if (!push(id, { ...record })) keepFor(db, id, record);
+    keepFor(db, id, record);
+    deliver(id);
   }
 }
 
-const isInRoom = ({ db, memberId }: SocketEvent, topic: string) =>
-  membersOf(db, topic).some((member) => member.mb_id === memberId);
+const memberIdsOf = ({ db }: Pick<SocketEvent, 'db'>, topic: string): number[] =>
+  membersOf(db, topic).map((member) => Number(member.mb_id));
 
-/** Those of the named members who share the room with the sender and have not blocked them. */
-function receivers(event: SocketEvent, topic = textOf(event.payload.topic)): number[] {
-  const { db, memberId, payload } = event;
-  if (!isInRoom(event, topic)) return [];
-  const named = idsOf(payload.recvIds);
-  const hasBlocked = (id: number) => friendsOf(db, id, 'blocked').some((member) => member.mb_id === memberId);
-  const ids = membersOf(db, topic).map((member) => Number(member.mb_id));
-  return ids.filter((id) => id !== memberId && named.includes(id) && !hasBlocked(id));
-}
+/** The room's other members who want to hear of this one. The phone's own list of them may be an old one. */
+const listeners = (event: SocketEvent, topic: string): number[] =>
+  memberIdsOf(event, topic).filter((id) => id !== event.memberId && !hasBlocked(event.db, id, event.memberId));
+
+/** What happens in a room is its members' business: whoever isn't one of them is not heard. */
+const inRoom = (act: (event: SocketEvent, topic: string) => void) => (event: SocketEvent) => {
+  const topic = textOf(event.payload.topic);
+  if (isInRoom(event.db, topic, event.memberId)) act(event, topic);
+};
 
 function savePushToken({ db }: Pick<SocketEvent, 'db'>, memberId: number, token: unknown): void {
   db.prepare('INSERT OR REPLACE INTO push_token VALUES (?, ?)').run(memberId, textOf(token));
 }
 
+function readMessage({ name, payload, memberId: sendId }: SocketEvent, topic: string, chatId: string): ServerRecord {
+  const message = { topic, chatId, sendId, time: recordOf(payload.time) ?? chatTime(Date.now()) };
+  const gift = recordOf(payload.mirvoInfo) ?? {};
+  const content = name === 'SendChat' && { chatting: textOf(payload.chatting), mirvoInfo: gift };
+  return { type: name.replace('Send', 'Recv'), ...message, ...content } as ServerRecord;
+}
+
 function relayMessage(event: SocketEvent): void {
-  const { db, memberId, name, payload, answer } = event;
-  if (!isInRoom(event, textOf(payload.topic))) return;
-  const { recvIds: _recvIds, sendNickname: _sendNickname, ...message } = payload;
+  const { db, memberId, payload, answer } = event;
+  const [topic, chatId] = [textOf(payload.topic), textOf(payload.chatId)];
+  if (!topic || !chatId) return;
+  if (!isInRoom(db, topic, memberId)) {
+    answer({ type: 'ChatRefused', topic, chatId });
+    return;
+  }
   // A phone that missed the confirmation sends its message again.
-  const isNew = db.prepare('INSERT OR IGNORE INTO taken_chat VALUES (?)').run(textOf(payload.chatId)).changes === 1;
-  const record = { ...message, type: name.replace('Send', 'Recv'), sendId: memberId };
-  if (isNew) tell(event, receivers(event), record as unknown as ServerRecord);
-  answer({ type: 'ChatSent', topic: payload.topic, chatId: payload.chatId });
+  const isNew = db.prepare('INSERT OR IGNORE INTO taken_chat VALUES (?, ?)').run(memberId, chatId).changes === 1;
+  if (!isNew) {
+    answer({ type: 'ChatSent', topic, chatId });
+    return;
+  }
+  tell(event, listeners(event, topic), readMessage(event, topic, chatId));
+  // It waits in the same line as what others write, so that every phone has the room in one order.
+  tell(event, [memberId], { type: 'ChatSent', topic, chatId });
 }
 
 export const family: Family = {
   seed: seedChats,
   endpoints: [
-    post('loadFriendList', ({ db, member }) => {
-      const id = Number(member?.mb_id);
+    post('loadFriendList', (request) => {
+      const [db, id] = [request.db, myId(request)];
       return ok({
         friendList: friendsOf(db, id, 'friend', 'favourite'),
         favorFriendList: friendsOf(db, id, 'favourite'),
         blockFriendList: friendsOf(db, id, 'blocked'),
       });
     }),
-    post('loadChatRoom', ({ db, member }) => ok({ chatRoomInfoObj: roomsOf(db, Number(member?.mb_id)) })),
-    post('createChatRoom', ({ db, member, body }) => {
-      const ids = [...new Set([Number(member?.mb_id), ...idsOf(body.friendIdList)])];
-      const existing = roomOf(db, ids);
+    post('loadChatRoom', (request) => ok({ chatRoomInfoObj: roomsOf(request.db, myId(request)) })),
+    post('createChatRoom', (request) => {
+      const { db, body } = request;
+      const known = friendsOf(db, myId(request), 'friend', 'favourite').map((friend) => Number(friend.mb_id));
+      const friends = [...new Set(idsOf(body.friendIdList))];
+      if (friends.length === 0 || !friends.every((id) => known.includes(id))) {
+        return refuse(400, { message: '친구와만 대화할 수 있습니다.' });
+      }
+      const ids = [myId(request), ...friends];
+      const type = ids.length > 2 ? 'group' : 'private';
+      const existing = roomOf(db, type, ids);
       if (existing) return refuse(404, { chatRoomInfo: {}, topic: existing });
       const topic = randomUUID();
-      openRoom(db, topic, ids.length > 2 ? 'group' : 'private', ids);
-      const createdAt = new Date().toISOString();
+      const createdAt = openRoom(db, topic, type, ids);
       return ok({ topic, chatRoomInfo: membersOf(db, topic).map((row) => ({ ...row, createdAt })) });
     }),
-    post('savePushNotiToken', ({ db, member, body }) => {
-      savePushToken({ db }, Number(member?.mb_id), body.pushNotiToken);
+    post('createOwnChatRoom', (request) => {
+      const [db, mb_id] = [request.db, myId(request)];
+      const topic = roomOf(db, 'own', [mb_id]) ?? randomUUID();
+      if (!isInRoom(db, topic, mb_id)) openRoom(db, topic, 'own', [mb_id]);
+      return ok({ chatRoomInfo: { topic, mb_id, createdAt: roomsOf(db, mb_id)[topic]?.createdAt } });
+    }),
+    post('exitChatRoom', (request) => {
+      const left = leaveRoom(request.db, textOf(request.body.topic), myId(request));
+      return left ? ok({ message: 'ok' }) : refuse(403, { message: '참여 중인 채팅방이 아닙니다.' });
+    }),
+    post('inviteFriend', (request) => {
+      const [db, id, topic] = [request.db, myId(request), textOf(request.body.topic)];
+      if (!isInRoom(db, topic, id)) return refuse(403, { message: '참여 중인 채팅방이 아닙니다.' });
+      const wanted = idsOf(request.body.inviteUserIds);
+      const invited = friendsOf(db, id, 'friend', 'favourite').filter(({ mb_id }) => {
+        const friend = Number(mb_id);
+        return wanted.includes(friend) && !isInRoom(db, topic, friend) && !hasBlocked(db, friend, id);
+      });
+      for (const { mb_id } of invited) enterRoom(db, topic, Number(mb_id));
+      return ok({ invitedUserInfoList: invited });
+    }),
+    post('loadNonefriend', (request) => {
+      const [db, wanted] = [request.db, Number(request.body.nonefriendId)];
+      const shared = Object.keys(roomsOf(db, myId(request))).flatMap((topic) => membersOf(db, topic));
+      const nonefriendInfo = shared.find((member) => member.mb_id === wanted);
+      return nonefriendInfo ? ok({ nonefriendInfo }) : refuse(404, { message: '없는 회원입니다.' });
+    }),
+    post('savePushNotiToken', (request) => {
+      savePushToken(request, myId(request), request.body.pushNotiToken);
       return ok({ message: 'ok' });
     }),
   ],
@@ -80,40 +138,41 @@ export const family: Family = {
       answer({ type: 'DuplicateCheck', isDuplicate: isConnected(Number(payload.myId)) }),
   },
   socket: {
-    Login({ db, memberId, answer, dismissOthers }) {
+    Login({ db, memberId, answer, dismissOthers, startDelivery }) {
       dismissOthers({ type: 'DuplicateLogin' });
-      const waiting = takeWaiting(db, memberId);
-      answer({ type: 'SuccessLogin', unreadMessage: waiting.filter(({ type }) => type.startsWith('Recv')).length });
-      for (const record of waiting) answer({ ...record });
+      const waiting = waitingFor(db, memberId, 0);
+      const messages = waiting.filter(({ record }) => record.type.startsWith('Recv'));
+      answer({ type: 'SuccessLogin', unreadMessage: messages.length });
+      startDelivery();
     },
     SendChat: relayMessage,
     SendInChatImage: relayMessage,
     SendInChatVideo: relayMessage,
-    ReadChat(event) {
-      const { topic, readChatIds } = event.payload as { topic: string; readChatIds: string[] };
-      tell(event, receivers(event), { type: 'ReadChat', topic, readChatIds, readerId: event.memberId });
-    },
-    CreateChatRoom(event) {
-      const { topic, inviteInfoList } = event.payload as { topic: string; inviteInfoList: { mb_id: number }[] };
-      if (!isInRoom(event, topic)) return;
-      const invited = inviteInfoList.map((member) => Number(member.mb_id));
-      tell(event, invited, { type: 'CreateChatRoom', topic, createId: event.memberId });
-    },
+    ReadChat: inRoom((event, topic) => {
+      const readChatIds = listOf(event.payload.readChatIds).map(textOf);
+      tell(event, listeners(event, topic), { type: 'ReadChat', topic, readChatIds, readerId: event.memberId });
+    }),
+    CreateChatRoom: inRoom((event, topic) =>
+      tell(event, listeners(event, topic), { type: 'CreateChatRoom', topic, createId: event.memberId }),
+    ),
     ExitChatRoom(event) {
-      const { topic, chatId } = event.payload as { topic: string; chatId: string };
-      tell(event, receivers(event), { type: 'ExitChatRoom', topic, chatId, exitId: event.memberId });
+      const [topic, chatId] = [textOf(event.payload.topic), textOf(event.payload.chatId)];
+      if (!chatId || !takeLeave(event.db, topic, event.memberId)) return;
+      tell(event, memberIdsOf(event, topic), { type: 'ExitChatRoom', topic, chatId, exitId: event.memberId });
     },
-    InviteFriend(event) {
-      const { memberId: inviterId, db } = event;
-      if (!isInRoom(event, textOf(event.payload.topic))) return;
-      const { recvIds: _recvIds, ...invitation } = event.payload;
-      const notice = { ...invitation, type: 'InviteFriend', inviterId } as unknown as ServerRecord;
+    InviteFriend: inRoom((event, topic) => {
+      const { memberId: inviterId, payload } = event;
+      const chatId = textOf(payload.chatId);
+      const named = idsOf(payload.invitedIds);
+      const memberList = membersOf(event.db, topic);
+      const invitedList = memberList.filter(({ mb_id }) => mb_id !== inviterId && named.includes(Number(mb_id)));
+      if (!chatId || invitedList.length === 0) return;
+      const invitedIds = invitedList.map(({ mb_id }) => Number(mb_id));
       // The inviter's own phone learns of its new members this way as well.
-      tell(event, [...receivers(event), inviterId], notice);
-      const { topic, chatId } = invitation as { topic: string; chatId: string };
-      const memberList = membersOf(db, topic);
-      tell(event, idsOf(invitation.invitedIds), { type: 'InvitedFriend', topic, chatId, inviterId, memberList });
-    },
+      const others = memberIdsOf(event, topic).filter((id) => !invitedIds.includes(id));
+      tell(event, others, { type: 'InviteFriend', topic, chatId, inviterId, invitedIds, invitedList });
+      tell(event, invitedIds, { type: 'InvitedFriend', topic, chatId, inviterId, memberList });
+    }),
     PushBlockFriend: ({ db, memberId, payload }) => setFriend(db, memberId, Number(payload.blockId), 'blocked'),
     DeleteBlockFriend: ({ db, memberId, payload }) => setFriend(db, memberId, Number(payload.unBlockId), 'friend'),
     SavePushToken: (event) => savePushToken(event, event.memberId, event.payload.pushToken),
@@ -121,11 +180,11 @@ export const family: Family = {
       db.prepare('DELETE FROM push_token WHERE mb_id = ?').run(memberId);
     },
     Withdrawal(event) {
-      const { topics, recvIds } = event.payload as { topics: string[]; recvIds: Record<string, unknown> };
-      for (const topic of topics) {
-        const chatId = `${Date.now()}${event.memberId}`;
-        const left = { ...event, payload: { recvIds: recvIds[topic] } };
-        tell(event, receivers(left, topic), { type: 'ExitChatRoom', topic, chatId, exitId: event.memberId });
+      const { db, memberId } = event;
+      for (const topic of Object.keys(roomsOf(db, memberId))) {
+        leaveRoom(db, topic, memberId);
+        const chatId = `${Date.now()}${memberId}`;
+        tell(event, memberIdsOf(event, topic), { type: 'ExitChatRoom', topic, chatId, exitId: memberId });
       }
     },
   },

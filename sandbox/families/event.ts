@@ -36,7 +36,7 @@ export const family: Family = {
       const id = Number(member?.mb_id);
       if (!event) return refuse(400, { message: '존재하지 않거나 삭제된 이벤트입니다.' });
       if (event.ownerId === id) return refuse(400, { message: '내가 등록한 이벤트에는 문의할 수 없습니다.' });
-      const existing = roomOf(db, [id, event.ownerId]);
+      const existing = roomOf(db, 'private', [id, event.ownerId]);
       if (existing) return refuse(404, { topic: existing });
       const topic = randomUUID();
       openRoom(db, topic, 'private', [id, event.ownerId]);

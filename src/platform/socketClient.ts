@@ -9,7 +9,8 @@ export interface SocketClient {
   connect(): unknown;
   disconnect(): unknown;
   emit(event: string, payload: unknown): unknown;
-  on(event: string, listener: (payload: unknown) => void): unknown;
+  /** The server may ask to hear that an event has arrived: the listener then gets `acknowledge`. */
+  on(event: string, listener: (payload: unknown, acknowledge?: () => void) => void): unknown;
   /** Without an event, removes every listener. */
   off(event?: string): unknown;
 }

@@ -24,9 +24,17 @@ export function isAddableDate(lastChats: LastChats, topic: Topic, date: ChatDate
   return !last || !sameDay(last.time.date, date);
 }
 
-/** Puts the day's row in front; its id can't meet that of the message it is made for. */
+let newestId = 0;
+
+/** The moment and the member. Two rows made within one millisecond still get ids of their own. */
+export function makeChatId(myId: MemberId): string {
+  newestId = Math.max(Date.now(), newestId + 1);
+  return `${newestId}${myId}`;
+}
+
+/** Puts the day's row in front. */
 export function addDateChat(myId: MemberId, chats: ChatMessage[] | undefined, date: ChatDate): ChatMessage[] {
-  const chatId = `${Date.now() + 1}${myId}`;
+  const chatId = makeChatId(myId);
   return [{ type: chatType.dateMessage, chatId, time: getDate(date) }, ...(chats ?? [])];
 }
 

@@ -25,7 +25,7 @@ function open(): SocketClient {
   };
   const opened = openSocket(CHAT_URL, token ? header : undefined);
   let isSecondTry = false;
-  opened.on('RecvData', (record) => deliver(record, emit));
+  opened.on('RecvData', deliver);
   opened.on('connect', () => {
     isSecondTry = false;
     if (login) opened.emit('Login', login);

@@ -1,77 +1,34 @@
-import {
-  chatListState,
-  chatRoomListState,
-  lastChatOrderState,
-  lastChatState,
-  lastReadChatOrderState,
-  nowSeeChatRoomState,
-  unconfirmChatIdsState,
-} from '@/core/atoms/chat';
-import { friendListState, idState, nicknameState } from '@/core/atoms/member';
+import { idState } from '@/core/atoms/member';
 import { isDuplicateLoginState, logOutState } from '@/core/atoms/session';
-import { type Atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { changeChatRoomInfo } from '@/core/chat/rooms';
-import { APIfetch } from '@/core/http/calls';
-import type { Topic } from '@/core/records/chat';
-import { saveChatRoomList } from '@/core/storage/chatRecords';
-import type { SockCSReadChat } from '@/core/wire/socket';
-import { type ChatAtoms, readServerRecord, receive } from './receive';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { logoutType } from '@/core/constants/session';
+import type { ServerRecord, SockSCDuplicateCheck, SockSCDuplicateLogin } from '@/core/wire/socket';
+import { readServerRecord } from './serverRecord';
 
-const atoms: { [Name in keyof ChatAtoms]: Atom<ChatAtoms[Name]> } = {
-  idState,
-  nicknameState,
-  friendListState,
-  nowSeeChatRoomState,
-  chatRoomListState,
-  chatListState,
-  lastChatState,
-  unconfirmChatIdsState,
-  lastChatOrderState,
-  lastReadChatOrderState,
-  isDuplicateLoginState,
-  logOutState,
-};
-const names = Object.keys(atoms) as (keyof ChatAtoms)[];
+export type ChatRecord = Exclude<ServerRecord, SockSCDuplicateLogin | SockSCDuplicateCheck>;
 
-const read = <Name extends keyof ChatAtoms>(name: Name) => readAtom(atoms[name]);
+let takeChatRecord: ((record: ChatRecord) => Promise<void>) | undefined;
 
-function write<Name extends keyof ChatAtoms>(name: Name, changes: Partial<ChatAtoms>): void {
-  if (name in changes) writeAtom(atoms[name], changes[name] as ChatAtoms[Name]);
+/** The chat says who puts its records into effect. Until then the server keeps them. */
+export function takeChatRecordsWith(take: (record: ChatRecord) => Promise<void>): void {
+  takeChatRecord = take;
 }
 
-function applyChanges(changes: Partial<ChatAtoms>): void {
-  for (const name of names) write(name, changes);
-  if (changes.chatRoomListState) void saveChatRoomList(changes.chatRoomListState);
-}
-
-const loading = new Set<Topic>();
-
-/** A new room is announced by its topic alone. */
-async function loadRoom(topic: Topic): Promise<void> {
-  if (loading.has(topic)) return;
-  loading.add(topic);
-  const myId = readAtom(idState);
-  try {
-    const answer = await APIfetch('loadChatRoom', {}, { silentNetworkAlert: true });
-    const room = answer.data?.chatRoomInfoObj?.[topic];
-    if (!room || readAtom(idState) !== myId) return;
-    const dressed = changeChatRoomInfo({ [topic]: room }, readAtom(friendListState), myId);
-    applyChanges({ chatRoomListState: { ...readAtom(chatRoomListState), ...dressed } });
-  } catch (error) {
-    // The room's next message asks again.
-    console.log('Load ChatRoom Error', error);
-  } finally {
-    loading.delete(topic);
-  }
-}
-
-/** Puts a record of the chat server into effect. */
-export function deliver(value: unknown, emit: (event: 'ReadChat', record: SockCSReadChat) => void): void {
+/** Puts a record of the chat server into effect. What isn't acknowledged comes again with the next login. */
+export async function deliver(value: unknown, acknowledge?: () => void): Promise<void> {
   const record = readServerRecord(value);
-  if (!record) return;
-  const state = Object.fromEntries(names.map((name) => [name, read(name)])) as unknown as ChatAtoms;
-  const { atoms: changes = {}, receipt, unknownRoom } = receive(record, state);
-  applyChanges(changes);
-  if (receipt) emit('ReadChat', receipt);
-  if (unknownRoom) void loadRoom(unknownRoom);
+  if (record?.type === 'DuplicateCheck') {
+    writeAtom(isDuplicateLoginState, record.isDuplicate === true);
+  } else if (record?.type === 'DuplicateLogin') {
+    if (readAtom(idState)) writeAtom(logOutState, logoutType.dup);
+  } else if (record) {
+    if (!takeChatRecord) return;
+    try {
+      await takeChatRecord(record);
+    } catch (error) {
+      console.log('Take Chat Record Error', error);
+      return;
+    }
+  }
+  acknowledge?.();
 }

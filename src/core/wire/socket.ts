@@ -150,6 +150,11 @@ export interface SockSCChatSent {
   chatId: string;
 }
 
+/** The server won't deliver it: its sender isn't in the room. */
+export interface SockSCChatRefused extends Omit<SockSCChatSent, 'type'> {
+  type: 'ChatRefused';
+}
+
 export interface SockSCReadChat {
   type: 'ReadChat';
   topic: Topic;
@@ -198,6 +203,7 @@ export type ServerRecord =
   | SockSCRecvInChatImage
   | SockSCRecvInChatVideo
   | SockSCChatSent
+  | SockSCChatRefused
   | SockSCReadChat
   | SockSCCreateChatRoom
   | SockSCExitChatRoom

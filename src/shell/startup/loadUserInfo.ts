@@ -1,5 +1,7 @@
 import { checkAdvertiser } from '@/advertiser/access/advertiserAccess';
 import { loadRewardStatus } from '@/advertiser/loadRewardStatus';
+import { createTableChatList } from '@/chat/history/messageStore';
+import { startReceiving } from '@/chat/messages/takeRecord';
 import { loadChatRoomsFromServer, loadFriendListFromServer } from '@/chat/serverLists';
 import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
 import {
@@ -97,6 +99,8 @@ const QUESTIONS_LIMIT_MS = 8000;
 
 /** Fetches what the member's screens share, and opens the chat connection once the rooms are there. */
 export async function loadUserInfo(): Promise<void> {
+  // Nothing waits for it: whatever is asked of the history stands in line behind this.
+  void createTableChatList();
   const lists = new AbortController();
   const timer = setTimeout(() => lists.abort(), LISTS_LIMIT_MS);
   await Promise.all([
@@ -107,6 +111,7 @@ export async function loadUserInfo(): Promise<void> {
   ]);
   clearTimeout(timer);
   const token = readAtom(tokenState);
+  startReceiving();
   if (token) reconnectAuthSocket(token);
   writeAtom(isLoadCompleteState, true);
 }

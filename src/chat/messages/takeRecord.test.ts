@@ -1,0 +1,179 @@
+import { deleteAllChatList, selectLastestChatListBundle } from '@/chat/history/messageStore';
+import {
+  chatListState,
+  chatRoomListState,
+  lastChatState,
+  lastReadChatOrderState,
+  nowSeeChatRoomState,
+  unconfirmChatIdsState,
+} from '@/core/atoms/chat';
+import { friendListState, idState, nicknameState } from '@/core/atoms/member';
+import { forgetMember, readAtom, writeAtom } from '@/core/atoms/store';
+import type { ChatRoomInfo, ChatTime } from '@/core/records/chat';
+import { reconnectAuthSocket } from '@/core/socket/connection';
+import { deliver } from '@/core/socket/deliver';
+import type { SockSCRecvChat } from '@/core/wire/socket';
+import { failNextOperations } from '@/platform/database.memory';
+import { openedSockets } from '@/platform/socketClient.memory';
+import { resendMessage, sendOwnMessage } from './sendMessage';
+import { startReceiving } from './takeRecord';
+
+const BADA = { mb_id: 2, mb_nick: '바다' };
+const NOEUL = { mb_id: 3, mb_nick: '노을' };
+const TIME: ChatTime = { time: '오후 3:07', date: { year: 2027, month: 3, day: 5 } };
+
+const room = (...members: (typeof BADA)[]): ChatRoomInfo => ({
+  memberListObj: Object.fromEntries(members.map((member) => [member.mb_id, member])),
+  exitMemberListObj: {},
+  roomName: members.map((member) => `${member.mb_nick} `).join(''),
+  roomType: members.length > 1 ? 'group' : 'private',
+  roomNoty: false,
+});
+
+beforeEach(async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  await deleteAllChatList();
+  forgetMember();
+  writeAtom(idState, 1);
+  writeAtom(nicknameState, '하늘');
+  writeAtom(friendListState, [{ mb_id: 3, mb_nick: '노을이' }]);
+  writeAtom(chatRoomListState, { pair: room(BADA), group: room(BADA, NOEUL) });
+  startReceiving();
+  reconnectAuthSocket('token');
+});
+
+const message = (chatId: string, topic = 'group', sendId = 2): SockSCRecvChat => ({
+  type: 'RecvChat',
+  topic,
+  chatId,
+  sendId,
+  chatting: '안녕',
+  time: TIME,
+  mirvoInfo: {},
+});
+
+/** Delivers records as the server would, and says which of them it may forget. */
+async function hear(...records: object[]): Promise<boolean[]> {
+  const taken = records.map(() => false);
+  const acknowledge = (index: number) => () => {
+    taken[index] = true;
+  };
+  await Promise.all(records.map((record, index) => deliver(record, acknowledge(index))));
+  return taken;
+}
+
+const emitted = (event: string) => openedSockets.at(-1)?.emitted.filter(([name]) => name === event) ?? [];
+const onScreen = () => readAtom(chatListState);
+const idsOf = (rows: { type: string; chatId: string }[]) =>
+  rows.filter(({ type }) => type !== 'dateMessage').map(({ chatId }) => chatId);
+
+test('the first message of a day brings a date row, the next ones continue the run', async () => {
+  writeAtom(nowSeeChatRoomState, 'group');
+  await hear(message('a'), message('b'), message('c'), message('d', 'group', 3));
+  expect(onScreen().map((row) => [row.type, row.chatId, row.isOverlapped, row.order])).toEqual([
+    ['friChat', 'd', false, 3],
+    ['friChat', 'c', true, 2],
+    ['friChat', 'b', false, 1],
+    ['friChat', 'a', false, 0],
+    ['dateMessage', expect.any(String), undefined, undefined],
+  ]);
+  expect(onScreen().at(-1)?.time).toBe('2027년 3월 5일');
+  expect(onScreen()[0]?.unreadMember).toEqual(['2']);
+  expect(await selectLastestChatListBundle('group')).toEqual(onScreen());
+  expect(readAtom(unconfirmChatIdsState)).toEqual({});
+  expect(emitted('ReadChat')[0]?.[1]).toEqual({ topic: 'group', readChatIds: ['a'], recvIds: ['2', '3'] });
+});
+
+test('a message for a closed room waits as unread, once, however often it comes', async () => {
+  const photo = { type: 'RecvInChatImage', topic: 'pair', chatId: 'p', sendId: 2, time: TIME };
+  expect(await hear(message('a', 'pair'), message('a', 'pair'), photo)).toEqual([true, true, true]);
+  expect(readAtom(unconfirmChatIdsState)).toEqual({ pair: ['a', 'p'] });
+  expect(readAtom(lastChatState)?.pair).toMatchObject({ type: 'recvInChatImage', chatting: '사진을 보냈습니다.' });
+  expect(onScreen()).toEqual([]);
+  expect(idsOf(await selectLastestChatListBundle('pair'))).toEqual(['p', 'a']);
+});
+
+test('what could not be stored comes again, and is kept then', async () => {
+  failNextOperations();
+  expect(await hear(message('a', 'pair'))).toEqual([false]);
+  expect(await hear(message('a', 'pair'))).toEqual([true]);
+  expect(idsOf(await selectLastestChatListBundle('pair'))).toEqual(['a']);
+  expect(readAtom(unconfirmChatIdsState)).toEqual({ pair: ['a'] });
+});
+
+test('a room has the order of the server, whoever wrote first', async () => {
+  writeAtom(nowSeeChatRoomState, 'pair');
+  await sendOwnMessage('pair', { chatting: '하나' });
+  await sendOwnMessage('pair', { chatting: '둘' });
+  const [second, first] = idsOf(onScreen()) as [string, string];
+  expect(onScreen()[0]?.isSuccessSent).toBe('loading');
+
+  await hear({ type: 'ChatSent', topic: 'pair', chatId: first }, message('a', 'pair'));
+  expect(idsOf(onScreen())).toEqual(['a', second, first]);
+  await hear({ type: 'ChatSent', topic: 'pair', chatId: second });
+  expect(idsOf(onScreen())).toEqual([second, 'a', first]);
+  expect(onScreen()[0]).toMatchObject({ isSuccessSent: 'true', order: 3 });
+  expect(await selectLastestChatListBundle('pair')).toEqual(onScreen());
+});
+
+test('after a cut, what nobody confirmed is sent again by itself; what failed waits for the member', async () => {
+  const socket = openedSockets.at(-1);
+  await sendOwnMessage('pair', { chatting: '갔을까?' });
+  socket?.disconnect();
+  writeAtom(nowSeeChatRoomState, 'pair');
+  await sendOwnMessage('pair', { chatting: '못 갔어' });
+  const failed = onScreen()[0];
+  expect(failed?.isSuccessSent).toBe('false');
+
+  socket?.connect();
+  await hear({ type: 'SuccessLogin', unreadMessage: 0 });
+  const texts = () => emitted('SendChat').map(([, sent]) => (sent as SockSCRecvChat).chatting);
+  expect(texts()).toEqual(['갔을까?', '갔을까?']);
+  if (failed) await resendMessage('pair', failed);
+  expect(texts()).toEqual(['갔을까?', '갔을까?', '못 갔어']);
+  await hear({ type: 'ChatRefused', topic: 'pair', chatId: failed?.chatId });
+  expect(onScreen()[0]?.isSuccessSent).toBe('false');
+});
+
+test('a reader moves on to the last message read, never back', async () => {
+  await hear(message('a', 'pair'), message('b', 'pair'), message('c', 'pair'));
+  const read = (...readChatIds: string[]) => ({ type: 'ReadChat', topic: 'pair', readChatIds, readerId: 2 });
+  await hear(read('a', 'b'), read('a'), read('unknown'));
+  expect(readAtom(lastReadChatOrderState)).toEqual({ pair: { 2: 1 } });
+});
+
+test('who leaves a room keeps a name in its history', async () => {
+  writeAtom(nowSeeChatRoomState, 'group');
+  const exit = { type: 'ExitChatRoom', topic: 'group', chatId: 'x', exitId: 2 };
+  await hear(message('a'), exit, exit);
+  expect(readAtom(chatRoomListState)?.group).toMatchObject({
+    memberListObj: { 3: { mb_id: 3 } },
+    exitMemberListObj: { 2: BADA },
+    roomName: '노을이 ',
+    roomNoty: false,
+  });
+  expect(onScreen()[0]).toEqual({ type: 'exitMessage', chatId: 'x', exitId: 2 });
+  await hear(message('b'));
+  expect(onScreen()[0]?.isOverlapped).toBe(false);
+});
+
+test('invitations reach the room and the invited', async () => {
+  writeAtom(nowSeeChatRoomState, 'pair');
+  const told = {
+    type: 'InviteFriend',
+    topic: 'pair',
+    chatId: 'i',
+    inviterId: 2,
+    invitedIds: [3],
+    invitedList: [NOEUL, { mb_id: 4, mb_nick: '거절' }],
+  };
+  await hear(told, told);
+  expect(readAtom(chatRoomListState)?.pair).toMatchObject({ roomType: 'group', roomName: '바다 노을이 ' });
+  expect(onScreen()).toEqual([{ type: 'inviteMessage', chatId: 'i', inviterId: 2, invitedNickname: '노을' }]);
+
+  const memberList = [BADA, NOEUL, { mb_id: 1, mb_nick: '하늘' }];
+  await hear({ type: 'InvitedFriend', topic: 'new', chatId: 'j', inviterId: 2, memberList });
+  const entered = { roomType: 'group', roomName: '바다 노을이 ', roomNoty: true };
+  expect(readAtom(chatRoomListState)?.new).toMatchObject(entered);
+  expect((await selectLastestChatListBundle('new'))[0]?.invitedNickname).toBe('하늘');
+});
