@@ -53,9 +53,6 @@ const optional = (home: Home<string>, travel?: Travel) => text(home, { isOptiona
 const flag = (home: Home<boolean>, travel?: Travel, empty = false) =>
   field(home, empty, (value) => (typeof value === 'boolean' ? value : undefined), travel);
 
-const texts = (home: Home<string[]>, empty: string[], travel?: Travel) =>
-  field(home, empty, (value) => (Array.isArray(value) ? value.map(textOf) : undefined), travel);
-
 const choice = (home: string, travel?: Travel) =>
   field<ChosenRow | ''>(home, '', (value) => (readText(value, 'tag') ? (value as ChosenRow) : undefined), {
     isOptional: true,
@@ -64,6 +61,10 @@ const choice = (home: string, travel?: Travel) =>
 
 const record = <Value>(home: Home<Value>, empty: Value, travel?: Travel) =>
   field(home, empty, (value) => (isRow(value) ? (value as Value) : undefined), travel);
+
+/** The form has five lines for benefits, whatever a draft or a recommendation brings. */
+export const ensureBenefitFive = (lines: unknown): string[] =>
+  Array.from({ length: 5 }, (_, place) => textOf(Array.isArray(lines) ? lines[place] : ''));
 
 const NOWHERE = { preview: null, request: null };
 
@@ -78,7 +79,9 @@ export const formFields = {
   coordinate: field<Coordinate | ''>(advertiserCoordinateState, '', (value) => readCoordinate(value) ?? undefined),
   logo: field(advertiserLogoState, '', (value) => readText(value, 'uri') || textOf(value), { request: null }),
   homepageUrl: optional(advertiserHomepageUrlState),
-  youtubeUrl: texts(advertiserYoutubeUrlState, [], { preview: null }),
+  youtubeUrl: field(advertiserYoutubeUrlState, [], (value) => (Array.isArray(value) ? value.map(textOf) : undefined), {
+    preview: null,
+  }),
 
   eventKind: field<'commerce' | 'community'>(
     'eventKindState',
@@ -111,7 +114,7 @@ export const formFields = {
   method: optional('eventMethodState'),
   host: optional('eventHostState'),
   organizer: optional('eventOrganizerState'),
-  benefit: texts('eventBenefitState', ['', '', '', '', '']),
+  benefit: field('eventBenefitState', ensureBenefitFive([]), ensureBenefitFive),
   canonicalSubject: record<CanonicalSubject | null>('eventCanonicalSubjectState', null, NOWHERE),
   /** What the kiosk shows for the menu item, in won. */
   kioskConfirmedRegularPrice: field<number | null>(

@@ -4,7 +4,8 @@ import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { formAs, type RegistrationForm, readForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
-import { readEventAddParams } from '../funnel/routeParams';
+import { electionPart } from '../funnel/electionPart';
+import { getIsElectionModeFromParams, readEventAddParams } from '../funnel/routeParams';
 
 /** A registration in the words of an event, so that the event page and the list card can show it before it is one. */
 export type EventAddPreviewData = {
@@ -115,5 +116,6 @@ export function withoutPromotionPrice<Preview extends Row>(
 /** The registration as it stands in its form at this moment. */
 export function collectEventAddPreviewPayloadFromAtoms(): EventAddPreviewData {
   const params = readEventAddParams();
-  return withoutPromotionPrice(buildEventAddPreviewData(readForm(), params), params);
+  const preview = withoutPromotionPrice(buildEventAddPreviewData(readForm(), params), params);
+  return (getIsElectionModeFromParams(params) && electionPart()?.completePreview(preview)) || preview;
 }

@@ -1,9 +1,8 @@
-import { tell } from '@/core/notice';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { RouteName } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
+import { flushRegistrationDraftBeforeNav } from '../funnel/stepMoves';
 
 export interface PreviewEditField {
   id: string;
@@ -46,19 +45,6 @@ export const getPreviewEditFields = (isElectionMode: boolean): PreviewEditField[
 
 const originStep = ({ previewOriginStep }: EventAddRouteParams): RouteName => previewOriginStep ?? 'EventAdd9';
 
-/** Keeps the form before a move, and answers the registration's parameters; null when the member has to stay. */
-async function keepBeforeMove(params: EventAddRouteParams, reason: string): Promise<EventAddRouteParams | null> {
-  const merged = readEventAddParams(params);
-  writeEventAddParams(merged);
-  try {
-    if (!getIsElectionModeFromParams(merged)) await persistOwnedEventDraftNow(merged, reason);
-    return merged;
-  } catch {
-    void tell('임시 저장', '작성 중인 내용을 저장하지 못했습니다. 잠시 후 다시 시도해 주세요.');
-    return null;
-  }
-}
-
 /** Opens the step that changes the field, marked to come back to the preview. */
 export async function navigatePreviewToEditStep(
   navigation: Navigation,
@@ -67,7 +53,7 @@ export async function navigatePreviewToEditStep(
 ): Promise<void> {
   const isElectionMode = getIsElectionModeFromParams(readEventAddParams(params));
   const field = getPreviewEditFields(isElectionMode).find(({ id }) => id === fieldId);
-  const merged = field && (await keepBeforeMove(params, `preview_edit_${fieldId}`));
+  const merged = field && (await flushRegistrationDraftBeforeNav(params, `preview_edit_${fieldId}`));
   if (!merged) return;
   const edit = {
     ...merged,
@@ -85,7 +71,7 @@ export async function navigatePreviewBackToRegistration(
   navigation: Navigation,
   params: EventAddRouteParams,
 ): Promise<void> {
-  const merged = await keepBeforeMove(params, 'preview_back_step9');
+  const merged = await flushRegistrationDraftBeforeNav(params, 'preview_back_step9');
   if (merged) navigation.navigate(originStep(merged), { ...merged, isGoback: false, editFromPreview: true });
 }
 

@@ -1,0 +1,25 @@
+import type { ComponentType } from 'react';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { electionPart, type StepFaces } from './electionPart';
+import { getIsElectionModeFromParams, readEventAddParams } from './routeParams';
+import type { StepRoute } from './stepOrder';
+
+/** Each step as a shop sees it, loaded when it is first opened. Its route names `StepScreen`. */
+const STANDARD_FACES: StepFaces = {};
+
+/** The steps that differ for a company that introduces itself instead of selling something. */
+const COMPANY_FACES: StepFaces = {};
+
+/** Who registers decides which face a step shows. */
+function faceOf(step: StepRoute, params: EventAddRouteParams) {
+  const forCandidate = getIsElectionModeFromParams(params) && electionPart()?.faces[step];
+  const forCompany = params.contentIntent === 'company_promotion' && COMPANY_FACES[step];
+  return forCandidate || forCompany || STANDARD_FACES[step];
+}
+
+/** The screen of every step. */
+export function StepScreen({ route }: ScreenProps<StepRoute>) {
+  const Face = faceOf(route.name, readEventAddParams(route.params)) as ComponentType<ScreenProps<StepRoute>>;
+  return <Face route={route} />;
+}

@@ -1,0 +1,63 @@
+import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import type { Row } from '@/core/values/read';
+import { resetForm } from '../form/formFields';
+import { clearAllEventAddParams } from './routeParams';
+
+/** What the screens before the first step found out, kept at hand for those that follow. */
+export interface RegistrationScratch {
+  advertiserId: string | number | null;
+  draftId: string | number | null;
+  businessName: string;
+  address: string;
+  ownerName?: string;
+  phone?: string;
+  heroMenu: Row | null;
+  kioskJson: Row | null;
+  eventAddDraft?: Row;
+}
+
+interface AutofillMark {
+  /** When, in milliseconds. */
+  at: number;
+  filled?: number;
+  source?: string;
+  heroMenu?: string;
+}
+
+const LONGEST_HISTORY = 24;
+
+const scratchState = atom<RegistrationScratch>({
+  key: 'registrationScratchState',
+  lasts: 'member',
+  default: { advertiserId: null, draftId: null, businessName: '', address: '', heroMenu: null, kioskJson: null },
+});
+const stepHistoryState = atom<readonly string[]>({ key: 'registrationStepHistoryState', lasts: 'member', default: [] });
+const autofillLogState = atom<Partial<Record<string, AutofillMark>>>({
+  key: 'registrationAutofillLogState',
+  lasts: 'member',
+  default: {},
+});
+
+export const getRegistration = (): RegistrationScratch => readAtom(scratchState);
+
+export const setRegistration = (found: Partial<RegistrationScratch>): void =>
+  writeAtom(scratchState, (known) => ({ ...known, ...found }));
+
+/** The last steps that were opened, the newest at the end. */
+export const getStepHistory = (): readonly string[] => readAtom(stepHistoryState);
+
+export const recordStep = (screen: string): void =>
+  writeAtom(stepHistoryState, (steps) => [...steps, screen].slice(-LONGEST_HISTORY));
+
+/** The steps that were filled for the advertiser; once is enough. */
+export const getAutofillLog = () => readAtom(autofillLogState);
+
+export const markAutofill = (screen: string, details: Omit<AutofillMark, 'at'> = {}): void =>
+  writeAtom(autofillLogState, (log) => ({ ...log, [screen]: { ...details, at: Date.now() } }));
+
+/** Nothing of a registration that was accepted or given up shows in the next one; a stored draft stays. */
+export function endRegistration(): void {
+  resetForm();
+  clearAllEventAddParams();
+  for (const state of [scratchState, stepHistoryState, autofillLogState]) resetAtom<unknown>(state as Atom<unknown>);
+}

@@ -1,0 +1,53 @@
+import { readAtom } from '@/core/atoms/store';
+import { noticesState } from '@/core/notice';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { writeForm } from '../form/formFields';
+import { type ElectionPart, joinElection } from './electionPart';
+import { readEventAddParams } from './routeParams';
+import { goNextRegistrationStep, goPrevRegistrationStep, jumpToRegistrationStep } from './stepMoves';
+
+const saveDraft = jest.fn<Promise<void>, Parameters<ElectionPart['saveDraft']>>(async () => {});
+const part: ElectionPart = {
+  faces: {},
+  saveDraft,
+  restoreDraft: async () => false,
+  completePreview: (preview) => preview,
+};
+joinElection(part);
+
+const navigate = jest.fn();
+const leave = jest.fn();
+const navigation = { navigate, leave } as Partial<Navigation> as Navigation;
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a step hands on what it adds, and the registration remembers it', async () => {
+  expect(await goNextRegistrationStep(navigation, 'EventAdd2', { myId: 7 }, { menuItems: [] })).toBe(true);
+  const params = { myId: 7, menuItems: [], eventAddNavDirection: 'forward', quizData: null };
+  expect(navigate).toHaveBeenCalledWith('EventAdd3', params);
+  await goPrevRegistrationStep(navigation, 'EventAdvertiserUpdate1', {});
+  expect(leave).toHaveBeenCalled();
+});
+
+test("a candidate's draft is kept first; when it can't be, the candidate is told and stays", async () => {
+  const params = { mode: 'election' };
+  await goNextRegistrationStep(navigation, 'EventAdd2', params);
+  expect(saveDraft).toHaveBeenCalledWith(expect.objectContaining(params), 'next_EventAdd2');
+  expect(navigate).toHaveBeenCalledWith('EventAdd7', expect.objectContaining(params));
+
+  navigate.mockClear();
+  saveDraft.mockRejectedValueOnce(new Error('full'));
+  expect(await goNextRegistrationStep(navigation, 'EventAdd7', params)).toBe(false);
+  expect(navigate).not.toHaveBeenCalled();
+  expect(readAtom(noticesState)).toHaveLength(1);
+});
+
+test('the last steps of the list are parts of the preview, which shows the form as it is', async () => {
+  writeForm({ title: '소금빵 하나 더' });
+  await jumpToRegistrationStep(navigation, 'EventAdd2', 'EventAdd2', {});
+  expect(navigate).not.toHaveBeenCalled();
+  await jumpToRegistrationStep(navigation, 'EventAdd2', 'EventAdd10', { mode: 'reward' });
+  const previewData = expect.objectContaining({ title: '소금빵 하나 더' });
+  expect(navigate).toHaveBeenCalledWith('EventPage', expect.objectContaining({ eventAddStage: 10, previewData }));
+  expect(readEventAddParams()).not.toHaveProperty('previewData');
+});

@@ -1,0 +1,88 @@
+import { tell } from '@/core/notice';
+import { t } from '@/ui/copy/t';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
+import { collectEventAddPreviewPayloadFromAtoms } from '../preview/previewData';
+import { electionPart } from './electionPart';
+import {
+  buildEventAddNextNavParams,
+  getIsElectionModeFromParams,
+  readEventAddParams,
+  registrationKindOf,
+  writeEventAddParams,
+} from './routeParams';
+import {
+  getEventAddNextRoute,
+  getEventAddPrevRoute,
+  previewStageOf,
+  type RegistrationStep,
+  type StepRoute,
+} from './stepOrder';
+
+/**
+ * Keeps the registration before a move and answers its parameters.
+ * Null when it couldn't be kept: the advertiser has been told, and stays.
+ */
+export async function flushRegistrationDraftBeforeNav(
+  params: EventAddRouteParams,
+  reason: string,
+): Promise<EventAddRouteParams | null> {
+  const merged = readEventAddParams(params);
+  writeEventAddParams(merged);
+  try {
+    if (getIsElectionModeFromParams(merged)) await electionPart()?.saveDraft(merged, reason);
+    else await persistOwnedEventDraftNow(merged, reason);
+    return merged;
+  } catch {
+    void tell('임시 저장', '작성 중인 내용을 저장하지 못했습니다. 잠시 후 다시 시도해 주세요.');
+    return null;
+  }
+}
+
+/** Opens the next step with what this one adds. False when the advertiser stays. */
+export async function goNextRegistrationStep(
+  navigation: Navigation,
+  screen: string,
+  params: EventAddRouteParams,
+  additions: EventAddRouteParams = {},
+): Promise<boolean> {
+  const next = buildEventAddNextNavParams(params, { ...additions, eventAddNavDirection: 'forward' });
+  const route = getEventAddNextRoute(screen, registrationKindOf(next));
+  if (!route) {
+    void tell('', t('COMMON_NEXT_STEP_NOT_FOUND'));
+    return false;
+  }
+  const kept = await flushRegistrationDraftBeforeNav(next, `next_${screen}`);
+  if (kept) navigation.navigate(route, kept);
+  return kept !== null;
+}
+
+/** Opens the step before; from a screen outside of the order, the one beneath. */
+export async function goPrevRegistrationStep(
+  navigation: Navigation,
+  screen: string,
+  params: EventAddRouteParams,
+): Promise<void> {
+  const route = getEventAddPrevRoute(screen, registrationKindOf(params));
+  if (!route) return navigation.leave();
+  const kept = await flushRegistrationDraftBeforeNav({ ...params, eventAddNavDirection: 'back' }, `back_${screen}`);
+  if (kept) navigation.navigate(route, kept);
+}
+
+/** Opens any step; the last ones are parts of the event page's preview. */
+export async function jumpToRegistrationStep(
+  navigation: Navigation,
+  screen: string,
+  step: RegistrationStep,
+  params: EventAddRouteParams,
+): Promise<void> {
+  if (step === screen) return;
+  const jump = { ...params, eventAddNavDirection: 'jump' as const };
+  const kept = await flushRegistrationDraftBeforeNav(jump, `jump_${screen}_${step}`);
+  if (!kept) return;
+  const eventAddStage = previewStageOf(step);
+  if (!eventAddStage) return navigation.navigate(step as StepRoute, kept);
+  const previewData = collectEventAddPreviewPayloadFromAtoms();
+  navigation.navigate('EventPage', { ...kept, preview: true, previewData, eventAddStage, autoSubmit: false });
+}

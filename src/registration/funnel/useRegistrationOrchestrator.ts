@@ -1,0 +1,54 @@
+import { useEffect, useMemo } from 'react';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useBackButton } from '@/ui/navigation/useBackButton';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useFormField } from '../form/useForm';
+import { recordStep } from './flowContext';
+import { readEventAddParams, registrationKindOf, writeEventAddParams } from './routeParams';
+import { goNextRegistrationStep, goPrevRegistrationStep } from './stepMoves';
+import type { RegistrationKind, StepRoute } from './stepOrder';
+import { getRegistrationStepCopy, type RegistrationStepCopy } from './stepTexts';
+
+/** What a step needs to know of the registration that it is a part of, and its ways on and back. */
+export interface RegistrationOrchestrator {
+  kind: RegistrationKind;
+  /** The step's own parameters over those of the registration under way. */
+  params: EventAddRouteParams;
+  copy: RegistrationStepCopy;
+  /** Adds to the parameters, for this step and all that follow. */
+  syncParams: (additions: EventAddRouteParams) => void;
+  /** Keeps the draft and opens the next step. False when the advertiser stays. */
+  goNext: (additions?: EventAddRouteParams) => Promise<boolean>;
+  /** Keeps the draft and opens the step before; the phone's back key does the same. */
+  goBack: () => void;
+}
+
+export function useRegistrationOrchestrator({
+  name,
+  params: own,
+}: ScreenProps<StepRoute>['route']): RegistrationOrchestrator {
+  const navigation = useNavigation<StepRoute>();
+  const [eventKind] = useFormField('eventKind');
+  const params = useMemo(() => readEventAddParams(own), [own]);
+  const kind = registrationKindOf(params, eventKind);
+  const goBack = () => void goPrevRegistrationStep(navigation, name, params);
+
+  useEffect(() => recordStep(name), [name]);
+  useBackButton(() => {
+    goBack();
+    return true;
+  });
+
+  return {
+    kind,
+    params,
+    copy: getRegistrationStepCopy(name, kind),
+    syncParams: (additions) => {
+      navigation.setParams(additions);
+      writeEventAddParams({ ...params, ...additions });
+    },
+    goNext: (additions) => goNextRegistrationStep(navigation, name, params, additions),
+    goBack,
+  };
+}
