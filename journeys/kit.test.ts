@@ -4,11 +4,13 @@ import { findFaults } from './kit/faults.ts';
 import { openKit } from './kit/openKit.ts';
 import { openWorld } from './world.ts';
 
-const show = openKit(openWorld());
+const world = openWorld();
+const show = openKit(world);
 
 const STILL = [
   'buttons',
   'form',
+  'ownCard',
   'people',
   'settings',
   'workflow',
@@ -163,4 +165,26 @@ test('the way to a shop opens on a map page, or its address is copied', async ()
   await page.getByRole('button', { name: '길찾기' }).click();
   await page.getByRole('button', { name: '주소 복사' }).click();
   await page.waitForFunction(async () => (await navigator.clipboard.readText()) === '성남시 정자일로 140');
+});
+
+test('a card fills what its owner left blank, and counts once they confirm it', async () => {
+  const page = await show('ownCard');
+  const field = (label: string) => page.getByLabel(`명함 ${label}`, { exact: true });
+  await field('이름').fill('서하늘');
+  const chosen = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: '갤러리에서 선택' }).click();
+  const card = await fetch(`${world.url()}/sample-cards/company`);
+  const buffer = Buffer.from(await card.arrayBuffer());
+  await (await chosen).setFiles({ name: 'card.svg', mimeType: 'image/svg+xml', buffer });
+  await page.getByRole('button', { name: '명함 인식 실행' }).click();
+  await page.getByText('인식 완료').waitFor();
+  const values = await Promise.all(['이름', '휴대전화', '회사명'].map((label) => field(label).inputValue()));
+  assert.deepEqual(values, ['서하늘', '010-1000-0001', '(주)한빛커피']);
+  await page.screenshot({ path: 'build/kit/ownCard-read.png' });
+  await page.getByRole('button', { name: /확정/ }).click();
+  await page.getByText('서하늘 · 010-1000-0001 ·  · (주)한빛커피').waitFor();
+
+  await world.answer('auth/business-card-ocr', { status: 422, body: { ok: false, code: 'OCR_NO_TEXT' } });
+  await page.getByRole('button', { name: '명함 인식 실행' }).click();
+  await page.getByText('읽을 수 있는 글자를 찾지 못했습니다. 사진과 기존 입력은 보존했습니다.').waitFor();
 });

@@ -11,11 +11,12 @@ import { ToastHost } from '@/ui/dialog/ToastHost';
 import { QuilloraThemeProvider } from '@/ui/theme/ThemeProvider';
 import { QUILLORA_NAV_THEME } from '@/ui/theme/theme';
 import { cards } from './cards';
+import { forms } from './forms';
 import { overlays } from './overlays';
 import { pages } from './pages';
 import { places } from './places';
 
-const all = { ...pages, ...overlays, ...places, ...cards };
+const all = { ...pages, ...overlays, ...places, ...cards, ...forms };
 
 function onNewAddress(show: () => void) {
   const start = () => {

@@ -1,8 +1,10 @@
 import { normalizeText } from '@/core/values/read';
 
 const TITLES =
-  '대표이사|대표원장|대표자|대표|부사장|사장|본부장|부장|과장|차장|대리|전무|상무|이사|팀장|실장|점장|원장|소장|센터장|매니저|사원|연구원|수석|CEO|CTO|COO|CFO';
-const TITLE = new RegExp(`^(${TITLES})$`, 'i');
+  '대표이사|대표원장|대표자|대표|부사장|사장|회장|본부장|지점장|부장|차장|과장|대리|주임|전무|상무|이사|팀장|실장|점장|점주|원장|소장|센터장|관장|매니저|사원|연구원|수석|CEO|CTO|COO|CFO|Owner|Director|Manager|Chef|Designer';
+/** Shops put the owner's trade where others put a title: 사진작가, 공인중개사, 플로리스트. */
+const TRADES = '작가|디자이너|중개사|변호사|세무사|법무사|약사|셰프|쉐프|코치|강사|트레이너|리스트';
+const TITLE = new RegExp(`^(?:${TITLES}|[가-힣]*(?:${TRADES}))$`, 'i');
 const JOINED_BEFORE = new RegExp(`^(?:${TITLES})([가-힣]{2,4})$`, 'i');
 const JOINED_AFTER = new RegExp(`^([가-힣]{2,4}?)(?:${TITLES})$`, 'i');
 

@@ -136,6 +136,29 @@ const CARDS: [string, string, Expected][] = [
     },
   ],
   [
+    'a trade in place of a title',
+    'STARLIGHT STUDIO\n사진작가 강민호\nM 010 5544 3322\nE starlight.photo@gmail.com\n서울 성동구 성수이로 88, 지하 1층',
+    {
+      businessName: 'STARLIGHT STUDIO',
+      ownerName: '강민호',
+      phone: '010-5544-3322',
+      email: 'starlight.photo@gmail.com',
+      address: '서울 성동구 성수이로 88',
+    },
+  ],
+  [
+    'a company certificate with a second number',
+    '사 업 자 등 록 증\n등록번호 : 220-88-12345\n법인명(단체명) : 주식회사 달빛소프트\n대 표 자 : 정다은\n개 업 연 월 일 : 2019 년 11 월 20 일   법인등록번호 : 110111-1234567\n사업장소재지 : 서울특별시 송파구 올림픽로 300, 15층 (신천동)',
+    {
+      businessName: '(주)달빛소프트',
+      ownerName: '정다은',
+      phone: '',
+      address: '서울 송파구 올림픽로 300',
+      businessNumber: '220-88-12345',
+      businessOpenDate: '20191120',
+    },
+  ],
+  [
     'a lot address and a slogan',
     '맛있는 하루를 굽습니다\n빵굽는마을\n대표이사 서지우 010.3333.4444\n서울 마포구 서교동 395-12',
     { businessName: '빵굽는마을', ownerName: '서지우', phone: '010-3333-4444', address: '서울 마포구 서교동 395-12' },
