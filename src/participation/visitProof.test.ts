@@ -1,6 +1,7 @@
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { KEYS } from '@/core/storage/keys';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
 import { loadRewardParticipationPhase } from './participationRecord';
@@ -22,7 +23,7 @@ beforeEach(() => {
   jest
     .mocked(APIfetch)
     .mockReset()
-    .mockResolvedValue({ ok: true, status: 200, data: null } as never);
+    .mockResolvedValue({ ok: true, status: 200, data: { ok: true } } as never);
   writeAtom(tokenState, 'access');
   Object.assign(phone, { permission: 'granted', reply: 'granted', fixes: { High: SHOP }, asked: [] });
 });
@@ -49,6 +50,29 @@ test.each([
     ['rm_visit_verify_attempt', false],
   ]);
   expect(await loadRewardParticipationPhase(1001, '5002')).toBe('in_progress');
+});
+
+test.each([
+  ['a page that a proxy put in its place', '<html>'],
+  ['nothing', null],
+  ['an empty record', {}],
+])('%s accepts no proof, which is sent again', async (_name, data) => {
+  jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data } as never);
+  expect((await prove()).code).toBe('NOT_SENT');
+  jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data: { ok: true } } as never);
+  phone.fixes = {};
+  expect((await prove()).code).toBe('SUCCESS');
+});
+
+test('a phone that can neither send nor keep the proof promises nothing', async () => {
+  jest.mocked(APIfetch).mockRejectedValue(new Error('offline'));
+  failNextWrites(1);
+  expect((await prove()).code).toBe('NOT_KEPT');
+});
+
+test('what damaged the kept visits keeps nobody from proving another one', async () => {
+  entries.set(KEYS.unsentVisits, '{"0":[null]}');
+  expect((await prove()).code).toBe('SUCCESS');
 });
 
 test('a full phone says that it could not write the visit down', async () => {

@@ -2,6 +2,7 @@ import { logRmEvent } from '@/core/analytics/logRmEvent';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { isRow } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { haversineMeters, readCoordinate } from '@/location/coordinate';
 import { ensureForegroundLocationPermission, getFreshPosition } from '@/location/position';
 import type { VisitTarget } from '@/location/visitTarget';
@@ -22,6 +23,8 @@ export const visitMessages = {
   SUCCESS: '방문 인증에 성공했습니다.',
   TOO_FAR: '매장 근처에서 다시 인증해 주세요',
   NOT_SENT: '매장에 계신 것은 확인했지만 서버에 전하지 못했습니다. 연결되면 자동으로 다시 보냅니다.',
+  NOT_KEPT:
+    '매장에 계신 것은 확인했지만 서버에 전하지 못했고, 이 기기에 보관할 공간도 없습니다. 연결을 확인하고 매장에서 다시 인증해 주세요.',
   REFUSED: '이 이벤트의 방문 인증이 접수되지 않았습니다.',
   NOT_SAVED: '방문 인증은 접수되었지만 이 기기에 기록하지 못했습니다. 저장 공간을 확인해 주세요.',
 };
@@ -89,8 +92,10 @@ async function deliver(visit: VisitProof): Promise<GpsVisitVerifyResult> {
   const { userId, targetKey, verified_at, distance_m } = visit;
   const seen = resultOf('SUCCESS', distance_m);
   const answer = await report('rm_visit_verify_success', visit, seen);
-  const isRefused = isRow(answer?.data) && answer.data.ok === false;
-  if (!isRefused && !answer?.ok) return resultOf('NOT_SENT', distance_m);
+  // Any other answer comes from something on the way, or from a server in trouble.
+  const verdict = isRow(answer?.data) && answer.status < httpStatusCode.SERVERERROR ? answer.data.ok : null;
+  const isRefused = verdict === false;
+  if (!isRefused && verdict !== true) return resultOf('NOT_SENT', distance_m);
   await dropVisit(visit);
   if (isRefused) return resultOf('REFUSED', distance_m);
   const proven = { reward_status: 'verified', verified_at, verify_method: 'gps', distance_m } as const;
@@ -117,10 +122,11 @@ export async function runGpsVisitVerify({ targetItem, ...visit }: VisitAttempt):
     return result;
   }
   const proof = { ...visit, distance_m: result.distance_m, verified_at: new Date().toISOString() };
-  await keepVisit(proof);
+  const isKept = await keepVisit(proof);
   const delivery = deliver(proof);
   report('rm_visit_verify_attempt', visit, result);
-  return delivery;
+  const end = await delivery;
+  return end.code === 'NOT_SENT' && !isKept ? resultOf('NOT_KEPT', end.distance_m) : end;
 }
 
 /** Sends once more what never got an answer. */
