@@ -99,6 +99,9 @@ const KEYS_BY_STATE: Record<ReviewState, ManagementKey> = {
   end: 'end',
 };
 
+/** Whether members can't see the event yet because its reviewers haven't decided. */
+export const isUnderReview = ({ run }: EventReview): boolean => ['pending', 'review', 'judge'].includes(run);
+
 function managementKey(event: EventReview): ManagementKey {
   const { advertiser, review, run } = event;
   if (run === 'end') return 'end';
@@ -106,7 +109,7 @@ function managementKey(event: EventReview): ManagementKey {
   const state = BY_REVIEW_STATUS[review] ?? BY_ADVERTISER_STATUS[advertiser];
   if (state) return KEYS_BY_STATE[state];
   if (run === 'approved') return 'approved';
-  return ['pending', 'review', 'judge'].includes(run) ? 'pending' : 'unknown';
+  return isUnderReview(event) ? 'pending' : 'unknown';
 }
 
 const LABELS: Record<ManagementKey, string> = {

@@ -3,6 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { reverseGeocodingNaver } from '@/core/http/reverseGeocodingNaver';
 import type { Coordinate } from '@/core/records/place';
+import { isRow } from '@/core/values/read';
 import { withTimeout } from '@/core/wait';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { readCoordinate } from './coordinate';
@@ -21,7 +22,8 @@ export async function resolveAddressToCoordinateNaver(
   if (!token) return { ok: false, code: 'no_token' };
   try {
     const answer = await APIfetch('geocodingNaver', { address: asked }, { silentNetworkAlert });
-    if (answer.status !== httpStatusCode.SUCCESS) return { ok: false, code: 'http' };
+    if (answer.status === httpStatusCode.NOTFOUND) return { ok: false, code: 'coords' };
+    if (answer.status !== httpStatusCode.SUCCESS || !isRow(answer.data)) return { ok: false, code: 'http' };
     const point = readCoordinate(answer.data);
     return point ? { ok: true, ...point } : { ok: false, code: 'coords' };
   } catch {

@@ -10,7 +10,7 @@ export interface PostalAddress {
 /** The addresses that fit a street, a town or a building's name. Fails when the server doesn't answer. */
 export async function searchPostalAddresses(keyword: string): Promise<PostalAddress[]> {
   const answer = await APIfetch('searchPostalAddress', { keyword }, { silentNetworkAlert: true });
-  if (!answer.ok) throw new Error(`postal_search_${answer.status}`);
+  if (!answer.ok || !Array.isArray(answer.data?.addresses)) throw new Error(`postal_search_${answer.status}`);
   const found = readRows(answer.data, 'addresses');
   return found.map((row) => ({ address: readText(row, 'address'), building: readText(row, 'building') }));
 }

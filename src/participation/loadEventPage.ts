@@ -2,7 +2,6 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
-import { isRow } from '@/core/values/read';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 
 export type LoadedEventPage =
@@ -14,10 +13,10 @@ export async function loadEventPage(rmId: EventId, options?: FetchOptions): Prom
   try {
     const answer = await APIfetch('loadEvent', { rmId, myId: readAtom(idState) }, options);
     if (answer.status === 404) return { event: null, reason: 'gone', message: '존재하지 않거나 삭제된 이벤트입니다.' };
-    if (answer.status !== 200 || !isRow(answer.data)) {
-      return { event: null, reason: 'refused', message: '이벤트 정보를 불러올 수 없습니다.' };
-    }
-    return { event: readEvent(answer.data) };
+    const event = answer.status === 200 ? readEvent(answer.data) : null;
+    // Every event has a title: without one the answer tells of none.
+    if (event?.title) return { event };
+    return { event: null, reason: 'refused', message: '이벤트 정보를 불러올 수 없습니다.' };
   } catch {
     return { event: null, reason: 'unanswered', message: '일시적인 오류가 발생했습니다.' };
   }

@@ -45,6 +45,7 @@ test.each([
   ['nobody registered', 404, { ok: false, message: '광고주 등록이 필요합니다.' }, false, true],
   ['a missing endpoint', 404, { message: 'not found' }, false, false],
   ['a broken server', 500, {}, false, false],
+  ['an answer that says nothing', 200, {}, false, false],
 ])('%s', async (_name, status, body, isAdvertiser, answered) => {
   reply = { status, body };
   await expect(checkAdvertiser(silent)).resolves.toBe(answered);

@@ -5,7 +5,7 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
 import { createLoader } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow } from '@/core/values/read';
+import { firstPresent, isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { normalizeAdvertiserSession, saveAdvertiserSession } from './advertiserSession';
 
@@ -35,6 +35,8 @@ async function askServer(options: FetchOptions): Promise<boolean> {
   if (!answer || isOwnedAdvertiserAbsent(answer)) return false;
   if (answer.status !== httpStatusCode.SUCCESS) throw new Error(`status ${answer.status}`);
   const body = isRow(answer.data?.data) ? answer.data.data : answer.data;
+  const said = firstPresent(body, 'isAdvertiser', 'advertiser', 'advertiserId', 'status');
+  if (said === undefined) throw new Error('unreadable answer');
   const session = normalizeAdvertiserSession(body);
   const isConfirmed = resolveAdvertiserAccess(body);
   if (isConfirmed) await saveAdvertiserSession({ ...session, userId: session.userId ?? myId }).catch(() => {});

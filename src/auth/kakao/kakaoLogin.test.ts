@@ -100,6 +100,12 @@ test.each<[string, () => void, string, RegExp | null]>([
     /^회원 확인에 실패했습니다/,
   ],
   [
+    'with an answer that says nothing',
+    () => (answers.isKaKaoMember = { status: 200, body: {} }),
+    '회원 확인에 실패했습니다',
+    /^회원 확인에 실패했습니다/,
+  ],
+  [
     'with a login that lacks the member',
     () => {
       answers.isKaKaoMember = { status: 200, body: { isMember: true } };

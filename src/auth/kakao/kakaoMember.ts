@@ -68,7 +68,10 @@ export async function isKaKaoMember(identity: KakaoIdentity): Promise<boolean | 
         message: `TEST 등록 코드: ${code}\n관리자 등록 후 카카오 로그인을 다시 눌러 주세요. (10분 유효)`,
       };
     }
-    const isMember = data?.isMember === true || data?.isKakaoMember === true;
+    const told = [data?.isMember, data?.isKakaoMember].filter((word) => typeof word === 'boolean');
+    // A new account must not be made for a member because an answer got damaged.
+    if (told.length === 0 && data?.needSignup !== true) return refuseMembership(httpStatusCode.SERVERERROR, '');
+    const isMember = told.includes(true);
     if (isMember || !isPreview) return isMember;
     return { message: '승인된 test Kakao 계정 등록이 필요합니다. 관리자에게 문의해 주세요.' };
   } catch (error) {

@@ -23,7 +23,8 @@ const TEST_TOWN = resolveTownSelection({
 async function findPoint(address: string, refusal: string): Promise<Coordinate | null> {
   const found = await resolveAddressToCoordinateNaver(address, { silentNetworkAlert: false });
   if (found.ok) return { latitude: found.latitude, longitude: found.longitude };
-  if (found.code !== 'network') tell('안내', refusal);
+  if (found.code === 'http') tell('안내', '주소를 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.');
+  else if (found.code !== 'network') tell('안내', refusal);
   return null;
 }
 

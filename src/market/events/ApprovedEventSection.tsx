@@ -40,13 +40,14 @@ const MOST_COMPACT = 3;
 /** The live events of the market, for any screen: the section finds them itself and keeps them up to date. */
 export function ApprovedEventSection(props: ApprovedEventSectionProps) {
   const { compact, homeRolling, onViewAll, community = false, query = '', category = '새로운 발견', ...choice } = props;
-  const { status, events: all, reload } = useLiveEvents(community);
+  const live = useLiveEvents(community);
   const grid = useCardGrid();
-  const { events, isEmpty, isEmptyHere } = selectLiveEvents(all, {
+  const { events, isEmpty, isEmptyHere } = selectLiveEvents(live.events, {
     ...choice,
     limit: compact && !homeRolling ? MOST_COMPACT : MOST,
     community: community ? { query, category } : undefined,
   });
+  const status = events.length > 0 ? 'ready' : live.status;
 
   if (choice.homePlacement === 'featured' && status === 'ready' && events.length === 0) return null;
   if (homeRolling && events.length > 0) {
@@ -75,7 +76,7 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
             accessibilityLabel="이벤트 다시 불러오기"
             opacity={0.8}
             style={styles.retry}
-            onPress={reload}
+            onPress={live.reload}
           >
             <Text style={styles.retryText}>다시 불러오기</Text>
           </HighlightPressable>

@@ -26,7 +26,7 @@ export interface LiveEvents {
 
 /**
  * The events that members can take part in now, asked for while the screen is in front. What was found before stays
- * on it until a newer answer comes, also when none does.
+ * until a newer answer comes, also when none does; only who finds nothing in it has to hear of the failure.
  */
 export function useLiveEvents(community: boolean): LiveEvents {
   const events = useAtomValue(listOf(community));
@@ -49,5 +49,5 @@ export function useLiveEvents(community: boolean): LiveEvents {
     setStatus('loading');
     load();
   };
-  return { status: events.length > 0 ? 'ready' : status, events, reload };
+  return { status: status === 'loading' && events.length > 0 ? 'ready' : status, events, reload };
 }

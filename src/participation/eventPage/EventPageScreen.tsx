@@ -4,6 +4,7 @@ import { idState } from '@/core/atoms/member';
 import { INTRODUCED_EVENT } from '@/core/config/flags';
 import type { EventPageModel } from '@/event/eventRecord';
 import { FavorButton } from '@/event/FavorButton';
+import { isUnderReview } from '@/event/reviewStatus';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
 import { BottomSheet } from '@/ui/controls/BottomSheet';
 import { Loading } from '@/ui/controls/Loading';
@@ -77,7 +78,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   return (
     <View style={styles.window}>
       <View style={[styles.page, { width }]}>
-        {event.rm_state === 'pending' && event.isMyAd && <ReviewNotice />}
+        {event.isMyAd && isUnderReview(event.review) && <ReviewNotice />}
         <View style={styles.body}>
           {isPreview && topBar}
           <ScrollView key={String(page.params.previewRefresh)} {...scroll} contentContainerStyle={styles.content}>

@@ -65,8 +65,8 @@ async function requestQuiz(rmId: EventId, myId: MemberId | undefined): Promise<Q
     if (status !== httpStatusCode.SUCCESS) {
       return { title: '퀴즈 불러오기 실패', message: '서버 응답이 올바르지 않습니다. 다시 시도해 주세요.' };
     }
-    const choices = readList(data, 'recommendSelection');
-    if (choices.length < MOST_OPTIONS) {
+    const quizOptions = optionsOf(readList(data, 'recommendSelection'));
+    if (quizOptions.length < MOST_OPTIONS) {
       const message = '선택지가 올바르지 않습니다. 다시 시도하거나 잠시 후 이용해 주세요.';
       return { title: '퀴즈 불러오기 실패', message };
     }
@@ -74,7 +74,7 @@ async function requestQuiz(rmId: EventId, myId: MemberId | undefined): Promise<Q
       source: readText(data, 'quizSource') === 'fallback_db' ? 'fallback_db' : 'gpt',
       fixedQuestion: '',
       subjectName: changeSubjectNameToKorean(readText(data, 'selectedSubject')),
-      quizOptions: optionsOf(choices),
+      quizOptions,
     };
   } catch {
     return { title: '퀴즈 오류', message: '일시적인 오류가 발생했습니다. 다시 시도해 주세요.' };
