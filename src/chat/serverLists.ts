@@ -50,7 +50,9 @@ const byNickname = (one: FriendRecord, other: FriendRecord) =>
  * outdated: the member may have friends that it knows nothing of.
  */
 export async function loadFriendListFromServer(signal?: AbortSignal): Promise<void> {
+  const myId = readAtom(idState);
   const answer = await answerOf(APIfetchAbort('loadFriendList', {}, signal));
+  if (readAtom(idState) !== myId) return;
   const friendList = Array.isArray(answer?.friendList) ? answer.friendList.toSorted(byNickname) : null;
   writeAtom(isFriendListOutdatedState, !friendList);
   for (const { name, state, load, save } of FRIEND_LISTS) {
@@ -76,15 +78,17 @@ export function orderRooms(rooms: Rooms): Rooms {
 
 /** Loads the member's chat rooms, after the friends whose nicknames they show. What holds for friends holds here. */
 export async function loadChatRoomsFromServer(signal?: AbortSignal): Promise<void> {
+  const myId = readAtom(idState);
   const stored = (await loadChatRoomList()) ?? {};
   const answer = await answerOf(APIfetchAbort('loadChatRoom', {}, signal));
+  if (readAtom(idState) !== myId) return;
   const fresh = isRow(answer?.chatRoomInfoObj) ? answer.chatRoomInfoObj : null;
   writeAtom(isChatRoomListOutdatedState, !fresh);
   if (!fresh) {
     writeAtom(chatRoomListState, stored);
     return;
   }
-  const dressed = changeChatRoomInfo(fresh, readAtom(friendListState), readAtom(idState));
+  const dressed = changeChatRoomInfo(fresh, readAtom(friendListState), myId);
   const rooms = orderRooms(assignLocalChatRoom(stored, dressed));
   writeAtom(chatRoomListState, rooms);
   await saveChatRoomList(rooms);

@@ -91,7 +91,7 @@ test.each<[string, () => void, string, RegExp | null]>([
     '시작하지 못했습니다',
     /이 단말 패키지: kr\.quillora\.app\n/,
   ],
-  ['without a token', () => (kakaoUser.token = {}), '연결하지 못했습니다', /^오류: KAKAO_TOKEN_REQUIRED$/],
+  ['without a token', () => (kakaoUser.token = {}), '연결하지 못했습니다', /^오류: 로그인을 마치지 못했습니다/],
   ['without an answer', () => {}, '연결하지 못했습니다', /^서버에 연결할 수 없습니다/],
   [
     'with a failing server',
@@ -112,7 +112,7 @@ test.each<[string, () => void, string, RegExp | null]>([
       answers.loginKakao = { status: 200, body: { ok: true } };
     },
     '세션을 저장하지 못했습니다',
-    /SESSION_RESPONSE_INVALID/,
+    /응답을 읽을 수 없습니다/,
   ],
 ])('a login that ends %s says so, and logs nobody in', async (_how, prepare, message, text) => {
   prepare();

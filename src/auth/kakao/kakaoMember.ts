@@ -1,3 +1,4 @@
+import { explainFailure } from '@/auth/login/loginMessages';
 import { commitVerifiedSession, setUserInfo } from '@/auth/session/commitSession';
 import { isAccepted } from '@/auth/session/restoreSession';
 import { API_URL } from '@/core/config/services';
@@ -41,7 +42,7 @@ const loginBody = ({ profile, token }: KakaoIdentity) => ({
 function describeError(error: unknown, message: string): KakaoRefusal {
   const reason = messageOf(error);
   const isNetwork = /Network request failed|timeout/.test(reason);
-  const text = isNetwork ? `서버에 연결할 수 없습니다.\n서버 주소: ${API_URL}` : `오류: ${reason}`;
+  const text = isNetwork ? `서버에 연결할 수 없습니다.\n서버 주소: ${API_URL}` : `오류: ${explainFailure(reason)}`;
   return { message, alert: { title: '카카오 로그인 오류', text } };
 }
 
@@ -105,10 +106,8 @@ export async function loginKakao(identity: KakaoIdentity): Promise<{ userId: Mem
   try {
     const answer = await APIfetchNotAuthorization('loginKakao', loginBody(identity));
     if (answer.status !== httpStatusCode.SUCCESS) {
-      return {
-        message: `카카오 로그인 서버가 요청을 처리하지 못했습니다. ${RETRY}`,
-        alert: { title: '로그인 실패', text: readText(answer.data, 'message') },
-      };
+      const message = `카카오 로그인 서버가 요청을 처리하지 못했습니다. ${RETRY}`;
+      return { message, alert: { title: '로그인 실패', text: readText(answer.data, 'message') || message } };
     }
     const member = await setUserInfo(answer.data, 'kakao');
     if (!isPreview) void syncKakaoAccountProfile(answer.data, identity.profile);

@@ -35,6 +35,16 @@ export function mapLoginFailureMessage(message: unknown, status?: number): strin
   return isBadRequest ? ENTER_PHONE : FAILED;
 }
 
+const FAILURES: Record<string, string> = {
+  SESSION_SAVE_FAILED: '이 기기에 로그인 정보를 저장하지 못했습니다. 저장 공간을 확인한 뒤 다시 시도해 주세요.',
+  SESSION_RESPONSE_INVALID: '로그인 서버의 응답을 읽을 수 없습니다. 잠시 후 다시 시도해 주세요.',
+  SESSION_LOGIN_ID_MISSING: '가입한 휴대폰 번호를 확인할 수 없습니다. 번호를 입력한 뒤 다시 시도해 주세요.',
+};
+
+/** The program's own words are for the log; the member reads what happened and what helps. */
+export const explainFailure = (reason: string): string =>
+  FAILURES[reason] ?? '로그인을 마치지 못했습니다. 잠시 후 다시 시도해 주세요.';
+
 /** What a login says that got no answer, or whose session could not be kept. */
 export function describeLoginError(error: unknown): { message: string; alert: string } {
   const reason = messageOf(error);
@@ -46,6 +56,6 @@ export function describeLoginError(error: unknown): { message: string; alert: st
       }
     : {
         message: '로그인 중 오류가 발생했습니다. 다시 시도해 주세요.',
-        alert: `오류: ${reason || JSON.stringify(error)}`,
+        alert: `오류: ${explainFailure(reason)}`,
       };
 }

@@ -1,5 +1,7 @@
-import { idState, nicknameState } from '@/core/atoms/member';
+import { unconfirmChatIdsState } from '@/core/atoms/chat';
+import { friendListState, idState, nicknameState } from '@/core/atoms/member';
 import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
+import { isSetScreenLockState, lockPasswordState } from '@/core/atoms/settings';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { loadLoginInfo, loadLoginPassword } from '@/core/storage/loginIdentity';
@@ -92,6 +94,31 @@ test('the next member finds neither the password nor the profile of the one befo
   await setUserInfo(loginOf(2));
   expect(await loadLoginPassword()).toBe('');
   expect([...entries.values()].join()).not.toContain('하늘분식');
+});
+
+test('who logs in above the Home of somebody else takes over nothing of them', async () => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  writeAtom(unconfirmChatIdsState, { room: ['c1'] });
+  writeAtom(friendListState, [{ mb_id: 3, mb_nick: '가람' }]);
+  await settle();
+  await setUserInfo(loginOf(2));
+  await settle();
+  expect([readAtom(unconfirmChatIdsState), readAtom(friendListState), await tokens()]).toEqual([{}, [], whole(2)]);
+  expect([...entries.values()].join()).not.toContain('c1');
+});
+
+test('a lock whose PIN is lost ends with the next full login', async () => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  writeAtom(isSetScreenLockState, true);
+  writeAtom(lockPasswordState, [1, 2, 3, 4]);
+  await settle();
+  await userLogOut();
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  expect(readAtom(isSetScreenLockState)).toBe(true);
+  secrets.delete('lockPassword');
+  await userLogOut();
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  expect(readAtom(isSetScreenLockState)).toBe(false);
 });
 
 test('whoever waits at start waits for one restore, which keeps how the member logged in', async () => {

@@ -1,6 +1,7 @@
 import { KEYS } from '@/core/storage/keys';
 import { inOrder } from '@/core/storage/keyValueStore';
 import { keyValue } from '@/platform/keyValue';
+import { lockAcrossTabs } from '@/platform/otherTabs';
 
 export const RETRY_STORAGE_KEY = KEYS.eventLogRetryQueue;
 const EVENT_LOG_RETRY_CAP = 500;
@@ -28,12 +29,14 @@ async function read(): Promise<EventLogEntry[]> {
 
 /** Reads, changes and writes in one turn, so that no batch overwrites another. */
 const change = (edit: (entries: EventLogEntry[]) => EventLogEntry[]) =>
-  inOrder(RETRY_STORAGE_KEY, async () => {
-    const entries = edit(await read()).slice(-EVENT_LOG_RETRY_CAP);
-    await (entries.length > 0
-      ? keyValue.set(RETRY_STORAGE_KEY, JSON.stringify(entries))
-      : keyValue.remove([RETRY_STORAGE_KEY]));
-  });
+  inOrder(RETRY_STORAGE_KEY, () =>
+    lockAcrossTabs('usage-queue', async () => {
+      const entries = edit(await read()).slice(-EVENT_LOG_RETRY_CAP);
+      await (entries.length > 0
+        ? keyValue.set(RETRY_STORAGE_KEY, JSON.stringify(entries))
+        : keyValue.remove([RETRY_STORAGE_KEY]));
+    }),
+  );
 
 export const loadRetryQueue = () => inOrder(RETRY_STORAGE_KEY, read);
 

@@ -96,6 +96,22 @@ test('a failed batch is kept, the newest 500 entries at most; a server that lack
   expect(kept().slice(-3).sort()).toEqual(['refused', 'unheard', 'x']);
 });
 
+test('what is under way when the member leaves is kept until it has arrived', async () => {
+  let answer = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const send = jest.mocked(fetch).getMockImplementation() as typeof fetch;
+  jest.mocked(fetch).mockImplementationOnce((...call) => arrival.then(() => send(...call)));
+  logEvent('last');
+  void flushOnBackground();
+  await later(0);
+  expect(kept()).toEqual(['last']);
+  answer();
+  await later(0);
+  expect(kept()).toEqual([]);
+});
+
 test('what was kept is sent again at the next start; only what arrived is forgotten', async () => {
   await addToRetryQueue(letters('abcdefghijklmnopqrstuvwxy'));
   statuses = [200, 500, 200];

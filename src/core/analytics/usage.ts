@@ -5,6 +5,7 @@ import { isUsageLoggingEnabled } from '@/core/config/flags';
 import { bearer, postJson } from '@/core/http/request';
 import { messageOf } from '@/core/values/messageOf';
 import { appLaunch } from '@/platform/appLaunch';
+import { lockAcrossTabs } from '@/platform/otherTabs';
 import { addToRetryQueue, type EventLogEntry, loadRetryQueue, removeFromRetryQueue } from './retryQueue';
 import { continueSession, newId } from './session';
 
@@ -81,11 +82,20 @@ export async function flush({ persistFailure = true } = {}): Promise<boolean> {
   return false;
 }
 
-export const flushOnBackground = (): void => void flush();
+/** Whoever leaves the app may never see the answer: the batch is kept first, and forgotten once it has arrived. */
+export async function flushOnBackground(): Promise<void> {
+  const batch = [...queue];
+  await addToRetryQueue(batch);
+  if (await flush({ persistFailure: false })) await removeFromRetryQueue(batch);
+}
 
-/** Sends what earlier runs could not. Each batch leaves the store only once it has arrived. */
+/** Sends what earlier runs could not; of several tabs that start together, one does. */
 export async function drainRetryQueue(): Promise<void> {
-  if (!isUsageLoggingEnabled()) return;
+  if (isUsageLoggingEnabled()) await lockAcrossTabs('usage-drain', drain);
+}
+
+/** Each batch leaves the store only once it has arrived. */
+async function drain(): Promise<void> {
   try {
     const waiting = await loadRetryQueue();
     if (waiting.length === 0) return;

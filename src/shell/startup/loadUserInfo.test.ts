@@ -95,7 +95,8 @@ test.each([
   trouble = Object.fromEntries(Object.keys(ANSWERS).map((path) => [path, problem]));
   entries.set(KEYS.friendList, JSON.stringify([friend('하늘')]));
   entries.set(KEYS.chatRoomList, JSON.stringify({ old: room('2027-01-01') }));
-  await expect(load()).resolves.toBeLessThan(13);
+  await expect(load()).resolves.toBeLessThan(11);
+  await jest.advanceTimersByTimeAsync(120_000);
 
   expect(readAtom(friendListState)).toEqual([friend('하늘')]);
   expect(Object.keys(readAtom(chatRoomListState) ?? {})).toEqual(['old']);

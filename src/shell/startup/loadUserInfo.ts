@@ -13,7 +13,7 @@ import {
   unconfirmChatIdsState,
   unprocessedDataState,
 } from '@/core/atoms/chat';
-import { isFriendListOutdatedState } from '@/core/atoms/member';
+import { idState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import {
   isSetAutoAddFriendState,
@@ -76,9 +76,11 @@ async function settleAdvertiser(): Promise<void> {
   if (readAtom(isAdvertiserState) === true) await remindOfUsedUpSlots();
 }
 
-async function loadPeople(signal: AbortSignal): Promise<void> {
-  await loadFriendListFromServer(signal);
-  await loadChatRoomsFromServer(signal);
+async function loadPeople(): Promise<void> {
+  const myId = readAtom(idState);
+  await loadFriendListFromServer();
+  await loadChatRoomsFromServer();
+  if (readAtom(idState) !== myId) return;
   const isOutdated = readAtom(isFriendListOutdatedState) || readAtom(isChatRoomListOutdatedState);
   if (isOutdated) toast('친구와 채팅방을 새로 불러오지 못했어요.');
 }
@@ -92,24 +94,21 @@ async function askPermissions(): Promise<void> {
 const attempt = (step: string, work: Promise<unknown>) =>
   work.catch((error) => console.warn('[POST_LOGIN] step failed', { step, message: messageOf(error) }));
 
-/** Lists that take longer are given up for this time. */
-const LISTS_LIMIT_MS = 12_000;
+/** Friends and rooms that take longer come while the member is at Home already. */
+const LISTS_LIMIT_MS = 3000;
 /** The member may take longer to answer the phone's questions; the answer still counts, at Home. */
 const QUESTIONS_LIMIT_MS = 8000;
 
-/** Fetches what the member's screens share, and opens the chat connection once the rooms are there. */
+/** Fetches what the member's screens share, and opens the chat connection. */
 export async function loadUserInfo(): Promise<void> {
   // Nothing waits for it: whatever is asked of the history stands in line behind this.
   void createTableChatList();
-  const lists = new AbortController();
-  const timer = setTimeout(() => lists.abort(), LISTS_LIMIT_MS);
   await Promise.all([
     attempt('advertiser', settleAdvertiser()),
-    attempt('people', loadPeople(lists.signal)),
+    Promise.race([attempt('people', loadPeople()), wait(LISTS_LIMIT_MS)]),
     attempt('records', restoreRecords()),
     Promise.race([attempt('permissions', askPermissions()), wait(QUESTIONS_LIMIT_MS)]),
   ]);
-  clearTimeout(timer);
   const token = readAtom(tokenState);
   startReceiving();
   if (token) reconnectAuthSocket(token);
