@@ -113,9 +113,11 @@ export function withoutPromotionPrice<Preview extends Row>(
   return { ...preview, ...noPrice, isExceptProduct: true, promotionType: 'company_promotion' };
 }
 
-/** The registration as it stands in its form at this moment. */
-export function collectEventAddPreviewPayloadFromAtoms(): EventAddPreviewData {
+/** The registration as members will see it. */
+export function previewOf(form: RegistrationForm): EventAddPreviewData {
   const params = readEventAddParams();
-  const preview = withoutPromotionPrice(buildEventAddPreviewData(readForm(), params), params);
+  const preview = withoutPromotionPrice(buildEventAddPreviewData(form, params), params);
   return (getIsElectionModeFromParams(params) && electionPart()?.completePreview(preview)) || preview;
 }
+
+export const collectEventAddPreviewPayloadFromAtoms = (): EventAddPreviewData => previewOf(readForm());

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
+import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import { EventAddExecutivePreviewStrip } from '../preview/PreviewStrip';
+
+export interface FloatingFooterProps {
+  onBack: () => void;
+  onNext: () => void;
+  isNextActive: boolean;
+  /** Names the step that follows: "다음 · 기간 설정". */
+  nextText?: string;
+  /** Off where the step shows the event itself. */
+  showExecutivePreview?: boolean;
+}
+
+/** The bar under every step: the event as members will meet it, and the ways back and on. */
+export function FloatingFooter({ showExecutivePreview = true, ...actions }: FloatingFooterProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}>
+      {showExecutivePreview && <EventAddExecutivePreviewStrip />}
+      <View style={styles.actions}>
+        <EventAddBalancedFooterActions {...actions} />
+      </View>
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  bar: { borderTopWidth: 1, borderColor: colors.border, backgroundColor: colors.surface },
+  actions: {
+    width: '100%',
+    maxWidth: WORKFLOW_CONTENT_MAX_WIDTH,
+    alignSelf: 'center',
+    paddingTop: 12,
+    paddingHorizontal: spacing.lg,
+  },
+});
