@@ -57,6 +57,8 @@ const config: ExpoConfig = {
     package: packageId,
     adaptiveIcon: { foregroundImage: './src/assets/icon.png', backgroundColor: '#ef4388' },
     intentFilters: [pageLinks, capitalLinks],
+    // The template asks for it, and nothing here draws over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single', lang: 'ko' },
   plugins: [
@@ -78,8 +80,8 @@ const config: ExpoConfig = {
     chunking: { mode: 'granular' },
   },
   extra: {
-    UI_RENEWAL_V1: true,
-    INFO_HUB_ENABLED: true,
+    UI_RENEWAL_V1: process.env.UI_RENEWAL_V1 !== 'false',
+    INFO_HUB_ENABLED: process.env.INFO_HUB_ENABLED !== 'false',
     KAKAO_NATIVE_APP_KEY: kakaoKey,
   },
 };

@@ -141,7 +141,7 @@ test('no shop is ever shown under the name of another region', async () => {
 test('what fails can be tried again', async () => {
   const page = await world.phone();
   const fails = { status: 503, json: { code: 'SOURCE_UNAVAILABLE', ok: false, sourceStatus: 'source_unavailable' } };
-  await page.route(/loadNearbySmallShops|live-events/, (route) => route.fulfill(fails));
+  await page.route(/loadNearbySmallShops|loadHomeEventList/, (route) => route.fulfill(fails));
   await logIn(page);
   await button(page, '정자동 · 지역 변경').waitFor();
   await page.getByText('이벤트를 확인할 수 없습니다').waitFor();

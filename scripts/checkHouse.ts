@@ -7,6 +7,8 @@ const LAYERS = ['platform', 'core', 'ui', 'feature', 'shell'];
 const PHONE_PACKAGE =
   /^(expo|@expo|@react-native-async-storage|@maplibre|maplibre-gl|react-native-(?!web$|safe-area-context))/;
 const ENTRY = 'src/shell/entry.ts';
+/** Drawn before the design tokens. Whatever comes new takes its colours and sizes from ui/theme/tokens.ts. */
+const OLDER_LOOK = ['ui', 'auth', 'location', 'event', 'market', 'participation', 'advertiser', 'shell'];
 
 const files = readdirSync('src', { recursive: true, withFileTypes: true })
   .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
@@ -55,6 +57,9 @@ for (const file of files) {
     if (!target) {
       if (!/\.(png|jpg|svg|ttf|json|css)$/.test(name)) faults.push(`${file}: "${name}" leads nowhere`);
       continue;
+    }
+    if (target === 'src/ui/theme/legacy.ts' && !OLDER_LOOK.includes(folderOf(file))) {
+      faults.push(`${file}: takes its look from ui/theme/tokens.ts, not from legacy.ts`);
     }
     if (layerOf(target) > layerOf(file) && !isTest) faults.push(`${file}: may not import ${target}`);
     const otherFeature = LAYERS[layerOf(file)] === 'feature' && folderOf(file) !== folderOf(target);

@@ -6,6 +6,8 @@ export const LOCAL_CLIENT = {
   EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
   EXPO_PUBLIC_TEST_API_URL: 'same-origin',
   EXPO_PUBLIC_WEB_DOMAIN: 'same-origin',
+  // As members of the real service get them.
+  EXPO_PUBLIC_LIVE_EVENT_SOURCE: 'member',
   // In front of Jeongja station, where the local server's shops stand.
   EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
   EXPO_PUBLIC_FEATURED_BRAND: '정자상인회',

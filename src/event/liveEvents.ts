@@ -1,4 +1,5 @@
-import { API_URL, isTestServer } from '@/core/config/services';
+import { liveEventSource } from '@/core/config/abilities';
+import { API_URL } from '@/core/config/services';
 import { APIfetch } from '@/core/http/calls';
 import { extractEventList, extractFavorEventIdList } from '@/core/http/lists';
 import { fetchWithTimeout } from '@/core/http/request';
@@ -29,7 +30,7 @@ export async function askOpenList(query: string, signal?: AbortSignal): Promise<
 export const isApprovedAndLive = (event: Row): boolean =>
   event.isDbApproved === true && event.isLive === true && event.approvalStatus === 'approved';
 
-async function askTestServer({ community }: LiveEventsQuery): Promise<Row[] | null> {
+async function askOpenEvents({ community }: LiveEventsQuery): Promise<Row[] | null> {
   const events = await askOpenList(`limit=${FETCH_LIMIT}${community ? '&kind=community' : ''}`);
   return events?.filter(isApprovedAndLive) ?? null;
 }
@@ -48,7 +49,7 @@ async function askForHomeList({ myId }: LiveEventsQuery): Promise<unknown[] | nu
 
 /** Fails when the list can't be had; an empty list means that nothing is on. */
 export async function loadLiveEvents(query: LiveEventsQuery): Promise<EventPageModel[]> {
-  const rows = await (isTestServer ? askTestServer(query) : askForHomeList(query));
+  const rows = await (liveEventSource === 'everybody' ? askOpenEvents(query) : askForHomeList(query));
   if (!rows) throw new Error('live_events_unavailable');
   return filterOperationalInventoryRows(rows.filter(isRow))
     .filter((row) => !shouldExcludeFromRewardMarketTab(row))

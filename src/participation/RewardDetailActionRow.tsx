@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
 import { color } from '@/ui/theme/legacy';
 
 interface RewardDetailActionRowProps {
@@ -30,7 +31,7 @@ export function RewardDetailActionRow({ participate, onPhone, onDirections, onCh
       )}
       {onPhone && <PlainButton label="전화" onPress={onPhone} />}
       <PlainButton label="길찾기" onPress={onDirections} />
-      <PlainButton label="채팅문의" onPress={onChat} />
+      <PlainButton label={t('RM_EVENTPAGE_JSX_24A7533F')} onPress={onChat} />
     </View>
   );
 }

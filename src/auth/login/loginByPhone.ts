@@ -1,5 +1,5 @@
 import { setUserInfo } from '@/auth/session/commitSession';
-import { isTestServer } from '@/core/config/services';
+import { setsFirstPassword } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
@@ -65,7 +65,7 @@ async function settle(answer: ApiResult<AuthSessionResponse>, credentials: Login
     await savePhoneQuickStart({ phoneLoginId, password });
     return { userId: member.mb_id };
   }
-  if (isTestServer && status === httpStatusCode.CONFLICT && data?.code === 'PASSWORD_SETUP_REQUIRED') {
+  if (setsFirstPassword && status === httpStatusCode.CONFLICT && data?.code === 'PASSWORD_SETUP_REQUIRED') {
     return { passwordSetupPhone: normalizePhone(phoneLoginId) };
   }
   const known = LOGIN_CODE_MESSAGES[data?.code ?? ''];

@@ -1,5 +1,5 @@
 import { installedConfig } from '@/platform/installedConfig';
-import { buildVariables, isTestServer } from './services';
+import { buildVariables } from './services';
 
 export const ENABLE_BUSINESS_CARD_AUTO_CAMERA = true;
 /** Whether the real service may read cards; a build can turn it off. */
@@ -52,6 +52,3 @@ export const PILOT_CANDIDATE = {
   name: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE ?? '').trim(),
   picture: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE_PICTURE ?? '').trim(),
 };
-
-/** Shows newcomers the pictures of a live event. A production build asks for it once its server lists them openly. */
-export const isGuideMediaOn = isTestServer || process.env.EXPO_PUBLIC_GUIDE_MEDIA === 'true';

@@ -49,5 +49,5 @@ export const {
 
 export const ownedEventEnvironment = (base: string | null | undefined) => environmentOf(base, addresses);
 
-/** Several features run only against the test server. */
+/** What that means for a feature stands in abilities.ts. */
 export const isTestServer = ownedEventEnvironment(API_URL) === 'test';

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Coordinate } from '@/core/records/place';
 import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
 import { color } from '@/ui/theme/legacy';
 import { MapPin } from './MapPin';
 import { MapView } from './MapView';
@@ -13,7 +14,7 @@ export function StaticMap({ coordinate, title }: { coordinate: Coordinate | null
   if (!coordinate) {
     return (
       <View style={[styles.map, styles.missing]}>
-        <Text style={styles.missingText}>지도 위치 정보가 없습니다.</Text>
+        <Text style={styles.missingText}>{t('RM_EVENTPAGE_JSX_3BD05056')}</Text>
       </View>
     );
   }

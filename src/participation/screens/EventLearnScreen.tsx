@@ -12,6 +12,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Loading } from '@/ui/controls/Loading';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
@@ -95,7 +96,7 @@ function Learn({ page, event }: { page: EventPageParams; event: EventPageModel }
   return (
     <View style={[styles.page, { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 12 }]}>
       <Text accessibilityRole="header" style={styles.heading}>
-        이벤트 알아보기
+        {t('RM_EVENTPAGE_4F564D79')}
       </Text>
       <Text style={styles.lead}>{leadOf(isPreview, videoId !== null)}</Text>
       <ScrollView style={styles.scroll}>

@@ -44,7 +44,7 @@ export default function EventShareScreen() {
   const [images, setImages] = useState(draft.images);
 
   const cancel = async () => {
-    const answers = { yes: t('COMMON_YES'), no: '아니오' };
+    const answers = { yes: t('COMMON_YES'), no: t('COMMON_NO') };
     if (await confirm('이벤트 공유 취소', '정말 이벤트 공유를 취소하시겠습니까?', answers)) navigation.leave();
   };
   useBackButton(() => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Modal, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
 import { writeAtom } from '@/core/atoms/store';
-import { isGuideMediaOn } from '@/core/config/flags';
+import { showsGuideMedia } from '@/core/config/abilities';
 import { contents } from '@/core/constants/tabs';
 import { useIsInFront } from '@/core/useIsInFront';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -32,10 +32,10 @@ export default function GuideCard({ guide }: { guide: StartGuide }) {
   const navigation = useNavigation();
   const window = useWindowDimensions();
   const isReduced = useReducedMotion();
-  const [media, setMedia] = useState<ApprovedMedia>(isGuideMediaOn ? undefined : null);
+  const [media, setMedia] = useState<ApprovedMedia>(showsGuideMedia ? undefined : null);
 
   // The welcome has the card to itself; the event comes with the scene that speaks of choosing one.
-  const hasMedia = isGuideMediaOn && scene > 0;
+  const hasMedia = showsGuideMedia && scene > 0;
   const ending = media === null ? GUIDE_TO_MARKET : GUIDE_TO_EVENT;
   const shown = (hasParticipated && ending) || START_GUIDE_SCENES[scene] || ending;
   const isInFront = useIsInFront();

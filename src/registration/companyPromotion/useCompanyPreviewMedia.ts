@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { isTestServer } from '@/core/config/services';
+import { confirmsCompanyMedia } from '@/core/config/abilities';
 import { APIfetch } from '@/core/http/calls';
 import { useAnswer } from '@/core/loading';
 import { type Row, readRows } from '@/core/values/read';
@@ -17,7 +17,8 @@ async function confirmMedia(sourceDraftId: unknown, count: number): Promise<stri
   const ownerId = readAtom(idState);
   const selected = readForm().images;
   const jobId = selected.find((media) => media.workflowJobId)?.workflowJobId;
-  if (!sourceDraftId || !isTestServer || !jobId || selected.length !== count) throw new Error('MEDIA_UNCONFIRMED');
+  if (!sourceDraftId || !confirmsCompanyMedia || !jobId || selected.length !== count)
+    throw new Error('MEDIA_UNCONFIRMED');
 
   const silent = { silentNetworkAlert: true };
   const request = (path: string, body: Row) => APIfetch(path, body, silent);

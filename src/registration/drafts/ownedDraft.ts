@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { isTestServer } from '@/core/config/services';
+import { keepsDrafts } from '@/core/config/abilities';
 import { loadTempRewardMarketInfo, saveTempRewardMarketInfo } from '@/core/storage/eventDraft';
 import { isEmptyString, isRow, readNumber, readRecord, readText, textOf } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -21,7 +21,7 @@ export type SavedDraft = { saved: false } | { saved: true; readbackVerified: tru
 
 /** Keeps the form as the member's own draft before a move. Fails with a code when it wasn't kept; then nobody moves. */
 export async function persistOwnedEventDraftNow(params: EventAddRouteParams, reason = 'nav'): Promise<SavedDraft> {
-  if (!isTestServer) return { saved: false };
+  if (!keepsDrafts) return { saved: false };
   const owner = textOf(readAtom(idState));
   const named = textOf(params.myId);
   if (!owner || (named && named !== owner)) throw new Error('OWNED_DRAFT_OWNER_REQUIRED');

@@ -1,0 +1,22 @@
+import { isTestServer } from './services';
+
+/**
+ * What the server of this build can do. The test server has more abilities than the real service, and a build can say
+ * for some of them what its own server does.
+ */
+
+/** Live events come from the member's own list, or from the one that a test server shows to everybody. */
+export const liveEventSource: 'member' | 'everybody' =
+  isTestServer && process.env.EXPO_PUBLIC_LIVE_EVENT_SOURCE !== 'member' ? 'everybody' : 'member';
+
+/** Keeps the drafts of registrations for their owners. */
+export const keepsDrafts = isTestServer;
+
+/** Lets members who have no password yet set one after they have proved their number. */
+export const setsFirstPassword = isTestServer;
+
+/** Tells whether the pictures of a company promotion are the ones that were made for it. */
+export const confirmsCompanyMedia = isTestServer;
+
+/** Lists live events openly, so that newcomers can be shown their pictures. */
+export const showsGuideMedia = isTestServer || process.env.EXPO_PUBLIC_GUIDE_MEDIA === 'true';
