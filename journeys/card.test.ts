@@ -100,3 +100,40 @@ test('each failure of the server is told apart, and the phone steps in where tha
   assert.equal((await phone.extractBusinessCardFromImage('')).error, 'EMPTY_URI');
   assert.deepEqual(phone.readAtom(phone.noticesState), []);
 });
+
+test('a member whose session ended is asked to log in, with the photo still there', async () => {
+  await world.expire(MEMBER, 'refresh');
+  const reading = await phone.extractBusinessCardFromImage(await photograph('shop'));
+  assert.deepEqual([reading.status, reading.source], ['OCR_AUTH_REQUIRED', 'failed']);
+});
+
+test('a build for the test server has it read without a login, and the phone after any failure', async () => {
+  process.env.EXPO_PUBLIC_TEST_API_URL = world.url();
+  const load = (path: string) => import(`@/${path}?phone=900`);
+  const { extractBusinessCardFromImage }: typeof import('@/advertiser/card/readCard') =
+    await load('advertiser/card/readCard');
+  const { disk }: typeof import('@/platform/files.memory') = await load('platform/files.memory');
+  const { photoTexts }: typeof import('@/platform/textReader.memory') = await load('platform/textReader.memory');
+  const photo = await photograph('company');
+  disk.set(photo, phone.disk.get(photo) ?? assert.fail());
+
+  const reading = await extractBusinessCardFromImage(photo);
+  assert.deepEqual(
+    [reading.source, reading.status, reading.businessName, reading.phone],
+    ['aws_test_document_ocr', 'OCR_SUCCESS', '(주)한빛커피', '01010000001'],
+  );
+  const usedUp = { status: 429, body: { ok: false, grpcCode: 8 } };
+  await world.answer('auth/business-card-ocr', { ...usedUp, times: 2 });
+  assert.equal((await extractBusinessCardFromImage(photo)).error, 'GOOGLE_VISION_RESOURCE_EXHAUSTED');
+  photoTexts.set(photo, '하나상회');
+  const onPhone = await extractBusinessCardFromImage(photo);
+  assert.deepEqual([onPhone.businessName, onPhone.originalData?.fallbackUsed], ['하나상회', true]);
+});
+
+test('the stand-in of test runs reads without a login and knows its port', async () => {
+  const { askLocalStub } = await import('@/advertiser/card/cardRequest');
+  const { mapped, confidence } = await askLocalStub(await photograph('company'));
+  assert.deepEqual([mapped.ownerName, confidence], ['서지안', 0.8]);
+  const addresses = ['http://127.0.0.1:8092', 'http://localhost:8093/', 'http://127.0.0.1:8080', 'https://a.kr:8092'];
+  assert.deepEqual(addresses.map(phone.isIsolatedBusinessCardOcrStubEnabled), [true, true, false, false]);
+});

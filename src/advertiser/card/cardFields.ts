@@ -22,8 +22,11 @@ const ENGLISH_NAME = new RegExp(
   'i',
 );
 
+const LONGEST_NAME = 40;
+
 export const isPersonName = (text: string): boolean =>
-  (FAMILY_NAME.test(text) && !FORM_WORD.test(text) && !TITLE.test(text)) || ENGLISH_NAME.test(text);
+  (FAMILY_NAME.test(text) && !FORM_WORD.test(text) && !TITLE.test(text)) ||
+  (text.length <= LONGEST_NAME && ENGLISH_NAME.test(text));
 
 /** Cards set names and form labels wide: 김 하 나, 성 명. */
 const joinSpaced = (line: string) =>

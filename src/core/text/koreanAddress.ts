@@ -2,9 +2,9 @@ const REGION =
   '(?:서울|부산|대구|인천|광주|대전|울산|세종|경기|강원|충[남북]|충청[남북]|전[남북]|전라[남북]|경[남북]|경상[남북]|제주)(?:특별자치[시도]|특별시|광역시|도|시)?';
 const DISTRICTS = `(?:${REGION}\\s*)?(?:[가-힣]{1,5}시\\s+)?(?:[가-힣]{1,5}[구군]\\s*)?(?:[가-힣]{1,5}[읍면]\\s*)?`;
 const NUMBER = '[1-9]\\d*(?:-\\d+)?(?![\\d-]|\\s*층|가|호점)(?:번지)?';
-const STREET = `[가-힣A-Za-z0-9·.]*[가-힣\\d](?:로|길)(?:[^\\S\\n]?\\d+(?:번|가)?길)?[^\\S\\n]*(?:지하[^\\S\\n]*)?${NUMBER}`;
+const STREET = `[가-힣A-Za-z0-9·.]{0,20}[가-힣\\d](?:로|길)(?:[^\\S\\n]?\\d+(?:번|가)?길)?[^\\S\\n]*(?:지하[^\\S\\n]*)?${NUMBER}`;
 /** The older form: a neighbourhood and the number of the lot. */
-const LOT = `[가-힣\\d]+(?:동|리|가)[^\\S\\n]+(?:산[^\\S\\n]*)?${NUMBER}`;
+const LOT = `[가-힣\\d]{1,20}(?:동|리|가)[^\\S\\n]+(?:산[^\\S\\n]*)?${NUMBER}`;
 
 const inRegion = (place: string) => new RegExp(`(?<![가-힣])${DISTRICTS}${place}`, 'g');
 const ROAD_ADDRESS = inRegion(STREET);

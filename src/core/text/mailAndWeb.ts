@@ -1,6 +1,6 @@
-const MAIL = /[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,}/gi;
+const MAIL = /[a-z0-9._%+-]{1,64}@[a-z0-9.-]+\.[a-z]{2,}/gi;
 /** Card readers leave blanks around the signs. */
-const SPACED_MAIL = /[a-z0-9._%+-]+ ?@ ?[a-z0-9.-]+ ?\. ?[a-z]{2,}/i;
+const SPACED_MAIL = /[a-z0-9._%+-]{1,64} ?@ ?[a-z0-9.-]+ ?\. ?[a-z]{2,}/i;
 
 // Without "www." only well-known endings count: "Co.Ltd" and "St.Mary" are no addresses.
 const WEB =
