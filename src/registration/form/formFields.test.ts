@@ -20,6 +20,7 @@ test('what an older or broken draft holds of another kind is empty', () => {
     isAllday: 'yes',
     originPrice: 12_000,
     rewardPoint: {},
+    submissionMeta: {},
   };
   expect(formOf(broken)).toEqual({ ...formOf(null), originPrice: '12000' });
 });

@@ -125,7 +125,12 @@ export const formFields = {
   ),
   kioskId: text('kioskIdState', NOWHERE),
   kioskAdvertiserInfo: record<object | null>('kioskAdvertiserInfoState', null, NOWHERE),
-  submissionMeta: record<EventSubmissionMeta>('eventSubmissionMetaState', NO_SUBMISSION_META, NOWHERE),
+  submissionMeta: field<EventSubmissionMeta>(
+    'eventSubmissionMetaState',
+    NO_SUBMISSION_META,
+    (value) => (isRow(value) ? { ...NO_SUBMISSION_META, ...value } : undefined),
+    NOWHERE,
+  ),
 
   startDate: text('eventStartDateState'),
   endDate: text('eventEndDateState'),
