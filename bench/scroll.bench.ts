@@ -1,5 +1,6 @@
 import { chromium, type Page } from 'playwright-core';
-import { chromiumPath, logIn } from '../journeys/world.ts';
+import { chromiumOptions } from '../journeys/browser.ts';
+import { logIn } from '../journeys/world.ts';
 import { startServer } from '../sandbox/server.ts';
 import type { Figure } from './run.ts';
 
@@ -27,7 +28,7 @@ const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(val
 
 export default async function measure(): Promise<Figure[]> {
   const server = await startServer({ port: 0, client: 'build/web' });
-  const browser = await chromium.launch({ executablePath: chromiumPath() });
+  const browser = await chromium.launch(chromiumOptions());
   const phone = { viewport: { width: 390, height: 844 } };
 
   const bare = await browser.newPage(phone);

@@ -1,8 +1,8 @@
-import { execFileSync } from 'node:child_process';
-import { after, before } from 'node:test';
-import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { after, afterEach, before } from 'node:test';
+import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from '../sandbox/members.ts';
 import { startServer } from '../sandbox/server.ts';
+import { openBrowser } from './browser.ts';
 import './clientCore.ts';
 
 export const MEMBER = '01010000001';
@@ -13,13 +13,6 @@ export { DEMO_PASSWORD };
 
 /** The square in front of Jeongja station, where the demonstration shops stand. */
 export const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
-
-export function chromiumPath(): string {
-  return (
-    process.env.CHROMIUM ??
-    execFileSync('sh', ['-c', 'command -v chromium || command -v google-chrome']).toString().trim()
-  );
-}
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -38,28 +31,15 @@ export async function logIn(page: Page, phone = MEMBER): Promise<void> {
   await isAtHome(page);
 }
 
-interface Fiber {
-  memoizedProps?: { navigation?: { navigate?(name: unknown, params: unknown): void } };
-  child?: Fiber | null;
-  sibling?: Fiber | null;
-}
-
 /** Opens a page that nothing in the app leads to yet, as one of its screens would. */
 export async function openRoute(page: Page, name: string, params: Record<string, unknown> = {}): Promise<void> {
   await page.getByRole('button').first().waitFor();
-  await page.evaluate(
-    ([name, params]) => {
-      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-      const waiting = [root[Object.keys(root).find((key) => key.startsWith('__reactContainer')) ?? '']];
-      for (const fiber of waiting) {
-        const navigation = fiber?.memoizedProps?.navigation;
-        if (navigation?.navigate) return navigation.navigate(name, params);
-        for (const next of [fiber?.child, fiber?.sibling]) if (next) waiting.push(next);
-      }
-      throw new Error('no screen stands');
-    },
-    [name, params],
-  );
+  await page.evaluate(([name, params]) => globalThis.openAppRoute(name, params), [name, params] as const);
+}
+
+declare global {
+  /** The local client's door: see src/shell/entry.ts. */
+  var openAppRoute: (name: string, params: Record<string, unknown>) => void;
 }
 
 /** Members who have been here before aren't met by the start guide. */
@@ -86,9 +66,14 @@ const PATIENCE_MS = 60_000;
 export function openWorld() {
   let server: Awaited<ReturnType<typeof startServer>>;
   let browser: Promise<Browser> | undefined;
+  const contexts: BrowserContext[] = [];
 
   before(async () => {
     server = await startServer({ port: 0, client: process.env.QUILLORA_CLIENT ?? 'build/web', control: true });
+  });
+  // A page that nobody looks at any more goes on drawing, and slows down those that come after it.
+  afterEach(async () => {
+    await Promise.all(contexts.splice(0).map((context) => context.close()));
   });
   after(async () => {
     await (await browser)?.close();
@@ -108,7 +93,7 @@ export function openWorld() {
     url: () => server.url,
     /** A new phone-sized page with its own storage. */
     async phone({ path = '/', prepare, isNewcomer = false, ...options }: PhoneOptions = {}): Promise<Page> {
-      browser ??= chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking'] });
+      browser ??= openBrowser();
       const context = await (await browser).newContext({
         viewport: { width: 390, height: 844 },
         locale: 'ko-KR',
@@ -117,6 +102,7 @@ export function openWorld() {
         permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
         ...options,
       });
+      contexts.push(context);
       context.setDefaultTimeout(PATIENCE_MS);
       if (!isNewcomer) await putGuideAway(context);
       const page = await context.newPage();

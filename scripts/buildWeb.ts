@@ -1,29 +1,14 @@
 import { execFileSync } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
+import { CLIENT_SOURCES, isFresh } from './isFresh.ts';
 import { LOCAL_CLIENT } from './localClient.ts';
 import { writeFonts } from './webFonts.ts';
 import { writeMapFiles } from './webMap.ts';
 
 const OUT = resolve(process.env.QUILLORA_CLIENT ?? 'build/web');
-
-/** The newest change of anything that ends up in the client. */
-function newestChange(folder: string): number {
-  return Math.max(
-    ...readdirSync(folder, { recursive: true, withFileTypes: true })
-      .filter((entry) => entry.isFile() && !/\.test\.tsx?$/.test(entry.name))
-      .map((entry) => statSync(join(entry.parentPath, entry.name)).mtimeMs),
-  );
-}
-
-function isFresh(): boolean {
-  const built = join(OUT, 'index.html');
-  if (!existsSync(built)) return false;
-  const sources = Math.max(newestChange('src'), newestChange('public'), statSync('package-lock.json').mtimeMs);
-  return statSync(built).mtimeMs > Math.max(sources, statSync('app.config.ts').mtimeMs);
-}
 
 async function compress(): Promise<void> {
   const pack = promisify(brotliCompress);
@@ -39,7 +24,7 @@ async function compress(): Promise<void> {
   );
 }
 
-if (process.argv.includes('--if-stale') && isFresh()) {
+if (process.argv.includes('--if-stale') && isFresh(join(OUT, 'index.html'), ['public', ...CLIENT_SOURCES])) {
   console.log('The web client is up to date.');
 } else {
   await writeFonts({ everyIcon: false });

@@ -11,4 +11,5 @@ export const LOCAL_CLIENT = {
   // In front of Jeongja station, where the local server's shops stand.
   EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
   EXPO_PUBLIC_FEATURED_BRAND: '정자상인회',
+  EXPO_PUBLIC_JOURNEY_DOOR: 'true',
 };
