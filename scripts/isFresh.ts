@@ -2,7 +2,13 @@ import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** What ends up in every bundle of the client. */
-export const CLIENT_SOURCES = ['src', 'package-lock.json', 'app.config.ts', 'babel.config.cjs', 'scripts/localClient.ts'];
+export const CLIENT_SOURCES = [
+  'src',
+  'package-lock.json',
+  'app.config.ts',
+  'babel.config.cjs',
+  'scripts/localClient.ts',
+];
 
 function newestChange(path: string): number {
   if (!statSync(path).isDirectory()) return statSync(path).mtimeMs;
