@@ -1,6 +1,6 @@
 import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { parseRewardConfig, visitActionLabel } from '@/event/rewardConfig';
+import { parseRewardConfig } from '@/event/rewardConfig';
 import { showNavigationChooser } from '@/location/directionsPicker';
 import { CenterPin } from '@/location/map/MapPin';
 import { MapView } from '@/location/map/MapView';
@@ -9,6 +9,7 @@ import { StaticMap } from '@/location/map/StaticMap';
 import { openVisitDirections } from '@/location/visitTarget';
 import { RewardBenefitCard } from '@/participation/RewardBenefitCard';
 import { RewardDetailActionRow } from '@/participation/RewardDetailActionRow';
+import { visitActionLabel } from '@/participation/rewardStatus';
 import type { MapHandle } from '@/platform/mapView';
 import { NextButton } from '@/ui/controls/BottomButtons';
 import { Text } from '@/ui/controls/Text';

@@ -1,10 +1,4 @@
-import {
-  buildRewardBenefitCardCopy,
-  isRewardApprovedVisible,
-  parseRewardConfig,
-  resolveEffectiveRewardStatus,
-  resolveRewardStatusUi,
-} from './rewardConfig';
+import { buildRewardBenefitCardCopy, isRewardApprovedVisible, parseRewardConfig } from './rewardConfig';
 
 const off = { reward_enabled: false, reward_type: 'visit', reward_point: 40 };
 
@@ -33,13 +27,4 @@ test('an offer shows while its event runs, or comes from a list of running ones'
 test('a type that only the server knows is described in general words', () => {
   const copy = buildRewardBenefitCardCopy(parseRewardConfig({ reward_type: 'coupon' }));
   expect([copy.title, copy.description]).toEqual(['방문 인증', '참여하면 포인트가 적립됩니다.']);
-});
-
-test('only the server says that points were paid, and without a place nothing can be proven', () => {
-  expect(resolveEffectiveRewardStatus(true, 'in_progress')).toBe('completed');
-  expect(resolveRewardStatusUi('verified', 40, true).statusLine).toBe('+40P 포인트 지급 대기');
-  expect(resolveRewardStatusUi('in_progress', 40, false)).toMatchObject({
-    statusLine: '위치 정보 없음 — GPS 인증 불가',
-    showVerifyButton: false,
-  });
 });

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { buildRewardBenefitCardCopy, type RewardConfig, resolveRewardStatusUi } from '@/event/rewardConfig';
+import { buildRewardBenefitCardCopy, type RewardConfig } from '@/event/rewardConfig';
 import { formatDistanceMeters } from '@/location/coordinate';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
+import { resolveRewardStatusUi } from './rewardStatus';
 import type { VisitReward } from './useVisitReward';
 
 interface RewardBenefitCardProps extends VisitReward {

@@ -1,5 +1,5 @@
-import { type RewardParticipationStatus, visitActionLabel } from '@/event/rewardConfig';
 import { t } from '@/ui/copy/t';
+import { type RewardParticipationStatus, visitActionLabel } from './rewardStatus';
 
 /** All that decides what the page's one big button says and does. */
 export interface CtaFacts {

@@ -3,7 +3,7 @@ import { PARTICIPATION_KEY_PREFIX } from '@/core/storage/keys';
 import { loadText, saveJson } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
-import type { RewardParticipationStatus } from '@/event/rewardConfig';
+import type { RewardParticipationStatus } from './rewardStatus';
 
 const STATUSES: RewardParticipationStatus[] = ['idle', 'in_progress', 'verified', 'completed'];
 const METHODS = ['gps', 'photo', 'qr'] as const;

@@ -3,9 +3,9 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { ask, tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
-import { type RewardParticipationStatus, resolveEffectiveRewardStatus } from '@/event/rewardConfig';
 import { openVisitDirections, type VisitTarget } from '@/location/visitTarget';
 import { createEmptyParticipationRecord, loadRewardParticipationRecord } from './participationRecord';
+import { type RewardParticipationStatus, resolveEffectiveRewardStatus } from './rewardStatus';
 import { useKeptVisits } from './useKeptVisits';
 import { canUseGpsVisitVerify, runGpsVisitVerify, startRewardParticipation, visitMessages } from './visitProof';
 

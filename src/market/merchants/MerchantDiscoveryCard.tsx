@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { showNavigationChooser } from '@/location/directionsPicker';
 import type { ReturnContext } from '@/location/returnAfterNavigation';
+import { CardFrame } from '@/ui/controls/CardFrame';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -20,47 +21,47 @@ export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscovery
   const title = stripLeadingEmoji(item.businessName) || item.businessCategoryLabel || label;
   const distance = formatTrustedMerchantDistance(item);
   const meta = [label, distance].filter(Boolean).join(' · ');
+  const directions = (
+    <HighlightPressable
+      accessibilityLabel={`${title} 길찾기`}
+      highlightColor="#ECEEF2"
+      style={styles.directions}
+      onPress={() => void showNavigationChooser(item, returnContext)}
+    >
+      <Text style={styles.directionsText}>길찾기</Text>
+    </HighlightPressable>
+  );
   return (
-    <View style={styles.frame}>
-      <HighlightPressable
-        accessibilityLabel={`${title}, ${meta}, 매장 정보 보기`}
-        highlightColor="#F4F4F4"
-        style={styles.card}
-        onPress={() => navigation.push('MerchantDiscoveryDetail', { shop: item })}
-      >
-        <MerchantCategoryImage item={item} />
-        <View style={styles.text}>
-          <View style={styles.store}>
-            <Text numberOfLines={2} style={styles.name}>
-              {title}
-            </Text>
-          </View>
-          <View style={styles.meta}>
-            <Text numberOfLines={1} style={[styles.metaText, styles.trade]}>
-              {label}
-            </Text>
-            {distance !== '' && (
-              <Text numberOfLines={1} style={[styles.metaText, styles.distance]}>
-                {` · ${distance}`}
-              </Text>
-            )}
-          </View>
-          <View style={styles.footer}>
-            <Text style={styles.source}>동네 매장 · 상권정보</Text>
-            <Text style={styles.open}>매장 보기 ›</Text>
-          </View>
+    <CardFrame
+      accessibilityLabel={`${title}, ${meta}, 매장 정보 보기`}
+      highlightColor="#F4F4F4"
+      style={styles.card}
+      onPress={() => navigation.push('MerchantDiscoveryDetail', { shop: item })}
+      buttons={directions}
+    >
+      <MerchantCategoryImage item={item} />
+      <View style={styles.text}>
+        <View style={styles.store}>
+          <Text numberOfLines={2} style={styles.name}>
+            {title}
+          </Text>
         </View>
-      </HighlightPressable>
-      {/* Beside the card's surface rather than on it: a button inside a button is none to a screen reader. */}
-      <HighlightPressable
-        accessibilityLabel={`${title} 길찾기`}
-        highlightColor="#ECEEF2"
-        style={styles.directions}
-        onPress={() => void showNavigationChooser(item, returnContext)}
-      >
-        <Text style={styles.directionsText}>길찾기</Text>
-      </HighlightPressable>
-    </View>
+        <View style={styles.meta}>
+          <Text numberOfLines={1} style={[styles.metaText, styles.trade]}>
+            {label}
+          </Text>
+          {distance !== '' && (
+            <Text numberOfLines={1} style={[styles.metaText, styles.distance]}>
+              {` · ${distance}`}
+            </Text>
+          )}
+        </View>
+        <View style={styles.footer}>
+          <Text style={styles.source}>동네 매장 · 상권정보</Text>
+          <Text style={styles.open}>매장 보기 ›</Text>
+        </View>
+      </View>
+    </CardFrame>
   );
 }
 
@@ -79,18 +80,7 @@ const DIRECTIONS_WIDTH = 68;
 const DIRECTIONS_HEIGHT = 44;
 
 const styles = StyleSheet.create({
-  frame: { flexGrow: 1 },
-  card: {
-    flexGrow: 1,
-    flexDirection: 'row',
-    gap: 14,
-    paddingHorizontal: 16,
-    paddingVertical: 14,
-    borderWidth: 1,
-    borderColor: '#E1E6ED',
-    borderRadius: 18,
-    backgroundColor: '#fff',
-  },
+  card: { flexDirection: 'row', gap: 14, paddingHorizontal: 16, paddingVertical: 14 },
   symbol: { width: 52, height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center' },
   emoji: { fontSize: 26, lineHeight: 34 },
   text: { flex: 1 },
