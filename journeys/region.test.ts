@@ -119,6 +119,37 @@ test('the map leads to what is near, and names the town that it is moved to', as
   await confirm(page, '수내동').waitFor();
 });
 
+/** Over the map, with so many fingers. */
+async function swipe(page: Page, fingers: number, direction: 'up' | 'down'): Promise<void> {
+  const map = await page.locator('canvas').last().boundingBox();
+  assert.ok(map);
+  const phone = await page.context().newCDPSession(page);
+  const step = direction === 'up' ? -10 : 10;
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved: number) => {
+    const ids = type === 'touchEnd' ? [] : Array.from({ length: fingers }, (_, id) => id);
+    const touchPoints = ids.map((id) => ({ id, x: map.x + 20 + id * 60, y: map.y + 80 + moved * step }));
+    return phone.send('Input.dispatchTouchEvent', { type, touchPoints });
+  };
+  await touch('touchStart', 0);
+  for (let moved = 1; moved <= 18; moved++) await touch('touchMove', moved);
+  await touch('touchEnd', 0);
+}
+
+test('one finger scrolls the page over the map, two move the map', async () => {
+  const page = await openRegions({ viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true });
+  await page.getByText('23개').waitFor();
+  const map = page.locator('canvas').last();
+  const before = await map.boundingBox();
+  await swipe(page, 1, 'up');
+  await page.waitForFunction((top) => {
+    const maps = document.querySelectorAll('canvas');
+    return (maps[maps.length - 1]?.getBoundingClientRect().top ?? top) < top - 50;
+  }, before?.y ?? 0);
+  await confirm(page, '정자동').waitFor();
+  await swipe(page, 2, 'down');
+  await confirm(page, '정자동').waitFor({ state: 'detached' });
+});
+
 test('the town’s news stand on a tab of Home', async () => {
   const page = await openRegions();
   await button(page, '정자동 소식 보기').click();

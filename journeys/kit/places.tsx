@@ -34,6 +34,7 @@ function Town() {
     <View style={{ padding: 16, gap: 12 }}>
       <View>
         <MapView
+          tag="Kit"
           ref={map}
           showsMember
           style={{ height: 320, borderRadius: 16 }}
@@ -69,8 +70,8 @@ function Town() {
 function Ways() {
   return (
     <View style={{ padding: 16, gap: 12 }}>
-      <StaticMap coordinate={SHOP} title="정자동빵집 분당정자본점 (정자역 5번 출구 앞)" />
-      <StaticMap coordinate={null} title="정자동빵집" />
+      <StaticMap tag="Kit" coordinate={SHOP} title="정자동빵집 분당정자본점 (정자역 5번 출구 앞)" />
+      <StaticMap tag="Kit" coordinate={null} title="정자동빵집" />
       <NextButton isAlone isActive text="장소 지도보기" onPress={() => openVisitDirections(SHOP)} />
       <NextButton isAlone isActive text="길찾기" onPress={() => showNavigationChooser(SHOP)} />
     </View>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { Icon } from '@/ui/icons/Icon';
@@ -57,7 +58,12 @@ function Search({ onPick }: { onPick: (address: string) => void }) {
       </View>
       {result === 'searching' && <ActivityIndicator size="large" color={color.colorButtonBackgroundColor} />}
       {result === 'none yet' && <Text style={styles.note}>도로명이나 동네, 건물 이름으로 찾을 수 있어요.</Text>}
-      {result === 'failed' && <Text style={styles.note}>주소를 찾지 못했습니다. 잠시 후 다시 검색해 주세요.</Text>}
+      {result === 'failed' && (
+        <View style={styles.failure}>
+          <Text style={styles.note}>지금은 주소를 검색할 수 없어요.</Text>
+          <RetryButton onPress={search} />
+        </View>
+      )}
       {Array.isArray(result) && result.length === 0 && (
         <Text style={styles.note}>검색 결과가 없습니다. 도로명과 건물 번호를 확인해 주세요.</Text>
       )}
@@ -102,6 +108,7 @@ const styles = StyleSheet.create({
   },
   button: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },
   note: { fontSize: 15, lineHeight: 23, textAlign: 'center', color: colors.muted },
+  failure: { alignItems: 'center', gap: spacing.md },
   list: { borderWidth: 1, borderColor: colors.border, borderRadius: 16, overflow: 'hidden' },
   row: {
     gap: 2,

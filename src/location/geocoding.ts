@@ -9,7 +9,9 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { readCoordinate } from './coordinate';
 
 export type GeocodeResult =
-  ({ ok: true } & Coordinate) | { ok: false; code: 'empty' | 'no_token' | 'network' | 'http' | 'coords' };
+  | ({ ok: true } & Coordinate)
+  /** "coords": there is no such place; with every other code nobody knows. */
+  | { ok: false; code: 'empty' | 'no_token' | 'network' | 'http' | 'coords' };
 
 /** Where an address is. It never fails; unless `silentNetworkAlert` is off, the caller says what went wrong. */
 export async function resolveAddressToCoordinateNaver(

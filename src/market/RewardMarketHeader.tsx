@@ -24,7 +24,6 @@ interface RewardMarketHeaderProps {
   isScrollDown: boolean;
   onBack: () => void;
   onAddEvent: () => void;
-  onSort: () => void;
 }
 
 /** Where the member browses, what they look for, and in which order. It stays while the list scrolls below it. */
@@ -75,7 +74,7 @@ export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...a
         </View>
 
         <CategoryStrip chosen={chip} onChoose={(tag) => choose({ chip: tag })} />
-        <ResultHeader title={resultTitle(place, chip)} countLabel={resultCountLabel} onSort={actions.onSort} />
+        <ResultHeader title={resultTitle(place, chip)} countLabel={resultCountLabel} />
       </View>
     </View>
   );
@@ -145,12 +144,12 @@ function CategoryStrip({ chosen, onChoose }: { chosen: string; onChoose: (tag: s
   );
 }
 
-interface ResultHeaderProps extends Pick<RewardMarketHeaderProps, 'onSort'> {
+interface ResultHeaderProps {
   title: string;
   countLabel: string;
 }
 
-function ResultHeader({ title, countLabel, onSort }: ResultHeaderProps) {
+function ResultHeader({ title, countLabel }: ResultHeaderProps) {
   const [sortKey, setSortKey] = useAtomState(sortKeyState);
   const sheet = useRef<{ present: () => void }>(null);
   const sortLabel = getRewardMarketSortLabel(sortKey);
@@ -178,10 +177,7 @@ function ResultHeader({ title, countLabel, onSort }: ResultHeaderProps) {
         title="정렬"
         choices={REWARD_MARKET_SORT_OPTIONS}
         chosen={sortKey}
-        onChoose={({ key }) => {
-          setSortKey(key);
-          onSort();
-        }}
+        onChoose={({ key }) => setSortKey(key)}
       />
     </View>
   );

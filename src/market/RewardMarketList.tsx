@@ -77,7 +77,6 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
         isScrollDown={isScrollDown}
         onBack={onBack}
         onAddEvent={addEvent}
-        onSort={() => scrollTo(eventsHeight.current)}
       />
       <FlatList
         ref={list}

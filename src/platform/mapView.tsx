@@ -7,8 +7,8 @@ import {
   Marker,
   Map as NativeMap,
 } from '@maplibre/maplibre-react-native';
-import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 
 export interface MapPoint {
   latitude: number;
@@ -55,6 +55,8 @@ export interface MapProps {
   start: MapCamera;
   /** Without gestures the map is a picture. */
   isStill: boolean;
+  /** One finger scrolls the page around the map, two move the map. */
+  isInPage: boolean;
   zoomRange: [number, number];
   /** West, south, east, north: the map's centre stays inside. */
   bounds: [number, number, number, number];
@@ -70,53 +72,63 @@ export interface MapProps {
 /** The library counts from a world of 512 units. */
 const ownZoom = (zoom: number) => zoom - 1;
 
-export default function MapView({ ref, start, isStill, zoomRange, bounds, markers, area, ...props }: MapProps) {
+export default function MapView({ ref, start, isStill, isInPage, zoomRange, bounds, markers, ...props }: MapProps) {
+  const { area } = props;
+  const [fingers, setFingers] = useState(0);
   const camera = useRef<CameraRef>(null);
   useImperativeHandle(ref, () => ({
     moveTo: ({ latitude, longitude, zoom }, duration) =>
       camera.current?.easeTo({ center: [longitude, latitude], zoom: ownZoom(zoom), bearing: 0, pitch: 0, duration }),
   }));
+  const countFingers = ({ nativeEvent }: GestureResponderEvent) => setFingers(nativeEvent.touches.length);
   return (
-    <NativeMap
+    <View
       style={StyleSheet.absoluteFill}
-      mapStyle={props.mapStyle}
-      dragPan={!isStill}
-      touchZoom={!isStill}
-      doubleTapZoom={!isStill}
-      touchRotate={false}
-      touchPitch={false}
-      compass={false}
-      logo={false}
-      // A surface of its own would lie over whatever the screen draws on top of the map.
-      androidView="texture"
-      onDidFinishLoadingMap={props.onReady}
-      onDidFailLoadingMap={() => props.onError('the style could not be loaded', true)}
-      onRegionWillChange={({ nativeEvent }) => props.onMoveStart(nativeEvent.userInteraction)}
-      onRegionDidChange={({ nativeEvent }) => {
-        const [longitude, latitude] = nativeEvent.center;
-        const [west, south, east, north] = nativeEvent.bounds;
-        const sight = { latitude, longitude, zoom: nativeEvent.zoom + 1, north, east, south, west };
-        props.onMoveEnd(sight, nativeEvent.userInteraction);
-      }}
+      onTouchStart={countFingers}
+      onTouchEnd={countFingers}
+      onTouchCancel={() => setFingers(0)}
     >
-      <Camera
-        ref={camera}
-        initialViewState={{ center: [start.longitude, start.latitude], zoom: ownZoom(start.zoom) }}
-        minZoom={ownZoom(zoomRange[0])}
-        maxZoom={ownZoom(zoomRange[1])}
-        maxBounds={bounds}
-      />
-      {area && (
-        <GeoJSONSource id="area" data={{ type: 'Polygon', coordinates: [area.outline] }}>
-          <Layer id="area-fill" type="fill" paint={{ 'fill-color': area.fill }} />
-          <Layer id="area-line" type="line" paint={{ 'line-color': area.line, 'line-width': 1 }} />
-        </GeoJSONSource>
-      )}
-      {markers.map(({ id, latitude, longitude, anchor, view }) => (
-        <Marker key={id} id={id} lngLat={[longitude, latitude]} anchor={anchor}>
-          {view}
-        </Marker>
-      ))}
-    </NativeMap>
+      <NativeMap
+        style={StyleSheet.absoluteFill}
+        mapStyle={props.mapStyle}
+        dragPan={!isStill && (!isInPage || fingers > 1)}
+        touchZoom={!isStill}
+        doubleTapZoom={!isStill}
+        touchRotate={false}
+        touchPitch={false}
+        compass={false}
+        logo={false}
+        // A surface of its own would lie over whatever the screen draws on top of the map.
+        androidView="texture"
+        onDidFinishLoadingMap={props.onReady}
+        onDidFailLoadingMap={() => props.onError('the style could not be loaded', true)}
+        onRegionWillChange={({ nativeEvent }) => props.onMoveStart(nativeEvent.userInteraction)}
+        onRegionDidChange={({ nativeEvent }) => {
+          const [longitude, latitude] = nativeEvent.center;
+          const [west, south, east, north] = nativeEvent.bounds;
+          const sight = { latitude, longitude, zoom: nativeEvent.zoom + 1, north, east, south, west };
+          props.onMoveEnd(sight, nativeEvent.userInteraction);
+        }}
+      >
+        <Camera
+          ref={camera}
+          initialViewState={{ center: [start.longitude, start.latitude], zoom: ownZoom(start.zoom) }}
+          minZoom={ownZoom(zoomRange[0])}
+          maxZoom={ownZoom(zoomRange[1])}
+          maxBounds={bounds}
+        />
+        {area && (
+          <GeoJSONSource id="area" data={{ type: 'Polygon', coordinates: [area.outline] }}>
+            <Layer id="area-fill" type="fill" paint={{ 'fill-color': area.fill }} />
+            <Layer id="area-line" type="line" paint={{ 'line-color': area.line, 'line-width': 1 }} />
+          </GeoJSONSource>
+        )}
+        {markers.map(({ id, latitude, longitude, anchor, view }) => (
+          <Marker key={id} id={id} lngLat={[longitude, latitude]} anchor={anchor}>
+            {view}
+          </Marker>
+        ))}
+      </NativeMap>
+    </View>
   );
 }

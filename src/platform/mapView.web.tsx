@@ -15,7 +15,14 @@ const causeOf = (event: object) => ('cause' in event ? event.cause : 'member');
 /** The library counts from a world of 512 units. */
 const ownZoom = (zoom: number) => zoom - 1;
 
-function openMap(container: HTMLElement, { mapStyle, start, isStill, zoomRange, bounds }: MapProps): BrowserMap {
+const HINTS = {
+  'CooperativeGesturesHandler.MobileHelpText': '두 손가락으로 지도를 움직여 주세요',
+  'CooperativeGesturesHandler.WindowsHelpText': 'Ctrl 키를 누르고 스크롤하면 지도가 확대돼요',
+  'CooperativeGesturesHandler.MacHelpText': '⌘ 키를 누르고 스크롤하면 지도가 확대돼요',
+};
+
+function openMap(container: HTMLElement, props: MapProps): BrowserMap {
+  const { mapStyle, start, isStill, isInPage, zoomRange, bounds } = props;
   const map = new BrowserMap({
     container,
     style: mapStyle,
@@ -25,6 +32,8 @@ function openMap(container: HTMLElement, { mapStyle, start, isStill, zoomRange, 
     maxZoom: ownZoom(zoomRange[1]),
     maxBounds: bounds,
     interactive: !isStill,
+    cooperativeGestures: isInPage,
+    locale: HINTS,
     dragRotate: false,
     touchPitch: false,
     trackResize: false,
@@ -89,7 +98,11 @@ export default function MapView(props: MapProps) {
     opened.on('style.load', () => {
       isStyled = true;
     });
-    opened.on('error', ({ error }) => onError(error.message, !isStyled));
+    opened.on('error', ({ error }) => {
+      // The worker cuts the tiles: without it nothing is ever drawn.
+      const isFatal = !isStyled || error.message.startsWith('Worker failed');
+      onError(error.message, isFatal);
+    });
     opened.on('movestart', (event) => {
       if (causeOf(event) !== 'size') onMoveStart(causeOf(event) === 'member');
     });

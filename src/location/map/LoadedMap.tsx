@@ -23,7 +23,7 @@ async function knownPosition(): Promise<Coordinate | null> {
   return permission?.status === 'granted' ? getCurrentPositionRobust('Map') : null;
 }
 
-export default function LoadedMap({ ref, start, isStill = false, markers = [], circle, ...props }: MapViewProps) {
+export default function LoadedMap({ ref, tag, start, markers = [], circle, ...props }: MapViewProps) {
   const map = useRef<MapHandle>(null);
   const [background, setBackground] = useState<'service' | 'plain' | 'none'>(MAP_STYLE_URL ? 'service' : 'plain');
   const [member, setMember] = useState<Coordinate | null>(null);
@@ -34,12 +34,12 @@ export default function LoadedMap({ ref, start, isStill = false, markers = [], c
   }, [props.showsMember]);
 
   function ready() {
-    console.log('[MAP_READY]', { background });
+    console.log('[MAP_READY]', { tag, background });
     props.onReady?.();
   }
 
   function fail(message: string, isFatal: boolean) {
-    console.warn('[MAP_ERROR]', message);
+    console.warn('[MAP_ERROR]', { tag, message });
     if (isFatal) setBackground(background === 'service' ? 'plain' : 'none');
     props.onError?.(message);
   }
@@ -60,7 +60,8 @@ export default function LoadedMap({ ref, start, isStill = false, markers = [], c
         ref={map}
         mapStyle={background === 'plain' ? plainStyle(start) : MAP_STYLE_URL}
         start={start}
-        isStill={isStill}
+        isStill={props.isStill ?? false}
+        isInPage={props.isInPage ?? false}
         zoomRange={[MIN_SCALE, MAX_SCALE]}
         bounds={KOREA}
         markers={[...dot, ...markers]}

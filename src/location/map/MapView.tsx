@@ -3,13 +3,18 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Coordinate } from '@/core/records/place';
 import type { MapCamera, MapHandle, MapMarker, MapSight } from '@/platform/mapView';
 import { lazy } from '@/ui/lazy';
+import MissingMap from './MissingMap';
 
 export interface MapViewProps {
   ref?: Ref<MapHandle>;
+  /** Names the map in the log. */
+  tag: string;
   start: MapCamera;
   style?: StyleProp<ViewStyle>;
   /** A picture that can't be moved. */
   isStill?: boolean;
+  /** The map is part of a page that one finger scrolls: it takes two to move the map. */
+  isInPage?: boolean;
   markers?: MapMarker[];
   circle?: { center: Coordinate; radiusM: number } | null;
   /** Shows where the member is, if the phone may tell, and a button that leads there. */
@@ -22,7 +27,7 @@ export interface MapViewProps {
 }
 
 // The map's code is larger than the rest of the app together.
-const LoadedMap = lazy(() => import('./LoadedMap').catch(() => import('./MissingMap')));
+const LoadedMap = lazy(() => import('./LoadedMap').catch(() => ({ default: MissingMap })));
 
 /** The one map of the app. Its frame takes the place that the style gives it. */
 export function MapView({ style, ...props }: MapViewProps) {

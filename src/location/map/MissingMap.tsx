@@ -12,6 +12,7 @@ export default function MissingMap() {
 }
 
 const styles = StyleSheet.create({
-  panel: { alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 24 },
+  // Below the pin that may stand in the middle.
+  panel: { alignItems: 'center', justifyContent: 'center', paddingTop: 96 },
   text: { fontSize: 14, color: color.subTextColor },
 });

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Coordinate } from '@/core/records/place';
 import { Text } from '@/ui/controls/Text';
@@ -5,12 +6,24 @@ import { t } from '@/ui/copy/t';
 import { color } from '@/ui/theme/legacy';
 import { MapPin } from './MapPin';
 import { MapView } from './MapView';
+import { logMapMount } from './mapDiagnostics';
 import { zoomOfSpan } from './mapGeometry';
 
 const HEIGHT = 220;
 
+interface StaticMapProps {
+  tag: string;
+  coordinate: Coordinate | null;
+  title: string;
+}
+
 /** Where a shop is: a map that can't be moved, with the shop's name over its pin. */
-export function StaticMap({ coordinate, title }: { coordinate: Coordinate | null; title: string }) {
+export function StaticMap({ tag, coordinate, title }: StaticMapProps) {
+  const isPlaced = coordinate !== null;
+  useEffect(() => {
+    if (coordinate) logMapMount(tag, coordinate);
+  }, [isPlaced]);
+
   if (!coordinate) {
     return (
       <View style={[styles.map, styles.missing]}>
@@ -19,7 +32,9 @@ export function StaticMap({ coordinate, title }: { coordinate: Coordinate | null
     );
   }
   const pin = { id: 'shop', ...coordinate, anchor: 'bottom' as const, view: <NamedPin title={title} /> };
-  return <MapView isStill style={styles.map} start={{ ...coordinate, zoom: zoomOfSpan(0.01) }} markers={[pin]} />;
+  return (
+    <MapView isStill tag={tag} style={styles.map} start={{ ...coordinate, zoom: zoomOfSpan(0.01) }} markers={[pin]} />
+  );
 }
 
 const NamedPin = ({ title }: { title: string }) => (

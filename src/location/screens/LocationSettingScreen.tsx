@@ -44,6 +44,7 @@ export default function LocationSettingScreen({
       <View style={styles.map}>
         <MapView
           ref={map}
+          tag="LocationSetting"
           start={start}
           style={StyleSheet.absoluteFill}
           circle={isDragging ? null : { center: pin, radiusM: TOWN_RADIUS_M }}

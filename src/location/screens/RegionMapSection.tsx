@@ -110,6 +110,8 @@ function NearbyMap({ center, nearby, onMove, onPressMarker }: NearbyMapProps) {
   return (
     <MapView
       ref={map}
+      tag="RegionSelect"
+      isInPage
       showsMember
       start={start}
       style={StyleSheet.absoluteFill}

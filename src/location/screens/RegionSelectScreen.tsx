@@ -18,6 +18,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { logMapRuntime } from '../map/mapDiagnostics';
 import type { MapMarker } from '../nearbyMarkers';
 import { PostalAddressSearch } from '../PostalAddressSearch';
 import { REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '../regionMode';
@@ -39,6 +40,7 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps<'R
   const insets = useSafeAreaInsets();
   const { isTown, isBusy, selected } = region;
   const isTyping = useAtomValue(keyboardHeightState) > 0;
+  useEffect(() => logMapRuntime('RegionSelect'), []);
 
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>

@@ -22,15 +22,23 @@ export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: Region
   <View style={[styles.row, disabled && styles.disabled]}>
     {CHOICES.map(([intent, text]) => {
       const isFirst = intent === 'events';
+      const town = dongLabel || '이 동네';
       return (
         <HighlightPressable
           key={intent}
+          accessibilityLabel={`${town} ${text}`}
           disabled={disabled}
           opacity={0.6}
           style={[styles.chip, isFirst && styles.first]}
           onPress={() => onView(intent)}
         >
-          <Text style={[styles.text, isFirst && styles.firstText]}>{`${dongLabel || '이 동네'} ${text}`}</Text>
+          {/* A long name gives way, never what the chip leads to. */}
+          <Text numberOfLines={1} style={[styles.text, styles.town, isFirst && styles.firstText]}>
+            {town}
+          </Text>
+          <Text numberOfLines={1} style={[styles.text, isFirst && styles.firstText]}>
+            {text}
+          </Text>
         </HighlightPressable>
       );
     })}
@@ -38,18 +46,25 @@ export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: Region
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
   disabled: { opacity: 0.5 },
   chip: {
-    minHeight: 36,
+    flexGrow: 1,
+    flexShrink: 1,
+    maxWidth: 160,
+    flexDirection: 'row',
+    gap: 3,
+    alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 12,
+    minHeight: 36,
+    paddingHorizontal: 5,
     borderWidth: 1,
     borderColor: '#FFD6EA',
     borderRadius: 18,
     backgroundColor: '#FFF0F7',
   },
   first: { borderColor: '#FF3AA5', backgroundColor: '#FF3AA5' },
-  text: { fontSize: 12, lineHeight: 17, fontWeight: '700', color: '#EC168C' },
+  text: { flexShrink: 0, fontSize: 12, lineHeight: 17, fontWeight: '700', color: '#EC168C' },
+  town: { flexShrink: 1 },
   firstText: { color: '#fff' },
 });

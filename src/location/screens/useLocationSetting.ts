@@ -83,8 +83,10 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
       if (place.ok) {
         showTown(place);
         await movePin(place, picked);
-      } else if (place.code !== 'network') {
+      } else if (place.code === 'coords') {
         tell('정확하지 않은 주소');
+      } else if (place.code !== 'network') {
+        tell('안내', '주소를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.');
       }
     },
     async save() {

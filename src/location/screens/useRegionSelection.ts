@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { DiscoveryFilter } from '@/core/atoms/browsing';
 import { FORCE_MAP_ONLY_TEST } from '@/core/config/flags';
-import { tell } from '@/core/notice';
+import { ask, tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { applyEventAddRegionSelection, applyRewardMarketRegionSelection } from '../applyRegion';
@@ -19,13 +19,16 @@ const TEST_TOWN = resolveTownSelection({
   coordinate: { latitude: 37.2975, longitude: 127.069 },
 });
 
-/** A point of an address; null when there is none, and the member has been told. */
+/** A point of an address; null when there is none, or none to be had, and the member has been told which. */
 async function findPoint(address: string, refusal: string): Promise<Coordinate | null> {
-  const found = await resolveAddressToCoordinateNaver(address, { silentNetworkAlert: false });
-  if (found.ok) return { latitude: found.latitude, longitude: found.longitude };
-  if (found.code === 'http') tell('안내', '주소를 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.');
-  else if (found.code !== 'network') tell('안내', refusal);
-  return null;
+  for (;;) {
+    const found = await resolveAddressToCoordinateNaver(address, { silentNetworkAlert: false });
+    if (found.ok) return { latitude: found.latitude, longitude: found.longitude };
+    if (found.code === 'coords') tell('안내', refusal);
+    if (found.code === 'coords' || found.code === 'network') return null;
+    const buttons = [{ text: '닫기', style: 'cancel' as const }, { text: '다시 시도' }];
+    if ((await ask('안내', '지금은 위치를 찾을 수 없어요.', buttons)) !== 1) return null;
+  }
 }
 
 async function findMemberTown() {
@@ -111,7 +114,7 @@ export function useRegionSelection(isForShop: boolean) {
 
   const apply = (intent: NonNullable<DiscoveryFilter['intent']> = 'events', discoveryFilter?: DiscoveryFilter) =>
     whileBusy(async () => {
-      if (!selected) return;
+      if (!selected) return void tell('안내', '동네를 먼저 선택해 주세요.');
       const { address, regionMode } = selected;
       const coordinate =
         selected.coordinate ??

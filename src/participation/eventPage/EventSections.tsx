@@ -165,7 +165,7 @@ export function LocationSection({ event, onDirections }: { event: EventPageModel
       <HighlightPressable style={styles.directions} opacity={0.85} onPress={onDirections}>
         <Text style={styles.directionsText}>장소 지도보기</Text>
       </HighlightPressable>
-      <StaticMap coordinate={event.coordinate} title={event.businessName} />
+      <StaticMap tag="EventPage" coordinate={event.coordinate} title={event.businessName} />
     </Section>
   );
 }

@@ -1,5 +1,5 @@
 import { API_URL, CHAT_URL, STT_URL } from '@/core/config/services';
-import { logMapKeyCheck } from '@/location/logMapKeyCheck';
+import { checkMapKey, logMapRuntime } from '@/location/map/mapDiagnostics';
 import { appInfo } from '@/platform/appInfo';
 import { updates } from '@/platform/updates';
 
@@ -26,6 +26,7 @@ export function logStartupDiagnostics(): void {
   if (isPrivateAddress(API_URL)) {
     console.log('[APP_START_ERROR]', `release server config uses a loopback/private IP: API_URL=${API_URL}`);
   }
-  logMapKeyCheck();
+  console.log('[MAP_API_KEY_CHECK]', checkMapKey());
+  logMapRuntime('AppBoot');
   console.log('[APP_BOOT_8]', 'startup async success');
 }
