@@ -1,5 +1,4 @@
 import { findOffice } from '@/advertiser/card/offices';
-import { normalizeAddressLine } from '@/core/text/koreanAddress';
 import { hasMailOrWeb, withoutMailAndWeb } from '@/core/text/mailAndWeb';
 import { hasPhone, withoutPhones } from '@/core/text/phoneNumbers';
 import { normalizeText } from '@/core/values/read';
@@ -63,6 +62,5 @@ export function resolveAdvertiserAddressParts(profile: Located): AddressParts {
     detailAddress ||= detail;
   }
   roadAddress ||= findOffice(profile.rawText)?.road ?? '';
-  roadAddress = normalizeAddressLine(roadAddress);
   return { roadAddress, detailAddress, address: mergeAddressParts(roadAddress, detailAddress) };
 }

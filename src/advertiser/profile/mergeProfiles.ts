@@ -92,11 +92,11 @@ function rank(sources: AdvertiserProfileSources): Entry[] {
 }
 
 const CONTACTS = ['phone', 'email', 'homepage'] as const;
-const IDENTITY = ['ownerName', 'businessName', 'address', 'roadAddress'] as const;
+const FIELDS = ['ownerName', 'businessName', ...CONTACTS] as const;
 
 /**
  * One profile out of all that is known: the strongest source keeps every value, weaker ones fill its gaps. Where this
- * phone knows the business already, the server may only add contacts and a missing name, and the screen contacts.
+ * phone knows the business already, the screen may only add contacts, and the server no address to a confirmed one.
  */
 export function resolveAdvertiserProfileFromSources(sources: AdvertiserProfileSources): AdvertiserProfile {
   const ranked = rank(sources);
@@ -107,10 +107,13 @@ export function resolveAdvertiserProfileFromSources(sources: AdvertiserProfileSo
   const isConfirmed = ranked[0]?.tier === 50;
   for (const { source, profile } of ranked) {
     const isGuest = hasOwn && (source === 'server' || source === 'currentSeed');
-    const names = isConfirmed ? (['ownerName', 'businessName'] as const) : IDENTITY;
-    const identity = !isGuest ? IDENTITY : source === 'server' ? names : [];
-    for (const field of [...identity, ...CONTACTS]) {
+    for (const field of isGuest && source === 'currentSeed' ? CONTACTS : FIELDS) {
       merged[field] = mergeAdvertiserFieldKeepExisting(merged[field], profile[field], field);
+    }
+    const mayPlace = !isGuest || (source === 'server' && !isConfirmed);
+    if (mayPlace && !merged.address) {
+      const { address, roadAddress, detailAddress } = profile;
+      Object.assign(merged, { address, roadAddress, detailAddress });
     }
     if (isGuest) continue;
     merged.rawText ||= profile.rawText;

@@ -79,6 +79,7 @@ test('two drafts saved at once both count', async () => {
 
 test.each([
   [{ address: '서울 강남구 테헤란로 123 하나빌딩 301호' }, '서울 강남구 테헤란로 123', '하나빌딩 301호'],
+  [{ address: '서울 강남구 테헤란로 123, 3층' }, '서울 강남구 테헤란로 123, 3층', ''],
   [{ address: '하나빌딩 301호' }, '', '하나빌딩 301호'],
   [{ address: '서울 중구 하나로 12', businessName: '하나' }, '서울 중구 하나로 12', ''],
   [{ address: '서울 중구 을지로 12 02-555-1234', detailAddress: '2층' }, '서울 중구 을지로 12', '2층'],
@@ -113,6 +114,13 @@ test('what the advertiser confirmed stays, and weaker sources fill the gaps', ()
   expect(merged).toMatchObject({ businessName: '서울식당', address: '', homepage: 'www.hana.kr', email: 'me@hana.kr' });
   expect(resolveAdvertiserProfileFromSources({ server })).toMatchObject({ businessName: '다른가게' });
   expect(resolveAdvertiserProfileFromSources({}).businessName).toBe('');
+
+  const elsewhere = { address: '서울 중구 을지로 12', businessName: '서울식당', lastSource: 'phone_signup' };
+  const placed = resolveAdvertiserProfileFromSources({ asyncStorageAdvertiserProfile: elsewhere, server });
+  expect(placed).toMatchObject({ address: '서울 중구 을지로 12', roadAddress: '' });
+  const unplaced = { ...elsewhere, address: '' };
+  const found = resolveAdvertiserProfileFromSources({ asyncStorageAdvertiserProfile: unplaced, server });
+  expect(found.address).toBe('부산 중구 중앙대로 1');
 });
 
 test('the review shows nobody the shop as its owner', () => {

@@ -28,10 +28,9 @@ export interface AdvertiserContactRecoveryResult extends AddressParts {
 
 /** Finds mail, page and address in a profile's own text where its fields hold none or a card's whole text. */
 export function recoverAdvertiserContactFields(profile: AdvertiserProfile): AdvertiserContactRecoveryResult {
-  const text = buildAdvertiserRecoveryBlob(profile);
   const ownMail = isPlaceholderMail(profile.email) ? '' : profile.email;
-  const found = extractEmailFromText(text.replaceAll(profile.email || '\n\n', ''));
-  const email = ownMail || found || profile.email;
+  const text = buildAdvertiserRecoveryBlob({ ...profile, email: ownMail });
+  const email = ownMail || extractEmailFromText(text) || profile.email;
   const homepage = profile.homepage || extractHomepageFromText(text);
   const place = resolveAdvertiserAddressParts(profile);
   const recoveredFromOcr =
@@ -64,6 +63,7 @@ export function rehydrateStoredAdvertiserProfile(
   const derived = enrichBusinessCardDisplayFields({ businessName, ownerName, phone, email, homepage, rawText });
   const fill = (field: keyof Shown) => firstFilled(existingDisplay?.[field], profile[field], derived[field]);
   const shownMail = fill('email');
+  const place = [profile, serverFallback].find((known) => known?.address) ?? derived;
   return {
     ...profile,
     ownerName: fill('ownerName'),
@@ -72,8 +72,8 @@ export function rehydrateStoredAdvertiserProfile(
     landlinePhone: profile.landlinePhone || derived.landlinePhone,
     email: isPlaceholderMail(shownMail) ? derived.email : shownMail,
     homepage: fill('homepage'),
-    address: firstFilled(existingDisplay?.address, profile.address, serverFallback?.address, derived.address),
-    roadAddress: firstFilled(profile.roadAddress, serverFallback?.roadAddress, derived.roadAddress),
+    address: firstFilled(existingDisplay?.address, place.address),
+    roadAddress: firstFilled(place.roadAddress, place.address),
     headOffice: derived.headOffice ?? profile.headOffice,
     businessNumber: profile.businessNumber || derived.businessNumber,
     rawText,
