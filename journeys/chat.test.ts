@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
-import { loadPhone } from './clientCore.ts';
-import { DEMO_PASSWORD, FRIEND, MEMBER, openWorld } from './world.ts';
+import { loadPhone, logInCore } from './clientCore.ts';
+import { FRIEND, isAtHome, logIn as logInAt, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -29,23 +29,19 @@ async function until<T>(read: () => T): Promise<NonNullable<T>> {
   throw new Error(`never came: ${read}`);
 }
 
-async function askToken(phone: string) {
-  const response = await fetch(`${world.url()}/login`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ phone, password: DEMO_PASSWORD }),
-  });
-  return response.json();
+async function untilTrue(ask: () => Promise<boolean>): Promise<void> {
+  for (let tries = 0; tries < 300; tries += 1) {
+    if (await ask()) return;
+    await wait(100);
+  }
+  throw new Error(`never true: ${ask}`);
 }
 
-async function logIn({ id, phone }: typeof HANEUL, on?: Phone) {
+async function logIn({ phone }: typeof HANEUL, on?: Phone) {
   const used = on ?? (await newPhone());
-  const { accessToken, refreshToken } = await askToken(phone);
-  used.writeAtom(used.tokenState, accessToken);
-  used.writeAtom(used.refreshTokenState, refreshToken);
-  used.writeAtom(used.idState, id);
+  await logInCore(used, phone);
   used.startReceiving();
-  used.reconnectAuthSocket(accessToken);
+  used.reconnectAuthSocket(used.sessionToken());
   used.LoginSocketEmit(`${phone}@example.kr`, 'android');
   await until(used.isSocketConnected);
   return used;
@@ -157,7 +153,7 @@ test('chat comes back after a long break, when the old token has expired', async
 test('an open connection follows a refreshed token; a closed one waits until it is wanted', async () => {
   const haneul = await logIn(HANEUL);
   const socket = haneul.getSocket();
-  const renew = async () => haneul.writeAtom(haneul.tokenState, (await askToken(HANEUL.phone)).accessToken);
+  const renew = () => logInCore(haneul, HANEUL.phone);
   await renew();
   assert.equal(haneul.isSocketConnected(), false);
   await until(haneul.isSocketConnected);
@@ -193,4 +189,28 @@ test('a room that a friend opens appears with its members', async () => {
   bada.createChatRoomSocketEmit(topic, [{ mb_id: HANEUL.id }, { mb_id: 1204 }]);
   const room = await until(() => haneul.readAtom(haneul.chatRoomListState)?.[topic]);
   assert.partialDeepStrictEqual(room, { roomName: '바다 도현 ', roomType: 'group', roomNoty: true });
+});
+
+test('a browser keeps what it is sent, in two tabs at once and over a reload', async () => {
+  const page = await world.phone();
+  await logInAt(page);
+  const isKept = async () => (await world.waiting(HANEUL.phone)).length === 0;
+  await untilTrue(isKept);
+
+  const second = await page.context().newPage();
+  await second.goto(world.url());
+  await isAtHome(second);
+  const bada = await logIn(BADA);
+  for (let count = 1; count <= 20; count += 1) await bada.sendOwnMessage(ROOM, { chatting: `${count}` });
+  await untilTrue(isKept);
+  const told: string[] = [];
+  page.on('console', (message) => told.push(message.text()));
+  await page.reload();
+  await isAtHome(page);
+  await bada.sendOwnMessage(ROOM, { chatting: '끝' });
+  await untilTrue(isKept);
+  assert.deepEqual(
+    told.filter((text) => /CHAT_STORAGE|Take Chat/.test(text)),
+    [],
+  );
 });

@@ -29,21 +29,26 @@ function callServer(address: string): void {
   process.env.EXPO_PUBLIC_ENV_E2E_ISOLATION = 'true';
 }
 
+async function loadModules(phone: string) {
+  const load = <Module>(path: string): Promise<Module> => import(`@/core/${path}${phone}`);
+  return {
+    ...(await load<typeof import('@/core/http/calls')>('http/calls')),
+    ...(await load<typeof import('@/core/http/endSession')>('http/endSession')),
+    ...(await load<typeof import('@/core/http/request')>('http/request')),
+    ...(await load<typeof import('@/core/http/session')>('http/session')),
+    ...(await load<typeof import('@/core/http/refresh')>('http/refresh')),
+    ...(await load<typeof import('@/core/atoms/session')>('atoms/session')),
+    ...(await load<typeof import('@/core/atoms/member')>('atoms/member')),
+    ...(await load<typeof import('@/core/atoms/store')>('atoms/store')),
+    ...(await load<typeof import('@/core/notice')>('notice')),
+    ...(await load<typeof import('@/core/storage/storedSession')>('storage/storedSession')),
+  };
+}
+
 /** Loads the core that calls the server at this address. */
 export async function loadCore(address: string) {
   callServer(address);
-  return {
-    ...(await import('@/core/http/calls')),
-    ...(await import('@/core/http/endSession')),
-    ...(await import('@/core/http/request')),
-    ...(await import('@/core/http/session')),
-    ...(await import('@/core/http/refresh')),
-    ...(await import('@/core/atoms/session')),
-    ...(await import('@/core/atoms/member')),
-    ...(await import('@/core/atoms/store')),
-    ...(await import('@/core/notice')),
-    ...(await import('@/core/storage/storedSession')),
-  };
+  return loadModules('');
 }
 
 /** Logs in as the app does, without its screens. */
@@ -58,22 +63,19 @@ export async function logInCore(core: Awaited<ReturnType<typeof loadCore>>, phon
 
 let phones = 0;
 
-/** One more phone, whose atoms and chat connection are its own. */
+/** One more phone, whose atoms, chat history and connection are its own. */
 export async function loadPhone(address: string) {
   callServer(address);
   phones += 1;
-  const phone = phones;
-  const load = <Module>(path: string): Promise<Module> => import(`@/${path}?phone=${phone}`);
+  const phone = `?phone=${phones}`;
+  const load = <Module>(path: string): Promise<Module> => import(`@/${path}${phone}`);
   return {
+    ...(await loadModules(phone)),
+    ...(await load<typeof import('@/core/atoms/chat')>('core/atoms/chat')),
+    ...(await load<typeof import('@/core/socket/connection')>('core/socket/connection')),
+    ...(await load<typeof import('@/core/socket/emit')>('core/socket/emit')),
     ...(await load<typeof import('@/chat/history/messageStore')>('chat/history/messageStore')),
     ...(await load<typeof import('@/chat/messages/sendMessage')>('chat/messages/sendMessage')),
     ...(await load<typeof import('@/chat/messages/takeRecord')>('chat/messages/takeRecord')),
-    ...(await load<typeof import('@/core/http/calls')>('core/http/calls')),
-    ...(await load<typeof import('@/core/socket/connection')>('core/socket/connection')),
-    ...(await load<typeof import('@/core/socket/emit')>('core/socket/emit')),
-    ...(await load<typeof import('@/core/atoms/chat')>('core/atoms/chat')),
-    ...(await load<typeof import('@/core/atoms/session')>('core/atoms/session')),
-    ...(await load<typeof import('@/core/atoms/member')>('core/atoms/member')),
-    ...(await load<typeof import('@/core/atoms/store')>('core/atoms/store')),
   };
 }

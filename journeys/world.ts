@@ -121,6 +121,8 @@ export function openWorld() {
       call(`calls?path=${encodeURIComponent(path)}`),
     expire: (phone: string, token: 'access' | 'refresh') => call('expire', { phone, token }),
     send: (phone: string, record: Record<string, unknown>) => call('send', { phone, record }),
+    /** What no phone of the member has yet said to have, the oldest first. */
+    waiting: (phone: string): Promise<Record<string, unknown>[]> => call(`waiting?phone=${phone}`),
     /** Breaks every chat connection; the phones make new ones by themselves. */
     cut: () => call('cut', {}),
     member: (phone: string) => call(`member?phone=${phone}`),

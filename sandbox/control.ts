@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
+import { waitingFor } from './chats.ts';
 import { memberByPhone, pointsOf, userInfoOf } from './members.ts';
 import { pushesOf } from './pushes.ts';
 import type { Sandbox } from './sandbox.ts';
@@ -74,6 +75,10 @@ export function addControlRoutes(app: FastifyInstance, sandbox: Sandbox): void {
     const { phone, record } = request.body as { phone: string; record: Record<string, unknown> };
     const member = memberOr404(phone, reply);
     return member ? { ok: sandbox.push(member.mb_id, record) } : reply;
+  });
+  app.get('/sandbox/waiting', (request, reply) => {
+    const member = memberOr404((request.query as { phone?: string }).phone, reply);
+    return member ? waitingFor(sandbox.db, member.mb_id, 0).map(({ record }) => record) : reply;
   });
   app.post('/sandbox/cut', () => {
     sandbox.cutConnections();

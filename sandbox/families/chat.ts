@@ -18,6 +18,7 @@ import {
   waitingFor,
 } from '../chats.ts';
 import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, textOf } from '../family.ts';
+import { noteGift } from '../gifts.ts';
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 const idsOf = (value: unknown): number[] => listOf(value).map(Number).filter(Number.isInteger);
@@ -69,7 +70,11 @@ function relayMessage(event: SocketEvent): void {
     answer({ type: 'ChatSent', topic, chatId });
     return;
   }
-  tell(event, listeners(event, topic), readMessage(event, topic, chatId));
+  const message = readMessage(event, topic, chatId);
+  const hearing = listeners(event, topic);
+  const gift = message.type === 'RecvChat' && textOf(message.mirvoInfo.ad_mirvo);
+  if (gift) noteGift(db, gift, memberId, hearing);
+  tell(event, hearing, message);
   // It waits in the same line as what others write, so that every phone has the room in one order.
   tell(event, [memberId], { type: 'ChatSent', topic, chatId });
 }

@@ -10,14 +10,6 @@ import {
   type Store,
 } from './databaseOperations';
 
-/** A tab that has nothing to do leaves the file to the others. */
-const IDLE_MS = 100;
-/** A busy one lets them in between. */
-const TURN_MS = 500;
-
-/** The library's own types leave its options out. */
-const startProgram = startSqlite as (options: { locateFile(): string }) => ReturnType<typeof startSqlite>;
-
 Object.assign(globalThis, {
   // Where a bundled module learns its own address. The bundler provides it for pages, not for workers.
   __ExpoImportMetaRegistry: { url: globalThis.location.href },
@@ -25,11 +17,8 @@ Object.assign(globalThis, {
   sqlite3ApiConfig: { disable: { vfs: { opfs: true, 'opfs-vfs': true, 'opfs-wl': true, kvvfs: true } } },
 });
 
-interface Turn {
-  database: Database;
-  until: number;
-  end(): void;
-}
+/** The library's own types leave its options out. */
+const startProgram = startSqlite as (options: { locateFile(): string }) => ReturnType<typeof startSqlite>;
 
 async function openFolder(file: string): Promise<SAHPoolUtil> {
   const sqlite = await startProgram({ locateFile: () => program });
@@ -48,27 +37,50 @@ function open(folder: SAHPoolUtil, { file, prepare }: Store<Operations>) {
   return { database, close: () => opened.close() };
 }
 
+/** How long a tab keeps the file for its next operation: alone, and when another tab waits for it. */
+const IDLE_MS = { alone: 2000, wanted: 20 };
+/** A busy tab lets the others in between. */
+const TURN_MS = 500;
+
+interface Turn {
+  database: Database;
+  until: number;
+  end(): void;
+}
+
 /** Runs in a worker: answers the page's operations. One tab at a time holds the file. */
 export function serveStore(store: Store<Operations>): void {
+  const lock = `quillora-${store.file}`;
+  const otherTabs = new BroadcastChannel(lock);
   let folder: Promise<SAHPoolUtil> | undefined;
   let turn: Turn | undefined;
+  let isWanted = false;
   let idle: ReturnType<typeof setTimeout> | undefined;
+
+  const hold = async (begin: (turn: Turn) => void) => {
+    folder ??= openFolder(store.file);
+    const files = await folder;
+    if (files.isPaused()) await files.unpauseVfs();
+    try {
+      const { database, close } = open(files, store);
+      const { pending = [] } = await navigator.locks.query();
+      isWanted = pending.some(({ name }) => name === lock);
+      await new Promise<void>((end) => begin({ database, until: Date.now() + TURN_MS, end }));
+      close();
+    } finally {
+      files.pauseVfs();
+    }
+  };
 
   const takeTurn = () =>
     new Promise<Turn>((resolve, reject) => {
-      const hold = async () => {
-        folder ??= openFolder(store.file);
-        const files = await folder;
-        if (files.isPaused()) await files.unpauseVfs();
-        const { database, close } = open(files, store);
-        await new Promise<void>((end) => resolve({ database, until: Date.now() + TURN_MS, end }));
-        close();
-        files.pauseVfs();
-      };
-      navigator.locks.request(`quillora-${store.file}`, hold).catch((error) => {
-        folder = undefined;
-        reject(error);
-      });
+      otherTabs.postMessage('wanted');
+      navigator.locks
+        .request(lock, () => hold(resolve))
+        .catch((error) => {
+          folder = undefined;
+          reject(error);
+        });
     });
 
   const endTurn = () => {
@@ -76,16 +88,27 @@ export function serveStore(store: Store<Operations>): void {
     turn = undefined;
   };
 
+  const endWhenIdle = () => {
+    clearTimeout(idle);
+    idle = setTimeout(endTurn, isWanted ? IDLE_MS.wanted : IDLE_MS.alone);
+  };
+
+  otherTabs.onmessage = () => {
+    isWanted = true;
+    if (idle) endWhenIdle();
+  };
+
   const work = async ({ id, name, values }: Question): Promise<Answer> => {
     clearTimeout(idle);
+    idle = undefined;
     try {
-      if (turn && turn.until < Date.now()) endTurn();
+      if (turn && isWanted && turn.until < Date.now()) endTurn();
       turn ??= await takeTurn();
       return { id, result: runOperation(store, turn.database, name, values) };
     } catch (error) {
       return { id, failure: String(error) };
     } finally {
-      idle = setTimeout(endTurn, IDLE_MS);
+      endWhenIdle();
     }
   };
 

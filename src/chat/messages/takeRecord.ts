@@ -1,4 +1,6 @@
 import { findReadChatOrder, hasChat, mergeChatList } from '@/chat/history/messageStore';
+import { notePhoto } from '@/chat/rooms/roomPhotos';
+import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { changeChatRoomInfo } from '@/core/chat/rooms';
@@ -9,6 +11,7 @@ import { readChatSocketEmit } from '@/core/socket/emit';
 import type { SockSCReadChat } from '@/core/wire/socket';
 import { readChatAtoms, writeChatAtoms } from './chatAtoms';
 import { addMembers, enterRoom, moveReader, type Received, receiveMessage, removeMember } from './receive';
+import { reportRead } from './reportRead';
 import { confirmMessage, refuseMessage, sendUnconfirmed } from './sendMessage';
 
 const loading = new Set<Topic>();
@@ -44,13 +47,21 @@ async function keep(topic: Topic, { atoms = {}, rows, receipt, unknownRoom }: Re
   writeChatAtoms(atoms);
   if (unknownRoom) void loadRoom(unknownRoom);
   if (rows) await mergeChatList(topic, rows);
+  if (rows) await notePhoto(topic, rows);
   if (receipt) readChatSocketEmit(receipt.topic, receipt.readChatIds, receipt.recvIds);
+}
+
+/** The connection is back: the others hear what they missed of this member. */
+async function catchUp(): Promise<void> {
+  const open = readAtom(nowSeeChatRoomState);
+  if (open) reportRead(open);
+  await sendUnconfirmed();
 }
 
 async function take(record: ChatRecord): Promise<void> {
   switch (record.type) {
     case 'SuccessLogin':
-      return sendUnconfirmed();
+      return catchUp();
     case 'ChatSent':
       return confirmMessage(record.topic, record.chatId);
     case 'ChatRefused':

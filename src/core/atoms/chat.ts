@@ -1,4 +1,4 @@
-import type { ChatMessage, ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
+import type { ChatMessage, ChatRoomInfo, InChatImageEntry, LastChatEntry, Topic } from '@/core/records/chat';
 import {
   saveLastChat,
   saveLastChatOrder,
@@ -47,7 +47,11 @@ export const nowSeeChatRoomState = atom<Topic | undefined>({
   default: undefined,
 });
 
-export const inChatImageListState = atom<unknown[]>({ key: 'inChatImageListState', lasts: 'app', default: [] });
+export const inChatImageListState = atom<InChatImageEntry[]>({
+  key: 'inChatImageListState',
+  lasts: 'app',
+  default: [],
+});
 
 export const lastChatState = atom<ByTopic<LastChatEntry> | undefined>({
   key: 'lastChatState',

@@ -5,7 +5,7 @@ import { type FriendRecord, type MemberId, sameMember } from '@/core/records/mem
 type Rooms = Record<Topic, ChatRoomInfo>;
 
 const NOBODY = '대화 상대 없음';
-const OWN_ROOM = '나와 채팅';
+export const OWN_ROOM = '나와 채팅';
 
 export function addNicknameToRoomName(roomName: string, nickname: string): string {
   const name = `${roomName}${nickname} `;
@@ -21,10 +21,12 @@ export function generateRoomName(members: Record<string, ChatRoomMember> | undef
     .reduce((name, [, member]) => addNicknameToRoomName(name, member.mb_nick), '');
 }
 
+export const isPrivateChat = (memberCount: number): boolean => memberCount === 1;
+
 function nameAndPicture(room: ChatRoomInfo, myId: MemberId): Pick<ChatRoomInfo, 'roomName' | 'roomPhoto'> {
   const members = Object.values(room.memberListObj);
   if (members.length > 0) {
-    const photo = members.length === 1 ? { roomPhoto: members[0]?.mb_photo } : {};
+    const photo = isPrivateChat(members.length) ? { roomPhoto: members[0]?.mb_photo } : {};
     return { roomName: generateRoomName(room.memberListObj, myId), ...photo };
   }
   return room.roomType === roomType.own ? { roomName: OWN_ROOM, roomPhoto: myId } : { roomName: NOBODY };

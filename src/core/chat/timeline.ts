@@ -18,6 +18,13 @@ export const getDate = ({ year, month, day }: ChatDate): string => `${year}년 $
 
 const sameDay = (one: ChatDate, other: ChatDate) => getDate(one) === getDate(other);
 
+export const isToday = (date: ChatDate): boolean => sameDay(date, setTodayTime().date);
+
+/** When a room's newest message came, as the room list says it. */
+export const getChatTabTime = ({ time, date }: ChatTime): string => (isToday(date) ? time : getDate(date));
+
+export const isNullOrUndefineLastChatTopic = (lastChats: LastChats, topic: Topic): boolean => !lastChats?.[topic];
+
 /** Whether a message of this day needs a date row above it. */
 export function isAddableDate(lastChats: LastChats, topic: Topic, date: ChatDate): boolean {
   const last = lastChats?.[topic];
@@ -59,3 +66,7 @@ export function setOrder(lastOrders: Record<Topic, number> | undefined, topic: T
 /** All unread messages: the number on the chat badge and on the app's icon. */
 export const countTotalChat = (unconfirmed: Record<Topic, string[]> | null | undefined): number =>
   Object.values(unconfirmed ?? {}).reduce((total, ids) => total + ids.length, 0);
+
+/** The unread messages of the other rooms. */
+export const countChatExceptTopic = (unconfirmed: Record<Topic, string[]> | undefined, topic: Topic): number =>
+  countTotalChat(unconfirmed) - (unconfirmed?.[topic]?.length ?? 0);

@@ -54,6 +54,15 @@ export interface ChatMessage {
   invitedNickname?: string;
 }
 
+/** A photo of a room, in the list that its menu and viewer show; the newest stands last. */
+export interface InChatImageEntry {
+  /** The photo's key, which is also its message's id. */
+  url: string;
+  /** Who sent it. */
+  id: MemberId;
+  time: ChatTime;
+}
+
 /** What the room list shows of a room's newest message. */
 export interface LastChatEntry {
   type: keyof typeof chatType;

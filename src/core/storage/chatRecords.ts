@@ -1,7 +1,7 @@
-import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
+import type { ChatRoomInfo, InChatImageEntry, LastChatEntry, Topic } from '@/core/records/chat';
 import { isRow } from '@/core/values/read';
 import { KEYS, ROOM_KEYS } from './keys';
-import { removeKeys } from './keyValueStore';
+import { changeJson, removeKeys } from './keyValueStore';
 import { savedRecord } from './savedRecord';
 import { anything, byKey, listOf, number, type Reader, row, text } from './storedShapes';
 
@@ -54,6 +54,11 @@ export const { save: saveUnprocessedData, load: loadUnprocessedData } = savedRec
   { save: 'Save UnprocessedData Error', load: 'Load Unprocessed Data Error' },
 );
 
+const photo: Reader<InChatImageEntry> = (stored) =>
+  isRow(stored) && typeof stored.url === 'string' && isRow(stored.time)
+    ? (stored as unknown as InChatImageEntry)
+    : null;
+
 const readBuffer = (topic: Topic) =>
   savedRecord(
     topic + ROOM_KEYS.readBuf,
@@ -62,7 +67,7 @@ const readBuffer = (topic: Topic) =>
     { save: 'Save Reader Buffer Error', load: 'Load Reader Buffer Error' },
   );
 const roomImages = (topic: Topic) =>
-  savedRecord(topic + ROOM_KEYS.inChatImageList, listOf(anything), [], {
+  savedRecord(topic + ROOM_KEYS.inChatImageList, listOf(photo), [], {
     save: 'Save InChatImageList Error',
     load: 'Load InChatImageList Error',
   });
@@ -71,8 +76,14 @@ const leftMembers = (topic: Topic) =>
 
 export const saveReadBuf = (value: Record<string, unknown>, topic: Topic) => readBuffer(topic).save(value);
 export const loadReadBuf = (topic: Topic) => readBuffer(topic).load();
-export const saveInChatImageList = (value: unknown[], topic: Topic) => roomImages(topic).save(value);
+export const saveInChatImageList = (value: InChatImageEntry[], topic: Topic) => roomImages(topic).save(value);
 export const loadInChatImageList = (topic: Topic) => roomImages(topic).load();
+/** Adds a photo behind those that the room has; none stands there twice. */
+export const addInChatImage = (added: InChatImageEntry, topic: Topic): Promise<InChatImageEntry[]> =>
+  changeJson<InChatImageEntry[]>(topic + ROOM_KEYS.inChatImageList, (stored) => [
+    ...(listOf(photo)(stored) ?? []).filter(({ url }) => url !== added.url),
+    added,
+  ]);
 export const saveExitMbInfo = (value: Record<string, unknown>, topic: Topic) => leftMembers(topic).save(value);
 export const loadExitMbInfo = (topic: Topic) => leftMembers(topic).load();
 

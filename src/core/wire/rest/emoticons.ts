@@ -47,7 +47,7 @@ interface EmoticonCalls {
   loadMirvoKeywordList: Call<object, SCLoadMirvoKeywordList>;
   loadEmoticonListFromData: Call<CSLoadEmoticonListFromData, SCLoadEmoticonListFromData>;
   cpsr: Call<CSCPSR, SCCPSR>;
-  cpsrWithGetIsRecvPoint: Call<CSCPSR, SCCPSR>;
+  cpsrWithGetIsRecvPoint: Call<CSCPSR, SCCPSR & SCIsRewardableMirvoWithEvent>;
   isRewardableMirvo: Call<CSIsRewardable, SCIsRewardableMirvo>;
   isRewardableEvent: Call<CSIsRewardable, SCIsRewardableEvent>;
   isRewardableMirvoWithEvent: Call<CSIsRewardable, SCIsRewardableMirvoWithEvent>;

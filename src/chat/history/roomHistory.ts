@@ -1,0 +1,44 @@
+import { reportRead } from '@/chat/messages/reportRead';
+import { chatListState, inChatImageListState, nowSeeChatRoomState } from '@/core/atoms/chat';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import type { ChatMessage, Topic } from '@/core/records/chat';
+import { loadInChatImageList } from '@/core/storage/chatRecords';
+import { selectLastestChatListBundle, selectMaxListId, selectPrevChatListBundle } from './messageStore';
+
+const isOnScreen = (topic: Topic) => readAtom(nowSeeChatRoomState) === topic;
+
+/** What was sent or came during a read stands on screen already, and may lie among the stored messages as well. */
+function joinBehind(stored: ChatMessage[]): void {
+  const shown = readAtom(chatListState);
+  const known = new Set(shown.map(({ chatId }) => chatId));
+  writeAtom(chatListState, [...shown, ...stored.filter(({ chatId }) => !known.has(chatId))]);
+}
+
+/** Puts a room's newest messages on screen. Returns the number of the next older bundle, 0 when there is none. */
+export async function openRoomHistory(topic: Topic): Promise<number> {
+  writeAtom(chatListState, []);
+  writeAtom(nowSeeChatRoomState, topic);
+  const [newest, maxListId, photos] = await Promise.all([
+    selectLastestChatListBundle(topic),
+    selectMaxListId(topic),
+    loadInChatImageList(topic),
+  ]);
+  if (!isOnScreen(topic)) return 0;
+  joinBehind(newest);
+  writeAtom(inChatImageListState, photos ?? []);
+  reportRead(topic);
+  return Math.max(maxListId - 2, 0);
+}
+
+/** Adds an older bundle above what is on screen. Returns its messages, for a search that is under way. */
+export async function loadOlderMessages(topic: Topic, listId: number): Promise<ChatMessage[]> {
+  const older = listId > 0 ? await selectPrevChatListBundle(topic, listId) : [];
+  if (isOnScreen(topic)) joinBehind(older);
+  return older;
+}
+
+export function closeRoomHistory(topic: Topic): void {
+  if (!isOnScreen(topic)) return;
+  writeAtom(nowSeeChatRoomState, undefined);
+  writeAtom(chatListState, []);
+}

@@ -1,0 +1,78 @@
+import { loadChatRoomsFromServer } from '@/chat/serverLists';
+import { chatRoomListState } from '@/core/atoms/chat';
+import { friendListState } from '@/core/atoms/member';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import type { ChatRoomInfo, Topic } from '@/core/records/chat';
+import type { FriendRecord, MemberId } from '@/core/records/member';
+import { createChatRoomSocketEmit } from '@/core/socket/emit';
+import { saveChatRoomList } from '@/core/storage/chatRecords';
+import { isRow, readRows, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import {
+  changeChatRoomInfoToObj,
+  changeOwnChatRoomInfoToObj,
+  getFriendIdListByInvite,
+  type MemberRow,
+} from './roomRecords';
+
+type Rooms = Record<Topic, ChatRoomInfo>;
+
+interface OpenedRoom {
+  topic: Topic;
+  /** The new room's record; none for a room that was there already. */
+  chatRoomInfoObj: Rooms;
+}
+
+/** Opens a room with these friends on the server, or finds the one they share. Nothing when it refuses. */
+export async function createDBChatRoom(chosen: FriendRecord[]): Promise<OpenedRoom | undefined> {
+  if (chosen.length === 0) return undefined;
+  const { status, data } = await APIfetch('createChatRoom', { friendIdList: getFriendIdListByInvite(chosen) });
+  const topic = readText(data, 'topic');
+  if (!topic) return undefined;
+  if (status === httpStatusCode.NOTFOUND) return { topic, chatRoomInfoObj: {} };
+  if (status !== httpStatusCode.SUCCESS) return undefined;
+  const rows = readRows(data, 'chatRoomInfo') as unknown as MemberRow[];
+  return { topic, chatRoomInfoObj: changeChatRoomInfoToObj(rows, readAtom(friendListState), topic) };
+}
+
+export async function createDBOwnChatRoom(): Promise<OpenedRoom | undefined> {
+  const { status, data } = await APIfetch('createOwnChatRoom', {});
+  const room = data?.chatRoomInfo;
+  if (status !== httpStatusCode.SUCCESS || !isRow(room) || !room.topic) return undefined;
+  return { topic: room.topic, chatRoomInfoObj: changeOwnChatRoomInfoToObj(room, room.topic) };
+}
+
+const hasRoom = (topic: Topic) => Boolean(readAtom(chatRoomListState)?.[topic]);
+
+/** The room is known on this phone when this returns its topic, so that its screen can open. */
+async function settle(opened: OpenedRoom | undefined): Promise<Topic | null> {
+  if (!opened) return null;
+  const { topic, chatRoomInfoObj } = opened;
+  if (hasRoom(topic)) return topic;
+  if (!chatRoomInfoObj[topic]) {
+    await loadChatRoomsFromServer();
+    return hasRoom(topic) ? topic : null;
+  }
+  const rooms = { ...readAtom(chatRoomListState), ...chatRoomInfoObj };
+  writeAtom(chatRoomListState, rooms);
+  await saveChatRoomList(rooms);
+  return topic;
+}
+
+/** Finds or opens the room that the member shares with these friends, who learn of a new one. Null: it was refused. */
+export async function startConversation(chosen: FriendRecord[]): Promise<Topic | null> {
+  const opened = await createDBChatRoom(chosen);
+  const topic = await settle(opened);
+  if (topic && opened?.chatRoomInfoObj[topic]) createChatRoomSocketEmit(topic, chosen);
+  return topic;
+}
+
+/** Finds or opens the room in which the member writes to nobody else. */
+export const startOwnRoom = async (): Promise<Topic | null> => settle(await createDBOwnChatRoom());
+
+/** Somebody in the member's rooms who is none of their friends. */
+export async function loadNonefriendInfo(nonefriendId: MemberId): Promise<FriendRecord | undefined> {
+  const { status, data } = await APIfetch('loadNonefriend', { nonefriendId });
+  return status === httpStatusCode.SUCCESS ? data?.nonefriendInfo : undefined;
+}

@@ -1,0 +1,51 @@
+import { generateRoomName, OWN_ROOM } from '@/core/chat/rooms';
+import { roomType } from '@/core/constants/chat';
+import type { ChatRoomInfo, ChatRoomMember, Topic } from '@/core/records/chat';
+import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
+import type { SCCreateOwnChatRoom } from '@/core/wire/rest/chatRooms';
+
+type Rooms = Record<Topic, ChatRoomInfo>;
+
+/** One row for each member of a new room, its creator included. */
+export type MemberRow = { mb_id: MemberId; createdAt?: string };
+
+export const getFriendNicknameById = (friends: FriendRecord[], memberId: MemberId): FriendRecord | undefined =>
+  friends.find((friend) => sameMember(friend.mb_id, memberId));
+
+const memberOf = ({ mb_id, mb_message, mb_name, mb_nick, mb_photo }: FriendRecord): ChatRoomMember => ({
+  mb_id,
+  mb_message,
+  mb_name,
+  mb_nick,
+  mb_photo,
+});
+
+/** The record of a room that this phone has just opened. */
+export function changeChatRoomInfoToObj(rows: MemberRow[], friends: FriendRecord[], topic: Topic): Rooms {
+  const members = rows.flatMap(({ mb_id }) => getFriendNicknameById(friends, mb_id) ?? []).map(memberOf);
+  const memberListObj = Object.fromEntries(members.map((member) => [member.mb_id, member]));
+  const isPair = rows.length === 2;
+  const room: ChatRoomInfo = {
+    memberListObj,
+    exitMemberListObj: {},
+    roomName: generateRoomName(memberListObj, ''),
+    roomPhoto: (isPair && members[0]?.mb_photo) || '',
+    roomType: isPair ? roomType.private : roomType.group,
+    roomNoty: true,
+    createdAt: rows[0]?.createdAt,
+  };
+  return { [topic]: room };
+}
+
+/** The record of the room in which the member writes to nobody else. */
+export const changeOwnChatRoomInfoToObj = (
+  { mb_id, createdAt }: SCCreateOwnChatRoom['chatRoomInfo'],
+  topic: Topic,
+): Rooms => ({
+  [topic]: { memberListObj: {}, roomName: OWN_ROOM, roomPhoto: mb_id, roomType: roomType.own, createdAt },
+});
+
+export const getChatRoomNotyInfo = (rooms: Rooms): Record<Topic, boolean | undefined> =>
+  Object.fromEntries(Object.entries(rooms).map(([topic, { roomNoty }]) => [topic, roomNoty]));
+
+export const getFriendIdListByInvite = (friends: FriendRecord[]): MemberId[] => friends.map(({ mb_id }) => mb_id);

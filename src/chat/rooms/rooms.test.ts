@@ -1,0 +1,107 @@
+import { deleteAllChatList, mergeChatList, selectMaxListId } from '@/chat/history/messageStore';
+import { closeRoomHistory, loadOlderMessages, openRoomHistory } from '@/chat/history/roomHistory';
+import { sendOwnMessage } from '@/chat/messages/sendMessage';
+import {
+  chatListState,
+  chatRoomListState,
+  inChatImageListState,
+  lastChatOrderState,
+  lastChatState,
+  unconfirmChatIdsState,
+} from '@/core/atoms/chat';
+import { friendListState, idState, nicknameState } from '@/core/atoms/member';
+import { forgetMember, readAtom, writeAtom } from '@/core/atoms/store';
+import type { ChatMessage, ChatRoomInfo } from '@/core/records/chat';
+import { reconnectAuthSocket } from '@/core/socket/connection';
+import { openedSockets } from '@/platform/socketClient.memory';
+import { forgetRoom } from './forgetRoom';
+import { startConversation, startOwnRoom } from './openRoom';
+
+const BADA = { mb_id: 2, mb_nick: '바다', mb_photo: 'bada.jpg' };
+const NOEUL = { mb_id: 3, mb_nick: '노을' };
+const pair: ChatRoomInfo = { memberListObj: { 2: BADA }, roomName: '바다 ', roomType: 'private' };
+
+const answers: Record<string, { status: number; body: unknown }> = {};
+const emitted = (event: string) => openedSockets.at(-1)?.emitted.filter(([name]) => name === event) ?? [];
+
+beforeEach(async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  await deleteAllChatList();
+  forgetMember();
+  writeAtom(idState, 1);
+  writeAtom(nicknameState, '하늘');
+  writeAtom(friendListState, [BADA, NOEUL]);
+  writeAtom(chatRoomListState, { pair });
+  reconnectAuthSocket('token');
+});
+
+globalThis.fetch = (async (address: string) => {
+  const { status, body } = answers[address.split('/').at(-1) ?? ''] ?? { status: 500, body: {} };
+  return { ok: status === 200, status, headers: { get: () => null }, text: async () => JSON.stringify(body) };
+}) as unknown as typeof fetch;
+
+test('a new room is named after its friends, and they hear of it', async () => {
+  const chatRoomInfo = [1, 3, 2].map((mb_id) => ({ mb_id, createdAt: '2027-01-01' }));
+  answers.createChatRoom = { status: 200, body: { topic: 'new', chatRoomInfo } };
+  expect(await startConversation([BADA, NOEUL])).toBe('new');
+  expect(readAtom(chatRoomListState)?.new).toMatchObject({ roomType: 'group', roomName: '바다 노을 ', roomPhoto: '' });
+  expect(emitted('CreateChatRoom')).toHaveLength(1);
+  expect(readAtom(chatRoomListState)?.pair).toBe(pair);
+});
+
+test('a room that is there already opens at the first press, also when only the server knows it', async () => {
+  answers.createChatRoom = { status: 404, body: { topic: 'pair', chatRoomInfo: {} } };
+  expect(await startConversation([BADA])).toBe('pair');
+  answers.createChatRoom = { status: 404, body: { topic: 'lost', chatRoomInfo: {} } };
+  answers.loadChatRoom = { status: 500, body: {} };
+  expect(await startConversation([BADA])).toBeNull();
+  const lost = { memberListObj: { 2: BADA }, roomType: 'private' };
+  answers.loadChatRoom = { status: 200, body: { chatRoomInfoObj: { lost } } };
+  expect(await startConversation([BADA])).toBe('lost');
+  expect(emitted('CreateChatRoom')).toEqual([]);
+  answers.createChatRoom = { status: 200, body: 'a page of a proxy' };
+  expect(await startConversation([BADA])).toBeNull();
+});
+
+test('what a member writes in their own room stays there', async () => {
+  answers.createOwnChatRoom = { status: 200, body: { chatRoomInfo: { topic: 'own', mb_id: 1 } } };
+  expect(await startOwnRoom()).toBe('own');
+  await openRoomHistory('own');
+  await sendOwnMessage('own', { photoKey: 'key' });
+  const [photo] = readAtom(chatListState);
+  expect(photo).toMatchObject({ chatId: 'key1', type: 'sendInChatImage', isSuccessSent: 'true', unreadMember: [] });
+  expect(photo?.order).toBeUndefined();
+  expect(emitted('SendInChatImage')).toEqual([]);
+  expect(readAtom(inChatImageListState)).toMatchObject([{ url: 'key1', id: 1 }]);
+});
+
+test('a room opens with its newest messages and what is written meanwhile, and goes back to its first', async () => {
+  const chats = Array.from(
+    { length: 65 },
+    (_, order): ChatMessage => ({ type: 'friChat', chatId: `c${order}`, order }),
+  );
+  for (const chat of chats) await mergeChatList('pair', [chat]);
+  writeAtom(unconfirmChatIdsState, { pair: ['c64'], other: ['x'] });
+
+  const opening = openRoomHistory('pair');
+  await sendOwnMessage('pair', { chatting: '벌써 왔어?' });
+  let next = await opening;
+  expect(emitted('ReadChat')).toHaveLength(1);
+  expect(readAtom(unconfirmChatIdsState)).toEqual({ pair: [], other: ['x'] });
+  for (; next > 0; next -= 1) await loadOlderMessages('pair', next);
+  const shown = readAtom(chatListState).filter(({ type }) => type !== 'dateMessage');
+  expect([shown[0]?.chatting, shown.length]).toEqual(['벌써 왔어?', 66]);
+  expect(shown.slice(1)).toEqual(chats.toReversed());
+  closeRoomHistory('pair');
+  expect(readAtom(chatListState)).toEqual([]);
+});
+
+test('an emptied room goes on counting, a left one is gone', async () => {
+  await openRoomHistory('pair');
+  await sendOwnMessage('pair', { chatting: '안녕' });
+  await forgetRoom('pair', { keepRoom: true });
+  expect([readAtom(chatListState), readAtom(lastChatState), await selectMaxListId('pair')]).toEqual([[], {}, 0]);
+  expect([readAtom(chatRoomListState), readAtom(lastChatOrderState)]).toEqual([{ pair }, { pair: 0 }]);
+  await forgetRoom('pair');
+  expect([readAtom(chatRoomListState), readAtom(lastChatOrderState)]).toEqual([{}, {}]);
+});
