@@ -5,7 +5,9 @@ import { ask, tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { applyEventAddRegionSelection, applyRewardMarketRegionSelection } from '../applyRegion';
+import { DEFAULT_COORDINATE } from '../browsedPlace';
 import { regionModeOf, useBrowsedRegion } from '../browsedRegion';
+import { readCoordinate } from '../coordinate';
 import { resolveAddressToCoordinateNaver, reverseGeocodeWithTimeout } from '../geocoding';
 import { findMember } from '../position';
 import { getShortRegionLabel, loadRecentRegions, type RecentRegionEntry, resolveTownSelection } from '../regionChoice';
@@ -154,7 +156,7 @@ export function useRegionSelection(isForShop: boolean) {
     isBusy,
     isLocating,
     dongLabel: getShortRegionLabel(isTown ? selected : null),
-    center: center ?? browsed.town?.coordinate ?? null,
+    center: center ?? browsed.town?.coordinate ?? readCoordinate(DEFAULT_COORDINATE),
     showTab(next: RegionMode) {
       startWish();
       setLocating(false);
