@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { rewardMarketChoiceState } from '@/core/atoms/browsing';
 import { useAtomState } from '@/core/atoms/hooks';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -14,6 +13,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ChoiceSheet } from './ChoiceSheet';
 import { marketColumn } from './cardGrid';
 import { getRewardMarketSortLabel, REWARD_MARKET_SORT_OPTIONS } from './feedOrder';
+import { rewardMarketChoiceState } from './marketChoice';
 import { REWARD_MARKET_CATEGORY_CHIPS } from './merchants/merchantCategories';
 import { sortKeyState } from './sortChoice';
 

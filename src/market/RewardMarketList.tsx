@@ -1,7 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
-import { rewardMarketChoiceState } from '@/core/atoms/browsing';
 import { useAtomState } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
@@ -18,6 +17,7 @@ import { marketColumn, useCardGrid } from './cardGrid';
 import { matchesRewardMarketLbsScope } from './discoveryScope';
 import { ApprovedEventSection } from './events/ApprovedEventSection';
 import { useRewardMarketListScrollY } from './listScroll';
+import { rewardMarketChoiceState } from './marketChoice';
 import { MerchantDiscoveryCard } from './merchants/MerchantDiscoveryCard';
 import type { EmptyMerchants } from './merchants/merchantFeedTexts';
 import { useMerchantPage } from './merchants/useMerchantPage';

@@ -1,8 +1,9 @@
-import { homeTabSwitchRequestState, rewardMarketChoiceState } from '@/core/atoms/browsing';
+import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
 import { writeAtom } from '@/core/atoms/store';
 import { contents } from '@/core/constants/tabs';
 import { type BrowsedRegion, regionOf } from '@/location/browsedRegion';
 import { clearReturnAfterNavigation, loadReturnAfterNavigation } from '@/location/returnAfterNavigation';
+import { rewardMarketChoiceState } from './marketChoice';
 
 /**
  * Opens the market as the member left it for a map app that cost this app its memory. Says which region they were

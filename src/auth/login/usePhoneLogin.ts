@@ -43,7 +43,8 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   useEffect(() => {
     void clearEmailStorage();
     if ((!isIdentityGiven || isKakaoGiven) && !isForced) void restore();
-    return watchStoredSession(followOtherTab);
+    // Who asked for this login wants another account than the stored one.
+    return isForced ? undefined : watchStoredSession(followOtherTab);
   }, []);
 
   useEffect(() => {

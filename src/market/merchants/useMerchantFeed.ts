@@ -1,10 +1,11 @@
-import { rewardMarketChoiceState, rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
+import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { createLoader, useAskOnReturn } from '@/core/loading';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { logMerchantListResult } from '@/location/regionLog';
+import { rewardMarketChoiceState } from '../marketChoice';
 import { emptyMerchantFeed, endMerchantLoad, type MerchantFeed, startMerchantLoad } from './merchantFeed';
 import { loadNearbySmallShops, type NearbyShopsResult } from './nearbyMerchants';
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { rewardMarketChoiceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { rewardMarketEventListState } from '@/event/eventLists';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { matchesRewardMarketLbsScope } from '../discoveryScope';
+import { rewardMarketChoiceState } from '../marketChoice';
 import { sortKeyState } from '../sortChoice';
 import { filterEventsByRewardChip } from './merchantCategories';
 import { selectMerchantInventoryPage, selectMerchants } from './merchantFeed';

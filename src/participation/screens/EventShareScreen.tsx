@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { eventShareDraftState } from '@/core/atoms/browsing';
 import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
+import { atom } from '@/core/atoms/store';
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { pickPictures } from '@/core/images/pickPictures';
 import { confirm } from '@/core/notice';
@@ -20,6 +20,13 @@ import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+/** A review of an event that the member put aside while writing. */
+const eventShareDraftState = atom<{ review: string; images: string[] }>({
+  key: 'eventShareDraftState',
+  lasts: 'session',
+  default: { review: '', images: [] },
+});
 
 const LONGEST_REVIEW = 250;
 

@@ -1,5 +1,5 @@
 import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
-import { homeTabSwitchRequestState, rewardMarketChoiceState } from '@/core/atoms/browsing';
+import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
 import {
   chatRoomListState,
   isChatRoomListOutdatedState,
@@ -7,12 +7,12 @@ import {
   unconfirmChatIdsState,
 } from '@/core/atoms/chat';
 import { friendListState, idState, isFriendListOutdatedState } from '@/core/atoms/member';
-
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, resetAtom, resetSessionAtoms, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { KEYS } from '@/core/storage/keys';
 import { readBrowsedRegion } from '@/location/browsedRegion';
+import { rewardMarketChoiceState } from '@/market/marketChoice';
 import { entries } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
 import { openedSockets } from '@/platform/socketClient.memory';
