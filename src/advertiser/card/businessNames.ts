@@ -36,7 +36,7 @@ function restOf(line: string, owner: string): string {
   if (address && isAddressLikeText(line)) return '';
   const rest = withoutPhones(withoutMailAndWeb(line)).replace(LABELS, ' ');
   const words = normalizeText(rest).split(' ');
-  const isOther = (word: string) => (owner !== '' && word === owner) || wordsOf(word).every((part) => isTitle(part));
+  const isOther = (word: string) => wordsOf(owner ? word.replace(owner, ' ') : word).every(isTitle);
   return words
     .filter((word) => !isOther(word))
     .join(' ')

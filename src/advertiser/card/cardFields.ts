@@ -53,7 +53,7 @@ function nameBesideTitle(line: string): string {
     if (joined && FAMILY_NAME.test(joined)) return joined;
     if (!TITLE.test(word) && word !== '성명') continue;
     const beside = [words[index - 1], words[index + 1]].filter(isHangulWord);
-    const name = beside.find((candidate) => FAMILY_NAME.test(candidate)) ?? beside[0];
+    const name = [...beside, ...words].find((candidate) => isPersonName(candidate)) ?? beside[0];
     if (name) return name;
   }
   return '';

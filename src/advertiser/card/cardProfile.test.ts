@@ -136,6 +136,22 @@ const CARDS: [string, string, Expected][] = [
     },
   ],
   [
+    'a title written to the name, and dashes as readers see them',
+    '김하나대표\n하나네일\n010—1111—3333',
+    { businessName: '하나네일', ownerName: '김하나', phone: '010-1111-3333' },
+  ],
+  [
+    'a name in both scripts',
+    '서울시 강남구 논현로 508\n누리유통\n과장 Kim Minji 김민지\nT 02-2006-1234',
+    {
+      businessName: '누리유통',
+      ownerName: '김민지',
+      phone: '02-2006-1234',
+      landlinePhone: '02-2006-1234',
+      address: '서울시 강남구 논현로 508',
+    },
+  ],
+  [
     'a trade in place of a title',
     'STARLIGHT STUDIO\n사진작가 강민호\nM 010 5544 3322\nE starlight.photo@gmail.com\n서울 성동구 성수이로 88, 지하 1층',
     {

@@ -21,7 +21,7 @@ export function formatPhoneDisplay(value: unknown): string {
 }
 
 // Cards write 02)123-4567, +82 (0)10 1234 5678 and 010.1234.5678.
-const GAP = '[^\\S\\n]?[-.)]?[^\\S\\n]?';
+const GAP = '[^\\S\\n]?[-–—.)]?[^\\S\\n]?';
 const START = '(?<!\\d|\\d[-.])(?:\\+?82[^\\S\\n]?[-.]?[^\\S\\n]?(?:\\(0\\)|0)?[^\\S\\n]?|\\(?0)';
 const REST = `${GAP}\\d{3,4}${GAP}\\d{4}(?!\\d)`;
 const MOBILE = `${START}1[016789]${REST}`;
