@@ -3,6 +3,11 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 
+/** Settings are written into the code, so that a build with others mustn't take it from the cache. */
+const SETTING = /^(EXPO_PUBLIC_|QUILLORA_KAKAO|UI_RENEWAL_V1|INFO_HUB_ENABLED)/;
+const settings = Object.entries(process.env).filter(([name]) => SETTING.test(name));
+config.cacheVersion = JSON.stringify(settings.sort());
+
 /** SQLite's own worker is named in a way that the bundler can't follow, and the app's does without it. */
 const LIBRARY_WORKER = '/sqlite3-worker1-promiser.mjs';
 /** Only browsers work on their database in a worker. */

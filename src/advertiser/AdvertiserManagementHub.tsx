@@ -1,7 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AdvertiserAgencyPanel } from '@/advertiser/agency/AdvertiserAgencyPanel';
-import type { AgencyAdapter } from '@/advertiser/agency/agencyCommission';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -13,6 +11,8 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CardGrid } from '@/ui/workspaceKit/CardGrid';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { AdvertiserAgencyPanel } from './agency/AdvertiserAgencyPanel';
+import type { AgencyAdapter } from './agency/agencyCommission';
 import { DarkHero } from './DarkHero';
 import { InviteBenefitPanel } from './InviteBenefitPanel';
 import { MerchantArrivalAlerts } from './MerchantArrivalAlerts';

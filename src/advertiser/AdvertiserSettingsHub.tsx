@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AdvertiserAgencyPanel } from '@/advertiser/agency/AdvertiserAgencyPanel';
-import type { AgencyAdapter } from '@/advertiser/agency/agencyCommission';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { LogoutButton } from '@/settings/LogoutButton';
@@ -13,6 +11,8 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CardGrid } from '@/ui/workspaceKit/CardGrid';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
+import { AdvertiserAgencyPanel } from './agency/AdvertiserAgencyPanel';
+import type { AgencyAdapter } from './agency/agencyCommission';
 import { DarkHero } from './DarkHero';
 
 interface SettingsRow {
