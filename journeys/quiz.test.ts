@@ -30,13 +30,28 @@ const talkFast = (page: Page) =>
 
 /** The way of a member who follows a link: log in, read the event to its end, take part. */
 async function takePart(prepare: (page: Page) => Promise<unknown> = talkFast): Promise<Page> {
-  const page = await world.phone({ path: `/event?rmId=${BREAD}`, prepare });
+  const page = await world.phone({
+    path: `/event?rmId=${BREAD}`,
+    prepare: async (opened) => {
+      await opened.clock.install();
+      await prepare(opened);
+    },
+  });
   await logInOnTheWay(page);
   await page.getByText('이벤트 내용을 끝까지 확인해 주세요.').waitFor();
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, 20_000);
   await page.getByRole('button', { name: '이벤트 알아보기' }).click();
   return page;
+}
+
+/** Lets the story's time pass as fast as its pictures come, and stops at the quiz. */
+async function watchToQuiz(page: Page): Promise<void> {
+  const question = page.getByText(/상품명/);
+  while ((await question.count()) === 0) {
+    await page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
+    await page.clock.runFor(500);
+  }
 }
 
 /** Cut here and not by the server, whom the browser would ask again by itself. */
@@ -51,7 +66,7 @@ const confirmNotice = (page: Page) => page.getByRole('button', { name: '확인',
 test('a member watches the story, answers, is paid once and is led to the order board', async () => {
   const page = await takePart(async () => {});
   await says(page, '이미지 1 / 3');
-  await says(page, /상품명/);
+  await watchToQuiz(page);
   await answerWith(page, '소금빵 5개 묶음');
   await says(page, '정답이에요!');
   await says(page, '40 포인트');
@@ -95,7 +110,7 @@ test('a broken picture turns the story into an introduction that still leads to 
     await opened.route('**/event5001_2.svg', (route) => route.abort());
   });
   await says(page, '상품 안내');
-  await says(page, /상품명/);
+  await watchToQuiz(page);
 });
 
 test('a lost answer loses and doubles nothing', async () => {

@@ -11,26 +11,32 @@ interface Failure {
   name: string;
 }
 
-const seconds = (milliseconds: number) => `${Math.round(milliseconds / 1000)} s`;
+const describe = ({ file, name }: Failure) => `${file}: ${name}`;
 
-/** Runs the files and says of each how long it took; of the journeys themselves only those that failed. */
-async function walk(files: string[], concurrency: number, only?: string[]): Promise<Failure[]> {
+const slowest = { name: '', duration: 0 };
+
+/** Runs the files, and speaks only of the journeys that failed. */
+async function walk(files: string[], concurrency: number): Promise<Failure[]> {
   const failures: Failure[] = [];
-  const patterns = only?.map((name) => new RegExp(`^${RegExp.escape(name)}$`));
-  for await (const { type, data } of run({ files, concurrency, testNamePatterns: patterns })) {
-    if (type === 'test:fail' && data.file && data.name !== data.file) {
-      failures.push({ file: data.file, name: data.name });
-      const { error } = data.details;
-      console.log(`\n✘ ${basename(data.file)}: ${data.name}\n${inspect(error.cause ?? error)}\n`);
+  const complaints: Record<string, string> = {};
+  for await (const { type, data } of run({ files, concurrency })) {
+    if (type === 'test:stderr') complaints[data.file] = (complaints[data.file] ?? '') + data.message;
+    if (type === 'test:fail') {
+      const { file = data.name, name, details } = data;
+      // A file that breaks off is reported by its own name, and said why before.
+      const reason = name === file ? complaints[file] : inspect(details.error.cause ?? details.error);
+      const failure = { file: basename(file), name: basename(name) };
+      failures.push(failure);
+      console.log(`\n✘ ${describe(failure)}\n${reason}\n`);
     }
-    if (type === 'test:summary' && data.file) {
-      console.log(`${data.success ? '✔' : '✘'} ${basename(data.file)} ${seconds(data.duration_ms)}`);
+    if (type === 'test:summary' && data.file && data.duration_ms > slowest.duration) {
+      Object.assign(slowest, { name: basename(data.file), duration: data.duration_ms });
     }
   }
   return failures;
 }
 
-const list = (failures: Failure[]) => failures.map(({ file, name }) => `  ${basename(file)}: ${name}`).join('\n');
+const list = (failures: Failure[]) => failures.map((failure) => `  ${describe(failure)}`).join('\n');
 
 const asked = process.argv.slice(2);
 // The longest first, so that none of them is left alone at the end.
@@ -43,16 +49,17 @@ const browser = await chromium.launchServer(chromiumOptions());
 process.env.JOURNEYS_BROWSER = browser.wsEndpoint();
 
 let failures = await walk(files, Math.max(2, availableParallelism() - 2));
+let doubtful: Failure[] = [];
 if (failures.length > 0 && process.env.CI) {
-  const doubtful = failures;
-  failures = await walk(
-    [...new Set(doubtful.map(({ file }) => file))],
-    1,
-    doubtful.map(({ name }) => name),
-  );
-  const passed = doubtful.filter(({ name }) => !failures.some((failure) => failure.name === name));
-  if (passed.length > 0) console.log(`\nThese needed a second try. Mend them before anything else:\n${list(passed)}`);
+  doubtful = failures;
+  const again = files.filter((path) => doubtful.some(({ file }) => path.endsWith(file)));
+  failures = await walk(again, 1);
+  const stillFail = new Set(failures.map(describe));
+  doubtful = doubtful.filter((failure) => !stillFail.has(describe(failure)));
 }
-if (failures.length > 0) console.log(`\nFailed:\n${list(failures)}`);
 await browser.close();
+
+console.log(`${files.length} files, the longest ${slowest.name} ${Math.round(slowest.duration / 1000)} s`);
+if (doubtful.length > 0) console.log(`Mend before anything else, they needed a second try:\n${list(doubtful)}`);
+if (failures.length > 0) console.log(`Failed:\n${list(failures)}`);
 process.exit(failures.length > 0 ? 1 : 0);

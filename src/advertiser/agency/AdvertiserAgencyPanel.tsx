@@ -33,17 +33,19 @@ interface AdvertiserAgencyPanelProps {
   onClose: () => void;
 }
 
+async function loadOverview(read: AgencyAdapter['loadOwnedAgencyOverview'] | undefined, ownerId: MemberId) {
+  try {
+    return validateOwnedAgencyOverview(await read?.({ ownerId }), ownerId);
+  } catch {
+    return 'error';
+  }
+}
+
 /** The advertiser's sales agency, and what it earned with the advertiser's packages. */
 export function AdvertiserAgencyPanel({ visible, ownerId, adapter, onClose }: AdvertiserAgencyPanelProps) {
   const [reloads, setReloads] = useState(0);
   const read = visible && ownerId ? adapter?.loadOwnedAgencyOverview : undefined;
-  const answer = useAnswer(read ? `${ownerId} ${reloads}` : null, async () => {
-    try {
-      return validateOwnedAgencyOverview(await read?.({ ownerId }), ownerId);
-    } catch {
-      return 'error';
-    }
-  });
+  const answer = useAnswer(read ? `${ownerId} ${reloads}` : null, () => loadOverview(read, ownerId));
   const load: Load = read ? (answer ?? 'loading') : 'unconfigured';
 
   return (

@@ -64,10 +64,9 @@ export function BusinessCardReview({ onConfirm }: BusinessCardReviewProps) {
       setMessage('인식 완료 · 빈 항목은 읽지 못한 값입니다. 수정 후 확정하세요.');
     } catch (error) {
       setMessage(reasonText(messageOf(error)));
-    } finally {
-      reading.current = false;
-      setIsReading(false);
     }
+    reading.current = false;
+    setIsReading(false);
   };
 
   const confirm = () => {

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { runtime } from '@/platform/runtime';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -41,7 +41,6 @@ export function MemberForm(props: MemberFormProps) {
   const submit = () => {
     if (!busy) onSubmit();
   };
-  const follow = (input: RefObject<TextInputInstance | null>) => () => onFocusInput(input.current);
   const height = isCompact ? 54 : 56;
 
   return (
@@ -63,7 +62,7 @@ export function MemberForm(props: MemberFormProps) {
         readOnly={busy}
         value={value.phoneLoginId}
         onChangeText={(phoneLoginId) => onChange({ phoneLoginId })}
-        onFocus={follow(phone)}
+        onFocus={() => onFocusInput(phone.current)}
         onSubmitEditing={() => password.current?.focus()}
         style={{ height }}
       />
@@ -80,7 +79,7 @@ export function MemberForm(props: MemberFormProps) {
         readOnly={busy}
         value={value.password}
         onChangeText={(text) => onChange({ password: text })}
-        onFocus={follow(password)}
+        onFocus={() => onFocusInput(password.current)}
         onSubmitEditing={submit}
         style={{ height }}
       >

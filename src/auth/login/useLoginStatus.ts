@@ -31,12 +31,10 @@ export function useLoginStatus(): LoginStatus {
     running.current = true;
     setRunning(true);
     setMessage('');
-    try {
-      return await work();
-    } finally {
+    return work().finally(() => {
       running.current = false;
       setRunning(false);
-    }
+    });
   }
 
   return { busy, message, setMessage, run };

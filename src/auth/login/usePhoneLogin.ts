@@ -35,23 +35,6 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   const isForced = params.forceLoginScreen === true || params.forceLoginScreen === 'true';
   const [isReturning, setReturning] = useState(() => !isIdentityGiven && !isForced && isMemberExpected());
 
-  useEffect(() => {
-    if (!isIdentityGiven) return;
-    setForm({ phoneLoginId: normalizePhoneLoginId(getLoginIdCandidate(loginInfo)), password: '' });
-  }, [params.loginInfo, params.clearedAfterReset]);
-
-  useEffect(() => {
-    void clearEmailStorage();
-    if ((!isIdentityGiven || isKakaoGiven) && !isForced) void restore();
-    // Who asked for this login wants another account than the stored one.
-    return isForced ? undefined : watchStoredSession(followOtherTab);
-  }, []);
-
-  useEffect(() => {
-    void fillKnownPhone();
-    return navigation.addListener('focus', fillKnownPhone);
-  }, [navigation]);
-
   async function fillKnownPhone(): Promise<void> {
     const [saved, device] = await Promise.all([loadSavedLogin(), getDeviceAuthCapability()]);
     const { phoneLoginId, isStored } = completeLogin({ phoneLoginId: '', password: '' }, saved);
@@ -65,6 +48,34 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
       change.phoneLoginId !== undefined && normalizePhone(change.phoneLoginId) !== normalizePhone(form.phoneLoginId);
     setForm({ ...form, ...(isOtherPhone && { password: '' }), ...change });
   }
+
+  async function login(credentials: LoginFormValue, initialTab: TabLabel): Promise<void> {
+    const outcome = await loginByPhone(credentials, gate);
+    if (outcome.userId) {
+      return navigation.reset('Load', { userId: outcome.userId, initialTab });
+    }
+    setRequirePassword(gate.requiresManualPassword());
+    if (outcome.message) setMessage(outcome.message);
+    if (outcome.clearPassword) setForm((now) => ({ ...now, password: '' }));
+    if (outcome.passwordSetupPhone) setPasswordSetupPhone(outcome.passwordSetupPhone);
+    if (outcome.alert) void tell(outcome.alert.title, outcome.alert.text);
+  }
+
+  /** Logs in with what was typed, completed by what this phone knows. */
+  const start = (initialTab: TabLabel = contents.rewardMarket): Promise<void> =>
+    run(async () => {
+      const saved = await loadSavedLogin();
+      const { isStored, ...credentials } = completeLogin(form, saved, { requirePassword });
+      if (!credentials.phoneLoginId) {
+        return setMessage('저장된 휴대폰 번호가 없습니다. 번호와 비밀번호를 직접 입력해 주세요.');
+      }
+      if (!credentials.password) {
+        setForm((now) => ({ ...now, phoneLoginId: credentials.phoneLoginId }));
+        return setMessage('이 기기에 저장된 비밀번호가 없습니다. 기존 비밀번호를 입력해 주세요.');
+      }
+      if (isStored && !(await isOwnerPresent())) return;
+      await login(credentials, initialTab);
+    });
 
   async function restore(): Promise<void> {
     // Without the sign of a login under way: most phones hold no session, and a new visitor is typing already.
@@ -99,39 +110,28 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
     if (!sessionToken() && (await loadStoredSession())) await restore();
   }
 
-  /** Logs in with what was typed, completed by what this phone knows. */
-  const start = (initialTab: TabLabel = contents.rewardMarket): Promise<void> =>
-    run(async () => {
-      const saved = await loadSavedLogin();
-      const { isStored, ...credentials } = completeLogin(form, saved, { requirePassword });
-      if (!credentials.phoneLoginId) {
-        return setMessage('저장된 휴대폰 번호가 없습니다. 번호와 비밀번호를 직접 입력해 주세요.');
-      }
-      if (!credentials.password) {
-        setForm((now) => ({ ...now, phoneLoginId: credentials.phoneLoginId }));
-        return setMessage('이 기기에 저장된 비밀번호가 없습니다. 기존 비밀번호를 입력해 주세요.');
-      }
-      if (isStored && !(await isOwnerPresent())) return;
-      await login(credentials, initialTab);
-    });
-
-  async function login(credentials: LoginFormValue, initialTab: TabLabel): Promise<void> {
-    const outcome = await loginByPhone(credentials, gate);
-    if (outcome.userId) {
-      return navigation.reset('Load', { userId: outcome.userId, initialTab });
-    }
-    setRequirePassword(gate.requiresManualPassword());
-    if (outcome.message) setMessage(outcome.message);
-    if (outcome.clearPassword) setForm((now) => ({ ...now, password: '' }));
-    if (outcome.passwordSetupPhone) setPasswordSetupPhone(outcome.passwordSetupPhone);
-    if (outcome.alert) void tell(outcome.alert.title, outcome.alert.text);
-  }
-
   async function finishPasswordSetup(credentials: LoginFormValue): Promise<void> {
     setPasswordSetupPhone('');
     setForm(credentials);
     await run(() => login(credentials, contents.home));
   }
+
+  useEffect(() => {
+    if (!isIdentityGiven) return;
+    setForm({ phoneLoginId: normalizePhoneLoginId(getLoginIdCandidate(loginInfo)), password: '' });
+  }, [params.loginInfo, params.clearedAfterReset]);
+
+  useEffect(() => {
+    void clearEmailStorage();
+    if ((!isIdentityGiven || isKakaoGiven) && !isForced) void restore();
+    // Who asked for this login wants another account than the stored one.
+    return isForced ? undefined : watchStoredSession(followOtherTab);
+  }, []);
+
+  useEffect(() => {
+    void fillKnownPhone();
+    return navigation.addListener('focus', fillKnownPhone);
+  }, [navigation]);
 
   const isQuick = !requirePassword && form.password === '' && normalizePhone(form.phoneLoginId) === quickStart.phone;
   return {

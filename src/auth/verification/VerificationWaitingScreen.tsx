@@ -26,8 +26,6 @@ export default function VerificationWaitingScreen({ route }: ScreenProps<'Verifi
   const navigation = useNavigation();
   const { requestId, pollKey, name, phoneNumber } = route.params;
 
-  useEffect(() => followVerification({ requestId, pollKey }, finish), [requestId, pollKey]);
-
   async function finish(decision: Decision): Promise<void> {
     if (decision.status !== 'approved') {
       await tell(decision.status === 'rejected' ? '친구가 거절했습니다.' : '시간이 만료되었습니다.');
@@ -38,6 +36,8 @@ export default function VerificationWaitingScreen({ route }: ScreenProps<'Verifi
     const word = { messengerOtp: decision.otpCode, messengerVerified: true, merge: true } as const;
     navigation.navigate('Authentication', { ...word, name, phoneNumber });
   }
+
+  useEffect(() => followVerification({ requestId, pollKey }, finish), [requestId, pollKey]);
 
   return (
     <View style={styles.page} aria-live="polite">

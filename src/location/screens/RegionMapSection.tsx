@@ -83,12 +83,6 @@ function placePin(marker: MapMarker, onPress: () => void): MapPlace {
   return { id, latitude, longitude, anchor: 'center', view };
 }
 
-function clusterPin({ id, latitude, longitude, count }: MapCluster, onPress: () => void): MapPlace {
-  const label = `상점 ${count}곳 자세히 보기`;
-  const view = <ClusterBubble count={count} look={MAP_CLUSTER_COLOR} label={label} onPress={onPress} />;
-  return { id, latitude, longitude, anchor: 'center', view };
-}
-
 type NearbyMapProps = Pick<RegionMapSectionProps, 'nearby' | 'onMove' | 'onPressMarker'> & { center: Coordinate };
 
 function NearbyMap({ center, nearby, onMove, onPressMarker }: NearbyMapProps) {
@@ -117,7 +111,12 @@ function NearbyMap({ center, nearby, onMove, onPressMarker }: NearbyMapProps) {
       style={StyleSheet.absoluteFill}
       markers={[
         ...(nearby?.markers ?? []).map((marker) => placePin(marker, () => onPressMarker(marker))),
-        ...(nearby?.clusters ?? []).map((cluster) => clusterPin(cluster, () => comeCloser(cluster))),
+        ...(nearby?.clusters ?? []).map((cluster): MapPlace => {
+          const { id, latitude, longitude, count } = cluster;
+          const drawn = { count, look: MAP_CLUSTER_COLOR, label: `상점 ${count}곳 자세히 보기` };
+          const view = <ClusterBubble key={id} {...drawn} onPress={() => comeCloser(cluster)} />;
+          return { id, latitude, longitude, anchor: 'center', view };
+        }),
       ]}
       onMoveEnd={settle}
     />

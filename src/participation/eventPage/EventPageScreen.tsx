@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
@@ -6,7 +7,7 @@ import type { EventPageModel } from '@/event/eventRecord';
 import { FavorButton } from '@/event/FavorButton';
 import { isUnderReview } from '@/event/reviewStatus';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
-import { BottomSheet } from '@/ui/controls/BottomSheet';
+import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { Loading } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -59,7 +60,8 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const width = Math.min(window.width, WIDEST);
   const pictureHeight = Math.min(width, window.height * (event.pictures.length > 0 ? 0.55 : 0.3));
   const { isScrollEnd, isPastPicture, scroll } = useScrollProgress(load.version, pictureHeight);
-  const participation = useParticipation(page, load, event, isScrollEnd);
+  const sheetRef = useRef<BottomSheetHandle>(null);
+  const participation = useParticipation(page, load, event, isScrollEnd, sheetRef);
   const { facts, visit, target, sheet } = participation;
   const isRehearsed = isRehearsal(facts);
 
@@ -130,12 +132,12 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
           <PreviewPanel params={page.params} label={ctaLabel(facts)} onReturn={participation.returnToRegistration} />
         )}
       </View>
-      <BottomSheet ref={sheet.ref} onDismiss={sheet.refresh}>
+      <BottomSheet ref={sheetRef} onDismiss={sheet.refresh}>
         <QuizBottomModal
           {...quizSheetProps(page, event, isRehearsed)}
           isSheetOpen
           myId={memberId}
-          bottomSheetModalRef={sheet.ref}
+          bottomSheetModalRef={sheetRef}
           introductionOnly={sheet.introductionOnly}
           electionFixedQuiz={sheet.fixedQuiz}
           onAnswered={sheet.refresh}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { logEvent } from '@/core/analytics/usage';
 import { useAtomValue } from '@/core/atoms/hooks';
@@ -25,11 +25,16 @@ const QUIETLY = { silentNetworkAlert: true };
 type Position = 'inline' | 'action_row' | 'benefit_card';
 
 /** How a member takes part: what the buttons say, what they do, and what follows the reward. */
-export function useParticipation(page: EventPageParams, load: EventLoad, event: EventPageModel, isScrollEnd: boolean) {
+export function useParticipation(
+  page: EventPageParams,
+  load: EventLoad,
+  event: EventPageModel,
+  isScrollEnd: boolean,
+  sheet: RefObject<BottomSheetHandle | null>,
+) {
   const { rmId, isPreview, isPractice, entryFrom } = page;
   const navigation = useNavigation();
   const memberId = useAtomValue(idState);
-  const sheet = useRef<BottomSheetHandle>(null);
   const [hasReceived, setReceived] = useState(false);
   const [introductionOnly, setIntroductionOnly] = useState(false);
 
@@ -128,7 +133,6 @@ export function useParticipation(page: EventPageParams, load: EventLoad, event: 
     target,
     introduce: () => openSheet(true),
     sheet: {
-      ref: sheet,
       introductionOnly,
       fixedQuiz,
       /** The button must not offer again what was paid, however early the member leaves or the answer gets lost. */

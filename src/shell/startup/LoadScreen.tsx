@@ -6,6 +6,12 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { StartProgress } from '@/ui/pictures/StartProgress';
 import { loadUserInfo } from './loadUserInfo';
 
+/** Its code, and that of the tab that most members see first, arrives while they wait anyway. */
+function fetchHome(): void {
+  import('../home/HomeScreen').catch(() => {});
+  import('@/market/RewardMarketTab').catch(() => {});
+}
+
 /** Stands between a login and Home for as long as it takes to fetch what the member's screens share. */
 export default function LoadScreen({ route }: ScreenProps<'Load'>) {
   const navigation = useNavigation();
@@ -19,9 +25,7 @@ export default function LoadScreen({ route }: ScreenProps<'Load'>) {
       else navigation.reset('Login');
     };
     loadUserInfo().then(leave, leave);
-    // Its code, and that of the tab that most members see first, arrives while they wait anyway.
-    import('../home/HomeScreen').catch(() => {});
-    import('@/market/RewardMarketTab').catch(() => {});
+    fetchHome();
     return () => {
       isOpen = false;
     };

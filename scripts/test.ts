@@ -1,0 +1,32 @@
+import { spawn } from 'node:child_process';
+
+/** Runs a script of package.json, whose words only matter when it fails. After a failure no other stage begins. */
+function pass(script: string, stdio: 'pipe' | 'inherit' = 'pipe'): Promise<void> {
+  const start = Date.now();
+  const stage = spawn('npm', ['run', '--silent', script], { stdio: ['ignore', stdio, stdio] });
+  let output = '';
+  for (const stream of [stage.stdout, stage.stderr]) {
+    stream?.on('data', (text) => {
+      output += text;
+    });
+  }
+  return new Promise((resolve) => {
+    stage.on('close', (code) => {
+      const line = `${script} ${Math.round((Date.now() - start) / 1000)} s`;
+      if (code === 0) {
+        console.log(`✔ ${line}`);
+        resolve();
+      } else {
+        console.log(`${output}\n✘ ${line}`);
+        process.exitCode = 1;
+      }
+    });
+  });
+}
+
+const checks = async () => {
+  for (const script of ['check', 'unit', 'phone']) await pass(script);
+};
+
+// The bundler leaves most cores idle.
+void Promise.all([checks(), pass('prejourneys')]).then(() => pass('journeys', 'inherit'));
