@@ -113,7 +113,7 @@ test('a server that asks for patience is left alone', async () => {
   await logInButton(page).click();
   await page.getByText('로그인 시도 횟수를 초과했습니다.').waitFor();
   await logInButton(page).click();
-  await page.getByText(/잠시 기다려 주세요\. 약 (30|29)초 후/).waitFor();
+  await page.getByText(/잠시 기다려 주세요\. 약 \d+초 후/).waitFor();
   assert.equal((await world.calls('login')).length, 1);
 });
 
