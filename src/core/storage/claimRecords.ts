@@ -1,6 +1,4 @@
 import { type MemberId, sameMember } from '@/core/records/member';
-import { messageOf } from '@/core/values/messageOf';
-import { removeTempRewardMarketInfo } from './eventDraft';
 import { KEYS, MEMBER_KEYS, ROOM_KEYS, SECRETS } from './keys';
 import { loadText, removeKeys, saveText, storedKeys } from './keyValueStore';
 import { saveSecret } from './secrets';
@@ -20,11 +18,9 @@ export async function claimRecords(memberId: MemberId): Promise<boolean> {
   const changed = !sameMember(owner, memberId);
   if (changed) {
     const { loginPassword, quickStart, lockPassword, outdatedPasswords } = SECRETS;
-    await Promise.all([
-      // A browser that closes its storage to the page refuses this too, and then holds no draft.
-      removeTempRewardMarketInfo().catch((error) => console.warn('[CLAIM_RECORDS] draft', messageOf(error))),
-      ...[loginPassword, quickStart, lockPassword, ...outdatedPasswords].map((name) => saveSecret(name, '')),
-    ]);
+    await Promise.all(
+      [loginPassword, quickStart, lockPassword, ...outdatedPasswords].map((name) => saveSecret(name, '')),
+    );
     await removeKeys((await storedKeys()).filter(isOfFormerMember));
   }
   await saveText(KEYS.recordsOwner, String(memberId));

@@ -1,35 +1,108 @@
-import type { Row } from '@/core/values/read';
+import type { MemberId } from '@/core/records/member';
+import { canonicalText } from '@/core/values/canonicalText';
+import { isRow, type Row } from '@/core/values/read';
 import { draftDatabase } from '@/platform/draftDatabase';
-import { KEYS } from './keys';
+import { type KeptPicture, keptPictures } from '@/platform/keptPictures';
+import { EVENT_DRAFT_PREFIX } from './keys';
 import { inOrder, loadJson, removeKeys, saveJson } from './keyValueStore';
 
-const KEY = KEYS.eventDraft;
-const QUEUE = `draft:${KEY}`;
-
-/**
- * Keeps the registration that the advertiser put aside, one per phone.
- * A failure is passed on: the advertiser must hear that the draft wasn't kept.
- */
-export async function saveTempRewardMarketInfo(draft: object): Promise<true> {
-  const database = draftDatabase;
-  if (database) await inOrder(QUEUE, () => database.put(KEY, draft));
-  else await saveJson(KEY, draft);
-  return true;
+/** A registration that its member put aside. Addresses of pictures die with the page or the phone's cache. */
+interface StoredDraft {
+  draft: Row;
+  /** By the address that stands for each of them in the draft. */
+  pictures: Record<string, KeptPicture>;
 }
 
-export async function loadTempRewardMarketInfo(): Promise<Row | null> {
-  const database = draftDatabase;
+const store = draftDatabase ?? {
+  get: <T>(key: string) => loadJson<T>(key),
+  put: saveJson,
+  remove: (key: string) => removeKeys([key]),
+};
+
+const keyOf = (owner: MemberId) => `${EVENT_DRAFT_PREFIX}${owner}`;
+const alone = <T>(owner: MemberId, work: () => Promise<T>) => inOrder(`draft:${owner}`, work);
+
+const DIES = /^(blob|file|content|ph):/i;
+
+/** A copy of plain data in which every text has gone through `change`. */
+function mapTexts(value: unknown, change: (text: string) => string): unknown {
+  if (typeof value === 'string') return change(value);
+  if (Array.isArray(value)) return value.map((part) => mapTexts(part, change));
+  if (!isRow(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, mapTexts(part, change)]));
+}
+
+function passingAddresses(value: unknown): Set<string> {
+  const found = new Set<string>();
+  mapTexts(value, (text) => {
+    if (DIES.test(text)) found.add(text);
+    return text;
+  });
+  return found;
+}
+
+/** Fails when a picture of the form can't be read; what else the parameters mention may be gone by now. */
+async function keepPictures({ flowParams, ...form }: Row): Promise<StoredDraft['pictures']> {
+  const needed = passingAddresses(form);
+  const mentioned = passingAddresses(flowParams);
+  const keep = async (uri: string) => [uri, await keptPictures.keep(uri)] as const;
+  const own = await Promise.all([...needed].map(keep));
+  const others = await Promise.allSettled([...mentioned].filter((uri) => !needed.has(uri)).map(keep));
+  return Object.fromEntries([...own, ...others.flatMap((one) => (one.status === 'fulfilled' ? [one.value] : []))]);
+}
+
+const textOfRecord = ({ draft, pictures }: StoredDraft) =>
+  canonicalText([draft, mapPictures(pictures, (kept) => (typeof kept === 'string' ? kept : kept.size))]);
+
+const mapPictures = <T>(pictures: StoredDraft['pictures'], change: (kept: KeptPicture) => T) =>
+  Object.fromEntries(Object.entries(pictures).map(([uri, kept]) => [uri, change(kept)]));
+
+function removePictures(former: StoredDraft | null | undefined, now: StoredDraft['pictures'] = {}): void {
+  const needed = new Set(Object.values(now));
+  for (const kept of Object.values(former?.pictures ?? {})) if (!needed.has(kept)) keptPictures.remove(kept);
+}
+
+/**
+ * Keeps the draft in the place of the member's former one, with its pictures. It has been read back when this ends;
+ * otherwise it fails, and the former one is still there.
+ */
+export const saveTempRewardMarketInfo = (owner: MemberId, given: object): Promise<void> =>
+  alone(owner, async () => {
+    const key = keyOf(owner);
+    const draft = JSON.parse(JSON.stringify(given)) as Row;
+    const record: StoredDraft = { draft, pictures: await keepPictures(draft) };
+    const former = await store.get<StoredDraft>(key);
+    try {
+      await store.put(key, record);
+      const kept = await store.get<StoredDraft>(key);
+      if (!kept || textOfRecord(kept) !== textOfRecord(record)) throw new Error('DRAFT_READBACK_MISMATCH');
+    } catch (error) {
+      await (former ? store.put(key, former) : store.remove(key)).catch(() => {});
+      throw error;
+    }
+    removePictures(former, record.pictures);
+  });
+
+/** The member's draft, with pictures that can be shown now; null when there is none or it can't be read. */
+export async function loadTempRewardMarketInfo(owner: MemberId): Promise<Row | null> {
   try {
-    const draft = database && (await inOrder(QUEUE, () => database.get<Row>(KEY)));
-    return draft ?? (await loadJson<Row>(KEY));
+    const stored = await alone(owner, () => store.get<StoredDraft>(keyOf(owner)));
+    if (!stored) return null;
+    const { draft, pictures } = stored;
+    const show = (text: string) => {
+      const kept = pictures[text];
+      return kept === undefined ? text : keptPictures.show(text, kept);
+    };
+    return mapTexts(draft, show) as Row;
   } catch {
     console.log('Load TempRewardMarketInfo Error');
     return null;
   }
 }
 
-/** Both places: a copy left in one of them would come back as the member's draft. */
-export async function removeTempRewardMarketInfo(): Promise<void> {
-  const database = draftDatabase;
-  await Promise.all([database && inOrder(QUEUE, () => database.remove(KEY)), removeKeys([KEY])]);
-}
+export const removeTempRewardMarketInfo = (owner: MemberId): Promise<void> =>
+  alone(owner, async () => {
+    const former = await store.get<StoredDraft>(keyOf(owner)).catch(() => null);
+    await store.remove(keyOf(owner));
+    removePictures(former);
+  });

@@ -62,7 +62,6 @@ export const MEMBER_KEYS = {
   recentRegions: 'rewardMarketRecentRegions',
   returnAfterNavigation: 'QUILLORA_RETURN_AFTER_NAVIGATION',
 
-  eventDraft: 'tempRewardMarketInfo',
   registrationProgress: SYNC_KEYS.registrationProgress,
   lastFabLaunch: SYNC_KEYS.lastFabLaunch,
   electionDraftMirror: SYNC_KEYS.electionDraftMirror,
@@ -78,6 +77,9 @@ export const ROOM_KEYS = {
   inChatImageList: '@inChatImageList',
   exitMbInfo: '@exitMbInfo',
 } as const;
+
+/** One entry for each member, whose id follows: it waits for them while others use the phone. */
+export const EVENT_DRAFT_PREFIX = 'tempRewardMarketInfo:';
 
 /** One entry for each merchant: the member's id follows. */
 export const ARRIVAL_SEEN_PREFIX = 'quillora:arrival-seen:';

@@ -1,8 +1,6 @@
-import { drafts } from '@/platform/draftDatabase.memory';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { secrets } from '@/platform/secureStore.memory';
 import { loadChatRoomList, loadUnconfirmChatIds } from './chatRecords';
-import { loadTempRewardMarketInfo } from './eventDraft';
 import { loadFriendList } from './friendRecords';
 import {
   loadLoginInfo,
@@ -16,7 +14,7 @@ import { loadLockPassword } from './settings';
 import { loadSignupProfile, saveSignupProfile } from './signupProfile';
 
 beforeEach(() => {
-  for (const store of [entries, secrets, drafts]) store.clear();
+  for (const store of [entries, secrets]) store.clear();
   for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {});
 });
 
@@ -92,18 +90,3 @@ test('a damaged PIN is none: a shorter one would be easier to guess', async () =
   secrets.set('lockPassword', '[1,2,null,4]');
   expect(await loadLockPassword()).toBeUndefined();
 });
-
-test('a draft that an earlier version kept among the entries is still found', async () => {
-  entries.set('tempRewardMarketInfo', '{"title":"빙수"}');
-  expect(await loadTempRewardMarketInfo()).toEqual({ title: '빙수' });
-});
-
-test('a phone, which has no browser database, keeps the draft among the entries', () =>
-  jest.isolateModulesAsync(async () => {
-    jest.doMock('@/platform/draftDatabase', () => ({ draftDatabase: null }));
-    const draft: typeof import('./eventDraft') = require('./eventDraft');
-    await draft.saveTempRewardMarketInfo({ title: '빙수' });
-    expect(await draft.loadTempRewardMarketInfo()).toEqual({ title: '빙수' });
-    await draft.removeTempRewardMarketInfo();
-    expect(await draft.loadTempRewardMarketInfo()).toBeNull();
-  }));

@@ -25,13 +25,14 @@ const PASSWORD = 'quillora-2027!';
 
 /** What a member of some weeks has on the phone. */
 async function useTheApp(memberId: number) {
+  writeAtom(idState, memberId);
   const session = { accessToken: 'access', refreshToken: 'refresh', memberId };
   await withStoredSession((_stored, save) => save(session));
   await claimRecords(memberId);
   await saveLoginInfo({ mb_phonenumber: PHONE, type: 'phone', password: PASSWORD });
   await savePhoneQuickStart({ phoneLoginId: PHONE, password: PASSWORD });
   await saveSignupProfile({ ownerName: '김하늘', source: 'business_card_ocr' });
-  await saveTempRewardMarketInfo({ title: '여름 빙수 한 그릇 더' });
+  await saveTempRewardMarketInfo(memberId, { title: '여름 빙수 한 그릇 더' });
   await saveLockPassword([1, 2, 3, 4]);
   await saveUnconfirmChatIds({ room: ['c1'] });
   await saveReadBuf({ c1: true }, 'room');
@@ -58,7 +59,7 @@ test('a logout ends the session and keeps the rest', async () => {
   expect(await loadStoredSession()).toBeNull();
   expect(await loadLoginInfo()).toMatchObject({ phoneLoginId: PHONE });
   expect(await loadPhoneQuickStart()).toEqual({ phoneLoginId: PHONE, password: PASSWORD });
-  expect(await loadTempRewardMarketInfo()).toMatchObject({ title: '여름 빙수 한 그릇 더' });
+  expect(await loadTempRewardMarketInfo(7)).toMatchObject({ title: '여름 빙수 한 그릇 더' });
 
   await useTheApp(7);
   failNextSecretWrites();
@@ -106,11 +107,9 @@ test('the next member on the phone finds nothing of the last one, the same membe
   expect((await loadLoginInfo())?.phoneLoginId).toBe('010-1000-0002');
   expect(await loadPhoneQuickStart()).toBeNull();
   expect([await loadUnconfirmChatIds(), await loadLockPassword()]).toEqual([undefined, undefined]);
-  expect([await loadSignupProfile(), await loadTempRewardMarketInfo(), await loadLoginPassword()]).toEqual([
-    null,
-    null,
-    '',
-  ]);
+  expect([await loadSignupProfile(), await loadLoginPassword()]).toEqual([null, '']);
+  expect(await loadTempRewardMarketInfo(8)).toBeNull();
+  expect(await loadTempRewardMarketInfo(7)).toMatchObject({ title: '여름 빙수 한 그릇 더' });
   expect(entries.has('room@readerBuf')).toBe(false);
   expect(await loadIsCheckNotAgain()).toBe(true);
 });

@@ -4,7 +4,7 @@ import { sameMember } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
 import { removeTempRewardMarketInfo } from './eventDraft';
-import { KEYS, SECRETS } from './keys';
+import { EVENT_DRAFT_PREFIX, KEYS, SECRETS } from './keys';
 import { removeKeys, storedKeys } from './keyValueStore';
 import { saveSecret } from './secrets';
 import { type StoredSession, withStoredSession } from './storedSession';
@@ -71,7 +71,7 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
       KEYS.authProvider,
       ...KEYS.outdatedTokens,
     ]);
-    await removeTempRewardMarketInfo();
+    await removeTempRewardMarketInfo(readAtom(idState));
   } catch (error) {
     console.warn('[WITHDRAWAL_LOCAL_DATA_CLEAR_FAILED]', messageOf(error));
   }
@@ -94,9 +94,12 @@ const KEPT: string[] = [
   KEYS.advertiserApproval,
 ];
 
+/** The drafts that are still there belong to other members of this phone. */
+const isKept = (key: string) => KEPT.includes(key) || key.startsWith(EVENT_DRAFT_PREFIX);
+
 export async function removeAllItem(): Promise<void> {
   try {
-    await removeKeys((await storedKeys()).filter((key) => !KEPT.includes(key)));
+    await removeKeys((await storedKeys()).filter((key) => !isKept(key)));
     await dropSecrets([SECRETS.lockPassword]);
   } catch (error) {
     console.warn('[Storage] removeAllItem failed', error);

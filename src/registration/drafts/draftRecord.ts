@@ -1,6 +1,7 @@
-import { isRow, type Row } from '@/core/values/read';
+import { sameMember } from '@/core/records/member';
+import { isRow, type Row, readNumber, readRecord } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import type { RegistrationForm } from '../form/formFields';
+import { formOf, type RegistrationForm } from '../form/formFields';
 
 /** A registration that was put aside, to be finished later by the member who began it. */
 export interface TempRewardMarketInfo extends RegistrationForm {
@@ -31,3 +32,19 @@ export const buildDraft = (
   flowParams: safeOwnedDraftParams(flowParams),
   savedAt: new Date().toISOString(),
 });
+
+const isStep = (step: number | null): step is number =>
+  Number.isInteger(step) && Number(step) >= 1 && Number(step) <= 11;
+
+/** The step at which the member's draft goes on, 1 to 11; null when it isn't theirs or holds nothing worth it. */
+export function ownedEventDraftResumeStep(draft: unknown, memberId: unknown): number | null {
+  const flowParams = readRecord(draft, 'flowParams');
+  if (!sameMember(flowParams?.myId as string, memberId as string)) return null;
+  const { title, productName, images, startDate, endDate, introduce } = formOf(draft);
+  if (!title && !productName && images.length === 0) return null;
+  const saved = readNumber(flowParams, 'resumeStep');
+  if (isStep(saved)) return saved;
+  if (startDate && endDate && introduce) return 9;
+  if (images.length > 0) return 4;
+  return title && productName ? 3 : 1;
+}

@@ -1,47 +1,71 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { keepsDrafts } from '@/core/config/abilities';
-import { loadTempRewardMarketInfo, saveTempRewardMarketInfo } from '@/core/storage/eventDraft';
-import { isEmptyString, isRow, readNumber, readRecord, readText, textOf } from '@/core/values/read';
+import { type MemberId, sameMember } from '@/core/records/member';
+import {
+  loadTempRewardMarketInfo,
+  removeTempRewardMarketInfo,
+  saveTempRewardMarketInfo,
+} from '@/core/storage/eventDraft';
+import { isEmptyString, type Row } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { readForm } from '../form/formFields';
-import { buildDraft } from './draftRecord';
+import { getStepHistory } from '../funnel/flowContext';
+import { buildDraft, ownedEventDraftResumeStep } from './draftRecord';
 
 /** "next_EventAdd3" was said on leaving step 3. */
-function stepOf(reason: string): number | null {
+function stepOf(reason = ''): number | null {
   const step = Number(/EventAdd(\d+)/.exec(reason)?.[1]);
   return step >= 1 && step <= 11 ? step : null;
 }
 
-/** Writes a record the same way whatever the order of its fields. */
-const canonical = (value: unknown) =>
-  JSON.stringify(value, (_name, part) => (isRow(part) ? Object.fromEntries(Object.entries(part).sort()) : part));
+function ownerOf({ myId }: EventAddRouteParams): MemberId {
+  const owner = readAtom(idState);
+  if (!owner || (myId && !sameMember(myId, owner))) throw new Error('OWNED_DRAFT_OWNER_REQUIRED');
+  return owner;
+}
+
+/**
+ * The one way in which a registration is kept: all of its form, under its member. Fails with a code when it wasn't;
+ * then the member's former draft is still there.
+ */
+export async function keepDraft(params: EventAddRouteParams, reason = '', extras: Row = {}): Promise<void> {
+  const owner = ownerOf(params);
+  const form = readForm();
+  const resumeStep = stepOf(reason) ?? stepOf(getStepHistory().findLast(stepOf)) ?? 1;
+  const { eventKind, communityType } = form;
+  const flowParams = { ...params, myId: owner, eventKind, communityType, resumeStep, autoSubmit: false };
+  await saveTempRewardMarketInfo(owner, { ...buildDraft(form, flowParams), ...extras });
+}
 
 export type SavedDraft = { saved: false } | { saved: true; readbackVerified: true; imageCount: number };
 
-/** Keeps the form as the member's own draft before a move. Fails with a code when it wasn't kept; then nobody moves. */
+/** Keeps the form before a move, where the build does so. Nobody moves when it fails. */
 export async function persistOwnedEventDraftNow(params: EventAddRouteParams, reason = 'nav'): Promise<SavedDraft> {
   if (!keepsDrafts) return { saved: false };
-  const owner = textOf(readAtom(idState));
-  const named = textOf(params.myId);
-  if (!owner || (named && named !== owner)) throw new Error('OWNED_DRAFT_OWNER_REQUIRED');
-  const form = readForm();
-  if (isEmptyString(form.title)) return { saved: false };
+  ownerOf(params);
+  const { title, images } = readForm();
+  if (isEmptyString(title)) return { saved: false };
+  await keepDraft(params, reason);
+  return { saved: true, readbackVerified: true, imageCount: images.length };
+}
 
-  const earlier = readRecord(await loadTempRewardMarketInfo(), 'flowParams');
-  const earlierStep = readText(earlier, 'myId') === owner ? readNumber(earlier, 'resumeStep') : null;
-  const draft = buildDraft(form, {
-    ...params,
-    myId: owner,
-    eventKind: form.eventKind,
-    communityType: form.communityType,
-    resumeStep: stepOf(reason) ?? earlierStep ?? 1,
-    autoSubmit: false,
-  });
-  if (textOf(readAtom(idState)) !== owner) throw new Error('OWNED_DRAFT_OWNER_CHANGED');
-  await saveTempRewardMarketInfo(draft);
-  if (canonical(await loadTempRewardMarketInfo()) !== canonical(draft)) {
-    throw new Error('OWNED_DRAFT_SAVE_READBACK_FAILED');
-  }
-  return { saved: true, readbackVerified: true, imageCount: form.images.length };
+export interface ResumableDraft {
+  draft: Row;
+  /** 1 to 11. */
+  step: number;
+}
+
+/** What the member can go on with; null when there is nothing. */
+export async function loadOwnDraft(): Promise<ResumableDraft | null> {
+  const owner = readAtom(idState);
+  const draft = owner ? await loadTempRewardMarketInfo(owner) : null;
+  const step = ownedEventDraftResumeStep(draft, owner);
+  return draft && step ? { draft, step } : null;
+}
+
+/** Once its event was accepted, or when the member doesn't want it any more. */
+export async function removeOwnDraft(): Promise<void> {
+  const owner = readAtom(idState);
+  if (owner) await removeTempRewardMarketInfo(owner);
 }

@@ -1,0 +1,94 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { disk } from '@/platform/files.memory';
+import { readForm, resetForm, writeForm } from '../form/formFields';
+import { readEventAddParams } from '../funnel/routeParams';
+import { ownedEventDraftResumeStep } from './draftRecord';
+import { keepDraft, loadOwnDraft, persistOwnedEventDraftNow, type ResumableDraft, removeOwnDraft } from './ownedDraft';
+import { restoreDraft } from './resumeDraft';
+
+jest.mock('@/core/config/abilities', () => ({ keepsDrafts: true }));
+
+const database = draftDatabase as DraftDatabase;
+const PHOTO = 'blob:photo';
+
+function fillIn(title: string) {
+  disk.set(PHOTO, new Blob([title]));
+  writeForm({ title, images: [{ uri: PHOTO }] });
+}
+
+beforeEach(() => {
+  for (const store of [drafts, disk]) store.clear();
+  resetForm();
+  writeAtom(idState, 7);
+});
+
+test('a draft waits for its member with its pictures, whoever uses the phone meanwhile', async () => {
+  fillIn('소금빵 반값');
+  await keepDraft({ submitSource: 'reward_market' }, 'next_EventAdd4');
+
+  writeAtom(idState, 8);
+  expect(await loadOwnDraft()).toBeNull();
+  fillIn('빙수');
+  await keepDraft({});
+  await removeOwnDraft();
+
+  // The page is closed: its addresses lead nowhere any more.
+  disk.clear();
+  resetForm();
+  writeAtom(idState, '7');
+  const [route, params] = restoreDraft((await loadOwnDraft()) as ResumableDraft);
+  expect([route, params]).toEqual(['EventAdd4', expect.objectContaining({ source: 'saved_event_draft', myId: '7' })]);
+  expect(readEventAddParams()).toMatchObject({ submitSource: 'reward_market', restoredEventDraft: true });
+  expect(readForm().title).toBe('소금빵 반값');
+  expect(disk.get(readForm().images[0]?.uri ?? '')?.size).toBe(new Blob(['소금빵 반값']).size);
+});
+
+test.each<[string, () => void]>([
+  ['a full storage', () => jest.spyOn(database, 'put').mockRejectedValueOnce(new Error('no space left'))],
+  [
+    'a storage that loses half',
+    () =>
+      jest.spyOn(database, 'put').mockImplementationOnce(async (key, value) => {
+        drafts.set(key, { ...(value as object), pictures: {} });
+      }),
+  ],
+  ['a picture that is gone', () => disk.clear()],
+])('%s fails the save, and the former draft is still there', async (_name, breakDown) => {
+  fillIn('소금빵 반값');
+  await keepDraft({});
+  fillIn('소금빵 하나 더');
+  breakDown();
+  await expect(keepDraft({})).rejects.toThrow();
+  expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
+});
+
+test('a move keeps what has a title, under the member who is logged in, and no secret with it', async () => {
+  expect(await persistOwnedEventDraftNow({})).toEqual({ saved: false });
+  writeForm({ title: '소금빵 반값' });
+  await expect(persistOwnedEventDraftNow({ myId: 8 })).rejects.toThrow('OWNED_DRAFT_OWNER_REQUIRED');
+  const kioskDraft = { session: 'secret', menus: [{ Authorization: 'secret', name: '소금빵' }] };
+  await persistOwnedEventDraftNow({ myId: '7', kioskDraft }, 'jump_EventAdd3_EventAdd7');
+  expect(JSON.stringify([...drafts])).not.toContain('secret');
+  expect(await loadOwnDraft()).toMatchObject({ step: 3, draft: { flowParams: { kioskDraft: { menus: [{}] } } } });
+});
+
+const owned = { flowParams: { myId: '7' }, title: '소금빵', productName: '소금빵' };
+const images = [{ uri: 'https://quillora.kr/a.jpg' }];
+
+test.each([
+  [3, owned],
+  [4, { ...owned, images }],
+  [9, { ...owned, images, startDate: '2027-01-01', endDate: '2027-01-31', introduce: '갓 구운 빵' }],
+  [1, { ...owned, productName: '' }],
+  [7, { ...owned, flowParams: { myId: 7, resumeStep: '7' } }],
+  [3, { ...owned, flowParams: { myId: 7, resumeStep: 12 } }],
+  [null, { flowParams: { myId: 7, resumeStep: 7 } }],
+  [null, { ...owned, flowParams: { myId: 8 } }],
+])('a draft goes on at step %s: %j', (step, draft) => expect(ownedEventDraftResumeStep(draft, 7)).toBe(step));
+
+test.each([10, 11])('step %s is a part of the preview, which the ninth opens', (step) => {
+  expect(restoreDraft({ draft: owned, step })).toEqual(['EventAdd9', expect.objectContaining({ eventAddStage: step })]);
+});

@@ -1,0 +1,43 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { readRecord } from '@/core/values/read';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { formOf, writeForm } from '../form/formFields';
+import { endRegistration } from '../funnel/flowContext';
+import { writeEventAddParams } from '../funnel/routeParams';
+import type { StepRoute } from '../funnel/stepOrder';
+import { safeOwnedDraftParams } from './draftRecord';
+import type { ResumableDraft } from './ownedDraft';
+
+/** Fills the form from the draft and answers the screen on which it goes on. */
+export function restoreDraft(
+  { draft, step }: ResumableDraft,
+  origin: EventAddRouteParams = {},
+): [route: StepRoute, params: EventAddRouteParams] {
+  endRegistration();
+  writeForm(formOf(draft));
+  const params: EventAddRouteParams = {
+    ...safeOwnedDraftParams(readRecord(draft, 'flowParams')),
+    source: 'saved_event_draft',
+    restoredEventDraft: true,
+    resumeEventAddParams: true,
+    workflowIntent: 'event',
+    manageKiosk: false,
+    forcePhotoUploadStep: false,
+    forceAdvertiserRegistration: false,
+    resetEventAddFlow: false,
+    autoSubmit: false,
+    myId: readAtom(idState),
+    ...origin,
+    // The last two steps are parts of the preview, which opens from the ninth.
+    ...(step > 9 && { eventAddStage: step }),
+  };
+  writeEventAddParams(params);
+  return [`EventAdd${Math.min(step, 9)}` as StepRoute, params];
+}
+
+/** For whoever shows the draft and lets the member go on with it. */
+export function resumeDraft(navigation: Navigation, draft: ResumableDraft, origin?: EventAddRouteParams): void {
+  navigation.navigate(...restoreDraft(draft, origin));
+}
