@@ -30,6 +30,17 @@ export async function openRoomHistory(topic: Topic): Promise<number> {
   return Math.max(maxListId - 2, 0);
 }
 
+/** Another tab has stored this message: if its room is on screen here, it appears here as well. */
+export async function showFromOtherTab(topic: Topic, chatId: string): Promise<void> {
+  const isShown = () => readAtom(chatListState).some((chat) => chat.chatId === chatId);
+  if (!isOnScreen(topic) || isShown()) return;
+  const newest = await selectLastestChatListBundle(topic);
+  if (!isOnScreen(topic) || isShown()) return;
+  const shown = readAtom(chatListState);
+  const known = new Set(shown.map((chat) => chat.chatId));
+  writeAtom(chatListState, [...newest.filter((chat) => !known.has(chat.chatId)), ...shown]);
+}
+
 /** Adds an older bundle above what is on screen. Returns its messages, for a search that is under way. */
 export async function loadOlderMessages(topic: Topic, listId: number): Promise<ChatMessage[]> {
   const older = listId > 0 ? await selectPrevChatListBundle(topic, listId) : [];

@@ -1,4 +1,4 @@
-import { deleteAllChatList, selectLastestChatListBundle } from '@/chat/history/messageStore';
+import { deleteAllChatList, mergeChatList, selectLastestChatListBundle } from '@/chat/history/messageStore';
 import {
   chatListState,
   chatRoomListState,
@@ -14,6 +14,8 @@ import { reconnectAuthSocket } from '@/core/socket/connection';
 import { deliver } from '@/core/socket/deliver';
 import type { SockSCRecvChat } from '@/core/wire/socket';
 import { failNextOperations } from '@/platform/database.memory';
+import { entries } from '@/platform/keyValue.memory';
+import { changeInOtherTab } from '@/platform/otherTabs.memory';
 import { openedSockets } from '@/platform/socketClient.memory';
 import { resendMessage, sendOwnMessage } from './sendMessage';
 import { startReceiving } from './takeRecord';
@@ -176,4 +178,21 @@ test('invitations reach the room and the invited', async () => {
   const entered = { roomType: 'group', roomName: '바다 노을이 ', roomNoty: true };
   expect(readAtom(chatRoomListState)?.new).toMatchObject(entered);
   expect((await selectLastestChatListBundle('new'))[0]?.invitedNickname).toBe('하늘');
+});
+
+test('what another tab has stored and counted appears in this one', async () => {
+  writeAtom(nowSeeChatRoomState, 'pair');
+  await hear(message('a', 'pair'));
+  await mergeChatList('pair', [{ type: 'myChat', chatId: 'own', isSuccessSent: 'loading', time: TIME }]);
+  await hear({ type: 'ChatSent', topic: 'pair', chatId: 'own' });
+  await mergeChatList('pair', [{ type: 'friChat', chatId: 'b', sendId: 2, time: TIME }]);
+  await hear(message('b', 'pair'));
+  expect(idsOf(onScreen())).toEqual(['b', 'own', 'a']);
+  expect(onScreen()[1]?.isSuccessSent).toBe('true');
+
+  const unread = JSON.stringify({ pair: ['b'], group: ['c'] });
+  entries.set('unconfirmChatIds', unread);
+  changeInOtherTab('unconfirmChatIds', unread);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(readAtom(unconfirmChatIdsState)).toEqual({ pair: [], group: ['c'] });
 });

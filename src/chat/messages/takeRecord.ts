@@ -1,4 +1,5 @@
 import { findReadChatOrder, hasChat, mergeChatList } from '@/chat/history/messageStore';
+import { showFromOtherTab } from '@/chat/history/roomHistory';
 import { notePhoto } from '@/chat/rooms/roomPhotos';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
@@ -10,6 +11,7 @@ import { type ChatRecord, takeChatRecordsWith } from '@/core/socket/deliver';
 import { readChatSocketEmit } from '@/core/socket/emit';
 import type { SockSCReadChat } from '@/core/wire/socket';
 import { readChatAtoms, writeChatAtoms } from './chatAtoms';
+import { followOtherTabs } from './followOtherTabs';
 import { addMembers, enterRoom, moveReader, type Received, receiveMessage, removeMember } from './receive';
 import { reportRead } from './reportRead';
 import { confirmMessage, refuseMessage, sendUnconfirmed } from './sendMessage';
@@ -63,7 +65,8 @@ async function take(record: ChatRecord): Promise<void> {
     case 'SuccessLogin':
       return catchUp();
     case 'ChatSent':
-      return confirmMessage(record.topic, record.chatId);
+      await confirmMessage(record.topic, record.chatId);
+      return showFromOtherTab(record.topic, record.chatId);
     case 'ChatRefused':
       return refuseMessage(record.topic, record.chatId);
     case 'ReadChat':
@@ -72,8 +75,8 @@ async function take(record: ChatRecord): Promise<void> {
       if (!readChatAtoms().chatRoomListState?.[record.topic]) await loadRoom(record.topic);
       return;
   }
-  // A record whose arrival the server didn't hear of comes again.
-  if (await hasChat(record.topic, record.chatId)) return;
+  // A record whose arrival the server didn't hear of comes again, and every tab gets each of them.
+  if (await hasChat(record.topic, record.chatId)) return showFromOtherTab(record.topic, record.chatId);
   const state = readChatAtoms();
   switch (record.type) {
     case 'ExitChatRoom':
@@ -100,4 +103,7 @@ export function takeRecord(record: ChatRecord): Promise<void> {
   return taken;
 }
 
-export const startReceiving = () => takeChatRecordsWith(takeRecord);
+export function startReceiving(): void {
+  takeChatRecordsWith(takeRecord);
+  followOtherTabs();
+}
