@@ -89,7 +89,8 @@ test('an event that waits for its approval is shown to its owner alone', async (
 });
 
 test('a stranger who knows a room can neither write into it nor learn who is there, and nonsense ends nothing', async () => {
-  const [stranger, bada] = [await connect(ADVERTISER), await connect(FRIEND)];
+  const stranger = await connect(ADVERTISER);
+  const kept = await world.waiting(FRIEND);
   const note = { topic: ROOM, chatId: 'x', recvIds: [1001, 1002], invitedIds: [1003] };
   for (const name of ['SendChat', 'ReadChat', 'ExitChatRoom', 'InviteFriend', 'CreateChatRoom', 'Withdrawal']) {
     stranger.socket.emit(name, { ...note, inviteInfoList: [{ mb_id: 1002 }] });
@@ -97,5 +98,9 @@ test('a stranger who knows a room can neither write into it nor learn who is the
   }
   stranger.socket.emit('isDuplicateLogin', { myId: 1003 });
   while (!stranger.heard.some(({ type }) => type === 'DuplicateCheck')) await wait(10);
-  assert.deepEqual([stranger.heard.length, bada.heard.length], [1, 0]);
+  assert.deepEqual(
+    stranger.heard.map(({ type }) => type),
+    ['ChatRefused', 'DuplicateCheck'],
+  );
+  assert.deepEqual(await world.waiting(FRIEND), kept);
 });
