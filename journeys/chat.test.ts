@@ -191,6 +191,21 @@ test('a room that a friend opens appears with its members', async () => {
   assert.partialDeepStrictEqual(room, { roomName: '바다 도현 ', roomType: 'group', roomNoty: true });
 });
 
+test("a gift's points are paid once to each side, and only for a gift that was sent", async () => {
+  const [haneul, bada] = [await logIn(HANEUL), await logIn(BADA)];
+  const gift = { ad_mirvo: 'heart' };
+  assert.equal(await bada.sendMirvoPoint(gift), false);
+  bada.writeAtom(bada.nowSeeChatRoomState, ROOM);
+  await bada.sendOwnMessage(ROOM, { mirvoInfo: gift });
+  await until(() => bada.readAtom(bada.chatListState)[0]?.isSuccessSent === 'true');
+  assert.deepEqual(await bada.setIsRecvMirvoPoint(gift), { isRecvMirvoPoint: false });
+
+  assert.deepEqual([await bada.sendMirvoPoint(gift), await bada.sendMirvoPoint(gift)], [true, false]);
+  assert.equal((await historyOf(bada))[0]?.mirvoInfo?.isRecvMirvoPoint, true);
+  assert.equal((await bada.cpsrWithGetIsRecvPoint(gift))?.isRecvMirvoPoint, true);
+  assert.deepEqual([await haneul.sendMirvoPoint(gift), await haneul.sendMirvoPoint(gift, 'CPR')], [false, true]);
+});
+
 test('a browser keeps what it is sent, in two tabs at once and over a reload', async () => {
   const page = await world.phone();
   await logInAt(page);

@@ -20,8 +20,8 @@ const pay = ({ db, member, body }: SandboxRequest<About>): boolean =>
 export const family: Family = {
   seed: seedGifts,
   endpoints: [
-    post('isRewardableMirvo', (request) => ok(leftOf(request))),
-    post('isRewardableEvent', (request) => ok(leftOf(request))),
+    post('isRewardableMirvo', (request) => ok({ isRewardableMirvo: leftOf(request).isRewardableMirvo })),
+    post('isRewardableEvent', (request) => ok({ isRewardableEvent: leftOf(request).isRewardableEvent })),
     post('isRewardableMirvoWithEvent', (request) => ok(leftOf(request))),
     post('cpsr', (request) =>
       pay(request) ? ok({ message: 'ok' }) : refuse(404, { message: '받을 포인트가 없습니다.' }),
