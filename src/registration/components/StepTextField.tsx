@@ -1,0 +1,72 @@
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+import { TextInput } from '@/ui/controls/TextInput';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+
+interface StepTextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style' | 'onFocus'> {
+  label: string;
+  isRequired?: boolean;
+  /** Stands behind the text, as "원" does. */
+  unit?: string;
+}
+
+/** A text of the registration, with its label and, where it has a limit, how much of it is used. */
+export function StepTextField({ label, isRequired = false, unit, onBlur, ...input }: StepTextFieldProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  const { value = '', maxLength, multiline } = input;
+  return (
+    <View>
+      <Text style={pageStyles.fieldLabel}>
+        {label}
+        {isRequired && <Text style={styles.star}> *</Text>}
+      </Text>
+      <View style={[styles.box, isFocused && styles.focused]}>
+        <TextInput
+          accessibilityLabel={label}
+          {...input}
+          style={[styles.entry, multiline && styles.lines]}
+          onFocus={() => setIsFocused(true)}
+          onBlur={(event) => {
+            setIsFocused(false);
+            onBlur?.(event);
+          }}
+        />
+        {!!unit && <Text style={styles.unit}>{unit}</Text>}
+      </View>
+      {maxLength !== undefined && (
+        <Text style={[styles.counter, value.length >= maxLength && styles.full]}>{`${value.length}/${maxLength}`}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  star: { color: EVENT_ADD_UI.primaryText },
+  box: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.border,
+    borderRadius: 12,
+    backgroundColor: EVENT_ADD_UI.cardBg,
+  },
+  focused: { borderColor: EVENT_ADD_UI.primary },
+  entry: {
+    flex: 1,
+    // A browser's field would not get narrower than twenty letters.
+    minWidth: 0,
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+    fontSize: 16,
+    lineHeight: 24,
+    color: EVENT_ADD_UI.text,
+    outlineWidth: 0,
+  },
+  lines: { minHeight: 140, textAlignVertical: 'top' },
+  unit: { paddingRight: 14, fontSize: 16, fontWeight: '500', color: EVENT_ADD_UI.muted },
+  counter: { marginTop: 6, textAlign: 'right', fontSize: 13, color: EVENT_ADD_UI.muted },
+  full: { color: EVENT_ADD_UI.counterWarn },
+});

@@ -1,0 +1,22 @@
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+const { colors } = QUILLORA_TOKENS;
+
+/** The colours of every registration: of a shop, of a company and of a candidate. */
+export const EVENT_ADD_UI = {
+  /** Fills and borders. */
+  primary: FUNNEL_BUTTON.primary,
+  /** The same pink, dark enough for small letters. */
+  primaryText: RM_PREMIUM.accent,
+  primarySurface: colors.brandSurface,
+  screenBg: colors.background,
+  cardBg: colors.surface,
+  text: colors.ink,
+  muted: colors.secondary,
+  placeholder: colors.muted,
+  border: colors.border,
+  counterWarn: '#D32F2F',
+  infoText: '#1E40AF',
+  amberText: '#92400E',
+} as const;
