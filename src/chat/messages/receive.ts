@@ -71,7 +71,7 @@ export function receiveMessage(
     atoms: {
       ...atoms,
       ...(isOpen
-        ? { chatListState: [...rows, ...state.chatListState] }
+        ? { chatListState: [...rows, ...state.chatListState.filter((shown) => shown.chatId !== chatId)] }
         : { unconfirmChatIdsState: { ...state.unconfirmChatIdsState, [topic]: [...unread] } }),
     },
   };

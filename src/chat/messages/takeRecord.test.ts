@@ -95,12 +95,14 @@ test('a message for a closed room waits as unread, once, however often it comes'
   expect(idsOf(await selectLastestChatListBundle('pair'))).toEqual(['p', 'a']);
 });
 
-test('what could not be stored comes again, and is kept then', async () => {
-  failNextOperations();
+test('what could not be stored is shown, comes again, and is kept then', async () => {
+  writeAtom(nowSeeChatRoomState, 'pair');
+  failNextOperations(2);
   expect(await hear(message('a', 'pair'))).toEqual([false]);
+  expect(idsOf(onScreen())).toEqual(['a']);
   expect(await hear(message('a', 'pair'))).toEqual([true]);
+  expect(idsOf(onScreen())).toEqual(['a']);
   expect(idsOf(await selectLastestChatListBundle('pair'))).toEqual(['a']);
-  expect(readAtom(unconfirmChatIdsState)).toEqual({ pair: ['a'] });
 });
 
 test('a room has the order of the server, whoever wrote first', async () => {

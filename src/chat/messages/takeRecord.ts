@@ -76,7 +76,9 @@ async function take(record: ChatRecord): Promise<void> {
       return;
   }
   // A record whose arrival the server didn't hear of comes again, and every tab gets each of them.
-  if (await hasChat(record.topic, record.chatId)) return showFromOtherTab(record.topic, record.chatId);
+  // Where nothing can be stored, messages are shown all the same.
+  const isStored = await hasChat(record.topic, record.chatId).catch(() => false);
+  if (isStored) return showFromOtherTab(record.topic, record.chatId);
   const state = readChatAtoms();
   switch (record.type) {
     case 'ExitChatRoom':
