@@ -26,7 +26,7 @@ const FIRST_METRICS = initialWindowMetrics ?? {
 /** Not even the first screen could be drawn, so nobody else takes the launch screen away. */
 function FailedApp({ onRetry }: { onRetry: () => void }) {
   useEffect(() => void launchScreen.hide(), []);
-  return <FailedScreen text="퀼로라를 열지 못했어요. 다시 시도해 주세요." onRetry={onRetry} />;
+  return <FailedScreen text={'퀼로라를 열지 못했어요.\n다시 시도해 주세요.'} onRetry={onRetry} />;
 }
 
 export function App() {

@@ -10,7 +10,7 @@ export function ScreenBoundary({ children }: { children: ReactNode }) {
   return (
     <ErrorBoundary
       renderFailure={(retry) => (
-        <FailedScreen text="화면을 보여 드리지 못했어요. 다시 시도해 주세요." onRetry={retry} onLeave={onLeave} />
+        <FailedScreen text={'화면을 보여 드리지 못했어요.\n다시 시도해 주세요.'} onRetry={retry} onLeave={onLeave} />
       )}
     >
       {children}

@@ -16,12 +16,14 @@ export function FailedScreen({ text, onRetry, onLeave }: FailedScreenProps) {
   return (
     <View style={styles.page}>
       <ErrorScreen route={{ key: 'failed', name: 'ErrorScreen', params: { stringRes: text } }} />
-      <RetryButton onPress={onRetry} />
-      {onLeave && (
-        <HighlightPressable style={styles.leave} opacity={0.6} onPress={onLeave}>
-          <Text style={styles.leaveText}>이 화면 닫기</Text>
-        </HighlightPressable>
-      )}
+      <View style={styles.ways}>
+        <RetryButton onPress={onRetry} />
+        {onLeave && (
+          <HighlightPressable style={styles.leave} opacity={0.6} onPress={onLeave}>
+            <Text style={styles.leaveText}>이 화면 닫기</Text>
+          </HighlightPressable>
+        )}
+      </View>
     </View>
   );
 }
@@ -29,7 +31,8 @@ export function FailedScreen({ text, onRetry, onLeave }: FailedScreenProps) {
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: spacing.xl, backgroundColor: colors.surface },
+  page: { flex: 1, backgroundColor: colors.surface },
+  ways: { padding: spacing.xl },
   leave: { alignItems: 'center', marginTop: spacing.sm, paddingVertical: 13 },
   leaveText: { fontSize: 16, color: colors.secondary },
 });
