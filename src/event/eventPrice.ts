@@ -1,4 +1,4 @@
-import { readWon, wonText } from '@/core/values/money';
+import { percentOff, readWon, wonText } from '@/core/values/money';
 
 export interface EventPrice {
   origin: number | null;
@@ -11,8 +11,7 @@ export interface EventPrice {
 export function readEventPrice(row: unknown): EventPrice {
   const origin = readWon(row, 'rm_origin_price', 'originPrice', 'priceOrigin');
   const sale = readWon(row, 'rm_sale_price', 'salePrice', 'priceNow');
-  const cheaper = origin !== null && sale !== null && sale < origin;
-  return { origin, sale, discount: cheaper ? Math.round(100 - (sale * 100) / origin) : 0 };
+  return { origin, sale, discount: percentOff(origin, sale) };
 }
 
 export const separateThousands = (won: number): string => (won === 0 ? '무료증정' : wonText(won));

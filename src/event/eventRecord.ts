@@ -175,7 +175,7 @@ export function readEvent(row: unknown): EventPageModel {
     rm_state: text('rm_state', 'state'),
     review: readEventReview(row),
     isCommunity,
-    communityType: text('communityType'),
+    communityType: text('communityType', 'rm_community_type', 'community_type'),
 
     isExceptProduct: flag('isExceptProduct', 'rm_is_except_product'),
     productName: text('rm_product_name', 'productName', 'rm_goods_name', 'menuName'),

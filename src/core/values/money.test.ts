@@ -1,4 +1,4 @@
-import { thousandsSeparator, wonOf, wonText } from './money';
+import { percentOf, thousandsSeparator, wonOf, wonText } from './money';
 
 test.each([
   ['12,000원', 12000],
@@ -29,3 +29,14 @@ test.each([
 ])('%j is grouped as %s', (value, text) => expect(thousandsSeparator(value)).toBe(text));
 
 test('a computed price is shown in whole won', () => expect(wonText(8333.4)).toBe('8,333원'));
+
+test.each([
+  ['할인 15%', 15],
+  ['12.5 %', 12.5],
+  ['.5', 0.5],
+  [0, 0],
+  ['10에서 5', null],
+  ['1.2.5', null],
+  ['-5', null],
+  ['반값', null],
+])('%j names %j percent', (value, percent) => expect(percentOf(value)).toBe(percent));

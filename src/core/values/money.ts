@@ -1,4 +1,4 @@
-import { firstPresent } from './read';
+import { firstPresent, textOf } from './read';
 
 const DIGITS = String.raw`((?:\d{1,3}(?:,\d{3})+|\d+)(?:\.\d+)?)`;
 const AMOUNT = new RegExp(String.raw`^[₩￦]?\s*(?:${DIGITS}\s*만)?\s*(?:${DIGITS}\s*천)?\s*${DIGITS}?\s*원?$`);
@@ -25,3 +25,18 @@ export const thousandsSeparator = (value: number | string): string =>
   );
 
 export const wonText = (won: number): string => `${thousandsSeparator(Math.round(won))}원`;
+
+const NUMBERS = /[-−+]?(?:\d+\.?\d*|\.\d+)/g;
+
+/**
+ * The one percentage that a text names, as in "할인 12.5%".
+ * Null where it names none, several or one with a sign: the member is asked again rather than given a guess.
+ */
+export function percentOf(value: unknown): number | null {
+  const [only = '', ...others] = textOf(value).match(NUMBERS) ?? [];
+  return others.length === 0 && /^[\d.]/.test(only) ? Number(only) : null;
+}
+
+/** What a price takes off another, in whole percent; 0 where nothing is taken off or one of them is missing. */
+export const percentOff = (origin: number | null, sale: number | null): number =>
+  origin !== null && sale !== null && sale < origin ? Math.round(100 - (sale * 100) / origin) : 0;

@@ -6,12 +6,16 @@ export const isRow = (value: unknown): value is Row =>
 
 export const isEmptyString = (value: string | null | undefined): boolean => !value?.trim();
 
-/** The first of the named fields that holds something. A blank text holds nothing: servers send it for "not set". */
+/** A blank text holds nothing: servers send it for "not set". */
+export const isMissing = (value: unknown): boolean =>
+  value == null || (typeof value === 'string' && isEmptyString(value));
+
+/** The first of the named fields that holds something. */
 export function firstPresent(row: unknown, ...names: string[]): unknown {
   if (!isRow(row)) return undefined;
   for (const name of names) {
     const value = row[name];
-    if (value != null && !(typeof value === 'string' && isEmptyString(value))) return value;
+    if (!isMissing(value)) return value;
   }
   return undefined;
 }

@@ -1,5 +1,5 @@
-import type { Row } from '@/core/values/read';
 import type { CanonicalSubject } from './eventSubject';
+import type { PurchaseVerificationPolicy } from './purchasePolicy';
 
 export type PromotionType = 'percent' | 'one_plus_one' | 'two_plus_one' | 'free';
 
@@ -29,7 +29,7 @@ export interface EventSubmissionMeta {
   /** The last subject of each kind, so that changing the kind and back loses nothing. */
   subjectDrafts: { product: CanonicalSubject | null; general: CanonicalSubject | null };
   /** How a reward for buying the menu item is proven. */
-  purchaseVerificationPolicy?: Row;
+  purchaseVerificationPolicy?: PurchaseVerificationPolicy;
 }
 
 export const NO_SUBMISSION_META: EventSubmissionMeta = {

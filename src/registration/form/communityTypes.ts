@@ -1,0 +1,69 @@
+import type { EventPageModel } from '@/event/eventRecord';
+
+/** What neighbours tell each other, and what each kind of news should say. */
+export const COMMUNITY_EVENT_TYPES = [
+  {
+    id: 'hiring',
+    label: '구인',
+    icon: 'work-outline',
+    description: '함께 일할 사람을 찾고 있어요',
+    fields: ['근무 지역·업직종', '급여 기준·금액', '근무 요일·시간', '지원 방법·마감일'],
+  },
+  {
+    id: 'seeking',
+    label: '구직',
+    icon: 'person-search',
+    description: '내 경험과 가능한 일을 소개해요',
+    fields: ['희망 지역·업직종', '경력·가능 업무', '가능 요일·시간', '연락 공개 범위'],
+  },
+  {
+    id: 'trade',
+    label: '중고·나눔',
+    icon: 'swap-horiz',
+    description: '동네에서 물건을 거래하거나 나눠요',
+    fields: ['물품 상태·실제 사진', '가격 또는 무료 여부', '거래 지역·방법', '문의 방법'],
+  },
+  {
+    id: 'property',
+    label: '부동산',
+    icon: 'home-work',
+    description: '공간과 거래 조건을 알려요',
+    fields: ['매물 종류·위치', '거래 조건·비용', '실제 사진·설명', '게시 권한·문의 방법'],
+  },
+  {
+    id: 'meeting',
+    label: '모임',
+    icon: 'groups',
+    description: '관심사가 같은 이웃과 함께해요',
+    fields: ['모임 목적·장소', '일정·참여 조건', '비용 여부', '신청 방법'],
+  },
+  {
+    id: 'notice',
+    label: '동네 소식',
+    icon: 'campaign',
+    description: '행사와 생활 소식을 전해요',
+    fields: ['소식의 출처·주최', '장소·일정', '참여 조건', '문의 방법'],
+  },
+] as const;
+
+interface WorkspaceFilter {
+  /** One of the types above, "community" for any of them, or "all". */
+  type?: string;
+  query?: string;
+}
+
+type Filed = Pick<EventPageModel, 'isCommunity' | 'communityType' | 'title' | 'productName' | 'host'>;
+
+const inLowerCase = (text: string) => text.toLocaleLowerCase('ko-KR');
+
+/** The member's own events of one type that a search finds. */
+export function filterCommunityWorkspace<Event extends Filed>(
+  events: Event[],
+  { type = 'all', query = '' }: WorkspaceFilter,
+): Event[] {
+  const wanted = inLowerCase(query.trim());
+  return events.filter(({ isCommunity, communityType, title, productName, host }) => {
+    const isOfType = type === 'all' || (isCommunity && (type === 'community' || type === communityType));
+    return isOfType && inLowerCase([title, productName, host].join(' ')).includes(wanted);
+  });
+}

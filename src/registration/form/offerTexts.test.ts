@@ -1,0 +1,69 @@
+import { readEvent } from '@/event/eventRecord';
+import { filterCommunityWorkspace } from './communityTypes';
+import { buildCompactEventTitle } from './compactTitle';
+import { clampDiscountRate, parseSpokenDiscountRate, stepDiscountRate } from './discountRate';
+import {
+  buildIncentivePackageFeatureCopy,
+  buildIncentivePackageIntroduction,
+  isIncentivePackage,
+} from './incentivePackages';
+
+test.each([
+  ['30 프로', 30],
+  ['할인 15%', 15],
+  ['150', 100],
+  ['12.5퍼센트', 13],
+  ['10에서 5', null],
+  ['-5', null],
+  ['백 퍼센트', 100],
+  ['삼십오 프로', 35],
+  ['사십 일', 41],
+  ['십오', 15],
+  ['대략십오', 15],
+  ['구', 9],
+  ['반값', null],
+])('who says %j means %j percent', (spoken, rate) => expect(parseSpokenDiscountRate(spoken)).toBe(rate));
+
+test('the buttons move a rate by five, and never past free', () => {
+  const steps = [stepDiscountRate('40', -5), stepDiscountRate('12.5'), stepDiscountRate('', 5), stepDiscountRate('98')];
+  expect([...steps, clampDiscountRate('')]).toEqual([35, 18, 5, 100, null]);
+});
+
+test('a package is known by its own name, never by what a shop calls or asks for its goods', () => {
+  const names = ['스탠다드', '퀼로라 인센티브 스탠다드 패키지', 'BASIC', '프리미엄 한우', 'Basic Burger', ''];
+  expect(names.map(isIncentivePackage)).toEqual([true, true, true, false, false, false]);
+  expect(buildIncentivePackageFeatureCopy({ productName: '아메리카노' })).toBe('');
+});
+
+test('the texts of a package begin anew after the third and name what is saved', () => {
+  const offered = { productName: '스탠다드', salePercent: '10%', salePrice: '45,000' };
+  const feature = (variant: number) => buildIncentivePackageFeatureCopy({ ...offered, variant });
+  expect(feature(1)).toContain('50,000 Pay 퀼로라페이로 정답자 최대 500명');
+  expect([feature(4), feature(-1)]).toEqual([feature(1), feature(1)]);
+  const saving = '50,000 Pay 퀼로라페이를 10% 할인된 45,000원에 충전해 최대 500명의 고객 참여를 운영할 수 있습니다.';
+  expect(buildIncentivePackageIntroduction(offered)).toContain(saving);
+  expect(buildIncentivePackageIntroduction({ ...offered, salePercent: '0' })).not.toContain('할인된');
+});
+
+test.each([
+  [{ title: ' 봄맞이 아메리카노 1+1 이벤트 ' }, '봄맞이 아메리카노 1+1 이벤트'],
+  [{ title: '가'.repeat(21), productName: '소금빵', salePercent: '12.5' }, '소금빵 12.5% 할인'],
+  [{ productName: '인센티브 스탠다드 패키지', salePrice: '50,000' }, '스탠다드 50,000원 특가'],
+  [{ productName: '소금빵', salePercent: '1.2.5' }, '소금빵 특별 할인'],
+  [{}, '상품 특별 할인'],
+])('%j fits on a card as %j', (offer, title) => expect(buildCompactEventTitle(offer)).toBe(title));
+
+test('own events are found by their type and by what they say', () => {
+  const events = [
+    { rm_id: 1, rm_event_kind: 'community', rm_community_type: 'hiring', rm_title: '주말 직원', rm_host: '정자 국밥' },
+    { rm_id: 2, rm_event_kind: 'community', rm_title: '벼룩시장' },
+    { rm_id: 3, rm_event_kind: 'commerce', rm_community_type: 'hiring', rm_title: '국밥 반값' },
+  ].map(readEvent);
+  const found = (filter: object) => filterCommunityWorkspace(events, filter).map(({ rmId }) => rmId);
+  expect([found({}), found({ type: 'community' }), found({ type: 'hiring' }), found({ query: ' 국밥 ' })]).toEqual([
+    [1, 2, 3],
+    [1, 2],
+    [1],
+    [1, 3],
+  ]);
+});
