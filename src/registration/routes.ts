@@ -1,3 +1,4 @@
+import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
@@ -26,6 +27,8 @@ declare module '@/ui/navigation/route' {
   interface AppRoutes extends RegistrationRoutes {}
 }
 
+const StepScreen = lazy(() => import('./funnel/StepScreen'));
+
 export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdvertiserUpdate1: { presentation: 'slideLocked' },
   EventAdvertiserUpdate2: { presentation: 'slide' },
@@ -34,14 +37,14 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdd0: { presentation: 'funnel' },
   EventAdd0Complete: { presentation: 'slideLocked' },
   EventAdd0_5: { presentation: 'funnel' },
-  EventAdd1: { presentation: 'funnel' },
-  EventAdd2: { presentation: 'funnel' },
-  EventAdd3: { presentation: 'funnel' },
-  EventAdd4: { presentation: 'funnel' },
-  EventAdd5: { presentation: 'funnel' },
-  EventAdd6: { presentation: 'funnel' },
-  EventAdd7: { presentation: 'funnel' },
-  EventAdd8: { presentation: 'funnel' },
-  EventAdd9: { presentation: 'funnel' },
+  EventAdd1: { screen: StepScreen, presentation: 'funnel' },
+  EventAdd2: { screen: StepScreen, presentation: 'funnel' },
+  EventAdd3: { screen: StepScreen, presentation: 'funnel' },
+  EventAdd4: { screen: StepScreen, presentation: 'funnel' },
+  EventAdd5: { screen: StepScreen, presentation: 'funnel' },
+  EventAdd6: { screen: StepScreen, presentation: 'funnel' },
+  EventAdd7: { screen: StepScreen, presentation: 'funnel' },
+  EventAdd8: { screen: StepScreen, presentation: 'funnel' },
+  EventAdd9: { screen: StepScreen, presentation: 'funnel' },
   EventAddComplete: { presentation: 'slideLocked' },
 };

@@ -1,28 +1,34 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { EventAddExecutivePreviewStrip } from '../preview/PreviewStrip';
 
-export interface FloatingFooterProps {
+interface FloatingFooterProps {
   onBack: () => void;
   onNext: () => void;
-  isNextActive: boolean;
+  /** What is still missing; while there is anything, the way on is closed. */
+  refusal: string;
   /** Names the step that follows: "다음 · 기간 설정". */
   nextText?: string;
-  /** Off where the step shows the event itself. */
-  showExecutivePreview?: boolean;
+  showExecutivePreview: boolean;
 }
 
 /** The bar under every step: the event as members will meet it, and the ways back and on. */
-export function FloatingFooter({ showExecutivePreview = true, ...actions }: FloatingFooterProps) {
+export function FloatingFooter({ refusal, showExecutivePreview, ...actions }: FloatingFooterProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}>
       {showExecutivePreview && <EventAddExecutivePreviewStrip />}
       <View style={styles.actions}>
-        <EventAddBalancedFooterActions {...actions} />
+        {refusal !== '' && (
+          <Text role="status" aria-live="polite" style={styles.refusal}>
+            {refusal}
+          </Text>
+        )}
+        <EventAddBalancedFooterActions {...actions} isNextActive={refusal === ''} />
       </View>
     </View>
   );
@@ -39,4 +45,5 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     paddingHorizontal: spacing.lg,
   },
+  refusal: { marginBottom: 8, fontSize: 13, lineHeight: 19, color: colors.secondary, textAlign: 'center' },
 });

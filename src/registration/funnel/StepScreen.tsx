@@ -2,10 +2,11 @@ import type { ComponentType } from 'react';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { electionPart, type StepFaces } from './electionPart';
+import { PlainStep } from './PlainStep';
 import { getIsElectionModeFromParams, readEventAddParams } from './routeParams';
 import type { StepRoute } from './stepOrder';
 
-/** Each step as a shop sees it, loaded when it is first opened. Its route names `StepScreen`. */
+/** Each step as a shop sees it, loaded when it is first opened. */
 const STANDARD_FACES: StepFaces = {};
 
 /** The steps that differ for a company that introduces itself instead of selling something. */
@@ -15,11 +16,11 @@ const COMPANY_FACES: StepFaces = {};
 function faceOf(step: StepRoute, params: EventAddRouteParams) {
   const forCandidate = getIsElectionModeFromParams(params) && electionPart()?.faces[step];
   const forCompany = params.contentIntent === 'company_promotion' && COMPANY_FACES[step];
-  return forCandidate || forCompany || STANDARD_FACES[step];
+  return forCandidate || forCompany || STANDARD_FACES[step] || PlainStep;
 }
 
 /** The screen of every step. */
-export function StepScreen({ route }: ScreenProps<StepRoute>) {
+export default function StepScreen({ route }: ScreenProps<StepRoute>) {
   const Face = faceOf(route.name, readEventAddParams(route.params)) as ComponentType<ScreenProps<StepRoute>>;
   return <Face route={route} />;
 }

@@ -67,7 +67,7 @@ export async function goPrevRegistrationStep(
   const route = getEventAddPrevRoute(screen, registrationKindOf(params));
   if (!route) return navigation.leave();
   const kept = await flushRegistrationDraftBeforeNav({ ...params, eventAddNavDirection: 'back' }, `back_${screen}`);
-  if (kept) navigation.navigate(route, kept);
+  if (kept) navigation.popTo(route, kept);
 }
 
 /** Opens any step; the last ones are parts of the event page's preview. */

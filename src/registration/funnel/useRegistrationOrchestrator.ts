@@ -1,17 +1,19 @@
 import { useEffect, useMemo } from 'react';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useFormField } from '../form/useForm';
 import { recordStep } from './flowContext';
 import { readEventAddParams, registrationKindOf, writeEventAddParams } from './routeParams';
-import { goNextRegistrationStep, goPrevRegistrationStep } from './stepMoves';
-import type { RegistrationKind, StepRoute } from './stepOrder';
+import { goNextRegistrationStep, goPrevRegistrationStep, jumpToRegistrationStep } from './stepMoves';
+import type { RegistrationKind, RegistrationStep, StepRoute } from './stepOrder';
 import { getRegistrationStepCopy, type RegistrationStepCopy } from './stepTexts';
 
 /** What a step needs to know of the registration that it is a part of, and its ways on and back. */
 export interface RegistrationOrchestrator {
+  screen: StepRoute;
   kind: RegistrationKind;
   /** The step's own parameters over those of the registration under way. */
   params: EventAddRouteParams;
@@ -22,6 +24,10 @@ export interface RegistrationOrchestrator {
   goNext: (additions?: EventAddRouteParams) => Promise<boolean>;
   /** Keeps the draft and opens the step before; the phone's back key does the same. */
   goBack: () => void;
+  /** Keeps the draft and opens any other step. */
+  goTo: (step: RegistrationStep) => void;
+  /** Home, on the tab that the registration came from. */
+  leave: () => void;
 }
 
 export function useRegistrationOrchestrator({
@@ -41,6 +47,7 @@ export function useRegistrationOrchestrator({
   });
 
   return {
+    screen: name,
     kind,
     params,
     copy: getRegistrationStepCopy(name, kind),
@@ -50,5 +57,7 @@ export function useRegistrationOrchestrator({
     },
     goNext: (additions) => goNextRegistrationStep(navigation, name, params, additions),
     goBack,
+    goTo: (step) => void jumpToRegistrationStep(navigation, name, step, params),
+    leave: () => resetToHomeTab(navigation, params),
   };
 }

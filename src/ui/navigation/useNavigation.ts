@@ -6,6 +6,8 @@ import type { AppRoutes, Given, RouteName } from './route';
 export interface Navigation<Current extends RouteName = RouteName> {
   /** Opens a route, or returns to it when it is already open. */
   navigate<Name extends RouteName>(name: Name, ...params: Given<Name>): void;
+  /** Returns to an open route, or puts it in the place of this one: what lay above is gone either way. */
+  popTo<Name extends RouteName>(name: Name, ...params: Given<Name>): void;
   push<Name extends RouteName>(name: Name, ...params: Given<Name>): void;
   /** Puts another screen in the place of this one. */
   replace<Name extends RouteName>(name: Name, ...params: Given<Name>): void;
@@ -27,6 +29,7 @@ export function useNavigation<Current extends RouteName = RouteName>(): Navigati
   return useMemo(
     () => ({
       navigate: (name, params?: object) => stack.dispatch(CommonActions.navigate(name, params, { pop: true })),
+      popTo: (name, params?: object) => stack.dispatch(StackActions.popTo(name, params)),
       push: (name, params?: object) => stack.dispatch(StackActions.push(name, params)),
       // Without the target the stack replaces what lies on top, which may be another screen by then.
       replace: (name, params?: object) =>
