@@ -26,9 +26,9 @@ const IMAGE_FIELDS = [
 ];
 
 const WEB = /^https?:\/\//i;
-const LOCAL = /^(file:|content:|ph:|assets-library:|data:image\/)/i;
+const LOCAL = /^(file:|content:|ph:|assets-library:|blob:|data:image\/)/i;
 
-/** Files on the phone and pictures written out in their own address. */
+/** Files on the phone or in the browser, and pictures written out in their own address. */
 export const isLocalRenderableUri = (value: unknown): boolean => LOCAL.test(textOf(value));
 
 /** Addresses made of a missing name, and pictures that only stand for a missing one. */
