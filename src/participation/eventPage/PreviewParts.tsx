@@ -25,7 +25,7 @@ const Fact = ({ name, value }: { name: string; value: string }) => (
 
 /** What members will read first, for the advertiser to judge in one look. */
 export function PreviewSummary({ event }: { event: EventPageModel }) {
-  const { isExceptProduct, discount, origin, sale } = event;
+  const { isExceptProduct, promotionLabel, discount } = event;
   const place = [event.adress, event.detailAdress].filter(Boolean).join(' ');
   return (
     <Section>
@@ -39,19 +39,28 @@ export function PreviewSummary({ event }: { event: EventPageModel }) {
       <Text style={styles.title}>{event.title}</Text>
       <View style={styles.between}>
         <Text style={styles.product}>{isExceptProduct ? event.name : event.productName}</Text>
-        {!isExceptProduct && discount > 0 && <Text style={styles.discount}>↓ {discount}%</Text>}
+        {!isExceptProduct && (promotionLabel || discount > 0) && (
+          <Text style={styles.discount}>{promotionLabel || `↓ ${discount}%`}</Text>
+        )}
       </View>
       <View style={styles.between}>
         <Text style={styles.description}>{event.introduce || event.copywrite}</Text>
-        {!isExceptProduct && (
-          <View style={styles.prices}>
-            <Text style={styles.origin}>{wonText(origin ?? 0)}</Text>
-            <Text style={styles.sale}>{wonText(sale ?? 0)}</Text>
-          </View>
-        )}
+        {!isExceptProduct && <Prices event={event} />}
       </View>
       <Text style={styles.next}>아래에서 지도·운영시간·문의방법을 확인한 뒤 이벤트에 참여하세요.</Text>
     </Section>
+  );
+}
+
+/** A price that isn't set yet must not read as free. */
+function Prices({ event: { origin, sale, discount } }: { event: EventPageModel }) {
+  const price = sale ?? origin;
+  if (price === null) return null;
+  return (
+    <View style={styles.prices}>
+      {origin !== null && discount > 0 && <Text style={styles.origin}>{wonText(origin)}</Text>}
+      <Text style={styles.sale}>{wonText(price)}</Text>
+    </View>
   );
 }
 

@@ -44,6 +44,17 @@ test('an event without a product, and a company that introduces itself, show no 
   expect(withoutPromotionPrice({ ...priced, isExceptProduct: true })).toMatchObject(free);
 });
 
+test.each([
+  ['one_plus_one', { salePrice: '3000', rm_promotion_label: '1+1' }],
+  ['two_plus_one', { salePrice: '6000', rm_promotion_label: '2+1' }],
+  ['free', { salePrice: '0', rm_promotion_label: '무료' }],
+  ['percent', { salePrice: '1500', rm_promotion_label: '' }],
+] as const)('%s says what the customer pays in all', (promotionType, shown) => {
+  const prices = { originPrice: '3,000원', salePrice: '1500' };
+  const submissionMeta = { ...formOf(null).submissionMeta, ownerConfirmedFields: { promotionType } };
+  expect(buildEventAddPreviewData({ ...formOf(null), ...prices, submissionMeta })).toMatchObject(shown);
+});
+
 test('the form is read as it stands', () => {
   const { submissionMeta } = formOf(null);
   writeForm({

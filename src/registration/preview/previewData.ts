@@ -4,6 +4,7 @@ import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { formAs, type RegistrationForm, readForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
+import { readPromotion } from '../form/promotion';
 import { electionPart } from '../funnel/electionPart';
 import { getIsElectionModeFromParams, readEventAddParams } from '../funnel/routeParams';
 
@@ -27,8 +28,10 @@ export type EventAddPreviewData = {
   productName: string;
   name: string;
   originPrice: string | null;
+  /** What the customer pays: for all items of a 1+1. */
   salePrice: string | null;
   promotionType: string;
+  rm_promotion_label: string;
   benefitAudienceMode: string;
   benefitAudienceLimit: string;
   target: string;
@@ -62,6 +65,10 @@ export type EventAddPreviewData = {
   event_kind: string;
   community_type: string;
   contentIntent?: string;
+  /** What a candidate's promotion adds. */
+  election_mode?: boolean;
+  electionFixedQuiz?: Row;
+  electionQuizCtaLabel?: string;
 };
 
 const SHOWN_AS_IT_IS = /^(https?:|file:|content:|blob:|data:image\/)/i;
@@ -76,7 +83,8 @@ export function buildEventAddPreviewData(
   form: RegistrationForm,
   { hybridDraft, menuItems }: EventAddRouteParams = {},
 ): EventAddPreviewData {
-  const { promotionType, benefitAudienceMode, benefitAudienceLimit } = form.submissionMeta.ownerConfirmedFields;
+  const { benefitAudienceMode, benefitAudienceLimit } = form.submissionMeta.ownerConfirmedFields;
+  const promotion = readPromotion(form);
   const [youtubeUrl1 = '', youtubeUrl2 = '', youtubeUrl3 = ''] = form.youtubeUrl;
   const imageUrls = form.images.map(pictureAddress).filter(Boolean);
   // The pictures of a preview have no key yet.
@@ -84,7 +92,9 @@ export function buildEventAddPreviewData(
   return {
     ...(formAs('preview', form) as EventAddPreviewData),
     isExceptProduct: form.isExceptProduct === true,
-    promotionType: promotionType || 'percent',
+    salePrice: promotion.paid,
+    promotionType: promotion.promotionType,
+    rm_promotion_label: promotion.label,
     benefitAudienceMode: benefitAudienceMode || 'unlimited',
     benefitAudienceLimit: textOf(benefitAudienceLimit),
     youtubeUrl1,
@@ -110,7 +120,7 @@ export function withoutPromotionPrice<Preview extends Row>(
   const isCompany = [params.contentIntent, preview.contentIntent].includes('company_promotion');
   if (!isCompany && preview.isExceptProduct !== true) return preview;
   const noPrice = { originPrice: null, salePrice: null, rm_origin_price: null, rm_sale_price: null };
-  return { ...preview, ...noPrice, isExceptProduct: true, promotionType: 'company_promotion' };
+  return { ...preview, ...noPrice, isExceptProduct: true, promotionType: 'company_promotion', rm_promotion_label: '' };
 }
 
 /** The registration as members will see it. */

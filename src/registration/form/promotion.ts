@@ -1,0 +1,19 @@
+import { wonOf } from '@/core/values/money';
+import type { RegistrationForm } from './formFields';
+import type { PromotionType } from './submissionMeta';
+
+/** What an offer is called where a percentage can't say it, and how many regular prices its customer pays in all. */
+const PROMOTIONS: Partial<Record<PromotionType, { label: string; pricesPaid: number }>> = {
+  one_plus_one: { label: '1+1', pricesPaid: 1 },
+  two_plus_one: { label: '2+1', pricesPaid: 2 },
+  free: { label: '무료', pricesPaid: 0 },
+};
+
+/** What the customer pays. The form's own sale price is that of one item, which nobody can buy alone at 1+1. */
+export function readPromotion({ submissionMeta, originPrice, salePrice }: RegistrationForm) {
+  const { promotionType = 'percent' } = submissionMeta.ownerConfirmedFields;
+  const promotion = PROMOTIONS[promotionType];
+  const origin = wonOf(originPrice);
+  const paid = promotion && origin !== null ? String(promotion.pricesPaid * origin) : salePrice;
+  return { promotionType, label: promotion?.label ?? '', paid };
+}
