@@ -4,6 +4,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { writeForm } from '@/registration/form/formFields';
 import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import EventPagePreviewScreen from './EventPagePreviewScreen';
 import EventPageScreen from './EventPageScreen';
 
@@ -17,6 +18,16 @@ const Step = ({ route }: { route: { name: string; params?: object } }) => (
   <Text>{`${route.name} ${JSON.stringify(route.params)}`}</Text>
 );
 
+/** The form changes, and the browser's own Back leads away: no button of the step is asked. */
+function PriceStep() {
+  const navigation = useNavigation();
+  const lower = () => {
+    writeForm({ salePrice: '900' });
+    navigation.goBack();
+  };
+  return <Text onPress={lower}>900원으로</Text>;
+}
+
 function openPreview() {
   render(
     <SafeAreaProvider initialMetrics={metrics}>
@@ -25,6 +36,7 @@ function openPreview() {
           <Stack.Screen name="EventPagePreview" component={EventPagePreviewScreen} />
           <Stack.Screen name="EventPage">{({ route }) => <EventPageScreen route={route as never} />}</Stack.Screen>
           <Stack.Screen name="EventAdd2" component={Step} />
+          <Stack.Screen name="EventAdd3" component={PriceStep} />
           <Stack.Screen name="EventAdd9" component={Step} />
         </Stack.Navigator>
       </NavigationContainer>
@@ -44,7 +56,15 @@ test('an advertiser sees the event as the form has it, and goes to the step behi
 
   fireEvent.click(screen.getByText('항목별 수정'));
   fireEvent.click(screen.getByLabelText('이벤트 제목 수정'));
-  await screen.findByText(/^EventAdd2 .*"editFromPreview":true.*"returnToPreview":true/);
+  await screen.findByText(/^EventAdd2 .*"editFromPreview":true/);
+});
+
+test('what was changed at a step shows when the advertiser is back', async () => {
+  fireEvent.click(await screen.findByText('항목별 수정'));
+  fireEvent.click(screen.getByLabelText('상품·가격 수정'));
+  fireEvent.click(await screen.findByText('900원으로'));
+  await screen.findByText('900원');
+  screen.getByText('↓ 70%');
 });
 
 test('the way back leads to the step that opened the preview', async () => {

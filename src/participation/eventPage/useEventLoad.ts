@@ -5,7 +5,7 @@ import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
-import { withoutPromotionPrice } from '@/registration/preview/previewData';
+import { collectEventAddPreviewPayloadFromAtoms, withoutPromotionPrice } from '@/registration/preview/previewData';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type LoadedEventPage, loadEventPage } from '../loadEventPage';
 import type { EventPageParams } from './pageParams';
@@ -23,8 +23,8 @@ export interface EventLoad {
 const NOTHING = { event: null, isStale: false, version: 0 };
 
 /** Loads the event whenever the page comes to the front. A page that has nothing to show says why and closes. */
-export function useEventLoad({ rmId, isPreview, previewData, listedEvent }: EventPageParams): EventLoad {
-  const navigation = useNavigation();
+export function useEventLoad({ rmId, isPreview, isPractice, previewData, listedEvent }: EventPageParams): EventLoad {
+  const navigation = useNavigation<'EventPage'>();
   const isFocused = useIsFocused();
   const [loaded, setLoaded] = useState<Omit<EventLoad, 'reload'>>(NOTHING);
 
@@ -46,6 +46,8 @@ export function useEventLoad({ rmId, isPreview, previewData, listedEvent }: Even
   const load = (options?: FetchOptions) => {
     if (isPreview) {
       if (!previewData) close('미리보기 정보를 불러올 수 없습니다.');
+      // The advertiser may be back from a step that changed something.
+      else if (!isPractice) navigation.setParams({ previewData: collectEventAddPreviewPayloadFromAtoms() });
       return;
     }
     if (rmId === null) return close('이벤트 번호가 없습니다.');

@@ -1,12 +1,14 @@
 import type { PreviewMark } from '@/registration/companyPromotion/previewMarks';
 import { readForm } from '@/registration/form/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
+import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/preview/previewData';
 import type { QuizSheetProps } from './sheetInput';
 
 /** The company promotion that is being previewed, as its application will look for it; null for any other event. */
 export function companyPreviewOf({ flowMode, myId, submissionPreviewInput }: QuizSheetProps): PreviewMark | null {
-  const { contentIntent, sourceDraftId, previewData } = readEventAddParams();
+  const { contentIntent, sourceDraftId } = readEventAddParams();
   if (flowMode !== 'preview' || contentIntent !== 'company_promotion') return null;
   const assetKeys = readForm().images.map(({ assetKey }) => assetKey);
-  return { ownerId: myId, sourceDraftId, input: submissionPreviewInput ?? previewData, assetKeys };
+  const input = submissionPreviewInput ?? collectEventAddPreviewPayloadFromAtoms();
+  return { ownerId: myId, sourceDraftId, input, assetKeys };
 }

@@ -14,7 +14,7 @@ const lastParamsState = atom<EventAddRouteParams | null>({
   default: null,
 });
 
-/** The quiz is made anew at the end, and the session's token is taken where it is used; neither travels. */
+/** Quiz and preview are made anew when they are asked for, and the session's token is taken where it is used. */
 const NEVER_CARRIED = [
   'quizData',
   'quiz_json',
@@ -22,6 +22,8 @@ const NEVER_CARRIED = [
   'quizPreview',
   'quizPreviewLoading',
   'internal_quiz_json',
+  'preview',
+  'previewData',
   'token',
 ];
 

@@ -16,8 +16,12 @@ const part: ElectionPart = {
 joinElection(part);
 
 const navigate = jest.fn();
+const push = jest.fn();
 const leave = jest.fn();
-const navigation = { navigate, leave } as Partial<Navigation> as Navigation;
+const goBack = jest.fn();
+const beneath = jest.fn();
+const isFocused = () => true;
+const navigation = { navigate, push, leave, goBack, beneath, isFocused } as Partial<Navigation> as Navigation;
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -48,6 +52,18 @@ test('the last steps of the list are parts of the preview, which shows the form 
   expect(navigate).not.toHaveBeenCalled();
   await jumpToRegistrationStep(navigation, 'EventAdd2', 'EventAdd10', { mode: 'reward' });
   const previewData = expect.objectContaining({ title: '소금빵 하나 더' });
-  expect(navigate).toHaveBeenCalledWith('EventPage', expect.objectContaining({ eventAddStage: 10, previewData }));
+  expect(push).toHaveBeenCalledWith('EventPage', expect.objectContaining({ eventAddStage: 10, previewData }));
   expect(readEventAddParams()).not.toHaveProperty('previewData');
+});
+
+test('both ways out of a step that was opened from the preview lead back there', async () => {
+  beneath.mockReturnValue({ preview: true });
+  await goNextRegistrationStep(navigation, 'EventAdd3', {});
+  await goPrevRegistrationStep(navigation, 'EventAdd3', {});
+  expect([goBack, navigate].map(({ mock }) => mock.calls.length)).toEqual([2, 0]);
+
+  // An event page of the market is no preview.
+  beneath.mockReturnValue({ rmId: 7 });
+  await goNextRegistrationStep(navigation, 'EventAdd3', {});
+  expect(navigate).toHaveBeenCalledWith('EventAdd4', expect.anything());
 });

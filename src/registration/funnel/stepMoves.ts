@@ -3,7 +3,7 @@ import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
-import { collectEventAddPreviewPayloadFromAtoms } from '../preview/previewData';
+import { openPreview } from '../preview/openPreview';
 import { electionPart } from './electionPart';
 import {
   buildEventAddNextNavParams,
@@ -40,6 +40,16 @@ export async function flushRegistrationDraftBeforeNav(
   }
 }
 
+/**
+ * Ends a trip from the preview to a screen that changes a part of it: every way on from there leads back.
+ * False where no preview lies beneath. When nothing could be kept, the advertiser has been told, and stays.
+ */
+export async function returnToPreview(navigation: Navigation, params: EventAddRouteParams): Promise<boolean> {
+  if (!navigation.beneath('EventPage')?.preview) return false;
+  if (await flushRegistrationDraftBeforeNav(params, 'preview_return')) navigation.goBack();
+  return true;
+}
+
 /** Opens the next step with what this one adds. False when the advertiser stays. */
 export async function goNextRegistrationStep(
   navigation: Navigation,
@@ -48,6 +58,7 @@ export async function goNextRegistrationStep(
   additions: EventAddRouteParams = {},
 ): Promise<boolean> {
   const next = buildEventAddNextNavParams(params, { ...additions, eventAddNavDirection: 'forward' });
+  if (await returnToPreview(navigation, next)) return true;
   const route = getEventAddNextRoute(screen, registrationKindOf(next));
   if (!route) {
     void tell('', t('COMMON_NEXT_STEP_NOT_FOUND'));
@@ -64,6 +75,7 @@ export async function goPrevRegistrationStep(
   screen: string,
   params: EventAddRouteParams,
 ): Promise<void> {
+  if (await returnToPreview(navigation, params)) return;
   const route = getEventAddPrevRoute(screen, registrationKindOf(params));
   if (!route) return navigation.leave();
   const kept = await flushRegistrationDraftBeforeNav({ ...params, eventAddNavDirection: 'back' }, `back_${screen}`);
@@ -82,7 +94,6 @@ export async function jumpToRegistrationStep(
   const kept = await flushRegistrationDraftBeforeNav(jump, `jump_${screen}_${step}`);
   if (!kept) return;
   const eventAddStage = previewStageOf(step);
-  if (!eventAddStage) return navigation.navigate(step as StepRoute, kept);
-  const previewData = collectEventAddPreviewPayloadFromAtoms();
-  navigation.navigate('EventPage', { ...kept, preview: true, previewData, eventAddStage, autoSubmit: false });
+  if (eventAddStage) openPreview(navigation, { ...kept, eventAddStage });
+  else navigation.navigate(step as StepRoute, kept);
 }

@@ -1,7 +1,7 @@
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { RouteName } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
+import { getIsElectionModeFromParams, readEventAddParams } from '../funnel/routeParams';
 import { flushRegistrationDraftBeforeNav } from '../funnel/stepMoves';
 
 export interface PreviewEditField {
@@ -18,10 +18,10 @@ const REWARD_FIELDS: PreviewEditField[] = [
   { id: 'title', label: '이벤트 제목', screen: 'EventAdd2' },
   { id: 'eventType', label: '이벤트 유형', screen: 'EventAdd3' },
   { id: 'images', label: '이미지', screen: 'EventAdd4' },
-  { id: 'product', label: '상품·가격', screen: 'EventAdd5' },
-  { id: 'schedule', label: '일정', screen: 'EventAdd6' },
+  { id: 'product', label: '상품·가격', screen: 'EventAdd3' },
+  { id: 'schedule', label: '일정', screen: 'EventAdd5' },
   { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd7' },
-  { id: 'links', label: '홈페이지·SNS', screen: 'EventAdd8' },
+  { id: 'links', label: '홈페이지·SNS', screen: 'EventAdvertiserUpdate1' },
   { id: 'contact', label: '문의 설정', screen: 'EventAdd9' },
 ];
 
@@ -32,10 +32,10 @@ const ELECTION_FIELDS: PreviewEditField[] = [
   { id: 'title', label: '홍보 제목', screen: 'EventAdd2' },
   { id: 'eventType', label: '이벤트 유형', screen: 'EventAdd3' },
   { id: 'images', label: '홍보 이미지', screen: 'EventAdd4' },
-  { id: 'product', label: '상품·가격', screen: 'EventAdd5' },
-  { id: 'schedule', label: '일정·운영 시간', screen: 'EventAdd6' },
-  { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd7' },
-  { id: 'links', label: '홈페이지·SNS', screen: 'EventAdd8' },
+  { id: 'product', label: '상품·가격', screen: 'EventAdd3' },
+  { id: 'schedule', label: '일정·운영 시간', screen: 'EventAdd5' },
+  { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd8' },
+  { id: 'links', label: '홈페이지·SNS', screen: 'ElectionCandidateUpdate1' },
   { id: 'contact', label: '문의·연락처', screen: 'EventAdd9' },
 ];
 
@@ -45,7 +45,10 @@ export const getPreviewEditFields = (isElectionMode: boolean): PreviewEditField[
 
 const originStep = ({ previewOriginStep }: EventAddRouteParams): RouteName => previewOriginStep ?? 'EventAdd9';
 
-/** Opens the step that changes the field, marked to come back to the preview. */
+/** The part of the preview that was asked for has been seen. */
+const SEEN = { eventAddStage: undefined };
+
+/** Opens the step that changes the field; from there every way leads back to the preview. */
 export async function navigatePreviewToEditStep(
   navigation: Navigation,
   fieldId: string,
@@ -53,31 +56,26 @@ export async function navigatePreviewToEditStep(
 ): Promise<void> {
   const isElectionMode = getIsElectionModeFromParams(readEventAddParams(params));
   const field = getPreviewEditFields(isElectionMode).find(({ id }) => id === fieldId);
-  const merged = field && (await flushRegistrationDraftBeforeNav(params, `preview_edit_${fieldId}`));
-  if (!merged) return;
-  const edit = {
-    ...merged,
-    editFromPreview: true,
-    previewOriginStep: originStep(merged),
-    returnToPreview: true,
-    returnToScreen: 'EventPage',
-    ...(isElectionMode && fieldId === 'logo' && { circularLogoEdit: true, skipSymbolCelebration: true }),
-  };
-  writeEventAddParams(edit);
-  navigation.navigate(field.screen, edit);
+  const kept = field && (await flushRegistrationDraftBeforeNav(params, `preview_edit_${fieldId}`));
+  // A second tap while the first one was being kept.
+  if (!kept || !navigation.isFocused()) return;
+  const edit = { ...kept, ...SEEN, editFromPreview: true };
+  // The step from which the preview was opened lies beneath it already.
+  if (field.screen === originStep(kept)) navigation.popTo(field.screen, edit);
+  else navigation.push(field.screen, edit);
 }
 
 export async function navigatePreviewBackToRegistration(
   navigation: Navigation,
   params: EventAddRouteParams,
 ): Promise<void> {
-  const merged = await flushRegistrationDraftBeforeNav(params, 'preview_back_step9');
-  if (merged) navigation.navigate(originStep(merged), { ...merged, isGoback: false, editFromPreview: true });
+  const kept = await flushRegistrationDraftBeforeNav(params, 'preview_back_step9');
+  if (kept) navigation.popTo(originStep(kept), { ...kept, ...SEEN, isGoback: false, editFromPreview: true });
 }
 
 /** Back to the registration with the word that the advertiser has seen, or tried, the preview. */
 export function returnFromPreview(navigation: Navigation, params: EventAddRouteParams, isApproved: boolean): void {
   const merged = readEventAddParams(params);
   const approval = isApproved && { eventAdd9CardApproved: true, eventAdd9PreviewCompleted: true };
-  navigation.navigate(originStep(merged), { ...merged, isGoback: true, ...approval });
+  navigation.popTo(originStep(merged), { ...merged, ...SEEN, isGoback: true, ...approval });
 }

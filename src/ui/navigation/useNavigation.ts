@@ -19,6 +19,8 @@ export interface Navigation<Current extends RouteName = RouteName> {
   leave(): void;
   setParams(params: Partial<AppRoutes[Current]>): void;
   isFocused(): boolean;
+  /** What the screen right beneath was opened with, if it is of that route. */
+  beneath<Name extends RouteName>(name: Name): AppRoutes[Name] | undefined;
   addListener(event: 'focus' | 'blur' | 'beforeRemove', listener: () => void): () => void;
 }
 
@@ -42,6 +44,11 @@ export function useNavigation<Current extends RouteName = RouteName>(): Navigati
       leave: () => (stack.canGoBack() ? stack.goBack() : stack.dispatch(resetTo('Home'))),
       setParams: (params) => stack.dispatch(CommonActions.setParams(params as object)),
       isFocused: () => stack.isFocused(),
+      beneath: (name) => {
+        const state = stack.getState();
+        const route = state?.routes[state.index - 1];
+        return route?.name === name ? (route.params as AppRoutes[typeof name]) : undefined;
+      },
       addListener: (event, listener) => stack.addListener(event as 'focus', listener),
     }),
     [stack],
