@@ -1,6 +1,8 @@
 import type { EventId } from '@/core/records/event';
+import type { MemberId } from '@/core/records/member';
+import type { MiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { FeatureRoutes, RouteName } from '@/ui/navigation/route';
 
 /** The menu of a shop, as the event that led there knows it. */
 type CustomerKioskParams = {
@@ -23,13 +25,22 @@ type CustomerKioskParams = {
   representativeMenuName?: string;
 };
 
+/** The screen that the menu returns to, with its parameters. */
+export interface WayBack {
+  returnTo: RouteName;
+  returnParams: EventAddRouteParams;
+}
+
+type MenuIntakeParams = WayBack & { funnel: 'event_add'; userId: MemberId | null };
+type MenuEditorParams = WayBack & { mode: 'standalone'; showEventContinue: true; previewData?: MiniHomePayload };
+
 /** What each of them is opened with. */
 interface KioskRoutes {
   MerchantKioskPreview: EventAddRouteParams | undefined;
   CustomerKioskScreen: CustomerKioskParams;
   MiniHomepage: { rmId: EventId | null };
-  MiniHomepageStandalone: undefined;
-  MiniHomepageCreate: undefined;
+  MiniHomepageStandalone: MenuEditorParams | undefined;
+  MiniHomepageCreate: MenuIntakeParams | undefined;
 }
 
 declare module '@/ui/navigation/route' {
