@@ -174,6 +174,9 @@ const formWith = (value: (name: FormFieldName) => unknown) =>
 
 export const readForm = (): RegistrationForm => formWith((name) => readAtom(fieldOf(name).atom));
 
+export const isSameForm = (one: RegistrationForm, other: RegistrationForm): boolean =>
+  names.every((name) => one[name] === other[name]);
+
 /** The form that a draft was made from; what the draft doesn't say is empty. */
 export const formOf = (draft: unknown): RegistrationForm =>
   formWith((name) => fieldOf(name).read(isRow(draft) ? draft[name] : undefined) ?? fieldOf(name).atom.default);

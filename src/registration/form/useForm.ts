@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { useAtomState } from '@/core/atoms/hooks';
 import { type Atom, subscribe, type Updater } from '@/core/atoms/store';
-import { type FormFieldName, formFields, type RegistrationForm, readForm } from './formFields';
+import { type FormFieldName, formFields, isSameForm, type RegistrationForm, readForm } from './formFields';
 
 /** One field of the registration with its setter: `const [title, setTitle] = useFormField('title')`. */
 export const useFormField = <Name extends FormFieldName>(
@@ -14,7 +14,7 @@ let latest = readForm();
 /** The same record until one of its fields changes. */
 function currentForm(): RegistrationForm {
   const form = readForm();
-  if (Object.entries(form).some(([name, value]) => value !== latest[name as FormFieldName])) latest = form;
+  if (!isSameForm(form, latest)) latest = form;
   return latest;
 }
 

@@ -1,5 +1,6 @@
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import type { Row } from '@/core/values/read';
+import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { resetForm } from '../form/formFields';
 import { clearAllEventAddParams } from './routeParams';
 
@@ -38,6 +39,19 @@ const autofillLogState = atom<Partial<Record<string, AutofillMark>>>({
   default: {},
 });
 
+interface Suggestion {
+  /** The shop that it was made for. */
+  about: string;
+  answer: Promise<Partial<AIEventResult> | null>;
+}
+
+/** The event that was written for this shop: all steps take their part of the one answer. */
+export const suggestionState = atom<Suggestion | null>({
+  key: 'registrationSuggestionState',
+  lasts: 'member',
+  default: null,
+});
+
 export const getRegistration = (): RegistrationScratch => readAtom(scratchState);
 
 export const setRegistration = (found: Partial<RegistrationScratch>): void =>
@@ -59,5 +73,7 @@ export const markAutofill = (screen: string, details: Omit<AutofillMark, 'at'> =
 export function endRegistration(): void {
   resetForm();
   clearAllEventAddParams();
-  for (const state of [scratchState, stepHistoryState, autofillLogState]) resetAtom<unknown>(state as Atom<unknown>);
+  for (const state of [scratchState, stepHistoryState, autofillLogState, suggestionState]) {
+    resetAtom<unknown>(state as Atom<unknown>);
+  }
 }

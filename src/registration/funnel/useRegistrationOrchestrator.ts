@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { openKioskMenuCreate, openKioskMenuEditor } from '@/kiosk/openKioskMenu';
 import type { MiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -7,11 +7,12 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useFormField } from '../form/useForm';
-import { recordStep } from './flowContext';
 import { readEventAddParams, registrationKindOf, writeEventAddParams } from './routeParams';
 import { goNextRegistrationStep, goPrevRegistrationStep, jumpToRegistrationStep } from './stepMoves';
 import type { RegistrationKind, RegistrationStep, StepRoute } from './stepOrder';
 import { getRegistrationStepCopy, type RegistrationStepCopy } from './stepTexts';
+import { useEventAddDraftScreen } from './useEventAddDraftScreen';
+import { useEventAddStepAutoFill } from './useEventAddStepAutoFill';
 
 /** What a step needs to know of the registration that it is a part of, and its ways on and back. */
 export interface RegistrationOrchestrator {
@@ -44,7 +45,8 @@ export function useRegistrationOrchestrator({
   const kind = registrationKindOf(params, eventKind);
   const goBack = () => void goPrevRegistrationStep(navigation, name, params);
 
-  useEffect(() => recordStep(name), [name]);
+  useEventAddDraftScreen(name, params);
+  useEventAddStepAutoFill(name, kind !== 'election' && params.contentIntent !== 'company_promotion');
   useBackButton(() => {
     goBack();
     return true;

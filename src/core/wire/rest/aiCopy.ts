@@ -45,7 +45,22 @@ export interface SCRecommendSelectionFromGPT {
   recommendSelection: string[];
 }
 
+/** An event as the server imagines it; any of it may be missing. */
+export interface AIEventResult {
+  title: string;
+  copywrite: string;
+  introduce: string;
+  productName: string;
+  originPrice: number | string;
+  salePrice: number | string;
+  startDate: string;
+  endDate: string;
+  openHour: string;
+  closeHour: string;
+}
+
 interface AiCopyCalls {
+  aiGenerateEvent: Call<FormData, AIEventResult>;
   recommendTitleFromGPT: Call<CSRecommendTitleFromGPT, SCRecommendTitleFromGPT>;
   recommendCopywriteFromGPT: Call<CSRecommendCopywriteFromGPT, SCRecommendCopywriteFromGPT>;
   recommendIntroduceFromGPT: Call<CSRecommendIntroduceFromGPT, SCRecommendIntroduceFromGPT>;

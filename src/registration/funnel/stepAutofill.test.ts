@@ -1,0 +1,61 @@
+import { aiGenerateEvent } from '@/assistants/aiGenerateEvent';
+import { readForm, writeForm } from '../form/formFields';
+import { endRegistration } from './flowContext';
+import { fillStep } from './stepAutofill';
+
+jest.mock('@/assistants/aiGenerateEvent');
+const ask = jest.mocked(aiGenerateEvent);
+const event = {
+  title: '해오름 베이커리에서 갓 구운 소금빵을 오늘만 반값으로 드리는 날',
+  originPrice: 12_000,
+  endDate: '2027-02-03',
+  openHour: '07:30',
+};
+
+beforeEach(() => {
+  endRegistration();
+  jest.useFakeTimers({ now: new Date('2026-12-31T16:00:00Z') });
+  ask.mockReset().mockResolvedValue({ ok: true, data: event });
+  writeForm({ businessName: '해오름 베이커리' });
+});
+
+test('each step takes its part of one answer, and leaves what the advertiser wrote', async () => {
+  writeForm({ productName: '소금빵' });
+  for (const screen of ['EventAdd1', 'EventAdd2', 'EventAdd3', 'EventAdd5', 'EventAdd6', 'EventAdd7']) {
+    await fillStep(screen);
+  }
+  expect(readForm()).toMatchObject({
+    title: event.title.slice(0, 30),
+    productName: '소금빵',
+    originPrice: '12000',
+    name: '해오름 베이커리',
+    startDate: '2027.01.01',
+    endDate: '2027.02.03',
+    openHour: '07:30',
+    closeHour: '',
+    copywrite: '',
+  });
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('a title typed while the answer was on its way stays', async () => {
+  const filled = fillStep('EventAdd2');
+  writeForm({ title: '소금빵 하나 더' });
+  await filled;
+  expect(readForm().title).toBe('소금빵 하나 더');
+});
+
+test('an answer that comes after the registration has ended fills nothing', async () => {
+  const filled = fillStep('EventAdd2');
+  endRegistration();
+  await filled;
+  expect(readForm().title).toBe('');
+});
+
+test('a failure fills nothing, and the next step asks again', async () => {
+  ask.mockResolvedValueOnce({ ok: false, error: 'HTTP 500' });
+  await fillStep('EventAdd5');
+  expect(readForm().startDate).toBe('');
+  await fillStep('EventAdd6');
+  expect(readForm().openHour).toBe('07:30');
+});

@@ -1,0 +1,80 @@
+import { aiGenerateEvent } from '@/assistants/aiGenerateEvent';
+import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { formatEventDate, onKoreanClock } from '@/core/values/dates';
+import { textOf } from '@/core/values/read';
+import type { AIEventResult } from '@/core/wire/rest/aiCopy';
+import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
+import { markAutofill, suggestionState } from './flowContext';
+
+const LONGEST_TITLE = 30;
+const DAYS = 14;
+
+type Proposal = Partial<Record<keyof RegistrationForm, string>>;
+type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;
+
+const dayFromNow = (days: number) => formatEventDate(onKoreanClock(new Date(Date.now() + days * 86_400_000)));
+
+function hours({ openHour, closeHour }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
+  // One hour of the shop's and one of ours would make no day.
+  if (form.openHour || form.closeHour) return {};
+  if (openHour || closeHour) return { openHour: textOf(openHour), closeHour: textOf(closeHour) };
+  return form.isAllday ? {} : { openHour: '09:00', closeHour: '22:00' };
+}
+
+/** What each step takes from the event that was written for the shop. */
+const PROPOSERS: Partial<Record<string, Proposer>> = {
+  EventAdd2: ({ title }) => ({ title: textOf(title).slice(0, LONGEST_TITLE) }),
+  EventAdd3: ({ productName, originPrice, salePrice }, { businessName }) => ({
+    productName: textOf(productName),
+    originPrice: textOf(originPrice),
+    salePrice: textOf(salePrice),
+    name: businessName,
+  }),
+  EventAdd5: ({ startDate, endDate }) => ({
+    startDate: formatEventDate(startDate) || dayFromNow(0),
+    endDate: formatEventDate(endDate) || dayFromNow(DAYS),
+  }),
+  EventAdd6: hours,
+  EventAdd7: ({ copywrite }) => ({ copywrite: textOf(copywrite) }),
+  EventAdd8: ({ introduce }) => ({ introduce: textOf(introduce) }),
+};
+
+const isBlank = (value: unknown) => textOf(value).trim() === '';
+
+/** Answers only for what the advertiser has left empty. */
+function proposalFor(propose: Proposer, event: Partial<AIEventResult>): Proposal {
+  const form = readForm();
+  const fields = Object.entries(propose(event, form));
+  return Object.fromEntries(
+    fields.filter(([name, text]) => !isBlank(text) && isBlank(form[name as keyof RegistrationForm])),
+  );
+}
+
+function suggestionFor({ businessName, adress }: RegistrationForm, screen: string) {
+  const shop = `상호/브랜드: ${businessName || '미입력'}\n주소/위치: ${adress || '미입력'}`;
+  const known = readAtom(suggestionState);
+  if (known?.about === shop) return known;
+  const prompt = `${shop}\n등록 단계: ${screen}\n보상마켓 이벤트 등록용 초안을 JSON 필드로 제안해 주세요.`;
+  const answer = aiGenerateEvent({ prompt }).then((outcome) => (outcome.ok ? outcome.data : null));
+  const asked = { about: shop, answer };
+  writeAtom(suggestionState, asked);
+  return asked;
+}
+
+/** Proposes a text for what the step finds empty, once the shop is known. */
+export async function fillStep(screen: string): Promise<void> {
+  const propose = PROPOSERS[screen];
+  const form = readForm();
+  if (!propose || (isBlank(form.businessName) && isBlank(form.adress))) return;
+  const suggestion = suggestionFor(form, screen);
+  const event = await suggestion.answer;
+  // By now it may be another registration, or another member's.
+  if (readAtom(suggestionState) !== suggestion) return;
+  if (!event) return resetAtom(suggestionState);
+  const proposal = proposalFor(propose, event);
+  const filled = Object.keys(proposal).length;
+  if (filled === 0) return;
+  writeForm(proposal as Partial<RegistrationForm>);
+  markAutofill(screen, { filled, source: 'aiGenerateEvent' });
+  console.log('[EVENTADD_STEP_AUTOFILL]', { screenName: screen, filled });
+}
