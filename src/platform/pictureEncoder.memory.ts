@@ -5,13 +5,21 @@ export const studio = {
   encoded: [] as (Encoding & { uri: string })[],
   measured: { width: 0, height: 0 } as Size,
   bytes: (_encoding: Encoding): number => 1000,
+  /** Files that are no pictures, and pictures that can be seen but not worked on. */
+  unreadable: new Set<string>(),
+  stubborn: new Set<string>(),
 };
 
 export const pictureEncoder: PictureEncoder = {
-  measure: async () => studio.measured,
+  async measure(uri) {
+    if (studio.unreadable.has(uri)) throw new Error('IMAGE_UNREADABLE');
+    return studio.measured;
+  },
   async encode(uri, encoding) {
     studio.encoded.push({ uri, ...encoding });
-    const { width, height } = encoding;
+    if (studio.stubborn.has(uri) || studio.unreadable.has(uri)) throw new Error('IMAGE_ENCODE_FAILED');
+    const { measured } = studio;
+    const { width, height = Math.round((width * measured.height) / measured.width) } = encoding;
     return { uri: `file:///cache/${studio.encoded.length}.jpg`, width, height, size: studio.bytes(encoding) };
   },
 };

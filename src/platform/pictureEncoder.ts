@@ -11,7 +11,10 @@ export interface Crop extends Size {
   top: number;
 }
 
-export interface Encoding extends Size {
+export interface Encoding {
+  width: number;
+  /** Follows from the picture's shape unless given. */
+  height?: number;
   /** The part of the source that is kept; all of it unless given. */
   crop?: Crop;
   /** Of the JPEG, from 0 to 1. */

@@ -40,7 +40,7 @@ export const pictures: Pictures = {
     const open = source === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
     const { assets } = await open({
       mediaTypes: ['images'],
-      allowsMultipleSelection: limit > 1,
+      allowsMultipleSelection: source === 'library' && limit > 1,
       selectionLimit: limit,
       allowsEditing: crop !== undefined,
       aspect: crop,

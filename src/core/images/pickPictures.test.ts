@@ -11,6 +11,9 @@ test('the lock lets the member come back from the picker, and holds again soon a
   await Promise.resolve();
   expect(readAtom(isPassableLockPasswordState)).toBe(true);
   await expect(picking).resolves.toHaveLength(2);
+  const [notice] = readAtom(noticesState);
+  expect(notice?.title).toBe('업로드 이미지 수 제한');
+  notice?.answer(0);
   jest.runAllTimers();
   expect(readAtom(isPassableLockPasswordState)).toBe(false);
   jest.useRealTimers();

@@ -1,5 +1,7 @@
+import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { tell } from '@/core/notice';
 import { passLockDuring } from '@/core/passLockDuring';
+import { messageOf } from '@/core/values/messageOf';
 import { type PickOptions, type Picture, type PictureSource, pictures } from '@/platform/pictures';
 
 const REFUSED = {
@@ -13,6 +15,11 @@ const REFUSED = {
   },
 };
 
+const TOO_MANY = {
+  title: '업로드 이미지 수 제한',
+  message: `최대 ${MAX_UPLOADABLE_IMAGE}개의 이미지까지 등록 가능합니다.`,
+};
+
 interface Telling {
   title: string;
   message: string;
@@ -20,21 +27,31 @@ interface Telling {
 
 interface PickTexts {
   refused?: Telling;
-  /** For a member whose library let them mark more than the limit. */
-  tooMany?: Telling;
 }
 
-/** Lets the member pick or take pictures. None come back when they refuse, and are told so, or change their mind. */
+/**
+ * Lets the member pick or take pictures. None come back when they change their mind; when they refuse, or no more
+ * pictures fit, they are told so.
+ */
 export async function pickPictures(
   source: PictureSource,
-  { refused = REFUSED[source], tooMany, ...options }: PickOptions & PickTexts = {},
+  { refused = REFUSED[source], ...options }: PickOptions & PickTexts = {},
 ): Promise<Picture[]> {
+  const { limit = 1 } = options;
+  if (limit < 1) {
+    await tell(TOO_MANY.title, TOO_MANY.message);
+    return [];
+  }
   if (!(await pictures.mayUse(source))) {
     await tell(refused.title, refused.message);
     return [];
   }
-  const { limit = 1 } = options;
-  const picked = await passLockDuring(() => pictures.pick(source, options));
-  if (tooMany && picked.length > limit) void tell(tooMany.title, tooMany.message);
+  const picked = await passLockDuring(() => pictures.pick(source, options)).catch((error) => {
+    console.warn('[PICK_PICTURES]', messageOf(error));
+    void tell('사진을 가져오지 못했어요', '잠시 후 다시 시도해 주세요.');
+    return [];
+  });
+  // Browsers let more be marked.
+  if (picked.length > limit) void tell(TOO_MANY.title, TOO_MANY.message);
   return picked.slice(0, limit);
 }

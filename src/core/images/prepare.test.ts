@@ -1,6 +1,12 @@
 import { studio } from '@/platform/pictureEncoder.memory';
 import { documentResize } from './documents';
-import { imageManipulate, preprocessAdvertiserLogoAsset, preprocessEventImageAsset } from './prepare';
+import {
+  imageManipulate,
+  normalizePickedImageForPromo,
+  optimizeElectionSymbolBeforeUpload,
+  preprocessAdvertiserLogoAsset,
+  preprocessEventImageAsset,
+} from './prepare';
 
 const MB = 1024 * 1024;
 const photo = { uri: 'file:///photo.jpg', width: 1200, height: 800 };
@@ -61,6 +67,23 @@ test('a picture without a known size is measured, one without an address is none
   expect(studio.encoded[0]).toMatchObject({ uri: 'content://gone', crop: { left: 0, top: 500, width: 3000 } });
   await expect(preprocessEventImageAsset({})).resolves.toBeNull();
   await expect(preprocessAdvertiserLogoAsset({})).rejects.toThrow('NO_URI');
+});
+
+test("a picture for an event keeps its shape, whatever size its picker told; one that can't be worked on goes in as it is", async () => {
+  await expect(normalizePickedImageForPromo(photo)).resolves.toMatchObject({ width: 1080, height: 1440 });
+  expect(studio.encoded).toEqual([{ uri: photo.uri, width: 1080, quality: 0.8 }]);
+
+  const odd = { uri: 'file:///odd.heic', mimeType: 'image/heic' };
+  studio.stubborn.add(odd.uri);
+  await expect(normalizePickedImageForPromo(odd)).resolves.toMatchObject({ ...odd, fallbackStage: 'original' });
+  studio.unreadable.add(odd.uri);
+  await expect(normalizePickedImageForPromo(odd)).rejects.toThrow('IMAGE_UNREADABLE');
+});
+
+test("a candidate's symbol loses quality until its server takes it, and stays square", async () => {
+  studio.bytes = ({ quality }) => (quality > 0.6 ? 600_000 : 500_000);
+  await expect(optimizeElectionSymbolBeforeUpload(photo)).resolves.toMatchObject({ size: 500_000, height: 512 });
+  expect(tries()).toEqual(['512x512@0.75', '512x512@0.67', '512x512@0.59']);
 });
 
 test('shrinking by tenths keeps the shape and ends', async () => {

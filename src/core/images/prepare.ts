@@ -1,6 +1,7 @@
 import { MAX_IMAGE_SIZE } from '@/core/constants/limits';
 import { messageOf } from '@/core/values/messageOf';
 import { files } from '@/platform/files';
+import { keptPictures } from '@/platform/keptPictures';
 import { type EncodedPicture, pictureEncoder, type Size } from '@/platform/pictureEncoder';
 import type { Picture } from '@/platform/pictures';
 import { documentResize } from './documents';
@@ -80,6 +81,58 @@ export async function preprocessEventImageAsset(
   if (!photo?.fits) throw new Error('IMAGE_SIZE_LIMIT_EXCEEDED');
   return { ...photo.picture, compress: photo.step.quality };
 }
+
+/** The address of a copy that the phone won't clear away; the given one when no copy can be made. */
+export async function copyImageToQuilloraCache(uri: string): Promise<string> {
+  try {
+    return keptPictures.show(uri, await keptPictures.keep(uri));
+  } catch (error) {
+    console.warn('[IMAGE_COPY]', messageOf(error));
+    return uri;
+  }
+}
+
+export interface NormalizedImageResult extends EncodedPicture {
+  mimeType: string;
+  /** "original" when the picture couldn't be worked on and went in as it was. */
+  fallbackStage: 'normalized' | 'original';
+}
+
+/** Fails only for what is no picture: one that can be seen but not worked on is taken as it is. */
+async function normalize(
+  asset: PickedAsset,
+  encode: (uri: string) => Promise<EncodedPicture>,
+): Promise<NormalizedImageResult> {
+  if (!asset.uri?.trim()) throw new Error('NO_URI');
+  const uri = await ownCopy(asset.uri.trim(), 'picked_', '[IMAGE_NORMALIZE]');
+  try {
+    const picture = await encode(uri);
+    const address = await copyImageToQuilloraCache(picture.uri);
+    return { ...picture, uri: address, mimeType: 'image/jpeg', fallbackStage: 'normalized' };
+  } catch (error) {
+    console.warn('[IMAGE_NORMALIZE]', messageOf(error));
+    const { mimeType = 'image/jpeg', fileSize: size = 0 } = asset;
+    const measured = await pictureEncoder.measure(uri);
+    return { ...measured, size, uri: await copyImageToQuilloraCache(uri), mimeType, fallbackStage: 'original' };
+  }
+}
+
+/** A JPEG as wide as an event's page can use, in the picture's own shape. */
+export const normalizePickedImageForPromo = (asset: PickedAsset) =>
+  normalize(asset, (uri) => pictureEncoder.encode(uri, { width: 1080, quality: 0.8 }));
+
+export const ELECTION_SYMBOL_CLIENT_MAX_BYTES = 512 * 1024;
+const SYMBOL_STEPS = [0.75, 0.67, 0.59, 0.51, 0.43, 0.42].map((quality) => ({ edge: 512, quality }));
+
+/** A small square JPEG of a candidate's symbol, in the best quality that its server takes. */
+export const optimizeElectionSymbolBeforeUpload = (asset: PickedAsset) =>
+  normalize(asset, async (uri) => {
+    const source = await withSize(uri, asset);
+    const fits = ({ size }: EncodedPicture) => size <= ELECTION_SYMBOL_CLIENT_MAX_BYTES;
+    const symbol = await firstFitting(SYMBOL_STEPS, (step) => encodeSquare(source, step), fits);
+    if (!symbol) throw new Error('IMAGE_ENCODE_FAILED');
+    return symbol.picture;
+  });
 
 /** A square JPEG of at most so many pixels a side, shrunk by tenths until it may be uploaded. */
 export async function imageManipulate(uri: string, side: number): Promise<string> {

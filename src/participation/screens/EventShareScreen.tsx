@@ -30,15 +30,9 @@ const eventShareDraftState = atom<{ review: string; images: string[] }>({
 
 const LONGEST_REVIEW = 250;
 
-const PICK_TEXTS = {
-  refused: {
-    title: '파일 및 미디어 권한 거부됨',
-    message: '휴대폰 설정 -> 애플리케이션에서 파일 및 미디어 권한을 허용해 주세요.',
-  },
-  tooMany: {
-    title: '업로드 이미지 수 제한',
-    message: `최대 ${MAX_UPLOADABLE_IMAGE}개의 이미지까지 등록 가능합니다.`,
-  },
+const REFUSED = {
+  title: '파일 및 미디어 권한 거부됨',
+  message: '휴대폰 설정 -> 애플리케이션에서 파일 및 미디어 권한을 허용해 주세요.',
 };
 
 /** Where a member writes to friends about an event. Nothing can be sent yet: no server takes it. */
@@ -64,7 +58,7 @@ export default function EventShareScreen() {
     if (await confirm('임시 저장', question, { yes: t('COMMON_YES'), no: '아니요' })) setDraft({ review, images });
   };
   const addImages = async () => {
-    const picked = await pickPictures('library', { limit: MAX_UPLOADABLE_IMAGE - images.length, ...PICK_TEXTS });
+    const picked = await pickPictures('library', { limit: MAX_UPLOADABLE_IMAGE - images.length, refused: REFUSED });
     setImages((before) => [...before, ...picked.map(({ uri }) => uri)]);
   };
 

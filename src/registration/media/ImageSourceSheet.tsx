@@ -1,0 +1,68 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { pickPictures } from '@/core/images/pickPictures';
+import type { PickOptions, Picture, PictureSource } from '@/platform/pictures';
+import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { sheetStyles } from '../styles/sheetStyles';
+
+const ROWS = [
+  { source: 'library', icon: 'photo-library' },
+  { source: 'camera', icon: 'photo-camera' },
+] as const;
+
+interface ImageSourceSheetProps {
+  ref: Ref<Pick<BottomSheetHandle, 'present'>>;
+  title: string;
+  labels: Record<PictureSource, string>;
+  /** How many more pictures may be picked. */
+  room: () => number;
+  /** Resolves when the pictures are in their place. */
+  onPick: (pictures: Picture[]) => Promise<void>;
+}
+
+/** Asks where new pictures come from, and stays until they are ready. */
+export function ImageSourceSheet({ ref, title, labels, room, onPick }: ImageSourceSheetProps) {
+  const sheet = useRef<BottomSheetHandle>(null);
+  const [preparing, setPreparing] = useState(0);
+  useImperativeHandle(ref, () => ({ present: () => sheet.current?.present() }));
+
+  const pick = async (source: PictureSource) => {
+    const crop: PickOptions['crop'] = source === 'camera' ? [1, 1] : undefined;
+    const pictures = await pickPictures(source, { limit: room(), crop });
+    if (pictures.length === 0) return;
+    setPreparing(pictures.length);
+    await onPick(pictures);
+    setPreparing(0);
+    sheet.current?.dismiss();
+  };
+
+  return (
+    <BottomSheet ref={sheet}>
+      <View style={sheetStyles.content}>
+        <Text accessibilityRole="header" style={sheetStyles.title}>
+          {title}
+        </Text>
+        {ROWS.map(({ source, icon }) => (
+          <HighlightPressable
+            key={source}
+            style={sheetStyles.row}
+            opacity={0.5}
+            disabled={preparing > 0}
+            onPress={() => void pick(source)}
+          >
+            <Icon name={icon} />
+            <Text style={sheetStyles.name}>{labels[source]}</Text>
+          </HighlightPressable>
+        ))}
+        {preparing > 0 && (
+          <Text role="status" aria-live="polite" style={sheetStyles.desc}>
+            {`사진 ${preparing}장을 준비하고 있어요…`}
+          </Text>
+        )}
+      </View>
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,64 @@
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
+import {
+  copyImageToQuilloraCache,
+  normalizePickedImageForPromo,
+  preprocessEventImageAsset,
+} from '@/core/images/prepare';
+import { tell } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
+import type { Picture } from '@/platform/pictures';
+import { formFields } from '../form/formFields';
+import type { EventImageEntry } from '../form/mediaItem';
+
+const isAnimated = ({ mimeType, fileName, uri }: Picture) =>
+  mimeType?.toLowerCase() === 'image/gif' || /\.gif(\?|$)/i.test(fileName || uri);
+
+/** A picked picture as an event shows it. Animations stay as they are: encoded anew they would stand still. */
+async function mediaItemOf(picture: Picture): Promise<EventImageEntry> {
+  if (isAnimated(picture)) {
+    const uri = await copyImageToQuilloraCache(picture.uri);
+    return { uri, type: 'image/gif', mediaType: 'gif', fileName: picture.fileName || 'event.gif' };
+  }
+  const { uri, mimeType } = await normalizePickedImageForPromo(picture);
+  return { uri, type: mimeType, mediaType: 'image' };
+}
+
+/**
+ * Prepares the pictures one after another, since several large photos at once would fill a phone's memory, and adds
+ * each as soon as it is ready. One that can't be read keeps none of the others out.
+ */
+async function addEach(pictures: Picture[], add: (picture: Picture) => Promise<void>): Promise<void> {
+  let unreadable = 0;
+  for (const picture of pictures) {
+    try {
+      await add(picture);
+    } catch (error) {
+      console.warn('[IMAGE_UPLOAD]', messageOf(error));
+      unreadable += 1;
+    }
+  }
+  if (unreadable === 0) return;
+  await tell(
+    '사진을 올리지 못했어요',
+    `읽을 수 없는 사진 ${unreadable}장을 빼고 올렸어요. 다른 사진으로 다시 시도해 주세요.`,
+  );
+}
+
+const { atom: imagesState } = formFields.images;
+
+export const roomForPictures = () => MAX_UPLOADABLE_IMAGE - readAtom(imagesState).length;
+
+/** Puts the pictures behind those that the registration has by then. */
+export const addToRegistration = (pictures: Picture[]): Promise<void> =>
+  addEach(pictures, async (picture) => {
+    const item = await mediaItemOf(picture);
+    writeAtom(imagesState, (images) => [...images, item].slice(0, MAX_UPLOADABLE_IMAGE));
+  });
+
+/** Hands over each picture's address as a published event takes it: a square photo. */
+export const addToEvent = (pictures: Picture[], add: (uri: string) => void): Promise<void> =>
+  addEach(pictures, async (picture) => {
+    const photo = await preprocessEventImageAsset(picture);
+    if (photo) add(photo.uri);
+  });
