@@ -67,11 +67,8 @@ test('after a logout the browser’s Back button brings nothing of the member ba
   assert.equal(await page.getByRole('tab', { name: '홈', exact: true }).count(), 0);
 });
 
-test('a link starts a registration as the app would, and hands it nothing that only the app may say', async () => {
-  await followLink(
-    '/EventAdd0?source=rewardMarketFab&advertiserId=7&resetEventAddFlow=true',
-    '/EventAdd0?source=rewardMarketFab',
-  );
+test('a link to a registration looks first whether the member may register anything', async () => {
+  await followLink('/EventAdd0?source=rewardMarketFab&advertiserId=7&resetEventAddFlow=true', '/AdvertiserGuide');
 });
 
 test('a login link shows the form though a session is stored', async () => {

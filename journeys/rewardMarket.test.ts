@@ -218,9 +218,3 @@ test('a visit to a partner is proven at the shop and paid once', async () => {
   await openShop();
   await page.getByText('참여 완료').first().waitFor();
 });
-
-test('the market leads to the registration', async () => {
-  const page = await openMarket();
-  await button(page, '새 이벤트 등록').click();
-  await page.waitForURL(/EventAdd0/);
-});

@@ -1,8 +1,57 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { BusinessCardReview } from '@/advertiser/card/BusinessCardReview';
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
 import { toast } from '@/core/notice';
+import { loadOwnDraft } from '@/registration/drafts/ownedDraft';
+import { restoreDraft } from '@/registration/drafts/resumeDraft';
+import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
+import { writeForm } from '@/registration/form/formFields';
+import { useForm } from '@/registration/form/useForm';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+
+/** A photo as a browser's picker hands it over: its address dies with the page. */
+async function takePhoto(): Promise<string> {
+  const canvas = Object.assign(document.createElement('canvas'), { width: 40, height: 30 });
+  canvas.getContext('2d')?.fillRect(0, 0, 40, 30);
+  return URL.createObjectURL(await (await fetch(canvas.toDataURL('image/png'))).blob());
+}
+
+function OwnDraft() {
+  const form = useForm();
+  const [route, setRoute] = useState('');
+  const fill = async (title: string) => writeForm({ title, images: [{ uri: await takePhoto() }] });
+  const resume = async () => {
+    const draft = await loadOwnDraft();
+    setRoute(draft ? restoreDraft(draft)[0] : 'none');
+  };
+  return (
+    <View style={{ padding: 20, gap: 20 }}>
+      <TemporarySaveButton />
+      {['소금빵 반값', '소금빵 하나 더'].map((title) => (
+        <HighlightPressable key={title} onPress={() => fill(title)}>
+          <Text>{title} 쓰기</Text>
+        </HighlightPressable>
+      ))}
+      <HighlightPressable onPress={resume}>
+        <Text>이어 쓰기</Text>
+      </HighlightPressable>
+      <Text testID="form">{`${route} ${form.title}`}</Text>
+      {form.images.map(({ uri }) => (
+        <Picture key={uri} source={{ uri }} style={{ width: 40, height: 30 }} />
+      ))}
+    </View>
+  );
+}
 
 export const forms: Record<string, () => React.ReactNode> = {
+  ownDraft: () => {
+    writeAtom(idState, 1003);
+    return <OwnDraft />;
+  },
   ownCard: () => (
     <View style={{ padding: 20 }}>
       <BusinessCardReview onConfirm={(fields) => toast(Object.values(fields).join(' · '))} />

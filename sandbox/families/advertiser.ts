@@ -30,6 +30,12 @@ export const family: Family = {
       const advertiserApproved = status === 'approved';
       return ok({ ok: true, userId: member?.mb_id, advertiserId: id, isAdvertiser: true, advertiserApproved, status });
     }),
+    post('isPossibleEventAdd', ({ db, member }) => {
+      const advertiser = advertiserOf(db, member?.mb_id);
+      if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
+      const left = advertiser.total_reward - advertiser.used_reward;
+      return left > 0 ? ok({ ok: true, allow: true }) : refuse(402, { ok: false, code: 'INSUFFICIENT_AD_BALANCE' });
+    }),
     post('advertiser/reward-status', ({ db, member }) => {
       const advertiser = advertiserOf(db, member?.mb_id);
       if (!advertiser) return ok({ ok: true, registered: false, freeTrialEligible: true, remainingReward: 10 });

@@ -27,7 +27,7 @@ export function AdvertiserHome({ authorized = false, onStartAdvertiser }: Advert
       onStartAdvertiser={onStartAdvertiser}
       openOrderboard={() => navigation.navigate('MerchantKioskPreview', { source: 'advertiser_home_new_menu' })}
       addEvent={() =>
-        navigation.navigate('EventAdd0', { source: 'advertiser_home_new_event', workflowIntent: 'event' })
+        navigation.push('OneClickOnboarding', { from: 'advertiser_home_new_event', mode: 'existing_advertiser_ai' })
       }
     />
   );

@@ -32,7 +32,9 @@ export function EventRegistrationTab() {
         <PrimaryCTA
           icon="event-note"
           label="EventAdd1 시작"
-          onPress={() => navigation.navigate('EventAdd1', { source: 'six_tab_event' })}
+          onPress={() =>
+            navigation.push('OneClickOnboarding', { from: 'six_tab_event', mode: 'existing_advertiser_ai' })
+          }
         />
       </SurfaceCard>
       <SurfaceCard>

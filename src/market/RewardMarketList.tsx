@@ -1,16 +1,13 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomState } from '@/core/atoms/hooks';
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
 import type { EventPageModel } from '@/event/eventRecord';
 import { useBrowsedPlace } from '@/location/browsedPlace';
 import type { ReturnContext } from '@/location/returnAfterNavigation';
+import { useRewardMarketEventEntry } from '@/registration/entry/useRewardMarketEventEntry';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { CardSkeletons } from './CardSkeletons';
 import { marketColumn, useCardGrid } from './cardGrid';
@@ -28,7 +25,6 @@ const left = { listed: '', offset: 0 };
 
 /** The live events of a place and, below them, its shops: what members come to the market for. */
 export function RewardMarketList({ onBack }: { onBack: () => void }) {
-  const navigation = useNavigation();
   const place = useBrowsedPlace();
   const grid = useCardGrid();
   const [choice, setChoice] = useAtomState(rewardMarketChoiceState);
@@ -58,16 +54,7 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
     coordinate: place.coordinate,
   };
 
-  const addEvent = () =>
-    navigation.push('EventAdd0', {
-      source: 'rewardMarketFab',
-      submitSource: 'reward_market',
-      rm_submit_source: 'reward_market',
-      eventAddNavDirection: 'start',
-      forceAdvertiserRegistration: readAtom(isAdvertiserState) !== true,
-      resetEventAddFlow: true,
-      myId: readAtom(idState),
-    });
+  const { addEvent } = useRewardMarketEventEntry();
 
   return (
     <View style={styles.page}>

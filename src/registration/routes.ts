@@ -1,13 +1,14 @@
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { OnboardingParams } from './entry/onboarding';
 
 /** What each of them is opened with. */
 interface RegistrationRoutes {
   EventAdvertiserUpdate1: EventAddRouteParams | undefined;
   EventAdvertiserUpdate2: EventAddRouteParams | undefined;
   AiOnboardingComplete: EventAddRouteParams | undefined;
-  OneClickOnboarding: EventAddRouteParams | undefined;
+  OneClickOnboarding: OnboardingParams | undefined;
   EventAdd0: EventAddRouteParams | undefined;
   EventAdd0Complete: EventAddRouteParams | undefined;
   EventAdd0_5: EventAddRouteParams | undefined;
@@ -33,8 +34,8 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdvertiserUpdate1: { presentation: 'slideLocked' },
   EventAdvertiserUpdate2: { presentation: 'slide' },
   AiOnboardingComplete: { presentation: 'slide' },
-  OneClickOnboarding: { presentation: 'slide' },
-  EventAdd0: { presentation: 'funnel' },
+  OneClickOnboarding: { screen: lazy(() => import('./entry/OneClickOnboardingScreen')), presentation: 'overlay' },
+  EventAdd0: { screen: lazy(() => import('./entry/StartScreen')), presentation: 'funnel' },
   EventAdd0Complete: { presentation: 'slideLocked' },
   EventAdd0_5: { presentation: 'funnel' },
   EventAdd1: { screen: StepScreen, presentation: 'funnel' },

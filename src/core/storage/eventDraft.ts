@@ -22,6 +22,9 @@ const store = draftDatabase ?? {
 const keyOf = (owner: MemberId) => `${EVENT_DRAFT_PREFIX}${owner}`;
 const alone = <T>(owner: MemberId, work: () => Promise<T>) => inOrder(`draft:${owner}`, work);
 
+/** A second place, for the draft that its member keeps while they write another one. */
+export const asideOf = (owner: MemberId) => `${owner}:aside`;
+
 const DIES = /^(blob|file|content|ph):/i;
 
 /** A copy of plain data in which every text has gone through `change`. */
@@ -105,4 +108,14 @@ export const removeTempRewardMarketInfo = (owner: MemberId): Promise<void> =>
     const former = await store.get<StoredDraft>(keyOf(owner)).catch(() => null);
     await store.remove(keyOf(owner));
     removePictures(former);
+  });
+
+export const moveTempRewardMarketInfo = (from: MemberId, to: MemberId): Promise<void> =>
+  alone(from, async () => {
+    const moved = await store.get<StoredDraft>(keyOf(from));
+    if (!moved) return;
+    const replaced = await store.get<StoredDraft>(keyOf(to));
+    await store.put(keyOf(to), moved);
+    await store.remove(keyOf(from));
+    removePictures(replaced, moved.pictures);
   });

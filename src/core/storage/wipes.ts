@@ -3,7 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { sameMember } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
-import { removeTempRewardMarketInfo } from './eventDraft';
+import { asideOf, removeTempRewardMarketInfo } from './eventDraft';
 import { EVENT_DRAFT_PREFIX, KEYS, SECRETS } from './keys';
 import { removeKeys, storedKeys } from './keyValueStore';
 import { saveSecret } from './secrets';
@@ -71,7 +71,8 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
       KEYS.authProvider,
       ...KEYS.outdatedTokens,
     ]);
-    await removeTempRewardMarketInfo(readAtom(idState));
+    const owner = readAtom(idState);
+    await Promise.all([owner, asideOf(owner)].map(removeTempRewardMarketInfo));
   } catch (error) {
     console.warn('[WITHDRAWAL_LOCAL_DATA_CLEAR_FAILED]', messageOf(error));
   }

@@ -3,10 +3,13 @@ import { readAtom } from '@/core/atoms/store';
 import { keepsDrafts } from '@/core/config/abilities';
 import { type MemberId, sameMember } from '@/core/records/member';
 import {
+  asideOf,
   loadTempRewardMarketInfo,
+  moveTempRewardMarketInfo,
   removeTempRewardMarketInfo,
   saveTempRewardMarketInfo,
 } from '@/core/storage/eventDraft';
+import { messageOf } from '@/core/values/messageOf';
 import { isEmptyString, type Row } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { readForm } from '../form/formFields';
@@ -59,13 +62,25 @@ export interface ResumableDraft {
 /** What the member can go on with; null when there is nothing. */
 export async function loadOwnDraft(): Promise<ResumableDraft | null> {
   const owner = readAtom(idState);
-  const draft = owner ? await loadTempRewardMarketInfo(owner) : null;
-  const step = ownedEventDraftResumeStep(draft, owner);
-  return draft && step ? { draft, step } : null;
+  if (!owner) return null;
+  const load = async () => {
+    const draft = await loadTempRewardMarketInfo(owner);
+    const step = ownedEventDraftResumeStep(draft, owner);
+    return draft && step ? { draft, step } : null;
+  };
+  const draft = await load();
+  if (draft) return draft;
+  await moveTempRewardMarketInfo(asideOf(owner), owner).catch(logFailure);
+  return load();
 }
 
 /** Once its event was accepted, or when the member doesn't want it any more. */
-export async function removeOwnDraft(): Promise<void> {
+export const removeOwnDraft = (): Promise<void> => removeTempRewardMarketInfo(readAtom(idState)).catch(logFailure);
+
+/** Makes room for another registration: the draft is offered again when that one is done. */
+export const setOwnDraftAside = (): Promise<void> => {
   const owner = readAtom(idState);
-  if (owner) await removeTempRewardMarketInfo(owner);
-}
+  return moveTempRewardMarketInfo(owner, asideOf(owner)).catch(logFailure);
+};
+
+const logFailure = (error: unknown) => console.warn('[EVENT_DRAFT]', messageOf(error));

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import type { EventAddPreviewData } from '../preview/previewData';
 import type { StepRoute } from './stepOrder';
 
-export type StepFaces = { readonly [Step in StepRoute]?: ComponentType<ScreenProps<Step>> };
+export type StepFaces = { readonly [Step in 'EventAdd0' | StepRoute]?: ComponentType<ScreenProps<Step>> };
 
 /**
  * What a candidate's promotion adds to a registration. Its feature builds on the registration,

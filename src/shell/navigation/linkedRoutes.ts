@@ -44,7 +44,7 @@ const LINKED_ROUTES: Partial<Record<RouteName, LinkedRoute>> = {
   SignupComplete: { path: 'signup-complete', open: true },
   Home: { path: 'Home', query: { initialTab: Object.values(contents) } },
   EventAddHybridInput: { path: 'EventAddHybridInput', query: REGISTRATION },
-  EventAdd0: { path: 'EventAdd0', query: REGISTRATION },
+  EventAdd0: { path: 'EventAdd0', query: { ...REGISTRATION, forceAdvertiserRegistration: ['true'] } },
   EventAdd0Complete: { path: 'EventAdd0Complete', query: REGISTRATION },
   EventAdd0_5: { path: 'EventAdd0_5', query: REGISTRATION },
   EventAdd0_5Analyze: { path: 'EventAdd0_5Analyze', query: REGISTRATION },

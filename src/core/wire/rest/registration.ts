@@ -61,7 +61,18 @@ export interface CSDeleteEvent {
 
 export type SCDeleteEvent = object;
 
+/** Whether the member may register an event now. Any of the three flags says yes. */
+export interface PossibleEventAddResponse {
+  allow: boolean;
+  ok: boolean;
+  success: boolean;
+  /** "INSUFFICIENT_INCENTIVE", "INSUFFICIENT_AD_BALANCE" or another reason. */
+  code: string;
+  message: string;
+}
+
 interface RegistrationCalls {
+  isPossibleEventAdd: Call<{ myId: MemberId }, PossibleEventAddResponse>;
   registEvent: Call<FormData, SCRegistEvent>;
   editEvent: Call<FormData, SCEditEvent>;
   extendEventDate: Call<CSExtendEventDate, SCExtendEventDate>;

@@ -1,0 +1,89 @@
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { openKit } from './kit/openKit.ts';
+import { ADVERTISER, button, logIn, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor();
+const isAt = (page: Page, route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));
+const add = (page: Page) => button(page, '새 이벤트 등록').click();
+
+async function openMarket(phone: string): Promise<Page> {
+  const page = await world.phone();
+  await logIn(page, phone);
+  await page.getByRole('tab', { name: '보상마켓' }).click();
+  await button(page, '새 이벤트 등록').waitFor();
+  return page;
+}
+
+test('who has no shop is told how to become an advertiser, who has one starts with the event', async () => {
+  const member = await openMarket(MEMBER);
+  await add(member);
+  await isAt(member, 'AdvertiserGuide');
+  await member.goBack();
+  await isAt(member, 'Home');
+
+  const owner = await openMarket(ADVERTISER);
+  await add(owner);
+  await isAt(owner, 'EventAdd1');
+  await owner.goto(`${world.url()}/EventAdd0?source=reward_market`);
+  await isAt(owner, 'EventAdd1');
+});
+
+test('an advertiser whose money is used up buys a package first, or stays', async () => {
+  const page = await openMarket(ADVERTISER);
+  await world.answer('isPossibleEventAdd', { status: 402, body: { code: 'INSUFFICIENT_AD_BALANCE' }, times: 2 });
+  await add(page);
+  await says(page, '광고 잔액이 최소 400원 미만입니다.');
+  await button(page, '닫기').click();
+  await isAt(page, 'Home');
+  await add(page);
+  await button(page, '패키지 구매').click();
+  await isAt(page, 'AdCostCharge');
+  await page.goBack();
+  await isAt(page, 'Home');
+});
+
+test('without an answer the member stays where they were, and may try again', async () => {
+  const page = await openMarket(ADVERTISER);
+  await page.route('**/isPossibleEventAdd', (call) => call.abort());
+  await add(page);
+  await says(page, /일부 확인이 지연되고 있습니다/);
+  await button(page, '닫기').click();
+  await isAt(page, 'Home');
+  await add(page);
+  await page.unroute('**/isPossibleEventAdd');
+  await button(page, '다시 시도').click();
+  await isAt(page, 'EventAdd1');
+});
+
+test('a registration that was put aside is there after a reload, with its photo, also when a later save failed', async () => {
+  const page = await openKit(world)('ownDraft');
+  const write = (title: string) => page.getByText(`${title} 쓰기`).click();
+  const save = async () => {
+    await button(page, '임시저장').click();
+    await button(page, '네').click();
+  };
+  await write('소금빵 반값');
+  await page.locator('img').waitFor();
+  await save();
+  await says(page, '현재까지 입력한 내용이 저장됐어요.');
+  await button(page, '확인').click();
+
+  await page.evaluate(() => {
+    IDBObjectStore.prototype.put = () => {
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+  });
+  await write('소금빵 하나 더');
+  await save();
+  await says(page, '저장되지 않았어요. 다시 시도해 주세요.');
+  await says(page, '저장 실패 · 다시 눌러 주세요');
+
+  await page.reload();
+  await page.getByText('이어 쓰기').click();
+  await says(page, /소금빵 반값$/);
+  await page.waitForFunction(() => document.querySelector('img')?.naturalWidth === 40);
+});

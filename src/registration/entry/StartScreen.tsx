@@ -1,0 +1,67 @@
+import { type ComponentType, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { electionPart } from '../funnel/electionPart';
+import { readEventAddParams } from '../funnel/routeParams';
+import { type StartFace, startFaceOf } from './startFace';
+
+type Face = ComponentType<ScreenProps<'EventAdd0'>>;
+
+/** Starts that have a route of their own. */
+function Elsewhere({ face, route }: { face: StartFace } & ScreenProps<'EventAdd0'>) {
+  const navigation = useNavigation();
+  const goOn = useEffectEvent(() => {
+    const { params } = route;
+    if (face === 'menuPhotos') navigation.replace('EventAdd0_5', params);
+    else if (face === 'hybridInput') navigation.replace('EventAddHybridInput', params);
+    else navigation.replace('OneClickOnboarding', { from: params?.source, mode: 'existing_advertiser_ai' });
+  });
+  useEffect(() => goOn(), []);
+  return null;
+}
+
+/** The advertiser's own details, loaded when they are first asked for. */
+const SHOP_FACE: Face | undefined = undefined;
+
+/** The first screen of a registration: who registers, and from where, decides what it shows. */
+export default function StartScreen({ route }: ScreenProps<'EventAdd0'>) {
+  const current = readEventAddParams(route.params);
+  const face = startFaceOf(route.params ?? {}, current);
+  if (!face) return <Notice text={t('RM_EVENTADD0_JSX_B71283EF')} />;
+  if (face !== 'shop' && face !== 'candidate') return <Elsewhere face={face} route={route} />;
+  const Shown = face === 'candidate' ? electionPart()?.faces.EventAdd0 : SHOP_FACE;
+  return Shown ? <Shown route={{ ...route, params: current }} /> : <Notice text="준비 중인 화면이에요" />;
+}
+
+function Notice({ text }: { text: string }) {
+  const navigation = useNavigation();
+  return (
+    <View style={styles.page}>
+      <Text style={styles.text}>{text}</Text>
+      <HighlightPressable opacity={0.6} style={styles.button} onPress={() => resetToHomeTab(navigation)}>
+        <Text style={styles.buttonText}>{t('RM_EVENTADD0_JSX_9576E83E')}</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing.xl,
+    backgroundColor: colors.surface,
+  },
+  text: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.ink },
+  button: { justifyContent: 'center', minHeight: 44, marginTop: spacing.md, paddingHorizontal: spacing.lg },
+  buttonText: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: '#2563EB' },
+});

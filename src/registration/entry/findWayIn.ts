@@ -1,0 +1,60 @@
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { readAtom } from '@/core/atoms/store';
+import { ask, confirm, tell } from '@/core/notice';
+import type { Destination } from '@/ui/navigation/route';
+import { loadOwnDraft, removeOwnDraft, setOwnDraftAside } from '../drafts/ownedDraft';
+import { restoreDraft } from '../drafts/resumeDraft';
+import { endRegistration } from '../funnel/flowContext';
+import { findFirstStep } from './firstStep';
+import type { OnboardingParams } from './onboarding';
+import { askForEntry } from './precheck';
+
+const YES_NO = { yes: '네', no: '아니오' };
+
+/** The draft on which the member wants to go on. */
+async function resumeOwnDraft(returnTab: string): Promise<Destination | null> {
+  const draft = await loadOwnDraft();
+  if (!draft) return null;
+  if (await confirm('', '임시 저장된 글을 가져오시겠습니까?', YES_NO)) return restoreDraft(draft, { returnTab });
+  if (await confirm('', '임시 저장된 글을 삭제하시겠습니까?', YES_NO)) await removeOwnDraft();
+  else await setOwnDraftAside();
+  endRegistration();
+  return null;
+}
+
+async function mayTryAgain(): Promise<boolean> {
+  const message = '일부 확인이 지연되고 있습니다.\n네트워크 확인 후 다시 시도해 주세요.';
+  return confirm('안내', message, { yes: '다시 시도', no: '닫기' });
+}
+
+/**
+ * Where a member goes on who wants to register an event, by the server's word. Null when they stay where they are;
+ * they have been told why.
+ */
+export async function findWayIn(params: OnboardingParams = {}): Promise<Destination | null> {
+  const { mode = 'new_advertiser', skipToEventAdd1, eventAdd1Params, returnTab = 'reward' } = params;
+  if (skipToEventAdd1 === true && eventAdd1Params) return ['EventAdd1', eventAdd1Params];
+  if (mode === 'new_advertiser' && readAtom(isAdvertiserState) !== true) return ['AdvertiserGuide'];
+
+  const verdict = await askForEntry();
+  switch (verdict.is) {
+    case 'allowed':
+      return (await resumeOwnDraft(returnTab)) ?? (await findFirstStep(returnTab));
+    case 'guide':
+      return ['AdvertiserGuide'];
+    case 'package': {
+      const title = '패키지 구매가 필요합니다.';
+      const wantsPackage = await confirm(title, '패키지 구매 화면으로 이동할까요?', { yes: '예', no: '아니오' });
+      return wantsPackage ? ['AdCostCharge'] : null;
+    }
+    case 'balance': {
+      const buttons = [{ text: '패키지 구매' }, { text: '닫기', style: 'cancel' as const }];
+      return (await ask('잔액 부족', verdict.message, buttons)) === 0 ? ['AdCostCharge'] : null;
+    }
+    case 'refused':
+      await tell('', verdict.message);
+      return null;
+    case 'late':
+      return (await mayTryAgain()) ? findWayIn(params) : null;
+  }
+}

@@ -1,0 +1,60 @@
+import { checkAdvertiser } from '@/advertiser/access/advertiserAccess';
+import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { readRows } from '@/core/values/read';
+import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { writeEventAddParams } from '../funnel/routeParams';
+
+const FROM_MARKET = { source: 'reward_market', submitSource: 'reward_market', rm_submit_source: 'reward_market' };
+
+/** How somebody starts who has no shop yet. */
+export const REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS: EventAddRouteParams = {
+  ...FROM_MARKET,
+  source: 'rewardMarketFab',
+  eventAddNavDirection: 'start',
+  forceAdvertiserRegistration: true,
+  resetEventAddFlow: true,
+};
+
+/** Whether the server knows a shop of the member; it may have been approved since the login. */
+async function isAdvertiser(): Promise<boolean> {
+  if (readAtom(isAdvertiserState) !== true) await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 });
+  return readAtom(isAdvertiserState) === true;
+}
+
+/** Where a new registration starts: with the shop, or, when there is one, with the event. */
+export async function findFirstStep(
+  returnTab: string,
+): Promise<[route: 'EventAdd0' | 'EventAdd1', params: EventAddRouteParams]> {
+  const myId = readAtom(idState);
+  const [profile, kioskDraft, hasShop] = await Promise.all([
+    loadAdvertiserProfile(myId),
+    loadOwnedKioskMenu(),
+    isAdvertiser(),
+  ]);
+  const isNew = !hasShop && !profile?.kioskApproved && !profile?.kioskDeferred;
+  const menus = readRows(kioskDraft, 'menuItems', 'items', 'menus');
+  const params: EventAddRouteParams = isNew
+    ? { ...REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS, returnTab, myId }
+    : {
+        ...FROM_MARKET,
+        returnTab,
+        myId,
+        workflowIntent: 'event',
+        manageKiosk: false,
+        forcePhotoUploadStep: false,
+        autoSubmit: false,
+        resumeEventAddParams: true,
+        eventAddNavDirection: 'start',
+        from: profile?.kioskApproved ? 'kiosk_approved' : 'orderboard_pending',
+        orderboardStatus: profile?.kioskApproved ? 'approved' : 'pending',
+        ...(profile?.advertiserId && { advertiserId: profile.advertiserId }),
+        ...(profile?.kioskAnalysisRunKey && { analysisRunKey: profile.kioskAnalysisRunKey }),
+        ...(kioskDraft && { kioskDraft, menus }),
+      };
+  writeEventAddParams(params);
+  return [isNew ? 'EventAdd0' : 'EventAdd1', params];
+}

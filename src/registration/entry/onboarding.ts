@@ -1,0 +1,32 @@
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+
+/** What the door into a registration is opened with. Any feature may open it, by the route `OneClickOnboarding`. */
+export interface OnboardingParams {
+  /** Where the member came from, for the log. */
+  from?: string;
+  /** "existing_advertiser_ai" asks the server whether the member may register an event. */
+  mode?: 'new_advertiser' | 'existing_advertiser_ai';
+  /** Opens the first step at once, with parameters that are ready. */
+  skipToEventAdd1?: boolean;
+  eventAdd1Params?: EventAddRouteParams | null;
+  /** The tab of Home to which the registration returns. */
+  returnTab?: string;
+}
+
+const filled = ({ from = 'unknown', mode = 'new_advertiser', ...others }: OnboardingParams): OnboardingParams => ({
+  from,
+  mode,
+  skipToEventAdd1: false,
+  eventAdd1Params: null,
+  ...others,
+});
+
+export function openEventOnboarding(navigation: Navigation, options: OnboardingParams = {}): void {
+  navigation.push('OneClickOnboarding', filled(options));
+}
+
+/** The same, without a way back to the caller. */
+export function openEventOnboardingReset(navigation: Navigation, options: OnboardingParams = {}): void {
+  navigation.reset('OneClickOnboarding', filled(options));
+}

@@ -1,0 +1,46 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { thousandsSeparator } from '@/core/values/money';
+import { isRow, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+
+/** The smallest advertising balance with which an event may be registered, in won. */
+export const MIN_EVENT_AMOUNT = 400;
+
+/**
+ * What the server says to a member who wants to register an event. `guide`: become an advertiser first.
+ * `package` and `balance`: buy advertising first. `late`: it said nothing.
+ */
+export type Verdict =
+  | { is: 'allowed' | 'guide' | 'package' | 'late' }
+  /** With the text that the member reads. */
+  | { is: 'balance' | 'refused'; message: string };
+
+const PAY_FIRST: number[] = [204, 402];
+
+export function readVerdict(status: number, body: unknown): Verdict {
+  const message = readText(body, 'message');
+  const mayEnter = isRow(body) && [body.allow, body.ok, body.success].includes(true);
+  if (status === httpStatusCode.SUCCESS && mayEnter) return { is: 'allowed' };
+  if (status === httpStatusCode.NOTFOUND) return { is: 'guide' };
+  if (!PAY_FIRST.includes(status)) return { is: 'refused', message: message || '서버 오류' };
+  const code = readText(body, 'code');
+  if (code === 'INSUFFICIENT_INCENTIVE') return { is: 'allowed' };
+  if (code !== 'INSUFFICIENT_AD_BALANCE') return { is: 'package' };
+  return {
+    is: 'balance',
+    message: message || `광고 잔액이 최소 ${thousandsSeparator(MIN_EVENT_AMOUNT)}원 미만입니다.`,
+  };
+}
+
+export async function askForEntry(): Promise<Verdict> {
+  const options = { timeoutMs: 8000, silentNetworkAlert: true, alertContext: 'event_precheck' };
+  try {
+    const { status, data } = await APIfetch('isPossibleEventAdd', { myId: readAtom(idState) }, options);
+    return readVerdict(status, data);
+  } catch {
+    console.warn('[EVENT_FLOW] precheck failed (no response)');
+    return { is: 'late' };
+  }
+}
