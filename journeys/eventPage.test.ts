@@ -64,6 +64,13 @@ test('the advertiser can be written to, in one and the same room', async () => {
   assert.equal((await world.calls('socket:CreateChatRoom')).length, 1);
 });
 
+test('the shop’s own page is introduced by name, and a press opens it', async () => {
+  const page = await openEvent(QUIZ_EVENT);
+  const opened = page.context().waitForEvent('page');
+  await page.getByRole('link', { name: '정자동빵집 · 오늘의 메뉴' }).click();
+  assert.match((await opened).url(), /\/shops\/jeongja-bakery$/);
+});
+
 test('an event that is gone says so and closes', async () => {
   const page = await openEvent(9999);
   await page.getByText('존재하지 않거나 삭제된 이벤트입니다.').waitFor();

@@ -85,7 +85,7 @@ function eventOf(offer: Offer, index: number): StoredEvent {
     detailAdress: business.detailAdress,
     latitude: business.latitude,
     longitude: business.longitude,
-    homepageUrl: null,
+    homepageUrl: business.page ? `/shops/${business.page}` : null,
     youtubeUrl1: null,
     youtubeUrl2: null,
     youtubeUrl3: null,

@@ -15,6 +15,7 @@ function pageOf(member: SandboxMember | undefined, event: StoredEvent, db: Datab
     rm_state: state,
     rm_type: communityType ? 'public' : 'commercial',
     imageUrls: pictureUrls(event, origin),
+    homepageUrl: event.homepageUrl?.startsWith('/') ? origin + event.homepageUrl : event.homepageUrl,
     reward_enabled: rewardType === 'visit' && rewardPoint > 0,
     reward_type: rewardType,
     reward_point: rewardPoint,

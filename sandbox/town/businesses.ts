@@ -13,6 +13,8 @@ export interface Business {
   /** Closed at weekends without them. */
   weekend?: [string, string];
   menu: [name: string, price: number][];
+  /** Its page under `shops/`. */
+  page?: string;
 }
 
 const BUNDANG = '경기도 성남시 분당구';
@@ -38,6 +40,7 @@ export const BUSINESSES = {
       ['앙버터', 4800],
       ['아메리카노', 3500],
     ],
+    page: 'jeongja-bakery',
   },
   cafe: {
     ownerId: 1101,

@@ -8,6 +8,7 @@ const PAGES = ['https', 'http'];
 export function webAddressOf(written: string): string | null {
   const address = written.trim();
   if (PAGES.includes(schemeOf(address))) return address;
+  if (/^localhost:\d+(\/|$)/.test(address)) return `http://${address}`;
   return /^[\w-]+(\.[\w-]+)+(:\d+)?([/?#]|$)/.test(address) ? `https://${address}` : null;
 }
 

@@ -20,3 +20,6 @@ export const confirmsCompanyMedia = isTestServer;
 
 /** Lists live events openly, so that newcomers can be shown their pictures. */
 export const showsGuideMedia = isTestServer || process.env.EXPO_PUBLIC_GUIDE_MEDIA === 'true';
+
+/** Reads a web page for a browser, which isn't allowed to. */
+export const readsPagesForBrowsers = isTestServer;

@@ -1,4 +1,7 @@
-import { fetchWithTimeout } from './request';
+import { readsPagesForBrowsers } from '@/core/config/abilities';
+import { runtime } from '@/platform/runtime';
+import { APIfetch } from './calls';
+import { readWebPage, type WebPage } from './readWebPage';
 
 export interface PagePreview {
   title: string;
@@ -11,7 +14,6 @@ const ELEMENTS = /<(meta|link)\b((?:"[^"]*"|'[^']*'|[^'">])*)>/gi;
 const ATTRIBUTES = /([\w:-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
 /** What a page says about itself stands at its beginning. */
 const HEAD_LENGTH = 200_000;
-const PATIENCE_MS = 8000;
 
 const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' };
 
@@ -24,11 +26,14 @@ const decode = (text: string) =>
     })
     .trim();
 
-function wholeAddress(path: string, page: string): string {
+/** Empty for what is no picture on the web. */
+function pictureAddress(path: string, page: string): string {
+  if (!path) return '';
   try {
-    return new URL(path, page).href;
+    const { href } = new URL(path, page);
+    return /^https?:/.test(href) ? href : '';
   } catch {
-    return path;
+    return '';
   }
 }
 
@@ -53,13 +58,21 @@ export function readPagePreview(html: string, page: string): PagePreview {
   return {
     title: title || '제목 없음',
     description: say('name=description', 'property=og:description', 'name=twitter:description'),
-    image: image && wholeAddress(image, page),
+    image: pictureAddress(image, page),
   };
 }
 
-/** What a web page says about itself. Fails when the page can't be read; browsers allow that of few pages. */
-export async function loadPagePreview(page: string): Promise<PagePreview> {
-  const response = await fetchWithTimeout(page, {}, PATIENCE_MS);
-  if (!response.ok) throw new Error(String(response.status));
-  return readPagePreview(await response.text(), page);
+/** Browsers may not read the pages of others, so there the server does it where it can. */
+async function loadPage(address: string): Promise<WebPage> {
+  if (runtime.native) return readWebPage(address);
+  if (!readsPagesForBrowsers) throw new Error('page_unreadable');
+  const { data } = await APIfetch('readWebPage', { address }, { silentNetworkAlert: true });
+  if (typeof data?.html !== 'string') throw new Error('page_unreadable');
+  return { html: data.html, address: data.address ?? address };
+}
+
+/** What a web page says about itself. Fails when the page can't be read. */
+export async function loadPagePreview(written: string): Promise<PagePreview> {
+  const { html, address } = await loadPage(written);
+  return readPagePreview(html, address);
 }
