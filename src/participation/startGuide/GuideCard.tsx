@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Modal, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
 import { writeAtom } from '@/core/atoms/store';
 import { showsGuideMedia } from '@/core/config/abilities';
 import { contents } from '@/core/constants/tabs';
 import { useIsInFront } from '@/core/useIsInFront';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -53,14 +54,7 @@ export default function GuideCard({ guide }: { guide: StartGuide }) {
   };
 
   return (
-    <Modal
-      transparent
-      visible
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType={isReduced ? 'none' : 'fade'}
-      onRequestClose={guide.dismiss}
-    >
+    <Layer transparent visible animationType={isReduced ? 'none' : 'fade'} onClose={guide.dismiss}>
       <View style={styles.backdrop}>
         <View accessibilityLabel="40포인트 온보딩" style={[styles.panel, { maxHeight: window.height - 64 }]}>
           <View style={styles.top}>
@@ -101,7 +95,7 @@ export default function GuideCard({ guide }: { guide: StartGuide }) {
           </View>
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

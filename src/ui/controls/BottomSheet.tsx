@@ -2,7 +2,6 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } fr
 import {
   Animated,
   KeyboardAvoidingView,
-  Modal,
   PanResponder,
   Platform,
   ScrollView,
@@ -12,8 +11,8 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop } from '@/ui/controls/Backdrop';
+import { Layer } from '@/ui/controls/Layer';
 import { ToastHost } from '@/ui/dialog/ToastHost';
-import { useBrowserBack } from '@/ui/navigation/useBrowserBack';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** What the content of a sheet needs to know of it. */
@@ -67,7 +66,6 @@ export function BottomSheet({ ref, children, dismissible = true, onDismiss }: Bo
   const close = () => {
     if (dismissible) setIsLeaving(true);
   };
-  useBrowserBack(isOpen && !isLeaving, close);
 
   const pull = PanResponder.create({
     onStartShouldSetPanResponder: () => dismissible,
@@ -79,7 +77,7 @@ export function BottomSheet({ ref, children, dismissible = true, onDismiss }: Bo
   });
 
   return (
-    <Modal transparent visible={isOpen} statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+    <Layer transparent visible={isOpen} onClose={close}>
       <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.page}>
         <Animated.View
           style={[
@@ -103,7 +101,7 @@ export function BottomSheet({ ref, children, dismissible = true, onDismiss }: Bo
         </Animated.View>
         <ToastHost />
       </KeyboardAvoidingView>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { color, height, width } from '@/ui/theme/legacy';
+import { Layer } from './Layer';
 import { Text } from './Text';
 
 /** Fills its parent while there is nothing to show yet. */
@@ -15,14 +16,14 @@ export function Loading() {
 /** Takes every touch until its caller hides it; the back key doesn't close it. */
 export function LoadingModal({ isVisible, text }: { isVisible: boolean; text: string }) {
   return (
-    <Modal transparent visible={isVisible} statusBarTranslucent navigationBarTranslucent onRequestClose={() => {}}>
+    <Layer transparent visible={isVisible}>
       <View style={styles.dim}>
         <View style={styles.box} aria-live="polite">
           <ActivityIndicator size="large" color="#ef4388" style={styles.spinner} />
           <Text style={styles.boxText}>{text}</Text>
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { lockPasswordState } from '@/core/atoms/settings';
 import { closeApp } from '@/platform/backButton';
 import { color, width } from '@/ui/theme/legacy';
 import { NextButton } from './BottomButtons';
+import { Layer } from './Layer';
 import { PinPad } from './PinPad';
 import { isSamePin, isWholePin } from './pinEntry';
 import { Text } from './Text';
@@ -26,9 +27,9 @@ export function ModalPassword({ isVisible, setCloseState, onBack, onLogin }: Mod
     closeApp();
   };
   return (
-    <Modal visible={isVisible} statusBarTranslucent navigationBarTranslucent onRequestClose={leave}>
+    <Layer visible={isVisible} onClose={leave}>
       {hasPin ? <PinLock onPass={() => setCloseState(true)} /> : <LostPin onLogin={onLogin} />}
-    </Modal>
+    </Layer>
   );
 }
 

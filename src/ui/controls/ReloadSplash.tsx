@@ -1,21 +1,17 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { isReloadSplashState } from '@/core/atoms/settings';
 import { Splash } from '@/ui/pictures/Splash';
+import { Layer } from './Layer';
 
 /** Covers the app while it loads everything anew; only the state takes it away. */
 export function ReloadSplash() {
   return (
-    <Modal
-      visible={useAtomValue(isReloadSplashState)}
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={() => {}}
-    >
+    <Layer visible={useAtomValue(isReloadSplashState)}>
       <View style={styles.page}>
         <Splash />
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

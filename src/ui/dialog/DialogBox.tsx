@@ -1,6 +1,7 @@
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Backdrop } from '@/ui/controls/Backdrop';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
 
 /** The filled button is the one that goes on, the outlined ones leave things as they are. */
@@ -35,14 +36,7 @@ export function DialogBox({
   onPressOutside = onClose,
 }: DialogBoxProps) {
   return (
-    <Modal
-      transparent
-      visible
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-    >
+    <Layer transparent visible animationType="fade" onClose={onClose}>
       <View style={styles.page}>
         <Backdrop onPress={onPressOutside} />
         <View style={styles.box} accessibilityViewIsModal>
@@ -61,7 +55,7 @@ export function DialogBox({
           </View>
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,5 +1,6 @@
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
 import type { TermsDocument } from '@/ui/terms/document';
 import { color, width } from '@/ui/theme/legacy';
@@ -19,7 +20,7 @@ export function PolicyModal({ modalType, setModalType }: PolicyModalProps) {
   const close = () => setModalType([]);
   const document = 'title' in modalType ? modalType : undefined;
   return (
-    <Modal visible={document !== undefined} statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+    <Layer visible={document !== undefined} onClose={close}>
       {document && (
         <View style={styles.page}>
           <TopView title={document.title} isModal closeModal={close} />
@@ -35,7 +36,7 @@ export function PolicyModal({ modalType, setModalType }: PolicyModalProps) {
           </ScrollView>
         </View>
       )}
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -26,7 +27,7 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
     if (!locked) onClose();
   };
   return (
-    <Modal visible={visible} animationType="slide" statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+    <Layer visible={visible} animationType="slide" onClose={close}>
       <View style={[styles.page, { paddingTop: top }]}>
         <View style={[styles.header, { maxWidth }]}>
           <View style={styles.titles}>
@@ -52,7 +53,7 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
           {children}
         </ScrollView>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

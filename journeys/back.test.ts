@@ -1,0 +1,37 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { button, isAtHome, logIn, openWorld } from './world.ts';
+
+const world = openWorld();
+
+test('Back closes what lies on top, and only then leads to the page before', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  const tabs = page.getByRole('tablist').last();
+  await tabs.getByRole('tab', { name: '홈', exact: true }).click();
+  const guide = page.getByLabel('40포인트 온보딩');
+  await button(page, '시작 가이드 다시 보기').click();
+  await guide.waitFor();
+  await page.goBack();
+  await guide.waitFor({ state: 'detached' });
+
+  // Closed by its own button, it leaves nothing behind that Back would have to pass.
+  await button(page, '시작 가이드 다시 보기').click();
+  await button(page, '건너뛰기').click();
+  await guide.waitFor({ state: 'detached' });
+  await tabs.getByRole('tab', { name: '보상마켓', exact: true }).click();
+  await button(page, /지역 변경$/)
+    .first()
+    .click();
+  const search = page.getByLabel('주소', { exact: true });
+  await page.getByText('주소로 동네 찾기').click();
+  await search.waitFor();
+  await page.goBack();
+  await search.waitFor({ state: 'detached' });
+  await page.getByText('주소로 동네 찾기').waitFor();
+
+  await page.goBack();
+  await page.getByText('주소로 동네 찾기').waitFor({ state: 'detached' });
+  await isAtHome(page);
+  assert.equal(await tabs.getByRole('tab', { selected: true }).getAttribute('aria-label'), '보상마켓');
+});

@@ -1,0 +1,8 @@
+import { onBackButton } from './backButton';
+
+/** Lets Back close what has been laid over a screen, the newest first. Answers how to take it away again. */
+export const layOnTop = (close: () => void): (() => void) =>
+  onBackButton(() => {
+    close();
+    return true;
+  });
