@@ -1,4 +1,5 @@
 import { readEvent } from '@/event/eventRecord';
+import { categoryInfo } from '@/registration/form/categories';
 import {
   filterEventsByRewardChip,
   normalizeRewardChipTag,
@@ -17,10 +18,8 @@ test.each([
 ])('the key "%s" stands for %s', (key, category) => expect(normalizeRewardChipTag(key)).toBe(category));
 
 test('every key under which an event can be filed has a chip', () => {
-  const filed =
-    'food fashion life leisure culture health transit it education real_estate eco professional creator_freelance construction pet fitness etc';
   const chips = REWARD_MARKET_CATEGORY_CHIPS.map(({ tag }) => tag);
-  for (const tag of filed.split(' ')) expect(chips).toContain(normalizeRewardChipTag(tag));
+  for (const { tag } of categoryInfo) expect(chips).toContain(normalizeRewardChipTag(tag));
 });
 
 test.each([

@@ -1,0 +1,24 @@
+import type { RegistrationKind } from '../funnel/stepOrder';
+
+// A registration is an application: members see the event once it was approved.
+
+export const PREVIEW_SHEET_TITLE = '미리보기로 확인해 주세요';
+export const PREVIEW_SHEET_DESC = '보상마켓 인벤토리와 동일한 카드입니다. 확인 후 등록 신청이 접수됩니다.';
+export const EVENTADD9_NEXT_PREVIEW = '+40P 적립하기';
+
+const REGIST_ALERT_MSG_COMMERCE = '이벤트를 등록 신청하시겠습니까?\n심사 후 보상마켓에 노출됩니다.';
+const REGIST_ALERT_MSG_COMMUNITY =
+  '공지·모임 이벤트를 등록 신청하시겠습니까?\n초안 작성·미리보기와 신청 접수는 별도이며, 심사 후 승인 시 공개됩니다.';
+const REGIST_ALERT_MSG_ELECTION = '선거홍보 이벤트를 등록 신청하시겠습니까?\n심사 후 승인 시 노출됩니다.';
+
+/** What the advertiser is asked before the registration goes out. */
+export const REGIST_ALERT_MSG: Record<RegistrationKind, string> = {
+  reward: REGIST_ALERT_MSG_COMMERCE,
+  community: REGIST_ALERT_MSG_COMMUNITY,
+  region: REGIST_ALERT_MSG_COMMUNITY,
+  election: REGIST_ALERT_MSG_ELECTION,
+};
+
+export const COMPLETE_TITLE_PENDING = '신청이 접수되었습니다.';
+export const COMPLETE_BODY_PENDING = '운영 심사 후\n보상마켓에 노출됩니다.\n예상 심사시간 1~2영업일';
+export const COMPLETE_REVIEW_ETA = '1~2 영업일';
