@@ -39,7 +39,8 @@ interface PriceLineProps {
 export function PriceLine({ price: { origin, sale, discount }, promotion }: PriceLineProps) {
   const price = sale ?? origin;
   if (price === null) return null;
-  const saving = promotion || (price > 0 && discount > 0 && `${discount}%`);
+  // A free offer says so by its price.
+  const saving = price > 0 && (promotion || (discount > 0 && `${discount}%`));
   return (
     <View style={styles.line}>
       {saving && <Text style={[styles.amount, styles.saving]}>{saving}</Text>}

@@ -28,6 +28,7 @@ test('a press opens the event and counts, and on a registration on its way it do
 test.each([
   [{ rm_sale_price: 7500 }, ['25%', '7,500원', '10,000원']],
   [{ rm_sale_price: 0 }, ['무료']],
+  [{ rm_sale_price: 0, rm_promotion_label: '무료' }, ['무료']],
   [{ rm_sale_price: '' }, []],
   [{ rm_sale_price: 7500, rm_is_except_product: 1 }, []],
 ])('%j costs %j', (fields, prices) => {
