@@ -10,13 +10,19 @@ import { EventPicture } from './EventPicture';
 
 interface CommunityDiscoveryCardProps {
   item: EventPageModel;
-  onPress: () => void;
+  /** A registration that isn't sent yet leads nowhere. */
+  onPress?: () => void;
 }
 
 /** News of the neighbourhood: large, because its picture says more than a price would. */
 export function CommunityDiscoveryCard({ item, onPress }: CommunityDiscoveryCardProps) {
   return (
-    <CardFrame accessibilityLabel={`${item.title}, 상세 보기`} opacity={0.88} onPress={onPress}>
+    <CardFrame
+      accessibilityLabel={`${item.title}, 상세 보기`}
+      opacity={0.88}
+      disabled={!onPress}
+      onPress={() => onPress?.()}
+    >
       {isPublicTrialEvent(item.rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
       <Cover item={item} />
       <View style={styles.body}>

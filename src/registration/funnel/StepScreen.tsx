@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { electionPart, type StepFaces } from './electionPart';
@@ -7,7 +8,9 @@ import { getIsElectionModeFromParams, readEventAddParams } from './routeParams';
 import type { StepRoute } from './stepOrder';
 
 /** Each step as a shop sees it, loaded when it is first opened. */
-const STANDARD_FACES: StepFaces = {};
+const STANDARD_FACES: StepFaces = {
+  EventAdd9: lazy(() => import('../preview/PreviewStep')),
+};
 
 /** The steps that differ for a company that introduces itself instead of selling something. */
 const COMPANY_FACES: StepFaces = {};

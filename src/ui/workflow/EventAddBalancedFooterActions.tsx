@@ -5,7 +5,8 @@ import { FUNNEL_BUTTON } from '@/ui/theme/tokens';
 
 interface FooterActionsProps {
   onBack: () => void;
-  onNext: () => void;
+  /** Without it there is no way on, only back. */
+  onNext?: () => void;
   isNextActive?: boolean;
   nextText?: string;
   backText?: string;
@@ -33,15 +34,17 @@ export function EventAddBalancedFooterActions({
       >
         <Text style={styles.backText}>{backText}</Text>
       </HighlightPressable>
-      <HighlightPressable
-        style={[styles.button, styles.next, !isNextActive && styles.inactive, nextButtonStyleOverride]}
-        opacity={0.92}
-        disabled={!isNextActive}
-        accessibilityLabel={nextText}
-        onPress={onNext}
-      >
-        <Text style={styles.nextText}>{nextText}</Text>
-      </HighlightPressable>
+      {onNext && (
+        <HighlightPressable
+          style={[styles.button, styles.next, !isNextActive && styles.inactive, nextButtonStyleOverride]}
+          opacity={0.92}
+          disabled={!isNextActive}
+          accessibilityLabel={nextText}
+          onPress={onNext}
+        >
+          <Text style={styles.nextText}>{nextText}</Text>
+        </HighlightPressable>
+      )}
     </View>
   );
 }
@@ -59,8 +62,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   back: { borderWidth: 1.5, borderColor: primary },
-  backText: { fontSize: 14, fontWeight: '600', color: primary },
+  backText: { fontSize: 14, fontWeight: '600', textAlign: 'center', color: primary },
   next: { backgroundColor: primary },
   inactive: { backgroundColor: '#D1D5DB' },
-  nextText: { fontSize: 14, fontWeight: '700', color: '#FFFFFF' },
+  nextText: { fontSize: 14, fontWeight: '700', textAlign: 'center', color: '#FFFFFF' },
 });

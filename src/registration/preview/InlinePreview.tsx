@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
+import { useFormField } from '../form/useForm';
+import { pageStyles } from '../styles/pageStyles';
+import { openPreview } from './openPreview';
+import { PreviewedCard } from './PreviewedCard';
+
+interface InlinePreviewProps {
+  /** The advertiser has said yes to the card; what remains to be seen is the page behind it. */
+  isApproved: boolean;
+  onApprove: () => void;
+  onEdit: () => void;
+  /** Off once the advertiser has been through the event page too. */
+  leadsOn?: boolean;
+}
+
+/** The card of a finished registration, for its advertiser to approve before the event page behind it. */
+export function InlinePreview({ isApproved, onApprove, onEdit, leadsOn = true }: InlinePreviewProps) {
+  const navigation = useNavigation();
+  const [eventKind] = useFormField('eventKind');
+  const tryReward = () => openPreview(navigation, { eventAdd9CardApproved: true });
+  return (
+    <View style={pageStyles.card}>
+      <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>
+        이벤트 등록 내용 미리보기
+      </Text>
+      <Text style={pageStyles.cardSubtitle}>
+        {eventKind === 'community'
+          ? '공지·모임 이벤트 카드입니다. 가격 정보 없이 행사 일정·주최 정보가 표시됩니다.'
+          : '홈 탭의 +40P 혜택과 보상마켓 검색 상단에 노출됩니다. 카드 내용이 마음에 드세요?'}
+      </Text>
+      <View style={styles.card}>
+        <PreviewedCard />
+      </View>
+      <EventAddBalancedFooterActions
+        backText="수정하고 싶어요"
+        onBack={onEdit}
+        nextText={isApproved ? '+40P 적립 체험하기' : '이 카드가 마음에 들어요'}
+        onNext={leadsOn ? (isApproved ? tryReward : onApprove) : undefined}
+        isNextActive
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { marginVertical: 16 } });

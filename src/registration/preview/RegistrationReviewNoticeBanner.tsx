@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+
+const NOTICES = {
+  entry: { title: '등록 안내', body: '이벤트를 등록 신청하면\n심사 후 보상마켓에 노출됩니다.' },
+  preview: { title: '등록 신청 전 확인', body: '승인 후 보상마켓에 노출됩니다.' },
+};
+
+/** Tells advertisers, before they begin or before they apply, that a review stands between them and the market. */
+export function RegistrationReviewNoticeBanner({ variant = 'entry' }: { variant?: keyof typeof NOTICES }) {
+  const { title, body } = NOTICES[variant];
+  return (
+    <View style={[styles.notice, variant === 'entry' && styles.entry]}>
+      <Text style={[pageStyles.optionTitle, variant === 'preview' && pageStyles.optionTitleChosen]}>{title}</Text>
+      <Text style={pageStyles.optionText}>{body}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    marginTop: 16,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.primary,
+    borderRadius: 12,
+    backgroundColor: EVENT_ADD_UI.cardBg,
+  },
+  entry: { backgroundColor: EVENT_ADD_UI.primarySurface },
+});

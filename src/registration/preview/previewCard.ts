@@ -1,0 +1,28 @@
+import { normalizeElectionRowToEventCard } from '@/event/candidates/normalizeElectionRowToEventCard';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
+import { buildCompactEventTitle } from '../form/compactTitle';
+import { isIncentivePackage } from '../form/incentivePackages';
+import type { EventAddPreviewData } from './previewData';
+
+/** Which of the service's own packages a shop offers is only plain with the whole name. */
+function cardProductName(name: string): string {
+  if (!isIncentivePackage(name) || name.includes('인센티브')) return name;
+  return `인센티브 ${name.replace(/\s*패키지$/, '')} 패키지`;
+}
+
+/** The registration as the lists will hold it, so that their own cards can draw it. */
+export function buildEventAddListPreviewItem(preview: EventAddPreviewData): EventPageModel {
+  if (preview.election_mode) return normalizeElectionRowToEventCard(preview);
+  const event = readEvent(preview);
+  // Until there is a picture, the shop's logo stands for the event.
+  const cover = { ...event.cover, address: event.cover.address ?? (event.logo || null) };
+  if (event.isCommunity) {
+    const { title, copywrite, businessName, host } = event;
+    return { ...event, cover, title: title || copywrite, businessName: businessName || host };
+  }
+  const { title, productName, discount, sale, promotionLabel } = event;
+  // The price of a 1+1 is the regular one, and nothing special.
+  const salePrice = promotionLabel ? '' : String(sale ?? '');
+  const offer = { title, productName, salePercent: String(discount), salePrice };
+  return { ...event, cover, productName: cardProductName(productName), title: buildCompactEventTitle(offer) };
+}
