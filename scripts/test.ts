@@ -1,9 +1,12 @@
 import { spawn } from 'node:child_process';
 
-/** Runs a script of package.json, whose words only matter when it fails. After a failure no other stage begins. */
+/**
+ * Runs a script of package.json, whose words only matter when it fails; after a failure no other stage begins.
+ * What npm would run before it is a stage of its own here.
+ */
 function pass(script: string, stdio: 'pipe' | 'inherit' = 'pipe'): Promise<void> {
   const start = Date.now();
-  const stage = spawn('npm', ['run', '--silent', script], { stdio: ['ignore', stdio, stdio] });
+  const stage = spawn('npm', ['run', '--silent', '--ignore-scripts', script], { stdio: ['ignore', stdio, stdio] });
   let output = '';
   for (const stream of [stage.stdout, stage.stderr]) {
     stream?.on('data', (text) => {
