@@ -120,5 +120,6 @@ export const KEYS = {
   eventLogRetryQueue: 'phase1_event_log_retry_queue_v1',
   advertiserProfile: 'QUILLORA_ADVERTISER_PROFILE_V1',
   advertiserSession: 'QUILLORA_ADVERTISER_SESSION_V1',
+  autoNarration: 'eventAdd:autoNarrationEnabled',
   advertiserApprovalMarker: '@eventAdd0:advertiserApprovalCompleted:v4',
 } as const;

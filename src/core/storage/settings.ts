@@ -36,6 +36,12 @@ export const { save: saveIsCheckNotAgain, load: loadIsCheckNotAgain } = savedRec
   load: 'Load isCheckNotAgain Error',
 });
 
+/** Whether the steps of a registration read themselves out; a wish of the phone, not of one member. */
+export const { save: saveAutoNarration, load: loadAutoNarration } = savedRecord(KEYS.autoNarration, flag, true, {
+  save: 'Save autoNarration Error',
+  load: 'Load autoNarration Error',
+});
+
 /** The digits of the screen lock; kept with the secrets. */
 export const { save: saveLockPassword, load: loadLockPassword } = savedRecord(
   SECRETS.lockPassword,

@@ -6,18 +6,25 @@ import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFoo
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { EventAddExecutivePreviewStrip } from '../preview/PreviewStrip';
 
-interface FloatingFooterProps {
+export interface FloatingFooterProps {
   onBack: () => void;
   onNext: () => void;
   /** What is still missing; while there is anything, the way on is closed. */
   refusal: string;
   /** Names the step that follows: "다음 · 기간 설정". */
   nextText?: string;
+  /** "classic": a small button back and a large one on. "balancedSplit": both of one width. */
+  footerLayout?: 'classic' | 'balancedSplit';
   showExecutivePreview: boolean;
 }
 
 /** The bar under every step: the event as members will meet it, and the ways back and on. */
-export function FloatingFooter({ refusal, showExecutivePreview, ...actions }: FloatingFooterProps) {
+export function FloatingFooter({
+  refusal,
+  footerLayout = 'balancedSplit',
+  showExecutivePreview,
+  ...actions
+}: FloatingFooterProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}>
@@ -28,7 +35,11 @@ export function FloatingFooter({ refusal, showExecutivePreview, ...actions }: Fl
             {refusal}
           </Text>
         )}
-        <EventAddBalancedFooterActions {...actions} isNextActive={refusal === ''} />
+        <EventAddBalancedFooterActions
+          {...actions}
+          isNextActive={refusal === ''}
+          backButtonStyleOverride={footerLayout === 'classic' && styles.small}
+        />
       </View>
     </View>
   );
@@ -45,5 +56,6 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     paddingHorizontal: spacing.lg,
   },
+  small: { flex: 0.45 },
   refusal: { marginBottom: 8, fontSize: 13, lineHeight: 19, color: colors.secondary, textAlign: 'center' },
 });

@@ -10,7 +10,8 @@ import {
   type RegistrationKind,
   type RegistrationStep,
 } from '../funnel/stepOrder';
-import { stepNameOf } from '../funnel/stepTexts';
+import { stepLabelOf, stepNameOf } from '../funnel/stepTexts';
+import { EVENT_ADD_UI } from '../styles/palette';
 
 interface EventAddProgressProps {
   /** The screen that shows it; one before the first step has no place yet. */
@@ -24,6 +25,7 @@ export function EventAddProgress({ screen, kind, onStepPress }: EventAddProgress
   const [isOpen, setIsOpen] = useState(false);
   const steps = getRegistrationChain(kind);
   const place = getRegistrationStepIndex(screen, kind);
+  const label = kind === 'election' ? stepLabelOf(screen, kind) : place > 0 && `${place}단계 진행 중`;
   return (
     <View style={styles.progress}>
       <View style={styles.track}>
@@ -36,9 +38,9 @@ export function EventAddProgress({ screen, kind, onStepPress }: EventAddProgress
         accessibilityLabel={isOpen ? '전체 단계 숨기기' : '전체 단계 보기'}
         onPress={() => setIsOpen(!isOpen)}
       >
-        <Text style={styles.place}>{place > 0 ? `${place}단계 진행 중` : '이벤트 등록 진행 중'}</Text>
+        <Text style={styles.place}>{label || '이벤트 등록 진행 중'}</Text>
         <Text style={styles.toggle}>{isOpen ? '단계 숨기기' : '전체 단계 보기'}</Text>
-        <Icon name={isOpen ? 'expand-less' : 'expand-more'} size={18} color={colors.muted} />
+        <Icon name={isOpen ? 'expand-less' : 'expand-more'} size={18} color={EVENT_ADD_UI.muted} />
       </HighlightPressable>
       {isOpen && (
         <View role="group" accessibilityLabel="이벤트 등록 단계 바로가기" style={styles.chips}>
@@ -47,7 +49,10 @@ export function EventAddProgress({ screen, kind, onStepPress }: EventAddProgress
               key={step}
               label={`${index + 1} ${stepNameOf(step, kind)}`}
               isCurrent={step === screen}
-              onPress={() => onStepPress(step)}
+              onPress={() => {
+                setIsOpen(false);
+                onStepPress(step);
+              }}
             />
           ))}
         </View>
@@ -65,22 +70,27 @@ function StepChip({ label, isCurrent, onPress }: { label: string; isCurrent: boo
       accessibilityLabel={`${label} 단계로 이동`}
       onPress={onPress}
     >
-      <Text numberOfLines={2} style={[styles.chipText, isCurrent && styles.currentText]}>
+      <Text numberOfLines={3} style={[styles.chipText, isCurrent && styles.currentText]}>
         {isCurrent ? `✓ ${label}` : label}
       </Text>
     </HighlightPressable>
   );
 }
 
-const { colors, radius, spacing } = QUILLORA_TOKENS;
+const { radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   progress: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
-  track: { height: 6, borderRadius: radius.pill, backgroundColor: colors.disabledSurface, overflow: 'hidden' },
-  fill: { height: '100%', borderRadius: radius.pill, backgroundColor: colors.brandPrimary },
+  track: {
+    height: 6,
+    borderRadius: radius.pill,
+    backgroundColor: QUILLORA_TOKENS.colors.disabledSurface,
+    overflow: 'hidden',
+  },
+  fill: { height: '100%', borderRadius: radius.pill, backgroundColor: EVENT_ADD_UI.primary },
   heading: { minHeight: 40, flexDirection: 'row', alignItems: 'center' },
-  place: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
-  toggle: { fontSize: 13, lineHeight: 19, color: colors.muted },
+  place: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.text },
+  toggle: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingBottom: spacing.xs },
   chip: {
     flexGrow: 1,
@@ -91,10 +101,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 10,
     borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.surface,
+    borderColor: EVENT_ADD_UI.border,
+    backgroundColor: EVENT_ADD_UI.cardBg,
   },
-  currentChip: { borderColor: colors.brandPrimary, backgroundColor: colors.brandSurface },
-  chipText: { fontSize: 12, lineHeight: 16, color: colors.secondary, textAlign: 'center' },
-  currentText: { fontWeight: '700', color: colors.brandPrimary },
+  currentChip: { borderColor: EVENT_ADD_UI.primary, backgroundColor: EVENT_ADD_UI.primarySurface },
+  chipText: { fontSize: 12, lineHeight: 16, color: EVENT_ADD_UI.muted, textAlign: 'center' },
+  currentText: { fontWeight: '700', color: EVENT_ADD_UI.primaryText },
 });

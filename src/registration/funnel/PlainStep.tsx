@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { QuilloraCampaignUSP } from '../components/SellingPoints';
+import { pageStyles } from '../styles/pageStyles';
 import { StepFrame } from './StepFrame';
 import type { StepRoute } from './stepOrder';
 import { stepNameOf } from './stepTexts';
@@ -10,20 +11,19 @@ import { useRegistrationOrchestrator } from './useRegistrationOrchestrator';
 /** Stands in for a step whose content isn't there yet, so that the way through the registration is whole. */
 export function PlainStep({ route }: ScreenProps<StepRoute>) {
   const flow = useRegistrationOrchestrator(route);
+  const isFirst = flow.screen === 'EventAdd1';
   return (
-    <StepFrame flow={flow}>
-      <View style={styles.card}>
-        <Text style={styles.name}>{stepNameOf(flow.screen, flow.kind)}</Text>
-        <Text style={styles.text}>이 단계에서 입력할 내용을 준비하고 있어요. 다음 단계로 넘어가실 수 있어요.</Text>
+    <StepFrame
+      flow={flow}
+      narration={flow.kind === 'reward' ? 'spoken' : undefined}
+      footerLayout={isFirst ? 'classic' : undefined}
+      aboveFooter={isFirst && <QuilloraCampaignUSP />}
+      showExecutivePreview={!isFirst}
+    >
+      <View style={pageStyles.card}>
+        <Text style={pageStyles.cardTitle}>{stepNameOf(flow.screen, flow.kind)}</Text>
+        <Text style={pageStyles.cardSubtitle}>입력 화면을 준비하고 있어요. 다음 단계로 넘어가실 수 있어요.</Text>
       </View>
     </StepFrame>
   );
 }
-
-const { colors, radius, spacing } = QUILLORA_TOKENS;
-
-const styles = StyleSheet.create({
-  card: { padding: spacing.lg, borderRadius: radius.input, backgroundColor: colors.neutralSurface },
-  name: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
-  text: { marginTop: spacing.xs, fontSize: 14, lineHeight: 21, color: colors.secondary },
-});

@@ -4,15 +4,18 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
 import { Text } from '@/ui/controls/Text';
-import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { FloatingFooter } from '../components/FloatingFooter';
+import { FloatingFooter, type FloatingFooterProps } from '../components/FloatingFooter';
+import { GeneralEventJourney } from '../components/GeneralEventJourney';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
+import { EventAddStepNarration } from '../components/StepNarration';
 import { EventAddProgress } from '../components/StepProgress';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
 import type { RegistrationOrchestrator } from './useRegistrationOrchestrator';
 
-interface StepFrameProps {
+interface StepFrameProps extends Partial<Pick<FloatingFooterProps, 'nextText' | 'footerLayout'>> {
   /** What `useRegistrationOrchestrator` gave the step. */
   flow: RegistrationOrchestrator;
   children: ReactNode;
@@ -24,7 +27,10 @@ interface StepFrameProps {
   title?: string;
   /** In place of the question that the step usually asks; empty where the content asks it. */
   question?: string;
-  nextText?: string;
+  /** The spoken guide of the step, by itself or only when it is asked. */
+  narration?: 'spoken' | 'onRequest';
+  /** Stays in sight while the content scrolls. */
+  aboveFooter?: ReactNode;
   /** Off where the content shows the event itself. */
   showExecutivePreview?: boolean;
 }
@@ -37,52 +43,57 @@ export function StepFrame({
   onNext,
   title,
   question,
-  nextText,
+  narration,
+  aboveFooter,
   showExecutivePreview = true,
+  ...footer
 }: StepFrameProps) {
   const { top } = useSafeAreaInsets();
   const heading = question ?? flow.copy.pageTitle;
+  const isGeneral = flow.kind === 'community' || flow.kind === 'region';
+  // The keyboard leaves room for little more than the field.
   const isTyping = useAtomValue(keyboardHeightState) > 0;
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={[styles.page, { paddingTop: top }]}>
-      <View style={styles.column}>
-        <PremiumDraftHeader
-          title={title ?? flow.copy.stepTitle}
-          onCancel={flow.leave}
-          rightSlot={<TemporarySaveButton />}
-        />
-        <EventAddProgress screen={flow.screen} kind={flow.kind} onStepPress={flow.goTo} />
+    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
+      <View style={[styles.head, { paddingTop: top }]}>
+        <View style={styles.column}>
+          <PremiumDraftHeader
+            title={title ?? flow.copy.stepTitle}
+            onCancel={flow.leave}
+            rightSlot={<TemporarySaveButton />}
+          />
+          <EventAddProgress screen={flow.screen} kind={flow.kind} onStepPress={flow.goTo} />
+        </View>
       </View>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         style={styles.scroll}
-        contentContainerStyle={[styles.column, styles.content]}
+        contentContainerStyle={pageStyles.column}
       >
+        {narration && <EventAddStepNarration step={flow.copy.progress} autoPlay={narration === 'spoken'} />}
+        {isGeneral && <GeneralEventJourney screen={flow.screen} kind={flow.kind} />}
         {heading !== '' && (
-          <Text role="heading" aria-level={2} style={styles.question}>
+          <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
             {heading}
           </Text>
         )}
         {children}
       </ScrollView>
+      {!isTyping && aboveFooter}
       <FloatingFooter
+        {...footer}
         onBack={flow.goBack}
         onNext={onNext ?? (() => void flow.goNext())}
         refusal={refusal}
-        nextText={nextText}
         showExecutivePreview={showExecutivePreview && !isTyping}
       />
     </KeyboardAvoidingView>
   );
 }
 
-const { colors, spacing } = QUILLORA_TOKENS;
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.surface },
+  head: { backgroundColor: EVENT_ADD_UI.cardBg },
   column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
   scroll: { flex: 1 },
-  content: { flexGrow: 1, paddingTop: spacing.sm, paddingBottom: spacing.xl, paddingHorizontal: spacing.lg },
-  question: { marginBottom: spacing.lg, fontSize: 22, lineHeight: 31, fontWeight: '700', color: colors.ink },
 });

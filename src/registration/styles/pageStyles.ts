@@ -13,8 +13,7 @@ export const pageStyles = StyleSheet.create({
     maxWidth: WORKFLOW_CONTENT_MAX_WIDTH,
     alignSelf: 'center',
     gap: spacing.lg,
-    paddingHorizontal: spacing.xl,
-    paddingVertical: spacing.lg,
+    padding: spacing.lg,
   },
   pageTitle: { fontSize: 24, lineHeight: 34, fontWeight: '800', color: EVENT_ADD_UI.text },
 
