@@ -30,6 +30,12 @@ export const family: Family = {
       const advertiserApproved = status === 'approved';
       return ok({ ok: true, userId: member?.mb_id, advertiserId: id, isAdvertiser: true, advertiserApproved, status });
     }),
+    post('loadAdvertiserInfo', ({ member }) => {
+      const shop = Object.values(BUSINESSES).find(({ ownerId }) => ownerId === member?.mb_id);
+      if (!shop) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
+      const { name, adress, detailAdress, latitude, longitude } = shop;
+      return ok({ name, adress, detailAdress, coordinate: { latitude, longitude } });
+    }),
     post('isPossibleEventAdd', ({ db, member }) => {
       const advertiser = advertiserOf(db, member?.mb_id);
       if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });

@@ -6,6 +6,7 @@ import { readAtom } from '@/core/atoms/store';
 import { readRows } from '@/core/values/read';
 import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { loadShopDetails } from '../form/loadShopDetails';
 import { writeEventAddParams } from '../funnel/routeParams';
 
 const FROM_MARKET = { source: 'reward_market', submitSource: 'reward_market', rm_submit_source: 'reward_market' };
@@ -34,6 +35,7 @@ export async function findFirstStep(
     loadAdvertiserProfile(myId),
     loadOwnedKioskMenu(),
     isAdvertiser(),
+    loadShopDetails(),
   ]);
   const isNew = !hasShop && !profile?.kioskApproved && !profile?.kioskDeferred;
   const menus = readRows(kioskDraft, 'menuItems', 'items', 'menus');

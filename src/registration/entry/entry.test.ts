@@ -1,0 +1,94 @@
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { idState } from '@/core/atoms/member';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { noticesState } from '@/core/notice';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { keepDraft, loadOwnDraft } from '../drafts/ownedDraft';
+import { readForm, resetForm, writeForm } from '../form/formFields';
+import { readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
+import { findWayIn } from './findWayIn';
+import { readVerdict } from './precheck';
+import { isBudgetUsedUp } from './rewardBudget';
+import { startFaceOf } from './startFace';
+
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
+const answers: Record<string, unknown> = {};
+(APIfetch as jest.Mock).mockImplementation(async (path: string) => {
+  const data = answers[path];
+  return { ok: Boolean(data), status: data ? 200 : 404, data: data ?? null };
+});
+
+test.each([
+  [200, { success: true }, { is: 'allowed' }],
+  [200, { allow: false }, { is: 'refused', message: '서버 오류' }],
+  [201, { ok: true, message: '점검 중' }, { is: 'refused', message: '점검 중' }],
+  [404, null, { is: 'guide' }],
+  [402, { code: 'INSUFFICIENT_INCENTIVE' }, { is: 'allowed' }],
+  [402, { code: 'INSUFFICIENT_AD_BALANCE' }, { is: 'balance', message: '광고 잔액이 최소 400원 미만입니다.' }],
+  [204, null, { is: 'package' }],
+])('the server’s %s with %j means %j', (status, body, verdict) => expect(readVerdict(status, body)).toEqual(verdict));
+
+/** Presses the named button of each question that comes up. */
+async function answerAll(...pressed: string[]): Promise<void> {
+  for (const text of pressed) {
+    while (readAtom(noticesState).length === 0) await new Promise((resolve) => setTimeout(resolve));
+    const [notice] = readAtom(noticesState);
+    notice?.answer(notice.buttons.findIndex((button) => button.text === text));
+  }
+}
+
+describe('an advertiser with a draft', () => {
+  beforeEach(async () => {
+    Object.assign(answers, { isPossibleEventAdd: { ok: true } });
+    drafts.clear();
+    writeAtom(idState, 7);
+    writeAtom(isAdvertiserState, true);
+    writeForm({ title: '소금빵 반값' });
+    await keepDraft({}, 'next_EventAdd4');
+    resetForm();
+    writeEventAddParams({ source: 'an earlier registration', draftId: 1 });
+  });
+
+  test('goes on with it', async () => {
+    const [way] = await Promise.all([findWayIn(), answerAll('네')]);
+    expect(way).toEqual(['EventAdd4', expect.objectContaining({ source: 'saved_event_draft' })]);
+    expect(readForm().title).toBe('소금빵 반값');
+  });
+
+  test('or begins anew and finds it again when the new one is done', async () => {
+    const [way] = await Promise.all([findWayIn(), answerAll('아니오', '아니오')]);
+    expect(way?.[0]).toBe('EventAdd1');
+    expect(readEventAddParams()).toMatchObject({ source: 'reward_market', myId: 7 });
+    expect(readEventAddParams()).not.toHaveProperty('draftId');
+    expect(readForm().title).toBe('');
+    expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
+  });
+
+  test('or wants it no more', async () => {
+    await Promise.all([findWayIn(), answerAll('아니오', '네')]);
+    expect(await loadOwnDraft()).toBeNull();
+  });
+});
+
+const MARKET = { source: 'reward_market', submitSource: 'reward_market', myId: 7 };
+
+test.each([
+  ['menuPhotos', { ...MARKET, resumeKioskSelection: true, hybridMode: 'kiosk' }],
+  ['hybridInput', { ...MARKET, hybridMode: 'manual' }],
+  ['shop', { ...MARKET, hybridMode: 'kiosk' }],
+  ['shop', MARKET],
+  ['shop', { source: 'saved_event_draft', eventAddNavDirection: 'back' as const }],
+  ['candidate', { source: 'election_board', mode: 'election' }],
+  ['door', { source: 'event_management_new', workflowIntent: 'event', myId: 7 }],
+  ['door', { source: 'reward_market' }],
+  [null, { source: 'saved_event_draft', submitSource: 'reward_market', myId: 7 }],
+])('a registration starts with %s for %j', (face, params) => expect(startFaceOf(params)).toBe(face));
+
+test.each([
+  [false, { freeTrialEligible: true, adBalance: 0, remainingReward: 0 }],
+  [true, { adBalance: 399, remainingReward: 5 }],
+  [true, { adBalance: 400, remainingReward: 0 }],
+  [false, { adBalance: 400, remainingReward: 1 }],
+  [false, { remainingReward: 82 }],
+])('the budget is used up: %s for %j', (isUsedUp, status) => expect(isBudgetUsedUp(status)).toBe(isUsedUp));
