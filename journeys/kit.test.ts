@@ -11,6 +11,7 @@ const STILL = [
   'buttons',
   'form',
   'ownCard',
+  'news',
   'people',
   'settings',
   'workflow',
@@ -26,7 +27,7 @@ const STILL = [
 ];
 /** Cards of lists, on which long names end in an ellipsis. */
 const LISTED = ['events', 'candidates', 'eventRow'];
-const ASKED = ['tell', 'confirm', 'wordy', 'menu', 'sheet'];
+const ASKED = ['tell', 'confirm', 'wordy', 'menu', 'sheet', 'title'];
 
 for (const width of [360, 390, 768, 1280]) {
   test(`${width} wide, no text is cut and every button is large enough for a thumb`, async () => {
@@ -187,4 +188,25 @@ test('a card fills what its owner left blank, and counts once they confirm it', 
   await world.answer('auth/business-card-ocr', { status: 422, body: { ok: false, code: 'OCR_NO_TEXT' } });
   await page.getByRole('button', { name: '명함 인식 실행' }).click();
   await page.getByText('읽을 수 있는 글자를 찾지 못했습니다. 사진과 기존 입력은 보존했습니다.').waitFor();
+});
+
+test('a title is suggested, chosen and taken over, and a silent server leaves the sheet usable', async () => {
+  const page = await show('title');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('추천받기').click();
+  await world.answer('recommendTitleFromGPT', { drop: 'before' });
+  await button('추천').click();
+  await page.getByText('응답 시간이 초과했거나 네트워크 오류가 발생했습니다.').waitFor();
+  await button('확인').click();
+
+  await world.answer('recommendTitleFromGPT', {
+    status: 200,
+    body: { recommendTitle: ['소금빵 반값', '소금빵 하나 더'] },
+  });
+  await page.getByLabel('키워드').fill('빵');
+  await button('추천').click();
+  await page.getByRole('radio', { name: '소금빵 하나 더' }).click();
+  await button('적용하기').click();
+  await page.getByTestId('field').getByText('소금빵 하나 더').waitFor();
+  assert.equal((await world.calls('recommendTitleFromGPT')).at(-1)?.body.keyword, '빵');
 });

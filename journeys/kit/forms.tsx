@@ -1,14 +1,22 @@
-import { useState } from 'react';
+import { type ComponentType, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { BusinessCardReview } from '@/advertiser/card/BusinessCardReview';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { toast } from '@/core/notice';
+import { GeneralEventTypePicker } from '@/registration/components/CommunityTypePicker';
+import type { SuggestionHost } from '@/registration/components/SuggestionSheet';
+import {
+  CopywriteRecommandBottomModal,
+  IntroduceRecommandBottomModal,
+  TitleRecommandBottomModal,
+} from '@/registration/components/suggestionSheets';
 import { loadOwnDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
 import { writeForm } from '@/registration/form/formFields';
 import { useForm } from '@/registration/form/useForm';
+import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
@@ -47,11 +55,34 @@ function OwnDraft() {
   );
 }
 
+/** A field that can be filled by a suggestion. */
+function Suggested({ Sheet }: { Sheet: ComponentType<SuggestionHost> }) {
+  const sheet = useRef<BottomSheetHandle>(null);
+  const [text, setText] = useState('소금빵');
+  return (
+    <View style={{ padding: 20, gap: 20 }}>
+      <HighlightPressable style={{ minHeight: 48 }} onPress={() => sheet.current?.present()}>
+        <Text>추천받기</Text>
+      </HighlightPressable>
+      <Text testID="field">{text}</Text>
+      <Sheet sheet={sheet} keyword={text} onApply={setText} />
+    </View>
+  );
+}
+
 export const forms: Record<string, () => React.ReactNode> = {
   ownDraft: () => {
     writeAtom(idState, 1003);
     return <OwnDraft />;
   },
+  title: () => <Suggested Sheet={TitleRecommandBottomModal} />,
+  feature: () => <Suggested Sheet={CopywriteRecommandBottomModal} />,
+  introduction: () => <Suggested Sheet={IntroduceRecommandBottomModal} />,
+  news: () => (
+    <View style={{ padding: 20 }}>
+      <GeneralEventTypePicker />
+    </View>
+  ),
   ownCard: () => (
     <View style={{ padding: 20 }}>
       <BusinessCardReview onConfirm={(fields) => toast(Object.values(fields).join(' · '))} />

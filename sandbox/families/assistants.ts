@@ -1,7 +1,22 @@
 import { type Family, ok, post, textOf } from '../family.ts';
 
+const aboutOf = (keyword: unknown) => textOf(keyword).trim() || '우리 가게 대표 메뉴';
+
 export const family: Family = {
   endpoints: [
+    post('recommendTitleFromGPT', ({ body }) => {
+      const about = aboutOf(body.keyword);
+      return ok({ recommendTitle: [`오늘만! ${about}`, `${about}, 이웃에게 먼저`, `이번 주말엔 ${about}`] });
+    }),
+    post('recommendCopywriteFromGPT', ({ body }) =>
+      ok({ recommendCopywrite: `${aboutOf(body.keyword)}, 매일 아침 정성껏 준비해 가장 맛있을 때 드려요.` }),
+    ),
+    post('recommendIntroduceFromGPT', ({ body }) => {
+      const offer = textOf(body.productName) || textOf(body.name) || '대표 메뉴';
+      return ok({
+        recommendIntroduce: `${aboutOf(body.keyword)}. 동네 이웃과 함께 자라 온 가게에서 ${offer}을(를) 소개합니다. 가까이 계신다면 가볍게 들러 주세요. 방문하신 분께는 작은 혜택도 준비했습니다.`,
+      });
+    }),
     post('aiGenerateEvent', ({ body }) => {
       const shop = /^상호\/브랜드: (.*)$/m.exec(textOf(body.prompt))?.[1] ?? '우리 가게';
       return ok({

@@ -55,7 +55,7 @@ export function toApiResult<Answer = unknown>({
   };
 }
 
-function parseBody(text: string): unknown {
+export function parseBody(text: string): unknown {
   if (!text) return null;
   try {
     return JSON.parse(text);

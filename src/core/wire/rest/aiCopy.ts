@@ -17,7 +17,8 @@ export interface CSRecommendCopywriteFromGPT extends Partial<EventTerms> {
   keyword: string;
   category?: string;
   locationShowRange?: string;
-  isExceptProduct?: boolean;
+  /** Empty while the advertiser hasn't said. */
+  isExceptProduct?: boolean | '';
   originPrice?: number | string | null;
   salePercent?: number | string | null;
   salePrice?: number | string | null;

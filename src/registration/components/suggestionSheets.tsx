@@ -1,0 +1,40 @@
+import { t } from '@/ui/copy/t';
+import { packageFeature, suggestFeature, suggestIntroduction, suggestTitles } from '../form/suggestions';
+import { type SuggestionHost, SuggestionSheet } from './SuggestionSheet';
+
+export const TitleRecommandBottomModal = (host: SuggestionHost) => (
+  <SuggestionSheet
+    {...host}
+    heading={t('RM_EVENTADD2_JSX_1C13DC96')}
+    resultsLabel="추천 제목"
+    loadingText={t('RM_EVENTADD2_C69F2129')}
+    mostLetters={20}
+    isChoice
+    // A title about nothing isn't worth a question.
+    known={(keyword) => (keyword === '' ? {} : null)}
+    ask={suggestTitles}
+  />
+);
+
+export const CopywriteRecommandBottomModal = (host: SuggestionHost) => (
+  <SuggestionSheet
+    {...host}
+    heading={t('RM_EVENTADD7_96284F17')}
+    resultsLabel="추천 특징"
+    loadingText={t('RM_EVENTADD7_CD5DB7FA')}
+    mostLetters={20}
+    known={packageFeature}
+    ask={suggestFeature}
+  />
+);
+
+export const IntroduceRecommandBottomModal = (host: SuggestionHost) => (
+  <SuggestionSheet
+    {...host}
+    heading={t('RM_EVENTADD8_JSX_8D0836CB')}
+    resultsLabel="추천 소개글"
+    loadingText={t('RM_EVENTADD8_BD41DE54')}
+    mostLetters={100}
+    ask={suggestIntroduction}
+  />
+);

@@ -1,0 +1,96 @@
+import type { ApiResult } from '@/core/http/answer';
+import { APIfetch } from '@/core/http/calls';
+import { readForm } from './formFields';
+import { buildIncentivePackageFeatureCopy } from './incentivePackages';
+import {
+  extractCopywriteFromPayload,
+  extractIntroduceFromPayload,
+  normalizeRecommendTitleResponse,
+  plainFeatureCopy,
+} from './suggestionReplies';
+
+/** What came of asking for a text. */
+export interface Suggestion {
+  /** The texts to offer; absent where those of the last time stay. */
+  options?: string[];
+  /** Title and message of what the member is told. */
+  notice?: [title: string, message: string];
+}
+
+const patience = (timeoutMs: number, alertContext: string) => ({ timeoutMs, alertContext, silentNetworkAlert: true });
+
+/** Why there is no text in an answer, in words for the member. */
+function failureOf(answer: ApiResult | null, otherwise: string): string {
+  if (!answer) return '응답 시간이 초과했거나 네트워크 오류가 발생했습니다.';
+  return answer.status >= 500 ? '서버 처리 중 오류가 발생했습니다.' : otherwise;
+}
+
+/** The registration as it stands, so that the text fits it. */
+function draftAbout(keyword: string) {
+  const form = readForm();
+  return {
+    keyword,
+    ...(form.category && { category: form.category.name }),
+    ...(form.locationShowRange && { locationShowRange: form.locationShowRange.name }),
+    title: form.title,
+    productName: form.productName,
+    isExceptProduct: form.isExceptProduct,
+    originPrice: form.originPrice,
+    salePercent: form.salePercent,
+    salePrice: form.salePrice,
+    name: form.name,
+    target: form.target,
+    method: form.method,
+    host: form.host,
+    organizer: form.organizer,
+    benefit: form.benefit,
+    startDate: form.startDate,
+    endDate: form.endDate,
+    isAllday: form.isAllday,
+    openHour: form.openHour,
+    closeHour: form.closeHour,
+    isHolidayWeekend: form.isHolidayWeekend,
+    weekendOpenHour: form.weekendOpenHour,
+    weekendCloseHour: form.weekendCloseHour,
+  };
+}
+
+export async function suggestTitles(keyword: string): Promise<Suggestion> {
+  const traceId = `evt_${Date.now()}_${Math.random().toString(36).slice(2, 8)}`;
+  const options = patience(15_000, 'title_recommend');
+  const answer = await APIfetch('recommendTitleFromGPT', { keyword, traceId }, options).catch(() => null);
+  if (answer?.status !== 200) return { notice: ['제목 추천 실패', failureOf(answer, '요청이 실패했습니다.')] };
+  const titles = normalizeRecommendTitleResponse(answer.data);
+  if (titles.length > 0) return { options: titles };
+  return { options: [], notice: ['제목 추천', '추천 결과가 비어 있습니다. 직접 입력해 주세요.'] };
+}
+
+export async function suggestIntroduction(keyword: string): Promise<Suggestion> {
+  const options = patience(15_000, 'gpt_introduce');
+  const answer = await APIfetch('recommendIntroduceFromGPT', draftAbout(keyword), options).catch(() => null);
+  const text = answer?.status === 200 && extractIntroduceFromPayload(answer.data);
+  if (text) return { options: [text] };
+  const unknown = '추천 소개글을 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.';
+  return { notice: ['소개글 추천 실패', failureOf(answer, unknown)] };
+}
+
+/** Longer ones don't fit into the field. */
+const featureOption = (text: string) => [text.trim().slice(0, 100)];
+
+/** The service's own packages have a fixed text, which nobody needs to be asked for. */
+export function packageFeature(): Suggestion | null {
+  const text = buildIncentivePackageFeatureCopy(readForm());
+  return text ? { options: featureOption(text) } : null;
+}
+
+/** Always offers something: where no text comes, what the form itself says of the offer. */
+export async function suggestFeature(keyword: string): Promise<Suggestion> {
+  const options = patience(10_000, 'gpt_copywrite');
+  const answer = await APIfetch('recommendCopywriteFromGPT', draftAbout(keyword), options).catch(() => null);
+  const text = answer?.status === 200 && extractCopywriteFromPayload(answer.data);
+  if (text) return { options: featureOption(text) };
+  return {
+    options: featureOption(plainFeatureCopy(readForm())),
+    notice: ['안내', '추천 문구를 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.'],
+  };
+}
