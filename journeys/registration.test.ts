@@ -59,6 +59,34 @@ test('without an answer the member stays where they were, and may try again', as
   await isAt(page, 'EventAdd1');
 });
 
+test('from the preview an advertiser changes one thing after the other, and always comes back to it', async () => {
+  const page = await openMarket(ADVERTISER);
+  await add(page);
+  await isAt(page, 'EventAdd1');
+  await button(page, '전체 단계 보기').click();
+  await button(page, /^9 /).click();
+  await button(page, '이 카드가 마음에 들어요').click();
+  await button(page, '+40P 적립 체험하기').click();
+  await says(page, '고객 화면 미리보기');
+
+  await page.getByText('항목별 수정').click();
+  for (const [part, step, leave] of [
+    ['상품·가격', 'EventAdd3', () => button(page, '다음').click()],
+    ['일정', 'EventAdd5', () => button(page, '이전').click()],
+    ['이미지', 'EventAdd4', () => page.goBack()],
+  ] as const) {
+    await button(page, `${part} 수정`).click();
+    await isAt(page, step);
+    await leave();
+    await isAt(page, 'EventPage');
+  }
+
+  await button(page, '9단계로 돌아가기').click();
+  await isAt(page, 'EventAdd9');
+  await button(page, '이전').last().click();
+  await isAt(page, 'EventAdd8');
+});
+
 test('a registration that was put aside is there after a reload, with its photo, also when a later save failed', async () => {
   const page = await openKit(world)('ownDraft');
   const write = (title: string) => page.getByText(`${title} 쓰기`).click();

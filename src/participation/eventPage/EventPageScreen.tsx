@@ -13,7 +13,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { createChatInquiry } from '../createChatInquiry';
-import { ctaLabel, isRehearsal } from '../eventCta';
+import { isRehearsal } from '../eventCta';
 import { QuizBottomModal } from '../quizSheet/QuizBottomModal';
 import { RewardBenefitCard } from '../RewardBenefitCard';
 import { RewardDetailActionRow } from '../RewardDetailActionRow';
@@ -128,9 +128,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
         <EventBottomBar button={participation.button} onPress={participation.press}>
           {rmId !== null && !isPractice && <FavorButton rmId={rmId} initFavor={event.isFavor === true} showLabel />}
         </EventBottomBar>
-        {isRehearsed && (
-          <PreviewPanel params={page.params} label={ctaLabel(facts)} onReturn={participation.returnToRegistration} />
-        )}
+        {isRehearsed && <PreviewPanel params={page.params} onReturn={participation.returnToRegistration} />}
       </View>
       <BottomSheet ref={sheetRef} onDismiss={sheet.refresh}>
         <QuizBottomModal

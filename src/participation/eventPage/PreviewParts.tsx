@@ -85,12 +85,12 @@ export function PreviewContact({ event }: { event: EventPageModel }) {
 
 interface PreviewPanelProps {
   params: Row;
-  label: string;
+  /** Back with the word that the advertiser has seen everything. */
   onReturn: () => void;
 }
 
 /** Leads back into the registration. */
-export function PreviewPanel({ params, label, onReturn }: PreviewPanelProps) {
+export function PreviewPanel({ params, onReturn }: PreviewPanelProps) {
   const navigation = useNavigation();
   return (
     <View style={styles.panel}>
@@ -107,7 +107,7 @@ export function PreviewPanel({ params, label, onReturn }: PreviewPanelProps) {
           <Text style={styles.buttonText}>9단계로 돌아가기</Text>
         </HighlightPressable>
         <HighlightPressable style={[styles.button, styles.filled]} opacity={0.6} onPress={onReturn}>
-          <Text style={[styles.buttonText, styles.filledText]}>{label}</Text>
+          <Text style={[styles.buttonText, styles.filledText]}>미리보기 완료</Text>
         </HighlightPressable>
       </View>
     </View>

@@ -4,6 +4,7 @@ import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
+import { EVENTADD9_NEXT_PREVIEW, PREVIEW_SHEET_DESC, PREVIEW_SHEET_TITLE } from '../form/reviewTexts';
 import { sheetStyles } from '../styles/sheetStyles';
 import { openPreview } from './openPreview';
 import { PreviewedCard } from './PreviewedCard';
@@ -37,15 +38,15 @@ export function PreviewBottomModal({ bottomSheetModalRef, onClickRegistButton }:
   }
   return (
     <View style={sheetStyles.content}>
-      <Text style={sheetStyles.title}>미리보기로 확인해 주세요</Text>
-      <Text style={sheetStyles.desc}>보상마켓 인벤토리와 동일한 카드입니다. 확인 후 등록 신청이 접수됩니다.</Text>
+      <Text style={sheetStyles.title}>{PREVIEW_SHEET_TITLE}</Text>
+      <Text style={sheetStyles.desc}>{PREVIEW_SHEET_DESC}</Text>
       <View style={styles.card}>
         <PreviewedCard />
       </View>
       <EventAddBalancedFooterActions
         backText="내용 수정"
         onBack={close}
-        nextText="+40P 적립하기"
+        nextText={EVENTADD9_NEXT_PREVIEW}
         onNext={() => {
           close();
           openPreview(navigation, { eventAdd9CardApproved: false });
