@@ -22,6 +22,8 @@ const STILL = [
   'ways',
   'visits',
   'ownEvents',
+  'fields',
+  'kioskMenu',
   'busy',
   'splash',
 ];

@@ -15,8 +15,16 @@ import { forms } from './forms';
 import { overlays } from './overlays';
 import { pages } from './pages';
 import { places } from './places';
+import { registration } from './registration';
 
-const all = { ...pages, ...overlays, ...places, ...cards, ...forms };
+const all: Record<string, () => React.ReactNode> = {
+  ...pages,
+  ...overlays,
+  ...places,
+  ...cards,
+  ...forms,
+  ...registration,
+};
 
 function onNewAddress(show: () => void) {
   const start = () => {

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { pickPictures } from '@/core/images/pickPictures';
+import { tell } from '@/core/notice';
 import type { PickOptions, Picture, PictureSource } from '@/platform/pictures';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -19,8 +20,8 @@ interface ImageSourceSheetProps {
   labels: Record<PictureSource, string>;
   /** How many more pictures may be picked. */
   room: () => number;
-  /** Resolves when the pictures are in their place. */
-  onPick: (pictures: Picture[]) => Promise<void>;
+  /** Resolves when the pictures are in their place, with how many of them couldn't be read. */
+  onPick: (pictures: Picture[]) => Promise<number>;
 }
 
 /** Asks where new pictures come from, and stays until they are ready. */
@@ -34,9 +35,12 @@ export function ImageSourceSheet({ ref, title, labels, room, onPick }: ImageSour
     const pictures = await pickPictures(source, { limit: room(), crop });
     if (pictures.length === 0) return;
     setPreparing(pictures.length);
-    await onPick(pictures);
+    const unreadable = await onPick(pictures);
     setPreparing(0);
     sheet.current?.dismiss();
+    if (unreadable === 0) return;
+    const message = `사진 ${unreadable}장은 올리지 못했어요. 다른 사진으로 다시 시도해 주세요.`;
+    await tell('읽을 수 없는 사진이 있어요', message);
   };
 
   return (

@@ -1,5 +1,4 @@
 import { readAtom } from '@/core/atoms/store';
-import { noticesState } from '@/core/notice';
 import { studio } from '@/platform/pictureEncoder.memory';
 import { formFields } from '../form/formFields';
 import { addToRegistration } from './addPictures';
@@ -13,11 +12,7 @@ test('pictures join those that came meanwhile; animations stay, and an unreadabl
 
   const first = addToRegistration(picked('a.jpg', 'broken.jpg', 'party.GIF'));
   const second = addToRegistration(picked(...Array.from({ length: 10 }, (_, place) => `${place}.jpg`)));
-  await second;
-  const [notice] = readAtom(noticesState);
-  expect(notice?.message).toContain('사진 1장');
-  notice?.answer(0);
-  await first;
+  await expect(Promise.all([first, second])).resolves.toEqual([1, 0]);
 
   const images = readAtom(formFields.images.atom);
   expect(images).toHaveLength(10);

@@ -5,7 +5,6 @@ import {
   normalizePickedImageForPromo,
   preprocessEventImageAsset,
 } from '@/core/images/prepare';
-import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import type { Picture } from '@/platform/pictures';
 import { formFields } from '../form/formFields';
@@ -26,9 +25,9 @@ async function mediaItemOf(picture: Picture): Promise<EventImageEntry> {
 
 /**
  * Prepares the pictures one after another, since several large photos at once would fill a phone's memory, and adds
- * each as soon as it is ready. One that can't be read keeps none of the others out.
+ * each as soon as it is ready. Answers how many were left out because they can't be read.
  */
-async function addEach(pictures: Picture[], add: (picture: Picture) => Promise<void>): Promise<void> {
+async function addEach(pictures: Picture[], add: (picture: Picture) => Promise<void>): Promise<number> {
   let unreadable = 0;
   for (const picture of pictures) {
     try {
@@ -38,11 +37,7 @@ async function addEach(pictures: Picture[], add: (picture: Picture) => Promise<v
       unreadable += 1;
     }
   }
-  if (unreadable === 0) return;
-  await tell(
-    '사진을 올리지 못했어요',
-    `읽을 수 없는 사진 ${unreadable}장을 빼고 올렸어요. 다른 사진으로 다시 시도해 주세요.`,
-  );
+  return unreadable;
 }
 
 const { atom: imagesState } = formFields.images;
@@ -50,14 +45,14 @@ const { atom: imagesState } = formFields.images;
 export const roomForPictures = () => MAX_UPLOADABLE_IMAGE - readAtom(imagesState).length;
 
 /** Puts the pictures behind those that the registration has by then. */
-export const addToRegistration = (pictures: Picture[]): Promise<void> =>
+export const addToRegistration = (pictures: Picture[]): Promise<number> =>
   addEach(pictures, async (picture) => {
     const item = await mediaItemOf(picture);
     writeAtom(imagesState, (images) => [...images, item].slice(0, MAX_UPLOADABLE_IMAGE));
   });
 
 /** Hands over each picture's address as a published event takes it: a square photo. */
-export const addToEvent = (pictures: Picture[], add: (uri: string) => void): Promise<void> =>
+export const addToEvent = (pictures: Picture[], add: (uri: string) => void): Promise<number> =>
   addEach(pictures, async (picture) => {
     const photo = await preprocessEventImageAsset(picture);
     if (photo) add(photo.uri);

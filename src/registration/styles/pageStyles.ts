@@ -44,6 +44,7 @@ export const pageStyles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: EVENT_ADD_UI.cardBg,
   },
+  triggerDisabled: { backgroundColor: colors.disabledSurface },
   triggerText: { flexShrink: 1, fontSize: 16, lineHeight: 23, fontWeight: '500', color: EVENT_ADD_UI.text },
   triggerPlaceholder: { fontWeight: '400', color: EVENT_ADD_UI.placeholder },
 

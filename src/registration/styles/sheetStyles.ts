@@ -10,9 +10,9 @@ export const sheetStyles = StyleSheet.create({
   rowTexts: { flex: 1 },
   name: { fontSize: 16, lineHeight: 23, fontWeight: '600', color: EVENT_ADD_UI.text },
   desc: { marginTop: 2, fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
+  footer: { paddingHorizontal: 24, paddingVertical: 12 },
   button: {
     minHeight: FUNNEL_BUTTON.ctaHeight,
-    marginTop: 16,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: FUNNEL_BUTTON.radius,

@@ -24,6 +24,8 @@ export interface BottomSheetHandle {
 interface BottomSheetProps {
   ref: Ref<BottomSheetHandle>;
   children: ReactNode;
+  /** Stays in view under a long content. */
+  footer?: ReactNode;
   /** Without it only the content can close the sheet. */
   dismissible?: boolean;
   onDismiss?: () => void;
@@ -35,7 +37,7 @@ const FAR_ENOUGH = 80;
 const FAST_ENOUGH = 0.8;
 
 /** A sheet as tall as its content, up to most of the window. Its content exists only while it shows. */
-export function BottomSheet({ ref, children, dismissible = true, onDismiss }: BottomSheetProps) {
+export function BottomSheet({ ref, children, footer, dismissible = true, onDismiss }: BottomSheetProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
   const { height: windowHeight } = useWindowDimensions();
@@ -94,10 +96,11 @@ export function BottomSheet({ ref, children, dismissible = true, onDismiss }: Bo
           <ScrollView
             keyboardShouldPersistTaps="handled"
             style={styles.content}
-            contentContainerStyle={{ paddingBottom: insets.bottom }}
+            contentContainerStyle={!footer && { paddingBottom: insets.bottom }}
           >
             {children}
           </ScrollView>
+          {footer && <View style={{ paddingBottom: insets.bottom }}>{footer}</View>}
         </Animated.View>
         <ToastHost />
       </KeyboardAvoidingView>

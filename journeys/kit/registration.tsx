@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { toast } from '@/core/notice';
+import { CategorySheet } from '@/registration/components/CategorySheet';
+import { EventAddExampleDot } from '@/registration/components/EventAddExampleDot';
+import { EventKindSelectorCard } from '@/registration/components/EventKindSelectorCard';
+import { KioskMenuStrip } from '@/registration/components/KioskMenuStrip';
+import { PickerField } from '@/registration/components/PickerField';
+import { StepTextField } from '@/registration/components/StepTextField';
+import type { ChosenRow } from '@/registration/form/formFields';
+import { useFormField } from '@/registration/form/useForm';
+import { ImageUploadSheet } from '@/registration/media/ImageUploadSheet';
+import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { Picture } from '@/ui/controls/Picture';
+
+const CATEGORIES = Array.from({ length: 17 }, (_, place) => ({
+  tag: `c${place}`,
+  name: `분류 ${place + 1}`,
+  desc: '음식점, 카페, 배달 서비스 등',
+}));
+
+function Fields() {
+  const sheet = useRef<BottomSheetHandle>(null);
+  const [category, setCategory] = useState<ChosenRow | ''>('');
+  const [kind, setKind] = useFormField('eventKind');
+  const [productName, setProductName] = useFormField('productName');
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => progress.setValue(2.5), [progress]);
+  return (
+    <View style={{ gap: 24, padding: 16 }}>
+      <StepTextField
+        isRequired
+        label="상품명"
+        placeholder="메뉴 이름"
+        maxLength={20}
+        value={productName}
+        onChangeText={setProductName}
+      />
+      <StepTextField label="판매가" unit="원" value="17,000" />
+      <StepTextField multiline label="소개" placeholder="가게를 소개해 주세요" maxLength={1000} value="" />
+      <EventKindSelectorCard selected={kind} aiDetected={{ kind: 'community', confidence: 0.83 }} onSelect={setKind} />
+      <PickerField
+        label="카테고리"
+        value={category === '' ? '' : category.name}
+        onPress={() => sheet.current?.present()}
+      />
+      <PickerField disabled icon="schedule" label="시작 시간" value="" onPress={() => {}} />
+      <CategorySheet ref={sheet} categories={CATEGORIES} category={category} onChoose={setCategory} />
+      <View style={{ flexDirection: 'row', gap: 8 }}>
+        {CATEGORIES.slice(0, 6).map(({ tag }, index) => (
+          <EventAddExampleDot key={tag} index={index} length={6} progress={progress} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function Pictures() {
+  const sheet = useRef<BottomSheetHandle>(null);
+  const [images] = useFormField('images');
+  return (
+    <View style={{ gap: 16, padding: 16 }}>
+      <PickerField label="사진" value={`${images.length}장`} onPress={() => sheet.current?.present()} />
+      {images.map(({ uri }) => (
+        <Picture key={uri} accessibilityLabel="올린 사진" source={{ uri }} style={{ height: 120 }} />
+      ))}
+      <ImageUploadSheet ref={sheet} />
+    </View>
+  );
+}
+
+const kioskMenu = () => (
+  <View style={{ padding: 16 }}>
+    <KioskMenuStrip returnTo="EventAdd1" returnParams={{}} onApplyMenuItem={({ name }) => toast(name)} />
+  </View>
+);
+
+export const registration = { fields: Fields, pictures: Pictures, kioskMenu };

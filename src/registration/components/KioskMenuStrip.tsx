@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAskOnReturn, useLoader } from '@/core/loading';
+import { wonText } from '@/core/values/money';
+import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import { openKioskMenuCreate, openKioskMenuEditor } from '@/kiosk/openKioskMenu';
+import type { WayBack } from '@/kiosk/routes';
+import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+
+const SHOWN = 4;
+
+interface KioskMenuStripProps extends WayBack {
+  /** Takes a menu item over into the event. */
+  onApplyMenuItem: (item: MiniHomeMenuItem) => void;
+  /** Leaves the strip out while the shop has no menu. */
+  compact?: boolean;
+}
+
+/** The menu of the advertiser's kiosk, from which an event can take its product. */
+export function KioskMenuStrip({ onApplyMenuItem, compact = false, ...back }: KioskMenuStripProps) {
+  const navigation = useNavigation();
+  const [menu, setMenu] = useState<MiniHomePayload | null>(null);
+  const loader = useLoader(setMenu);
+  useAskOnReturn('kiosk menu', () => {
+    void loader.load('kiosk menu', async () => {
+      const kiosk = await loadOwnedKioskMenu();
+      return kiosk && normalizeMiniHomePayload(kiosk);
+    });
+  });
+
+  const items = menu?.menuItems ?? [];
+  const hasMenu = items.length > 0;
+  if (compact && !hasMenu) return null;
+  const create = () => openKioskMenuCreate(navigation, back);
+  const edit = () => openKioskMenuEditor(navigation, back, menu);
+
+  return (
+    <View style={pageStyles.card}>
+      <Text style={pageStyles.cardTitle}>{t('KIOSK_STRIP_TITLE')}</Text>
+      <Text style={pageStyles.cardSubtitle}>
+        {hasMenu
+          ? t('KIOSK_STRIP_SUB_COUNT', { count: items.length, store: menu?.businessName })
+          : t('KIOSK_STRIP_SUB_EMPTY')}
+      </Text>
+      {hasMenu && (
+        <View style={styles.items}>
+          {items.slice(0, SHOWN).map((item) => (
+            <HighlightPressable key={item.id} style={styles.item} opacity={0.7} onPress={() => onApplyMenuItem(item)}>
+              <Text numberOfLines={1} style={styles.itemText}>
+                {item.unitPrice > 0 ? `${item.name} · ${wonText(item.unitPrice)}` : item.name}
+              </Text>
+            </HighlightPressable>
+          ))}
+          {items.length > SHOWN && <Text style={styles.more}>{`+${items.length - SHOWN}`}</Text>}
+        </View>
+      )}
+      <View style={styles.buttons}>
+        <HighlightPressable style={styles.button} opacity={0.8} onPress={create}>
+          <Text style={styles.buttonText}>{t(hasMenu ? 'KIOSK_STRIP_RESCAN' : 'KIOSK_STRIP_SCAN')}</Text>
+        </HighlightPressable>
+        <HighlightPressable style={[styles.button, styles.filled]} opacity={0.8} onPress={hasMenu ? edit : create}>
+          <Text style={[styles.buttonText, styles.filledText]}>
+            {t(hasMenu ? 'KIOSK_STRIP_EDIT' : 'KIOSK_STRIP_CREATE')}
+          </Text>
+        </HighlightPressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  items: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 12 },
+  item: {
+    maxWidth: '100%',
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.border,
+    borderRadius: 22,
+  },
+  itemText: { fontSize: 14, fontWeight: '600', color: EVENT_ADD_UI.text },
+  more: { fontSize: 14, fontWeight: '700', color: EVENT_ADD_UI.muted },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: 16 },
+  button: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.primary,
+    borderRadius: 12,
+  },
+  buttonText: { fontSize: 15, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  filled: { backgroundColor: EVENT_ADD_UI.primary },
+  filledText: { color: '#FFFFFF' },
+});
