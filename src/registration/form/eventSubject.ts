@@ -93,6 +93,14 @@ function findSubject(body: Row): CanonicalSubject {
   };
 }
 
+export const menuSubject = (id: string): CanonicalSubject => ({
+  subjectType: 'menu',
+  subjectId: id,
+  noticeTopic: null,
+  canonicalSubjectKey: `menu:${id}`,
+  normalizedMenuIds: [id],
+});
+
 export const generalSubject = (topic: string): CanonicalSubject => ({
   subjectType: 'general',
   subjectId: null,
