@@ -83,7 +83,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
         {event.isMyAd && isUnderReview(event.review) && <ReviewNotice />}
         <View style={styles.body}>
           {isPreview && topBar}
-          <ScrollView key={String(page.params.previewRefresh)} {...scroll} contentContainerStyle={styles.content}>
+          <ScrollView {...scroll} contentContainerStyle={styles.content}>
             <SimpleImageCarousel images={event.pictures} width={width} height={pictureHeight} />
             {load.isStale && <StaleNotice />}
             {isRehearsed && <PreviewSummary event={event} />}

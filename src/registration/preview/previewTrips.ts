@@ -43,7 +43,8 @@ const ELECTION_FIELDS: PreviewEditField[] = [
 export const getPreviewEditFields = (isElectionMode: boolean): PreviewEditField[] =>
   isElectionMode ? ELECTION_FIELDS : REWARD_FIELDS;
 
-const originStep = ({ previewOriginStep }: EventAddRouteParams): RouteName => previewOriginStep ?? 'EventAdd9';
+/** The step that the preview belongs to, from wherever it was opened. */
+const LAST_STEP = 'EventAdd9';
 
 /** The part of the preview that was asked for has been seen. */
 const SEEN = { eventAddStage: undefined };
@@ -61,7 +62,7 @@ export async function navigatePreviewToEditStep(
   if (!kept || !navigation.isFocused()) return;
   const edit = { ...kept, ...SEEN, editFromPreview: true };
   // The step from which the preview was opened lies beneath it already.
-  if (field.screen === originStep(kept)) navigation.popTo(field.screen, edit);
+  if (field.screen === LAST_STEP) navigation.popTo(field.screen, edit);
   else navigation.push(field.screen, edit);
 }
 
@@ -70,12 +71,12 @@ export async function navigatePreviewBackToRegistration(
   params: EventAddRouteParams,
 ): Promise<void> {
   const kept = await flushRegistrationDraftBeforeNav(params, 'preview_back_step9');
-  if (kept) navigation.popTo(originStep(kept), { ...kept, ...SEEN, isGoback: false, editFromPreview: true });
+  if (kept) navigation.popTo(LAST_STEP, { ...kept, ...SEEN, isGoback: false, editFromPreview: true });
 }
 
 /** Back to the registration with the word that the advertiser has seen, or tried, the preview. */
 export function returnFromPreview(navigation: Navigation, params: EventAddRouteParams, isApproved: boolean): void {
   const merged = readEventAddParams(params);
   const approval = isApproved && { eventAdd9CardApproved: true, eventAdd9PreviewCompleted: true };
-  navigation.popTo(originStep(merged), { ...merged, ...SEEN, isGoback: true, ...approval });
+  navigation.popTo(LAST_STEP, { ...merged, ...SEEN, isGoback: true, ...approval });
 }

@@ -1,6 +1,5 @@
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
-import type { RouteName } from './route';
 
 type Id = string | number;
 
@@ -156,15 +155,8 @@ interface Election {
 interface Review {
   preview?: boolean;
   previewData?: Row;
-  previewRefresh?: number;
-  /** The step that opened the preview. */
-  previewOriginStep?: RouteName;
   editFromPreview?: boolean;
-  returnToPreview?: boolean;
-  circularLogoEdit?: boolean;
-  returnToScreen?: string;
   isGoback?: boolean;
-  skipSymbolCelebration?: boolean;
   eventAddStage?: number;
   openRewardKioskPreview?: boolean;
   eventAdd9CardApproved?: boolean;
