@@ -1,20 +1,23 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { type Family, ok, post, refuse } from '../family.ts';
+import { type Family, ok, openFile, post, refuse } from '../family.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 
 /** Rewards that the owners of the demonstration shops have paid for. */
 const PAID_REWARDS = 120;
 
+const LOGOS = 'uploads/logo';
+
 const advertiserOf = (db: DatabaseSync, memberId: number | undefined) =>
   db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as
-    | { id: number; status: string; total_reward: number; used_reward: number }
+    | { id: number; status: string; total_reward: number; used_reward: number; logo: Uint8Array | null }
     | undefined;
 
 export const family: Family = {
   seed(db) {
     db.exec(`
       CREATE TABLE advertiser (
-        id INTEGER PRIMARY KEY, mb_id INTEGER UNIQUE, status TEXT, total_reward INTEGER, used_reward INTEGER
+        id INTEGER PRIMARY KEY, mb_id INTEGER UNIQUE, status TEXT, total_reward INTEGER, used_reward INTEGER,
+        logo BLOB
       );
     `);
     const register = db.prepare(
@@ -30,11 +33,24 @@ export const family: Family = {
       const advertiserApproved = status === 'approved';
       return ok({ ok: true, userId: member?.mb_id, advertiserId: id, isAdvertiser: true, advertiserApproved, status });
     }),
-    post('loadAdvertiserInfo', ({ member }) => {
+    post('loadAdvertiserInfo', ({ db, member, origin }) => {
       const shop = Object.values(BUSINESSES).find(({ ownerId }) => ownerId === member?.mb_id);
       if (!shop) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
       const { name, adress, detailAdress, latitude, longitude } = shop;
-      return ok({ name, adress, detailAdress, coordinate: { latitude, longitude } });
+      const logo = advertiserOf(db, member?.mb_id)?.logo ? `${origin}/${LOGOS}/${member?.mb_id}` : '';
+      return ok({ name, adress, detailAdress, coordinate: { latitude, longitude }, logo });
+    }),
+    // Only a logo is ever sent: every other field comes as null, which leaves it as it is.
+    post('editAdvertiserInfo', ({ db, member, files }) => {
+      if (!advertiserOf(db, member?.mb_id)) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
+      const logo = files.find(({ field, type }) => field === 'logo' && type.startsWith('image/'));
+      if (!logo) return refuse(400, { ok: false, message: '로고 이미지가 필요합니다.' });
+      db.prepare('UPDATE advertiser SET logo = ? WHERE mb_id = ?').run(logo.bytes, member?.mb_id ?? 0);
+      return ok({});
+    }),
+    openFile(`${LOGOS}/:owner`, ({ db, params }) => {
+      const logo = advertiserOf(db, Number(params.owner))?.logo;
+      return logo ? { status: 200, body: Buffer.from(logo), type: 'image/jpeg' } : refuse(404, {});
     }),
     post('isPossibleEventAdd', ({ db, member }) => {
       const advertiser = advertiserOf(db, member?.mb_id);

@@ -1,0 +1,74 @@
+import { advertiserLogoState, isAdvertiserState } from '@/core/atoms/advertiser';
+import { idState } from '@/core/atoms/member';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { APIfetchMedia } from '@/core/http/upload';
+import { pickPictures } from '@/core/images/pickPictures';
+import { preprocessAdvertiserLogoAsset } from '@/core/images/prepare';
+import { ask, tell } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
+import { formWith } from '@/core/wire/payload';
+import { files } from '@/platform/files';
+import type { Picture } from '@/platform/pictures';
+
+const SOURCES = [undefined, 'library', 'camera'] as const;
+
+const REFUSED = {
+  library: { title: '갤러리 권한 필요', message: '로고를 선택하려면 갤러리 권한이 필요합니다.' },
+  camera: { title: '카메라 권한 필요', message: '로고를 촬영하려면 카메라 권한이 필요합니다.' },
+};
+
+async function pickLogo(): Promise<Picture | undefined> {
+  const buttons = [{ text: '취소', style: 'cancel' as const }, { text: '갤러리' }, { text: '카메라' }];
+  const source = SOURCES[await ask('브랜드 로고', '로고 이미지를 선택해 주세요.', buttons)];
+  if (!source) return undefined;
+  const [logo] = await pickPictures(source, { crop: [1, 1], quality: 0.9, refused: REFUSED[source] });
+  return logo;
+}
+
+/** A field that is null stays as the server has it. */
+const UNCHANGED = {
+  businessName: null,
+  adress: null,
+  detailAdress: null,
+  coordinate: null,
+  logo: null,
+  homepageUrl: null,
+  youtubeUrl1: null,
+  youtubeUrl2: null,
+  youtubeUrl3: null,
+};
+
+async function sendLogo(uri: string): Promise<void> {
+  const myId = readAtom(idState);
+  const form = formWith('CSEditAdvertiserInfo', { myId, ...UNCHANGED });
+  const name = `${myId}logo.jpg`;
+  form.append('logo', await files.formPart(uri, name, 'image/jpeg'), name);
+  const { ok, data } = await APIfetchMedia('editAdvertiserInfo', form, { timeoutMs: 30_000 });
+  if (!ok) throw new Error(String(data?.message ?? 'editAdvertiserInfo failed'));
+}
+
+/**
+ * Lets the member choose the logo of the registration. An advertiser's goes to the server at once, everybody else's
+ * with the registration. False when none was chosen.
+ */
+export async function chooseLogo(): Promise<boolean> {
+  const picked = await pickLogo();
+  if (!picked) return false;
+  let uri: string;
+  try {
+    uri = await preprocessAdvertiserLogoAsset(picked);
+  } catch (error) {
+    console.warn('[LOGO_PREPARE]', messageOf(error));
+    await tell('로고', '이 사진은 읽을 수 없어요. 다른 사진을 선택해 주세요.');
+    return false;
+  }
+  writeAtom(advertiserLogoState, uri);
+  if (!readAtom(isAdvertiserState)) return true;
+  try {
+    await sendLogo(uri);
+  } catch (error) {
+    console.warn('[LOGO_UPLOAD]', messageOf(error));
+    await tell('로고 저장', '서버 저장에 실패했습니다. 등록 완료 시 다시 업로드됩니다.');
+  }
+  return true;
+}
