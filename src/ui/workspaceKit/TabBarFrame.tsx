@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsTyping } from '@/core/useIsTyping';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { ShellLayoutMode } from './AppShell';
 import { marketplaceStyles } from './marketplaceStyles';
@@ -11,7 +12,10 @@ const TAB_HEIGHT = 56;
 
 export function TabBarFrame({ layoutMode, children }: { layoutMode: ShellLayoutMode; children: ReactNode }) {
   const inset = Math.max(useSafeAreaInsets().bottom, 4);
+  const isTyping = useIsTyping();
   if (layoutMode === 'bottom') {
+    // Above a keyboard the tabs would take what room it leaves.
+    if (isTyping) return null;
     const height = TAB_HEIGHT + inset;
     return (
       <View

@@ -1,0 +1,4 @@
+/** Nothing covers a phone in memory. */
+export const watchTyping =
+  (_listener: (isTyping: boolean) => void): (() => void) =>
+  () => {};
