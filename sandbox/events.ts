@@ -34,7 +34,8 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
 const DAY_MS = 86_400_000;
 
 /** The day in Korea, so many days from today. */
-const dayFromNow = (days: number) => new Date(Date.now() + 9 * 3_600_000 + days * DAY_MS).toISOString().slice(0, 10);
+export const dayFromNow = (days: number) =>
+  new Date(Date.now() + 9 * 3_600_000 + days * DAY_MS).toISOString().slice(0, 10);
 
 export const PICTURES = 'uploads/eventimg';
 

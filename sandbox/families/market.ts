@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import {
+  dayFromNow,
   eventById,
   isRewarded,
   PICTURES,
@@ -15,7 +16,7 @@ import { drawPicture } from '../pictures/scene.ts';
 import { metresBetween, type Point, pointOf } from '../places.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 import { FIRST_EVENT_ID, OFFERS } from '../town/offers.ts';
-import { SHOPS, type Shop } from '../town/shops.ts';
+import { SHOPS } from '../town/shops.ts';
 
 const NEAR_EVENTS_KM = 2;
 const REGISTER_DATE = '2026-06-30';
@@ -85,8 +86,8 @@ function liveRow(event: StoredEvent, origin: string) {
 }
 
 /** A shop as the public register answers, measured from where the member asks. */
-function shopRecord(shop: Shop, from: Point | null, db: DatabaseSync, memberId = 0) {
-  const { trade } = shop;
+function shopRecord(shop: (typeof SHOPS)[number], from: Point | null, db: DatabaseSync, memberId = 0) {
+  const { trade, offer } = shop;
   const metres = from && metresBetween(from, shop);
   const event = shop.rmId ? eventById(db, shop.rmId) : undefined;
   return {
@@ -108,6 +109,15 @@ function shopRecord(shop: Shop, from: Point | null, db: DatabaseSync, memberId =
     districtName: shop.district,
     legalDongName: shop.town,
     phone: shop.phone,
+    createdAt: shop.listedOn,
+    viewCount: shop.views,
+    localCurrencyRate: shop.localCurrencyRate,
+    hasLocalCurrency: shop.localCurrencyRate > 0,
+    ...(offer && {
+      originPrice: offer.originPrice,
+      salePrice: offer.salePrice,
+      endDate: dayFromNow(offer.daysLeft),
+    }),
     latitude: shop.latitude,
     longitude: shop.longitude,
     ...(metres !== null && { airDistanceMeters: metres }),
@@ -117,6 +127,9 @@ function shopRecord(shop: Shop, from: Point | null, db: DatabaseSync, memberId =
     ...(event && {
       isRegistered: true,
       registeredRmId: event.rmId,
+      originPrice: event.originPrice,
+      salePrice: event.salePrice,
+      endDate: event.endDate,
       menus: event.menuItems.map(({ name }) => name),
       rm_state: event.state,
       reward_enabled: true,
@@ -127,7 +140,7 @@ function shopRecord(shop: Shop, from: Point | null, db: DatabaseSync, memberId =
   };
 }
 
-function findShops(from: Point | null, radiusKm: number, nationwide: boolean, regionHint: string): Shop[] {
+function findShops(from: Point | null, radiusKm: number, nationwide: boolean, regionHint: string) {
   const words = regionHint.split(/\s+/).filter((word) => word && word !== '전국');
   const near = SHOPS.filter((shop) =>
     nationwide

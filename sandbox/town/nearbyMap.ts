@@ -49,7 +49,7 @@ const shopPlaces: Place[] = SHOPS.filter(({ rmId }) => !rmId).map((shop, index) 
   latitude: shop.latitude,
   longitude: shop.longitude,
   address: shop.roadAddress,
-  acceptsLocalCurrency: index % 4 === 1,
+  acceptsLocalCurrency: shop.localCurrencyRate > 0,
   isReservationEnabled: index % 9 === 4,
 }));
 

@@ -18,6 +18,16 @@ export interface Shop {
   rmId?: number;
 }
 
+/** What members can put the shops in order by. */
+interface Standing {
+  /** The day on which the shop came into the register. */
+  listedOn: string;
+  views: number;
+  /** Percent that paying with the local currency saves; 0 where it isn't taken. */
+  localCurrencyRate: number;
+  offer?: { originPrice: number; salePrice: number; daysLeft: number };
+}
+
 interface Trade {
   category: string;
   major: [code: string, name: string];
@@ -214,4 +224,19 @@ function shopsWithVisits(): Shop[] {
   });
 }
 
-export const SHOPS: Shop[] = [...shopsWithVisits(), ...shopsAroundJeongja(), ...shopsElsewhere()];
+function standingOf(index: number): Standing {
+  const month = 1 + Math.floor(spread(index * 11) * 12);
+  const discount = 10 + 10 * (index % 5);
+  return {
+    listedOn: `${index % 3 === 0 ? 2026 : 2025}-${String(month).padStart(2, '0')}-${10 + (index % 18)}`,
+    views: Math.round(spread(index * 5) * 900),
+    localCurrencyRate: index % 4 === 1 ? 5 + (index % 3) * 5 : 0,
+    ...(index % 6 === 2 && {
+      offer: { originPrice: 20_000, salePrice: 200 * (100 - discount), daysLeft: 2 + (index % 25) },
+    }),
+  };
+}
+
+export const SHOPS: (Shop & Standing)[] = [...shopsWithVisits(), ...shopsAroundJeongja(), ...shopsElsewhere()].map(
+  (shop, index) => ({ ...shop, ...standingOf(index) }),
+);
