@@ -22,6 +22,8 @@ export interface BrowsedPlace {
   address: string;
   /** Null only across the country, for a member whose place nobody knows. */
   coordinate: Coordinate | null;
+  /** The coordinate is only where members begin whose place nobody knows: no way from there is theirs. */
+  isStandIn: boolean;
 }
 
 /** The place in a word or two. It always names what the list shows. */
@@ -43,5 +45,6 @@ export function useBrowsedPlace(): BrowsedPlace {
     label: buildLocationChipMainLabel(region),
     address: regionAddressOf(region),
     coordinate: region.town?.coordinate ?? (isNationwide ? null : DEFAULT_COORDINATE),
+    isStandIn: !region.town,
   };
 }

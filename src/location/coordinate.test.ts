@@ -32,7 +32,8 @@ test.each([
   [1000, '1.0km'],
   [1450, '1.5km'],
   [1549, '1.5km'],
-  [12_345, '12.3km'],
+  [9_960, '10km'],
+  [12_345, '12km'],
   [Number.POSITIVE_INFINITY, ''],
   [Number.NaN, ''],
 ])('%d metres read "%s"', (metres, text) => expect(formatDistanceMeters(metres)).toBe(text));

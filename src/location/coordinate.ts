@@ -38,8 +38,10 @@ export function haversineMeters(from: Coordinate | null, to: Coordinate | null):
   return EARTH_DIAMETER_M * Math.asin(Math.min(1, Math.sqrt(root)));
 }
 
-/** "850m", "1.2km"; nothing for a distance that isn't known. */
+/** "850m", "1.2km", "12km"; nothing for a distance that isn't known. */
 export function formatDistanceMeters(metres: number): string {
   if (!Number.isFinite(metres)) return '';
-  return metres < 1000 ? `${Math.round(metres)}m` : `${(Math.round(metres / 100) / 10).toFixed(1)}km`;
+  if (metres < 1000) return `${Math.round(metres)}m`;
+  const kilometres = Math.round(metres / 100) / 10;
+  return `${kilometres < 10 ? kilometres.toFixed(1) : Math.round(metres / 1000)}km`;
 }

@@ -27,7 +27,6 @@ export function MerchantBenefits({ shop }: { shop: MerchantDiscoveryRow }) {
           <View style={styles.hint}>
             <Text style={styles.text}>{block.userHint}</Text>
             <Ticked items={block.userBenefits} />
-            <Text style={styles.text}>{block.userHintSuffix}</Text>
           </View>
         </>
       )}

@@ -52,7 +52,7 @@ export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscovery
           </Text>
           {distance !== '' && (
             <Text numberOfLines={1} style={[styles.metaText, styles.distance]}>
-              {` · ${distance}`}
+              {`· ${distance}`}
             </Text>
           )}
         </View>
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     letterSpacing: -0.3,
     color: '#172033',
   },
-  meta: { flexDirection: 'row' },
+  meta: { flexDirection: 'row', gap: 4 },
   metaText: { fontSize: 15, lineHeight: 21, color: '#5C6370' },
   // Where the room is short, the distance stays whole.
   trade: { flexShrink: 1 },

@@ -41,8 +41,8 @@ export const exampleShop = (change: Partial<MerchantDiscoveryRow>): MerchantDisc
   registeredRmId: null,
   rm_state: '',
   reward_enabled: false,
-  reward_type: '',
-  reward_point: null,
+  reward_type: 'visit',
+  reward_point: 40,
   isRecvPoint: false,
   ...change,
 });

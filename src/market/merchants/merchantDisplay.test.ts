@@ -29,8 +29,16 @@ test('a shop shows what its record holds, and nothing made up', () => {
   expect(resolveMerchantDetailBenefitBlock(exampleShop(partner))).toMatchObject({
     benefits: ['🎁 지역화폐 결제 가능'],
   });
-  expect(resolveMerchantDetailBenefitBlock(exampleShop({ isRegistered: true }))).toMatchObject({ benefits: [] });
-  const paying = { isRegistered: true, rm_state: 'run', reward_enabled: true, reward_type: 'visit', reward_point: 40 };
+  expect(resolveMerchantDetailBenefitBlock(exampleShop({ isRegistered: true }))).toMatchObject({
+    benefits: ['진행 중인 혜택은 보상마켓 이벤트에서 확인해 주세요.'],
+  });
+  const paying = {
+    isRegistered: true,
+    rm_state: 'run',
+    reward_enabled: true,
+    reward_type: 'visit',
+    reward_point: 40,
+  } as const;
   const inAWord = [{}, partner, paying]
     .map(exampleShop)
     .map((shop) => [getMerchantStatusBadge(shop), getMerchantBenefitCopy(shop)]);

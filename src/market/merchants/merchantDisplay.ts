@@ -80,13 +80,16 @@ const FREE_LISTING = {
   upsellTitle: '혜택 등록 시',
   upsellItems: ['공식 제휴점', '40P 적립', '우선 노출', 'AI 판매판 제공'],
   userHint: '이 가게 사장님이 퀼로라 혜택을 등록하면',
-  userBenefits: ['방문 적립', '할인 쿠폰', '지역화폐 혜택'],
-  userHintSuffix: '을 받을 수 있습니다.',
+  userBenefits: ['방문 적립', '할인 쿠폰', '지역화폐 혜택을 받을 수 있습니다.'],
 };
+
+/** A partner may reward what its events ask for rather than a visit. */
+const SEE_EVENTS = '진행 중인 혜택은 보상마켓 이벤트에서 확인해 주세요.';
 
 /** What a shop offers beside a running reward for visits. A partner's benefits are those of its record; any other shop says what its owner could offer. */
 export function resolveMerchantDetailBenefitBlock(shop: MerchantDiscoveryRow): MerchantBenefitBlock {
   if (!shop.isRegistered) return { mode: 'free', ...FREE_LISTING };
-  const benefits = [shop.hasLocalCurrency ? '🎁 지역화폐 결제 가능' : '', shop.benefitText && `🎁 ${shop.benefitText}`];
-  return { mode: 'registered', statusLabel: '공식 제휴점', benefits: benefits.filter(Boolean) };
+  const told = [shop.hasLocalCurrency ? '🎁 지역화폐 결제 가능' : '', shop.benefitText && `🎁 ${shop.benefitText}`];
+  const benefits = told.filter(Boolean);
+  return { mode: 'registered', statusLabel: '공식 제휴점', benefits: benefits.length > 0 ? benefits : [SEE_EVENTS] };
 }

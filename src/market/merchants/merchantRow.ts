@@ -1,11 +1,12 @@
 import type { EventId } from '@/core/records/event';
+import type { RewardConfig } from '@/event/rewardConfig';
 import type { FeedFacts } from '../feedFacts';
 import type { MerchantCategory } from './merchantCategories';
 
 export const MERCHANT_DISCOVERY_KIND = 'merchant_discovery';
 
 /** One shop of the public register of stores. Texts that the register doesn't have are empty. */
-export interface MerchantDiscoveryRow {
+export interface MerchantDiscoveryRow extends RewardConfig {
   kind: typeof MERCHANT_DISCOVERY_KIND;
   shopId: string;
   businessName: string;
@@ -27,7 +28,7 @@ export interface MerchantDiscoveryRow {
   legalDongName: string;
   latitude: number;
   longitude: number;
-  /** Through the air from where the shops were looked for; null in a search without a place. */
+  /** Through the air from where the member browses; null where nobody knows the place, like the two below. */
   airDistanceMeters: number | null;
   /** Along the streets, where the source knows the way. */
   routeDistanceM: number | null;
@@ -50,13 +51,10 @@ export interface MerchantDiscoveryRow {
   sourceUpdatedAt: string;
   createdAt: string;
 
-  /** Whether the owner runs events here; only then do the fields below say something. */
+  /** Whether the owner runs events here; only then do the fields below and those of the reward say something. */
   isRegistered: boolean;
   registeredRmId: EventId | null;
   rm_state: string;
-  reward_enabled: boolean;
-  reward_type: string;
-  reward_point: number | null;
   isRecvPoint: boolean;
 }
 

@@ -36,6 +36,8 @@ test.each([
   [{ sourceUpdatedAt: '2025-13-01' }, 'INVALID_UPDATED_AT'],
   [{ source: 'menu_FIXTURE_7' }, 'SYNTHETIC_SOURCE'],
   [{ isSynthetic: true }, 'SYNTHETIC_SOURCE'],
+  [{ source: 'partner_upload' }, 'UNKNOWN_SOURCE'],
+  [{ source: undefined }, 'UNKNOWN_SOURCE'],
   [{ latitude: 0, longitude: 0 }, 'MISSING_COORD'],
   [{ latitude: 37.3932, airDistanceMeters: 3013 }, 'OUT_OF_RADIUS'],
   [{ airDistanceMeters: undefined }, 'MISSING_AIR_DISTANCE'],

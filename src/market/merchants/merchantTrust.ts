@@ -23,6 +23,7 @@ export type MistrustReason =
   | 'MISSING_TRUST_FIELDS'
   | 'INVALID_UPDATED_AT'
   | 'SYNTHETIC_SOURCE'
+  | 'UNKNOWN_SOURCE'
   | 'MISSING_COORD'
   | 'OUT_OF_RADIUS'
   | 'MISSING_AIR_DISTANCE'
@@ -44,6 +45,9 @@ const TRUST_FIELDS = [
   ['sourceUpdatedAt', 'dataUpdatedAt'],
   ['sourceName', 'sourceLabel'],
 ];
+
+/** The registers whose records count as shops, by the names that the server gives them. */
+const PUBLIC_REGISTERS = ['semas_api', 'nec_api'];
 
 const ROUNDING_M = 1;
 
@@ -80,6 +84,7 @@ export function validateTrustedMerchantContract(record: Row, area: SearchArea): 
   if (!toValidDate(readText(record, 'sourceUpdatedAt', 'dataUpdatedAt'))) return 'INVALID_UPDATED_AT';
   const source = readText(record, 'source', 'sourceSystem', 'sourceName');
   if (record.isSynthetic === true || /fixture|synthetic|generated/i.test(source)) return 'SYNTHETIC_SOURCE';
+  if (!PUBLIC_REGISTERS.includes(readText(record, 'source', 'shopSource').toLowerCase())) return 'UNKNOWN_SOURCE';
   const coordinate = readCoordinate(record);
   if (!coordinate) return 'MISSING_COORD';
   const measured = measure(record, coordinate, area);

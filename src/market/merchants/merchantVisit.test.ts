@@ -1,12 +1,13 @@
 import { exampleShop } from './exampleShop';
+import type { MerchantDiscoveryRow } from './merchantRow';
 import { visitKeyOf, visitRewardOf } from './merchantVisit';
 
 const partner = { isRegistered: true, registeredRmId: 5002, reward_enabled: true, reward_type: 'visit' };
 
-test.each([
+test.each<[Partial<MerchantDiscoveryRow>, number | null]>([
   [{}, null],
   [{ ...partner, rm_state: 'run', reward_point: 80 }, 80],
-  [{ ...partner, rm_state: 'RUN', reward_point: 33 }, 40],
+  [{ ...partner, rm_state: 'RUN', reward_point: 40 }, 40],
   [{ ...partner, rm_state: 'stop', reward_point: 80 }, null],
   // Coming by doesn't earn what a quiz pays.
   [{ ...partner, rm_state: 'run', reward_type: 'quiz', reward_point: 80 }, null],

@@ -2,9 +2,20 @@ import { APIfetch } from '@/core/http/calls';
 import { sessionToken } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
 import type { Coordinate } from '@/core/records/place';
-import { firstPresent, type Row, readFlag, readList, readNumber, readRows, readText, textOf } from '@/core/values/read';
+import {
+  firstPresent,
+  type Row,
+  readFlag,
+  readList,
+  readNumber,
+  readRecord,
+  readRows,
+  readText,
+  textOf,
+} from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { AnswerOf } from '@/core/wire/payload';
+import { parseRewardConfig } from '@/event/rewardConfig';
 import { readFeedFacts } from '../feedFacts';
 import { buildMerchantCategoryCountByChip } from './merchantCategories';
 import { MERCHANT_DISCOVERY_KIND, type MerchantDiscoveryRow } from './merchantRow';
@@ -82,9 +93,7 @@ function toMerchantRow(record: Row, place: TrustedPlace): MerchantDiscoveryRow {
     isRegistered: readFlag(record, 'isRegistered') || Boolean(text('registeredRmId', 'registered_rm_id')),
     registeredRmId: (firstPresent(record, 'registeredRmId', 'registered_rm_id', 'rmId', 'rm_id') as EventId) ?? null,
     rm_state: text('rm_state', 'rmState'),
-    reward_enabled: readFlag(record, 'reward_enabled'),
-    reward_type: text('reward_type'),
-    reward_point: readNumber(record, 'reward_point'),
+    ...parseRewardConfig(record),
     isRecvPoint: readFlag(record, 'isRecvPoint'),
   };
 }
@@ -103,6 +112,12 @@ function readTrustedShops(records: readonly Row[], area: SearchArea): MerchantDi
 }
 
 type Answer = AnswerOf<'loadNearbySmallShops'>;
+
+/** Null where the server didn't count; what isn't a number counts nothing. */
+function readCounts(answer: Answer): Record<string, number> | null {
+  const counts = readRecord(answer, 'categoryCounts');
+  return counts && Object.fromEntries(Object.keys(counts).map((tag) => [tag, readNumber(counts, tag) ?? 0]));
+}
 
 async function ask(query: NearbyShopsQuery & { radiusKm: number }): Promise<Answer | null> {
   const body = { ...query, ...ONE_BIG_PAGE, limit: MERCHANT_DISCOVERY_FETCH_LIMIT, categoryName: '', adongCd: '' };
@@ -139,6 +154,6 @@ export async function loadNearbySmallShops(query: NearbyShopsQuery): Promise<Nea
     radiusKm: searchedKm,
     total: Math.max(total, shops.length),
     totalIsCapped: Boolean(cap),
-    categoryCounts: answer.categoryCounts ?? buildMerchantCategoryCountByChip(shops),
+    categoryCounts: readCounts(answer) ?? buildMerchantCategoryCountByChip(shops),
   };
 }

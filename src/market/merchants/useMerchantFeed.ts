@@ -7,6 +7,7 @@ import type { BrowsedPlace } from '@/location/browsedPlace';
 import { logMerchantListResult } from '@/location/regionLog';
 import { rewardMarketChoiceState } from '../marketChoice';
 import { emptyMerchantFeed, endMerchantLoad, type MerchantFeed, startMerchantLoad } from './merchantFeed';
+import type { MerchantDiscoveryRow } from './merchantRow';
 import { loadNearbySmallShops, type NearbyShopsResult } from './nearbyMerchants';
 
 /** Outlives the list, which is there at once when the member comes back to it. */
@@ -20,14 +21,26 @@ const loader = createLoader((result: NearbyShopsResult) =>
   writeAtom(merchantFeedState, (feed) => endMerchantLoad(feed, result)),
 );
 
-async function findMerchants({ isNationwide, address, coordinate }: BrowsedPlace): Promise<NearbyShopsResult> {
+const withoutDistance = (shop: MerchantDiscoveryRow): MerchantDiscoveryRow => ({
+  ...shop,
+  airDistanceMeters: null,
+  routeDistanceM: null,
+  routeDurationSec: null,
+});
+
+async function findMerchants({
+  isNationwide,
+  address,
+  coordinate,
+  isStandIn,
+}: BrowsedPlace): Promise<NearbyShopsResult> {
   const result = await loadNearbySmallShops({ isNationwide, coordinate, regionHint: address });
   logMerchantListResult({
     regionMode: isNationwide ? 'nationwide' : 'town',
     source: result.ok ? 'remote' : result.source,
     count: result.ok ? result.shops.length : 0,
   });
-  return result;
+  return result.ok && isStandIn ? { ...result, shops: result.shops.map(withoutDistance) } : result;
 }
 
 /** The shops of a place. They are looked for whenever the list comes to the front, and when they may have changed. */
