@@ -22,7 +22,10 @@ export default async function measure(): Promise<Figure[]> {
     );
     const sortKey = REWARD_MARKET_SORT_OPTIONS[round % REWARD_MARKET_SORT_OPTIONS.length]?.key ?? 'distance';
     const start = performance.now();
-    const page = selectMerchantInventoryPage(selectMerchants(shops, { chip: 'food', search: '정자 1', sortKey }), 1);
+    const page = selectMerchantInventoryPage(
+      selectMerchants(shops, { chip: 'food', search: '정자 1', shop: '', sortKey }),
+      1,
+    );
     const time = performance.now() - start;
     if (page.items.length !== 50) throw new Error(`a page of ${page.items.length} shops`);
     return time;

@@ -138,6 +138,44 @@ test('no shop is ever shown under the name of another region', async () => {
   assert.deepEqual((await world.calls('loadNearbySmallShops')).at(-1)?.body.coordinate, JEONGJA);
 });
 
+test('a shop picked on the region page stands alone until its chip is taken off', async () => {
+  const page = await openMarket();
+  await search(page).fill('커피');
+  await button(page, /지역 변경$/).click();
+  await button(page, /빵집에 들르면/).click();
+  const chip = button(page, '정자동빵집만 보기 해제');
+  await chip.waitFor();
+  await says(page, '이벤트 3개 · 매장 1곳');
+  // An old offer, which the whole town's list has no place for.
+  await button(page, /갓 구운 소금빵/)
+    .last()
+    .waitFor();
+  assert.equal(await button(page, /스시하루/).count(), 0);
+  await chip.click();
+  await button(page, /스시하루/).waitFor();
+  assert.equal(await search(page).last().inputValue(), '');
+});
+
+test('every order has its own first shop, and all events of Home lead to the top of the market', async () => {
+  const page = await openMarket();
+  const first = () => page.getByTestId('reward-market-card-0').innerText();
+  const firsts = new Set([await first()]);
+  for (const order of ['최신순', '할인순', '인기순', '마감임박순', '지역화폐 혜택순']) {
+    await button(page, /^정렬: /).click();
+    await page.getByText(order, { exact: true }).last().click();
+    await button(page, `정렬: ${order}`).waitFor();
+    firsts.add(await first());
+  }
+  assert.equal(firsts.size, 6);
+
+  await search(page).fill('전문서비스');
+  await shops(page).first().waitFor();
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await button(page, '보상마켓 이벤트 전체 보기').click();
+  await button(page, /스시하루/).waitFor();
+  assert.deepEqual([await search(page).inputValue(), await scrolled(page)], ['', 0]);
+});
+
 test('what fails can be tried again', async () => {
   const page = await world.phone();
   const fails = { status: 503, json: { code: 'SOURCE_UNAVAILABLE', ok: false, sourceStatus: 'source_unavailable' } };

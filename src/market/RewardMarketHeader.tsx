@@ -13,7 +13,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ChoiceSheet } from './ChoiceSheet';
 import { marketColumn } from './cardGrid';
 import { getRewardMarketSortLabel, REWARD_MARKET_SORT_OPTIONS } from './feedOrder';
-import { rewardMarketChoiceState } from './marketChoice';
+import { chooseInMarket, showAllEvents, useMarketChoice } from './marketChoice';
 import { REWARD_MARKET_CATEGORY_CHIPS } from './merchants/merchantCategories';
 import { sortKeyState } from './sortChoice';
 
@@ -29,8 +29,7 @@ interface RewardMarketHeaderProps {
 /** Where the member browses, what they look for, and in which order. It stays while the list scrolls below it. */
 export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...actions }: RewardMarketHeaderProps) {
   const navigation = useNavigation();
-  const [{ chip, search }, setChoice] = useAtomState(rewardMarketChoiceState);
-  const choose = (change: { chip?: string; search?: string }) => setChoice((it) => ({ ...it, ...change, page: 1 }));
+  const { chip, search, shop } = useMarketChoice();
 
   return (
     <View style={[styles.header, isScrollDown && styles.scrolled]}>
@@ -70,11 +69,11 @@ export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...a
             </Text>
             <Text style={styles.place}> ▼</Text>
           </HighlightPressable>
-          <SearchBox text={search} onChange={(text) => choose({ search: text })} />
+          <SearchBox text={search} onChange={(text) => chooseInMarket({ search: text })} />
         </View>
 
-        <CategoryStrip chosen={chip} onChoose={(tag) => choose({ chip: tag })} />
-        <ResultHeader title={resultTitle(place, chip)} countLabel={resultCountLabel} />
+        <CategoryStrip chosen={chip} shop={shop} />
+        <ResultHeader title={shop || resultTitle(place, chip)} countLabel={resultCountLabel} />
       </View>
     </View>
   );
@@ -113,24 +112,43 @@ function SearchBox({ text, onChange }: { text: string; onChange: (text: string) 
   );
 }
 
-function CategoryStrip({ chosen, onChoose }: { chosen: string; onChoose: (tag: string) => void }) {
+function CategoryStrip({ chosen, shop }: { chosen: string; shop: string }) {
   const isDesktop = useWindowDimensions().width >= QUILLORA_TOKENS.layout.desktop;
+  const picked = shop !== '' && (
+    <HighlightPressable
+      accessibilityLabel={`${shop}만 보기 해제`}
+      opacity={0.5}
+      style={[styles.chip, styles.chosenChip, styles.shopChip]}
+      onPress={showAllEvents}
+    >
+      <Text numberOfLines={1} style={[styles.chipText, styles.chosenChipText, styles.shopName]}>
+        {shop}
+      </Text>
+      <Icon name="cancel" size={20} color={color.coloredTextColor} />
+    </HighlightPressable>
+  );
   const chips = REWARD_MARKET_CATEGORY_CHIPS.map(({ tag, name }) => {
-    const isChosen = tag === chosen;
+    const isChosen = tag === chosen && !shop;
     return (
       <HighlightPressable
         key={tag}
         aria-selected={isChosen}
         opacity={0.5}
         style={[styles.chip, isChosen && styles.chosenChip]}
-        onPress={() => onChoose(tag)}
+        onPress={() => chooseInMarket({ chip: tag })}
       >
         <Text style={[styles.chipText, isChosen && styles.chosenChipText]}>{name}</Text>
       </HighlightPressable>
     );
   });
   // A mouse can't push the row aside.
-  if (isDesktop) return <View style={styles.chipRows}>{chips}</View>;
+  if (isDesktop)
+    return (
+      <View style={styles.chipRows}>
+        {picked}
+        {chips}
+      </View>
+    );
   return (
     <ScrollView
       horizontal
@@ -139,6 +157,7 @@ function CategoryStrip({ chosen, onChoose }: { chosen: string; onChoose: (tag: s
       style={styles.strip}
       contentContainerStyle={styles.stripContent}
     >
+      {picked}
       {chips}
     </ScrollView>
   );
@@ -244,6 +263,8 @@ const styles = StyleSheet.create({
   },
   // One point less on each side for the thicker border, so that no chip moves.
   chosenChip: { paddingHorizontal: 15, borderWidth: 2, borderColor: color.colorButtonBorderColor },
+  shopChip: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shopName: { maxWidth: 220 },
   chipText: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: RM_PREMIUM.textSecondary },
   chosenChipText: { color: color.coloredTextColor },
 

@@ -1,6 +1,6 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useAtomState } from '@/core/atoms/hooks';
+import { useIsTyping } from '@/core/useIsTyping';
 import type { EventPageModel } from '@/event/eventRecord';
 import { useBrowsedPlace } from '@/location/browsedPlace';
 import type { ReturnContext } from '@/location/returnAfterNavigation';
@@ -14,37 +14,48 @@ import { marketColumn, useCardGrid } from './cardGrid';
 import { matchesRewardMarketLbsScope } from './discoveryScope';
 import { ApprovedEventSection } from './events/ApprovedEventSection';
 import { useRewardMarketListScrollY } from './listScroll';
-import { rewardMarketChoiceState } from './marketChoice';
+import { chooseInMarket, left, showAllEvents, useMarketChoice } from './marketChoice';
 import { MerchantDiscoveryCard } from './merchants/MerchantDiscoveryCard';
 import type { EmptyMerchants } from './merchants/merchantFeedTexts';
 import { useMerchantPage } from './merchants/useMerchantPage';
 import { RewardMarketHeader } from './RewardMarketHeader';
 
-/** What the member last looked at and how far down: the list opens there again after a look at another tab. */
-const left = { listed: '', offset: 0 };
+interface RewardMarketListProps {
+  onBack: () => void;
+  /** Told whether the list could use the room of what stands above it. */
+  onNeedRoom?: (needsRoom: boolean) => void;
+}
+
+/** How far down a list counts as browsed: further than the room it is given then, or it would come and go. */
+const BROWSED = 120;
 
 /** The live events of a place and, below them, its shops: what members come to the market for. */
-export function RewardMarketList({ onBack }: { onBack: () => void }) {
+export function RewardMarketList({ onBack, onNeedRoom }: RewardMarketListProps) {
   const place = useBrowsedPlace();
   const grid = useCardGrid();
-  const [choice, setChoice] = useAtomState(rewardMarketChoiceState);
+  const choice = useMarketChoice();
+  const isTyping = useIsTyping();
   const shops = useMerchantPage(place);
 
   const isHere = (event: EventPageModel) => matchesRewardMarketLbsScope(event, { ...place, radiusKm: shops.radiusKm });
-  const areEventsShown = choice.chip === 'all' && choice.search.trim() === '';
+  const areEventsShown = choice.chip === 'all' && choice.search.trim() === '' && !choice.isForShops;
 
   const list = useRef<FlatList>(null);
   const scrollY = useRewardMarketListScrollY();
   const [isScrollDown, setIsScrollDown] = useState(false);
   const eventsHeight = useRef(0);
   const scrollTo = (offset: number) => list.current?.scrollToOffset({ offset, animated: false });
-  const listed = [shops.region, choice.chip, choice.search, choice.page].join('\n');
+  const listed = [shops.region, choice.chip, choice.search, choice.page, choice.shop, choice.isForShops].join('\n');
   const [isReturn] = useState(() => left.listed === listed && left.offset > 0);
   useLayoutEffect(() => {
     const start = choice.page > 1 ? eventsHeight.current : 0;
     scrollTo(left.listed === listed ? left.offset : start);
     left.listed = listed;
   }, [listed]);
+
+  const [isBrowsed, setIsBrowsed] = useState(isReturn);
+  const needsRoom = grid.columns === 1 && (isBrowsed || isTyping || choice.search !== '');
+  useEffect(() => onNeedRoom?.(needsRoom), [needsRoom, onNeedRoom]);
 
   const returnContext: ReturnContext = {
     tab: 'rewardMarket',
@@ -86,20 +97,21 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
               eventsHeight.current = nativeEvent.layout.height;
             }}
           >
-            <EventsBar areShown={areEventsShown} show={() => setChoice({ chip: 'all', search: '', page: 1 })} />
-            {areEventsShown && <ApprovedEventSection rewardOnly filterRows={isHere} />}
+            {areEventsShown ? <EventsHeading isOnPhone={grid.columns === 1} /> : !isTyping && <EventsButton />}
+            {areEventsShown &&
+              (choice.shop ? (
+                <ApprovedEventSection rewardOnly showAll featuredOnly featuredBrand={choice.shop} />
+              ) : (
+                <ApprovedEventSection rewardOnly filterRows={isHere} />
+              ))}
           </View>
         }
         ListEmptyComponent={
-          <NoShops
-            reason={shops.emptyText}
-            reload={shops.reload}
-            clearSearch={() => setChoice((it) => ({ ...it, search: '', page: 1 }))}
-          />
+          choice.shop && shops.eventCount > 0 ? undefined : <NoShops reason={shops.emptyText} reload={shops.reload} />
         }
         ListFooterComponent={
           shops.hasMore ? (
-            <WideButton text="다음 50곳 보기" onPress={() => setChoice((it) => ({ ...it, page: it.page + 1 }))} />
+            <WideButton text="다음 50곳 보기" onPress={() => chooseInMarket({ page: choice.page + 1 })} />
           ) : undefined
         }
         initialNumToRender={isReturn ? shops.items.length : 6}
@@ -116,35 +128,33 @@ export function RewardMarketList({ onBack }: { onBack: () => void }) {
           left.offset = y;
           scrollY?.setValue(y);
           setIsScrollDown(y > 8);
+          setIsBrowsed((was) => y > (was ? 8 : BROWSED));
         }}
       />
     </View>
   );
 }
 
-/** The heading of the events. While a chip or a search keeps them away, it leads back to them. */
-function EventsBar({ areShown, show }: { areShown: boolean; show: () => void }) {
-  const text = (
-    <Text accessibilityRole={areShown ? 'header' : undefined} style={styles.barText}>
-      이벤트 보기
-    </Text>
-  );
-  if (areShown) return <View style={styles.bar}>{text}</View>;
-  return (
-    <HighlightPressable opacity={0.85} style={[styles.bar, styles.closedBar]} onPress={show}>
-      {text}
-    </HighlightPressable>
-  );
-}
+const EventsHeading = ({ isOnPhone }: { isOnPhone: boolean }) => (
+  <Text accessibilityRole="header" style={[styles.ribbon, isOnPhone && styles.fromEdgeToEdge]}>
+    이벤트 보기
+  </Text>
+);
+
+/** Leads back to the events while a chip or a search keeps them away. */
+const EventsButton = () => (
+  <HighlightPressable opacity={0.85} style={styles.eventsButton} onPress={showAllEvents}>
+    <Text style={styles.eventsButtonText}>이벤트 보기</Text>
+  </HighlightPressable>
+);
 
 interface NoShopsProps {
   /** Null while the shops are on their way. */
   reason: EmptyMerchants | null;
   reload: () => void;
-  clearSearch: () => void;
 }
 
-function NoShops({ reason, reload, clearSearch }: NoShopsProps) {
+function NoShops({ reason, reload }: NoShopsProps) {
   if (!reason) return <CardSkeletons count={6} label="매장 불러오는 중" />;
   const { text, action } = reason;
   return (
@@ -154,7 +164,8 @@ function NoShops({ reason, reload, clearSearch }: NoShopsProps) {
       </View>
       <Text style={styles.emptyText}>{text}</Text>
       {action === 'reload' && <WideButton text="새로고침" onPress={reload} />}
-      {action === 'clearSearch' && <WideButton text="검색어 지우기" onPress={clearSearch} />}
+      {action === 'clearSearch' && <WideButton text="검색어 지우기" onPress={() => chooseInMarket({ search: '' })} />}
+      {action === 'showAll' && <WideButton text="전체 보기" onPress={showAllEvents} />}
     </View>
   );
 }
@@ -168,15 +179,25 @@ const WideButton = ({ text, onPress }: { text: string; onPress: () => void }) =>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: RM_PREMIUM.pageBg },
   content: { ...marketColumn, paddingTop: 4, paddingBottom: 24 },
-  bar: {
+  // Low and without corners: a heading must not look like something to press.
+  ribbon: {
+    paddingHorizontal: 12,
+    backgroundColor: RM_PREMIUM.accent,
+    fontSize: 14,
+    lineHeight: 28,
+    fontWeight: '700',
+    color: '#fff',
+  },
+  fromEdgeToEdge: { marginHorizontal: -20, paddingHorizontal: 20 },
+  eventsButton: {
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 44,
+    marginBottom: 12,
     borderRadius: 12,
     backgroundColor: RM_PREMIUM.accent,
   },
-  closedBar: { marginBottom: 12 },
-  barText: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: '#fff' },
+  eventsButtonText: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: '#fff' },
   empty: { alignItems: 'center', paddingVertical: 40 },
   emptyIcon: {
     width: 80,

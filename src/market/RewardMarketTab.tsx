@@ -6,12 +6,13 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, pointState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { contents } from '@/core/constants/tabs';
+import type { TabBodyProps } from '@/ui/navigation/tab';
 import { initResponsiveUi, logResponsiveLayoutCheck } from '@/ui/theme/metricsLog';
 import { RewardMarketListScrollContext } from './listScroll';
 import { RewardMarketList } from './RewardMarketList';
 
 /** The market as a tab of Home. */
-export default function RewardMarketTab() {
+export default function RewardMarketTab({ setNeedsRoom }: TabBodyProps) {
   const memberId = useAtomValue(idState);
   const points = useAtomValue(pointState);
   const [scrollY] = useState(() => new Animated.Value(0));
@@ -24,7 +25,7 @@ export default function RewardMarketTab() {
 
   return (
     <RewardMarketListScrollContext value={scrollY}>
-      <RewardMarketList onBack={() => writeAtom(homeTabSwitchRequestState, contents.home)} />
+      <RewardMarketList onBack={() => writeAtom(homeTabSwitchRequestState, contents.home)} onNeedRoom={setNeedsRoom} />
     </RewardMarketListScrollContext>
   );
 }

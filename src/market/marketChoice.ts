@@ -1,11 +1,51 @@
-import { atom } from '@/core/atoms/store';
+import { type DiscoveryFilter, rewardMarketDiscoveryFilterState } from '@/core/atoms/browsing';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+
+interface Picked {
+  chip: string;
+  search: string;
+  page: number;
+}
+
+export interface MarketChoice extends Picked {
+  /** The one shop that the member picked on a map, by name; empty while they look at all. */
+  shop: string;
+  /** They came for the shops: the events wait behind their heading. */
+  isForShops: boolean;
+}
+
+const EVERYTHING: Picked = { chip: 'all', search: '', page: 1 };
 
 /**
  * What the member picked out of the market's shops. It outlives the list, so that a look at a shop, another tab or
  * another town takes none of it away; only the page starts anew.
  */
-export const rewardMarketChoiceState = atom({
-  key: 'rewardMarketChoiceState',
-  lasts: 'session',
-  default: { chip: 'all', search: '', page: 1 },
+export const rewardMarketChoiceState = atom({ key: 'rewardMarketChoiceState', lasts: 'session', default: EVERYTHING });
+
+/** What the member last looked at and how far down: the list opens there again after a look at another tab. */
+export const left = { listed: '', offset: 0 };
+
+/** A shop picked on a map stands alone: whatever was chosen before would hide it. */
+const choiceOf = (picked: Picked, { businessName, intent }: DiscoveryFilter): MarketChoice => ({
+  ...(businessName ? EVERYTHING : picked),
+  shop: businessName ?? '',
+  isForShops: intent === 'shops',
 });
+
+export const useMarketChoice = (): MarketChoice =>
+  choiceOf(useAtomValue(rewardMarketChoiceState), useAtomValue(rewardMarketDiscoveryFilterState));
+
+/** Changes what the list shows, from its first page on unless the change is the page. */
+export function chooseInMarket(change: Partial<Picked>): void {
+  const { chip, search } = choiceOf(readAtom(rewardMarketChoiceState), readAtom(rewardMarketDiscoveryFilterState));
+  writeAtom(rewardMarketChoiceState, { chip, search, page: 1, ...change });
+  if (change.page === undefined) resetAtom(rewardMarketDiscoveryFilterState);
+}
+
+/** The whole market from its top, where the events are. */
+export function showAllEvents(): void {
+  writeAtom(rewardMarketChoiceState, EVERYTHING);
+  resetAtom(rewardMarketDiscoveryFilterState);
+  left.offset = 0;
+}

@@ -8,6 +8,7 @@ export const rewardMarketListRefreshNonceState = atom({
   default: 0,
 });
 
+/** What the member came for, and whose they want to see; picked on the region page, shown by the market. */
 export interface DiscoveryFilter {
   advertiserId: string | number | null;
   businessName: string | null;
@@ -16,7 +17,7 @@ export interface DiscoveryFilter {
 
 export const rewardMarketDiscoveryFilterState = atom<DiscoveryFilter>({
   key: 'rewardMarketDiscoveryFilterState',
-  lasts: 'app',
+  lasts: 'session',
   default: { advertiserId: null, businessName: null, intent: null },
 });
 

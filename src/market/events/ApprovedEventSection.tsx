@@ -18,6 +18,8 @@ import { useLiveEvents } from './useLiveEvents';
 interface ApprovedEventSectionProps {
   /** A few events only, closer to what stands above. */
   compact?: boolean;
+  /** However many there are. */
+  showAll?: boolean;
   /** Shows one event after the other, with the rest below. */
   homeRolling?: boolean;
   onViewAll?: () => void;
@@ -39,12 +41,21 @@ const MOST_COMPACT = 3;
 
 /** The live events of the market, for any screen: the section finds them itself and keeps them up to date. */
 export function ApprovedEventSection(props: ApprovedEventSectionProps) {
-  const { compact, homeRolling, onViewAll, community = false, query = '', category = '새로운 발견', ...choice } = props;
+  const {
+    compact,
+    showAll,
+    homeRolling,
+    onViewAll,
+    community = false,
+    query = '',
+    category = '새로운 발견',
+    ...choice
+  } = props;
   const live = useLiveEvents(community);
   const grid = useCardGrid();
   const { events, isEmpty, isEmptyHere } = selectLiveEvents(live.events, {
     ...choice,
-    limit: compact && !homeRolling ? MOST_COMPACT : MOST,
+    limit: showAll ? Number.POSITIVE_INFINITY : compact && !homeRolling ? MOST_COMPACT : MOST,
     community: community ? { query, category } : undefined,
   });
   const status = events.length > 0 ? 'ready' : live.status;

@@ -29,6 +29,9 @@ export const REWARD_MARKET_CATEGORY_CHIPS: readonly RewardMarketCategoryChip[] =
   ...CATEGORIES,
 ];
 
+export const categoryName = (category: MerchantCategory): string =>
+  CATEGORIES.find(({ tag }) => tag === category)?.name ?? '';
+
 /** Registrations, older shops and other services file the same things under keys of their own. */
 const OTHER_KEYS: Record<string, MerchantCategory> = {
   food_beverage: 'food',

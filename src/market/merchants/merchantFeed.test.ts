@@ -21,7 +21,7 @@ const shops = Array.from({ length: 120 }, (_, index) =>
 );
 const found: NearbyShops = { shops, radiusKm: 3, total: 120, totalIsCapped: false, categoryCounts: { pet: 30 } };
 const loaded = endMerchantLoad(emptyMerchantFeed('정자동'), { ok: true, ...found });
-const choice: MerchantChoice = { chip: 'all', search: '', sortKey: 'distance' };
+const choice: MerchantChoice = { chip: 'all', search: '', shop: '', sortKey: 'distance' };
 const town = { isNationwide: false, address: '정자동', events: 0 };
 
 const names = (list: readonly { businessName: string }[]) => list.map(({ businessName }) => businessName);
@@ -66,7 +66,14 @@ test.each<[string, Partial<MerchantFeed>, Partial<MerchantChoice>, object, strin
   ['a town', {}, {}, {}, '반경 3km · 매장 120곳 · 50곳 보기'],
   ['a capped count', { total: 300, totalIsCapped: true }, {}, {}, '반경 3km · 매장 300곳 이상 · 50곳 보기'],
   ['the country', { total: 1234 }, {}, { isNationwide: true, address: '' }, '전국 매장 1,234곳 · 50곳 보기'],
-  ['a chip', { totalIsCapped: true }, { chip: 'pet' }, {}, '반경 3km · 매장 30곳 · 50곳 보기'],
+  [
+    'a chip',
+    { totalIsCapped: true, categoryCounts: { pet: 300 } },
+    { chip: 'pet' },
+    {},
+    '반경 3km · 매장 300곳 · 50곳 보기',
+  ],
+  ['a chip of which more came than the server counted', {}, { chip: 'pet' }, {}, '반경 3km · 매장 120곳 · 50곳 보기'],
   ['an uncounted chip', {}, { chip: 'food' }, {}, '반경 3km · 매장 120곳 · 50곳 보기'],
   ['a search', {}, { search: ' 김밥 ' }, {}, '‘김밥’ 검색 결과 120곳 중 50곳 표시'],
   ['a failure', { status: 'error' }, {}, {}, '50건의 검색결과'],

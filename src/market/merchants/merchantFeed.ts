@@ -1,7 +1,8 @@
 import { type RewardMarketSortKey, sortRewardMarketFeedItems } from '../feedOrder';
+import type { MarketChoice } from '../marketChoice';
 import { filterMerchantsByDiscoveryCategory } from './merchantCategories';
 import type { MerchantDiscoveryRow } from './merchantRow';
-import { compareMerchantDeterministic, filterMerchantInventorySearch } from './merchantSearch';
+import { compareMerchantDeterministic, filterMerchantInventorySearch, isSameMerchantName } from './merchantSearch';
 import { type NearbyShops, type NearbyShopsResult, SMALL_MERCHANT_DEFAULT_RADIUS_KM } from './nearbyMerchants';
 
 export const MERCHANT_DISCOVERY_PAGE_SIZE = 50;
@@ -32,18 +33,17 @@ export function endMerchantLoad(feed: MerchantFeed, result: NearbyShopsResult): 
   return { ...feed, ...found, status: 'success', shops: [...found.shops].sort(compareMerchantDeterministic) };
 }
 
-export interface MerchantChoice {
-  chip: string;
-  search: string;
+export interface MerchantChoice extends Pick<MarketChoice, 'chip' | 'search' | 'shop'> {
   sortKey: RewardMarketSortKey;
 }
 
 /** Everything that the member asked for, in the chosen order; the pages are cut from it. */
-export const selectMerchants = (shops: readonly MerchantDiscoveryRow[], { chip, search, sortKey }: MerchantChoice) =>
-  sortRewardMarketFeedItems(
-    filterMerchantInventorySearch(filterMerchantsByDiscoveryCategory(shops, chip), search),
-    sortKey,
-  );
+export function selectMerchants(shops: readonly MerchantDiscoveryRow[], choice: MerchantChoice) {
+  const { chip, search, shop, sortKey } = choice;
+  const ofChoice = shop ? shops.filter(({ businessName }) => isSameMerchantName(businessName, shop)) : shops;
+  const inChip = filterMerchantsByDiscoveryCategory(ofChoice, chip);
+  return sortRewardMarketFeedItems(filterMerchantInventorySearch(inChip, search), sortKey);
+}
 
 /** Pages count from 1, and each takes the place of the one before. A list that became shorter ends on its last page. */
 export function selectMerchantInventoryPage(merchants: readonly MerchantDiscoveryRow[], page: number) {

@@ -17,21 +17,27 @@ interface ShownPlace extends Pick<BrowsedPlace, 'isNationwide' | 'address'> {
 
 const shops = (count: number) => `${thousandsSeparator(count)}곳`;
 
+/** Only the nearest shops come to the phone: a search must not speak for the others. */
+const searchedPart = ({ shops: held, total }: MerchantFeed) =>
+  total > held.length ? ` (전체 ${shops(total)} 중 가까운 ${shops(held.length)}에서 찾음)` : '';
+
 /** How much there is and how much of it is shown; empty where no shops could be counted yet. */
 export function merchantCountLabel(
   feed: MerchantFeed,
-  { chip, search }: MerchantChoice,
+  { chip, search, shop }: MerchantChoice,
   { found, shown }: ShownMerchants,
   { isNationwide, address, events }: ShownPlace,
 ): string {
   if (feed.status !== 'success' && feed.shops.length === 0) return '';
+  if (shop) return `이벤트 ${events}개${found > 0 ? ` · 매장 ${shops(found)}` : ''}`;
   if (feed.status === 'error') {
     const total = Math.max(feed.total, found, events);
     return events > 0 ? `총 ${shops(total)} 중 ${shops(shown)} 표시` : `${shown}건의 검색결과`;
   }
-  if (search.trim()) return `‘${search.trim()}’ 검색 결과 ${shops(found)} 중 ${shops(shown)} 표시`;
+  if (search.trim()) return `‘${search.trim()}’ 검색 결과 ${shops(found)} 중 ${shops(shown)} 표시${searchedPart(feed)}`;
   const category = normalizeRewardChipTag(chip);
-  const total = category ? feed.categoryCounts[category] || found : feed.total;
+  // The server counts apart from its list, and may be behind it.
+  const total = category ? Math.max(feed.categoryCounts[category] ?? 0, found) : feed.total;
   const where = isNationwide ? `${address || '전국'} 매장` : `반경 ${feed.radiusKm}km · 매장`;
   return `${where} ${shops(total)}${!category && feed.totalIsCapped ? ' 이상' : ''} · ${shops(shown)} 보기`;
 }
@@ -39,13 +45,13 @@ export function merchantCountLabel(
 export interface EmptyMerchants {
   text: string;
   /** What the button below the text does. */
-  action?: 'reload' | 'clearSearch';
+  action?: 'reload' | 'clearSearch' | 'showAll';
 }
 
 /** What stands in place of the shops; null while there are some, or while they are still being looked for. */
 export function emptyMerchantText(
   feed: MerchantFeed,
-  { chip, search }: MerchantChoice,
+  { chip, search, shop }: MerchantChoice,
   { shown }: ShownMerchants,
   { isNationwide }: Pick<BrowsedPlace, 'isNationwide'>,
 ): EmptyMerchants | null {
@@ -53,7 +59,9 @@ export function emptyMerchantText(
   if (feed.status === 'error' && feed.shops.length === 0) {
     return { text: '실제 소상공인 상권정보를 연결할 수 없습니다.', action: 'reload' };
   }
-  if (search.trim()) return { text: `’${search.trim()}’와 일치하는 상점이 없습니다`, action: 'clearSearch' };
+  if (shop) return { text: `‘${shop}’의 이벤트와 매장 정보를 찾지 못했습니다.`, action: 'showAll' };
+  if (search.trim())
+    return { text: `’${search.trim()}’와 일치하는 상점이 없습니다${searchedPart(feed)}`, action: 'clearSearch' };
   if (normalizeRewardChipTag(chip) && feed.shops.length > 0) {
     return { text: '선택한 카테고리의 주변 매장을 찾지 못했습니다.\n전체 또는 다른 카테고리를 확인해 보세요.' };
   }

@@ -1,4 +1,5 @@
 import { uniqueBy } from '@/core/values/uniqueBy';
+import { categoryName } from './merchantCategories';
 import type { MerchantDiscoveryRow } from './merchantRow';
 
 /** Only letters and digits count, so that "김밥 천국!" finds 김밥천국. */
@@ -7,6 +8,9 @@ export const normalizeMerchantSearchValue = (text: string): string =>
     .normalize('NFKC')
     .toLowerCase()
     .replace(/[\p{P}\p{S}\p{Z}\s]+/gu, '');
+
+export const isSameMerchantName = (one: string, other: string): boolean =>
+  normalizeMerchantSearchValue(one) === normalizeMerchantSearchValue(other);
 
 /** Shops don't change while they are listed, but members type letter by letter. */
 const searchTexts = new WeakMap<MerchantDiscoveryRow, string>();
@@ -25,6 +29,8 @@ function searchTextOf(shop: MerchantDiscoveryRow): string {
       shop.industryMinorCode,
       shop.businessCategoryLabel,
       shop.canonicalCategory,
+      // What the member reads on the chip.
+      categoryName(shop.canonicalCategory),
       shop.address,
       shop.jibunAddress,
       shop.legalDongName,

@@ -3,7 +3,8 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { rewardMarketEventListState } from '@/event/eventLists';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { matchesRewardMarketLbsScope } from '../discoveryScope';
-import { rewardMarketChoiceState } from '../marketChoice';
+import { isOfBrand } from '../events/rollingEvents';
+import { useMarketChoice } from '../marketChoice';
 import { sortKeyState } from '../sortChoice';
 import { filterEventsByRewardChip } from './merchantCategories';
 import { selectMerchantInventoryPage, selectMerchants } from './merchantFeed';
@@ -12,7 +13,7 @@ import { useMerchantFeed } from './useMerchantFeed';
 
 /** The shops of a place that the member asked for, one page of them, and what is said about them. */
 export function useMerchantPage(place: BrowsedPlace) {
-  const choice = useAtomValue(rewardMarketChoiceState);
+  const choice = useMarketChoice();
   const sortKey = useAtomValue(sortKeyState);
   const eventList = useAtomValue(rewardMarketEventListState);
   const { feed, reload } = useMerchantFeed(place);
@@ -28,12 +29,15 @@ export function useMerchantPage(place: BrowsedPlace) {
   }, [feed, choice.chip, choice.page, shown.found, shown.shown]);
   const scope = { ...place, radiusKm: feed.radiusKm };
   const events = filterEventsByRewardChip(eventList, choice.chip).filter(({ isCommunity }) => !isCommunity);
-  const eventsHere = events.filter((event) => matchesRewardMarketLbsScope(event, scope)).length;
+  const eventCount = events.filter((event) =>
+    choice.shop ? isOfBrand(event, choice.shop) : matchesRewardMarketLbsScope(event, scope),
+  ).length;
   return {
     items,
     hasMore,
-    countLabel: merchantCountLabel(feed, asked, shown, { ...place, events: eventsHere }),
+    countLabel: merchantCountLabel(feed, asked, shown, { ...place, events: eventCount }),
     emptyText: emptyMerchantText(feed, asked, shown, place),
+    eventCount,
     region: feed.region,
     radiusKm: feed.radiusKm,
     reload,

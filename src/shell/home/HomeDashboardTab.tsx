@@ -6,6 +6,7 @@ import { writeAtom } from '@/core/atoms/store';
 import { OPEN_START_GUIDE } from '@/core/constants/appEvents';
 import { contents } from '@/core/constants/tabs';
 import { ApprovedEventSection } from '@/market/events/ApprovedEventSection';
+import { showAllEvents } from '@/market/marketChoice';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -17,7 +18,10 @@ interface HomeDashboardTabProps {
   onStartAdvertiser?: () => void;
 }
 
-const openRewardMarket = () => writeAtom(homeTabSwitchRequestState, contents.rewardMarket);
+function openRewardMarket(): void {
+  showAllEvents();
+  writeAtom(homeTabSwitchRequestState, contents.rewardMarket);
+}
 
 /** The member's daily landing page. */
 export default function HomeDashboardTab({ setIsScrollDown, onStartAdvertiser }: HomeDashboardTabProps) {

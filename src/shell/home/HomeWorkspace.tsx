@@ -41,6 +41,8 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
   const advertiserCheck = useAdvertiserCheck();
   const [topChatContent, setTopChatContent] = useState<TopChatContent>(TOPCHATCONTENT.chat);
 
+  const [roomyTab, setRoomyTab] = useState<TabLabel | null>(null);
+
   const workspace = { uiRenewal, role, showInformationHubTab, isSafeMode };
   const [wantedTab, setWantedTab] = useState<TabLabel | undefined>(() => firstTab(params?.initialTab, workspace));
   const tab = shownTab(wantedTab, workspace);
@@ -114,7 +116,7 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
         onPressChat={() => selectTab(contents.chatting)}
         chatBadgeCount={chatBadgeCount}
       >
-        {uiRenewal && (
+        {uiRenewal && tab !== roomyTab && (
           <WorkspaceSwitcher
             role={role}
             advertiserAuthorized={isAdvertiser}
@@ -131,6 +133,7 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
         userLogOut={userLogOut}
         onStartAdvertiser={startAsAdvertiser}
         onLeave={() => setWantedTab(undefined)}
+        setNeedsRoom={(needsRoom) => setRoomyTab(needsRoom ? tab : null)}
       />
     </AppShell>
   );

@@ -33,6 +33,8 @@ export interface TabOptions {
 export interface TabBodyProps extends TabOptions {
   /** Told whether the content has been scrolled away from its top. */
   setIsScrollDown: (isScrolledDown: boolean) => void;
+  /** Told whether the content could use the room of the switch between member and advertiser. */
+  setNeedsRoom: (needsRoom: boolean) => void;
   /** When this tab last loaded its list; outlives the tab itself. */
   lastLoadTime?: number;
   setLastLoadTime: (time: number) => void;
