@@ -2,6 +2,7 @@ import { chromium, type Page } from 'playwright-core';
 import { chromiumOptions } from '../journeys/browser.ts';
 import { logIn } from '../journeys/world.ts';
 import { startServer } from '../sandbox/server.ts';
+import { middle } from './middle.ts';
 import type { Figure } from './run.ts';
 
 const ROUNDS = 5;
@@ -23,8 +24,6 @@ const averageFrame = (page: Page, selector: string): Promise<number> =>
     }
     return (end - start) / frames;
   }, selector);
-
-const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
 export default async function measure(): Promise<Figure[]> {
   const server = await startServer({ port: 0, client: 'build/web' });

@@ -41,6 +41,26 @@ test('an oblong logo becomes a square with its circle still round, on white wher
   assert.deepEqual(seen, { shape: [640, 640], sameBytes: true, circle: [320, 320], corner: false });
 });
 
+test('a photo keeps its shape when only a width is asked for, a drawing can be taken too, and a text is no picture', async () => {
+  const page = await openTwin('pictureEncoder');
+  const seen = await page.evaluate(`(async () => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 400, height: 300 });
+    const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="200" height="50"/>';
+    const text = URL.createObjectURL(new Blob(['a text'], { type: 'image/jpeg' }));
+    const sizeOf = async (uri) => {
+      const { width, height } = await twin.encode(uri, { width: 1080, quality: 0.8 });
+      return [width, height];
+    };
+    return [
+      await sizeOf(canvas.toDataURL()),
+      await sizeOf('data:image/svg+xml,' + encodeURIComponent(drawing)),
+      await sizeOf(text).catch(() => 'refused'),
+      await twin.measure(text).catch(({ message }) => message),
+    ];
+  })()`);
+  assert.deepEqual(seen, [[1080, 810], [1080, 270], 'refused', 'IMAGE_UNREADABLE']);
+});
+
 test('a picked photo goes out with every byte it had', async () => {
   const page = await openTwin('files');
   const read = await page.evaluate(`twin.readBase64(URL.createObjectURL(new Blob([new Uint8Array([0, 255, 10])])))`);
