@@ -63,7 +63,7 @@ async function loseAnswer(route: Route): Promise<void> {
 const answerWith = (page: Page, option: string) => page.getByRole('button', { name: option }).click();
 const confirmNotice = (page: Page) => page.getByRole('button', { name: '확인', exact: true }).click();
 
-test('a member watches the story, answers, is paid once and is led to the order board', async () => {
+test('a member watches the story, answers, is paid once and finds the way to the order board', async () => {
   const page = await takePart(async () => {});
   await says(page, '이미지 1 / 3');
   await watchToQuiz(page);
@@ -74,9 +74,21 @@ test('a member watches the story, answers, is paid once and is led to the order 
   await says(page, '현재 잔액 1,040 포인트');
   await page.getByText('정답이에요!').waitFor({ state: 'detached' });
   assert.equal(await points(), 1040);
-
-  await page.goto(`${world.url()}/event?rmId=${BREAD}`);
   await page.getByRole('button', { name: '주문판 보기' }).waitFor();
+});
+
+test('a tap beside a question costs nothing, and who closes it finds it again without the story', async () => {
+  await world.answer(STORY, { status: 500 });
+  const page = await takePart();
+  await says(page, /상품명/);
+  await page.mouse.click(195, 12);
+  const leave = page.getByRole('button', { name: '닫기', exact: true });
+  await leave.click();
+  await leave.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: '이벤트 알아보기' }).click();
+  await answerWith(page, '소금빵 5개 묶음');
+  await says(page, '정답이에요!');
+  assert.deepEqual([(await world.calls(QUIZ)).length, await points()], [1, 1040]);
 });
 
 test('a wrong answer pays nothing and leads to another question', async () => {

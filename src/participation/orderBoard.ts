@@ -1,7 +1,11 @@
 import type { EventId } from '@/core/records/event';
 import type { EventPageModel } from '@/event/eventRecord';
+import { routes } from '@/kiosk/routes';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+
+/** Until there is a menu to show, nobody is led to it unasked. */
+export const hasOrderBoards = routes.CustomerKioskScreen.screen !== undefined;
 
 type OrderBoard =
   | { name: 'MiniHomepage'; params: AppRoutes['MiniHomepage'] }

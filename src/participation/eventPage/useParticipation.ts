@@ -12,7 +12,7 @@ import { returnFromPreview } from '@/registration/preview/previewTrips';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type CtaButton, type CtaFacts, ctaLabel, ctaMode, ctaSubtext, inlineButton, isRehearsal } from '../eventCta';
-import { openOrderBoard, orderBoardOf } from '../orderBoard';
+import { hasOrderBoards, openOrderBoard, orderBoardOf } from '../orderBoard';
 import { visitActionLabel } from '../rewardStatus';
 import { useVisitReward } from '../useVisitReward';
 import type { EventPageParams } from './pageParams';
@@ -142,7 +142,7 @@ export function useParticipation(
         setReceived(received);
         if (!received) return;
         sheet.current?.dismiss();
-        if (!introductionOnly) openBoard();
+        if (!introductionOnly && hasOrderBoards) openBoard();
       },
     },
   };

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { prepareNaturalKoreanSpeech } from '@/core/speech/speak';
+import { useHeldSheet } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -19,6 +20,7 @@ export function QuizBottomModal(props: QuizSheetProps) {
 function Participation(props: QuizSheetProps) {
   const { flow, isRehearsal, closeQuizSheet, passLearning, askAgain, answer } = useParticipation(props);
   const { height } = useWindowDimensions();
+  useHeldSheet(flow.quizState === 'quiz');
   // One height for all steps, so that the sheet stands still while they change.
   const minHeight = Math.min(680, height * 0.8);
   const frame = [styles.sheet, { minHeight }];
@@ -44,7 +46,15 @@ function Participation(props: QuizSheetProps) {
     case 'quiz':
       return (
         <View style={frame}>
-          {flow.quiz && <QuizQuestion flow={flow} quiz={flow.quiz} isPreview={isRehearsal} onAnswer={answer} />}
+          {flow.quiz && (
+            <QuizQuestion
+              flow={flow}
+              quiz={flow.quiz}
+              isPreview={isRehearsal}
+              onAnswer={answer}
+              onClose={closeQuizSheet}
+            />
+          )}
         </View>
       );
     case 'wrong':

@@ -8,6 +8,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { hasOrderBoards } from '../orderBoard';
 import { Cheer } from './Cheer';
 import { gainOf, type PointSnapshot, type RewardResult } from './quizFlow';
 import { heldNarration, PREVIEW_REWARD_NARRATION, rewardNarration } from './quizSpeech';
@@ -88,7 +89,7 @@ export function CompleteStep({ pointSnapshot, rewardResult, isPreview, onContinu
       <Text style={styles.outlook}>
         {rewardHeld
           ? '보류 안내를 확인한 뒤 닫아 주세요.'
-          : '축하합니다. 잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.'}
+          : hasOrderBoards && '축하합니다. 잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.'}
       </Text>
       {rewardHeld && (
         <HighlightPressable style={styles.button} opacity={0.8} accessibilityLabel="보류 안내 닫기" onPress={onClose}>

@@ -15,9 +15,10 @@ interface QuizQuestionProps {
   quiz: Quiz;
   isPreview: boolean;
   onAnswer: (place: number) => void;
+  onClose: () => void;
 }
 
-export function QuizQuestion({ flow, quiz, isPreview, onAnswer }: QuizQuestionProps) {
+export function QuizQuestion({ flow, quiz, isPreview, onAnswer, onClose }: QuizQuestionProps) {
   const { fixedQuestion, subjectName } = quiz;
   const isFirstQuiz = flow.retryCount === 0;
 
@@ -28,9 +29,14 @@ export function QuizQuestion({ flow, quiz, isPreview, onAnswer }: QuizQuestionPr
 
   return (
     <>
-      <Text style={styles.title} accessibilityRole="header">
-        퀴즈
-      </Text>
+      <View style={styles.top}>
+        <Text style={styles.title} accessibilityRole="header">
+          퀴즈
+        </Text>
+        <HighlightPressable style={styles.close} opacity={0.5} onPress={onClose}>
+          <Text style={styles.closeText}>닫기</Text>
+        </HighlightPressable>
+      </View>
       {quiz.source === 'fallback_db' && (
         <Text style={styles.note}>AI 추천을 사용할 수 없어 저장된 문제로 표시됩니다.</Text>
       )}
@@ -101,6 +107,9 @@ function markOf({ selectedIndex, correctAnswer, revealing }: QuizFlow, place: nu
 }
 
 const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  close: { minWidth: 44, minHeight: 44, marginVertical: -10, alignItems: 'flex-end', justifyContent: 'center' },
+  closeText: { fontSize: 16, fontWeight: '700', color: colors.secondary },
   title: { fontSize: 15, fontWeight: '800', color: color.coloredTextColor },
   note: { marginTop: 6, fontSize: 13, color: colors.muted },
   question: { marginTop: 10, fontSize: 28, lineHeight: 39, fontWeight: '800', color: colors.ink },

@@ -6,9 +6,10 @@ import { wait } from '@/core/wait';
 import { watchForeground } from '@/platform/foreground';
 import { markParticipationQuizPassed } from '@/registration/companyPromotion/previewMarks';
 import { companyPreviewOf } from './companyPreviewOf';
-import { FLOW_START, NOTHING_PAID, type Outcome, quizFlow } from './quizFlow';
+import { NOTHING_PAID, type Outcome, quizFlow } from './quizFlow';
 import { electionQuiz, practiceQuiz, previewQuiz, type Quiz, recommendSelectionFromGPT } from './quizSource';
 import { eventNumberOf, type QuizSheetProps } from './sheetInput';
+import { keepQuestion, questionLeftAt, startOf } from './standingQuestion';
 import { claimQuizReward, submitElectionAnswer } from './submitAnswer';
 
 /** A quiz that the phone already has still takes a breath to appear. */
@@ -39,12 +40,17 @@ async function requestQuiz({ rmId, myId }: QuizSheetProps): Promise<Quiz | null>
 /** One participation, from the first picture to the reward. It lives as long as the sheet is open. */
 export function useParticipation(props: QuizSheetProps) {
   const { rmId, myId, introductionOnly, bottomSheetModalRef } = props;
-  const [flow, step] = useReducer(quizFlow, FLOW_START);
-  const [quizSessionId] = useState(() => newSessionId(props));
+  const isRehearsal = eventNumberOf(props) === null;
+  const goesOn = !isRehearsal && !introductionOnly;
+  const [flow, step] = useReducer(quizFlow, goesOn ? rmId : null, startOf);
+  const [quizSessionId] = useState(() => (goesOn && questionLeftAt(rmId)?.quizSessionId) || newSessionId(props));
   const isOpen = useRef(true);
   const isJudging = useRef(false);
-  const isRehearsal = eventNumberOf(props) === null;
   const { quizState, quiz, revealing } = flow;
+
+  useEffect(() => {
+    if (goesOn) keepQuestion(rmId, quizSessionId, flow);
+  }, [flow]);
 
   const report = useEffectEvent((name: string, fields: object = {}) => {
     if (isRehearsal) return;

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { createContext, type ReactNode, type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -31,6 +31,17 @@ interface BottomSheetProps {
   onDismiss?: () => void;
 }
 
+const HoldContext = createContext<(isHeld: boolean) => void>(() => {});
+
+/** For a content that a stray tap beside the sheet must not cost the member. Back, a pull and its buttons close it. */
+export function useHeldSheet(isHeld: boolean): void {
+  const hold = use(HoldContext);
+  useEffect(() => {
+    hold(isHeld);
+    return () => hold(false);
+  }, [hold, isHeld]);
+}
+
 const useNativeDriver = Platform.OS !== 'web';
 /** Pulled down this far, or this fast, the sheet goes on by itself. */
 const FAR_ENOUGH = 80;
@@ -40,6 +51,7 @@ const FAST_ENOUGH = 0.8;
 export function BottomSheet({ ref, children, footer, dismissible = true, onDismiss }: BottomSheetProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
+  const [isHeld, setIsHeld] = useState(false);
   const { height: windowHeight } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   // 0 when the sheet is in place, the window's height when it is out of sight.
@@ -87,7 +99,7 @@ export function BottomSheet({ ref, children, footer, dismissible = true, onDismi
             { opacity: drop.interpolate({ inputRange: [0, windowHeight], outputRange: [1, 0] }) },
           ]}
         >
-          <Backdrop onPress={close} />
+          <Backdrop onPress={() => !isHeld && close()} />
         </Animated.View>
         <Animated.View style={[styles.sheet, { maxHeight: windowHeight * 0.92, transform: [{ translateY: drop }] }]}>
           <View {...pull.panHandlers} style={styles.grip}>
@@ -98,7 +110,7 @@ export function BottomSheet({ ref, children, footer, dismissible = true, onDismi
             style={styles.content}
             contentContainerStyle={!footer && { paddingBottom: insets.bottom }}
           >
-            {children}
+            <HoldContext value={setIsHeld}>{children}</HoldContext>
           </ScrollView>
           {footer && <View style={{ paddingBottom: insets.bottom }}>{footer}</View>}
         </Animated.View>
