@@ -21,6 +21,9 @@ import type { StartGuide } from './useStartGuide';
 
 const LAST_SCENE = START_GUIDE_SCENES.length - 1;
 
+/** One height for all scenes: the button to the next one stays under the thumb. */
+const TALLEST = 720;
+
 const REPLAY = {
   ready: '나레이션 다시 듣기',
   preparing: '나레이션 다시 듣기',
@@ -56,7 +59,10 @@ export default function GuideCard({ guide }: { guide: StartGuide }) {
   return (
     <Layer transparent visible animationType={isReduced ? 'none' : 'fade'} onClose={guide.dismiss}>
       <View style={styles.backdrop}>
-        <View accessibilityLabel="40포인트 온보딩" style={[styles.panel, { maxHeight: window.height - 64 }]}>
+        <View
+          accessibilityLabel="40포인트 온보딩"
+          style={[styles.panel, { height: Math.min(window.height - 64, TALLEST) }]}
+        >
           <View style={styles.top}>
             <HighlightPressable
               style={styles.voice}
@@ -144,8 +150,8 @@ const styles = StyleSheet.create({
   voice: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: layout.touchTarget },
   quiet: { fontSize: 14, fontWeight: '600', color: colors.secondary },
   textButton: { alignSelf: 'center', minHeight: layout.touchTarget, justifyContent: 'center' },
-  scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: 4, paddingTop: 4, paddingBottom: 8 },
+  scroll: { flex: 1 },
+  content: { flexGrow: 1, justifyContent: 'center', gap: 4, paddingTop: 4, paddingBottom: 8 },
   bottom: { gap: 4, paddingTop: 12 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, marginBottom: 12 },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: colors.border },

@@ -56,7 +56,7 @@ export function OnboardingApprovedMedia({ onSelection }: { onSelection: (media: 
           </View>
         </>
       ) : (
-        <View style={[styles.frame, media === null && styles.lowFrame]}>
+        <View style={styles.frame}>
           <Text style={styles.notice}>{noticeOf(media, hasFailed)}</Text>
         </View>
       )}
@@ -120,16 +120,17 @@ function Slides({ media, isPaused }: { media: ApprovedMediaSelection; isPaused: 
 const { colors, layout } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  strip: { gap: 4 },
+  strip: { flexGrow: 1, maxHeight: 380, gap: 4 },
+  // The words around it come first: the picture has what they leave.
   frame: {
-    aspectRatio: 16 / 9,
+    flexGrow: 1,
+    flexBasis: 88,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
     overflow: 'hidden',
     backgroundColor: colors.brandSurface,
   },
-  lowFrame: { aspectRatio: undefined },
   /** Fills the sides of a tall picture; the blurred edges stay outside. */
   backdrop: { position: 'absolute', top: -32, right: -32, bottom: -32, left: -32 },
   notice: { padding: 16, textAlign: 'center', fontSize: 15, lineHeight: 22, color: colors.secondary },
