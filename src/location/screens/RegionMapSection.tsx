@@ -135,22 +135,18 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   section: { gap: spacing.md },
-  counts: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  counts: { flexDirection: 'row', gap: spacing.sm },
   count: {
-    flexGrow: 1,
-    flexBasis: 150,
-    flexDirection: 'row',
+    flex: 1,
     alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 46,
-    paddingHorizontal: 14,
+    paddingVertical: spacing.sm,
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: 14,
     backgroundColor: colors.surface,
   },
-  countLabel: { fontSize: 14, color: colors.secondary },
-  countValue: { fontSize: 17, fontWeight: '800', color: color.coloredTextColor },
+  countLabel: { fontSize: 13, lineHeight: 19, color: colors.secondary },
+  countValue: { fontSize: 17, lineHeight: 25, fontWeight: '800', color: color.coloredTextColor },
   map: {
     height: REGION_SELECTOR_MAP_HEIGHT,
     borderWidth: 1,

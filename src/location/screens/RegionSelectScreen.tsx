@@ -53,7 +53,7 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps<'R
         </ScrollView>
       )}
       {!isTyping && (
-        <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, 16) + 12 }]}>
+        <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, spacing.md) }]}>
           {isTown && !isForShop && (
             <RegionSelectorFooterCTAs
               dongLabel={region.dongLabel}
@@ -231,8 +231,8 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.xl,
   },
   footer: {
-    gap: spacing.md,
-    paddingTop: spacing.md,
+    gap: spacing.sm,
+    paddingTop: spacing.sm,
     paddingHorizontal: spacing.lg,
     borderTopWidth: 1,
     borderColor: colors.border,

@@ -46,12 +46,11 @@ export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: Region
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
+  row: { flexDirection: 'row', width: '100%', maxWidth: 480, alignSelf: 'center', gap: 6 },
   disabled: { opacity: 0.5 },
   chip: {
     flexGrow: 1,
     flexShrink: 1,
-    maxWidth: 160,
     flexDirection: 'row',
     gap: 3,
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
@@ -74,12 +74,7 @@ export function TownFinder({ region, field, onOpenPostalSearch }: TownFinderProp
       <Text accessibilityRole="header" style={regionLook.heading}>
         최근 방문 · 추천 동네
       </Text>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.chips}
-      >
+      <View style={styles.chips}>
         {quickTowns(recent, selected).map(({ name, entry, isSelected }) => (
           <HighlightPressable
             key={name}
@@ -91,7 +86,7 @@ export function TownFinder({ region, field, onOpenPostalSearch }: TownFinderProp
             <Text style={[styles.chipText, isSelected && styles.lightText]}>{name}</Text>
           </HighlightPressable>
         ))}
-      </ScrollView>
+      </View>
       <View style={styles.line} />
       <Text accessibilityRole="header" style={regionLook.heading}>
         동네명 검색
@@ -156,7 +151,7 @@ const styles = StyleSheet.create({
   light: { backgroundColor: color.backgroundColor },
   lightText: { color: color.coloredTextColor },
   finder: { width: '100%', gap: spacing.md },
-  chips: { gap: spacing.sm },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   chip: {
     minHeight: 40,
     justifyContent: 'center',
