@@ -114,7 +114,7 @@ test('a member logs out, however slow the server and however often they press; t
   await page.getByLabel('비밀번호', { exact: true }).waitFor();
 
   await logIn(page, FRIEND);
-  await tab(page, '홈').click();
-  await page.getByText('바다님, 반가워요').waitFor();
-  assert.equal(await page.getByText('하늘님').count(), 0);
+  await tab(page, '설정').click();
+  await page.getByText('바*', { exact: true }).waitFor();
+  assert.equal(await page.getByText('하*', { exact: true }).count(), 0);
 });

@@ -9,8 +9,8 @@ beforeEach(() => world.reset());
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const isHomeOf = async (page: Page, nickname: string) => {
   await isAtHome(page);
-  await tab(page, '홈').click();
-  await page.getByText(`${nickname}님, 반가워요`).waitFor();
+  await tab(page, '설정').click();
+  await page.getByText(`${nickname[0]}*`, { exact: true }).waitFor();
 };
 
 /** One browser with several tabs, in all of which the member is at Home. */

@@ -5,15 +5,6 @@ import { ADVERTISER, logIn, openWorld } from './world.ts';
 const world = openWorld();
 beforeEach(() => world.reset());
 
-test('the dashboard greets the member with their points and leads to the wallet', async () => {
-  const page = await world.phone();
-  await logIn(page);
-  await page.getByRole('tab', { name: '홈', exact: true }).click();
-  await page.getByText('하늘님, 반가워요').waitFor();
-  await page.getByRole('button', { name: '내 포인트 1000점, 지갑 열기' }).click();
-  await page.getByRole('tab', { name: '내 지갑', selected: true }).waitFor();
-});
-
 test('a member who is no advertiser finds invitations in the advertiser workspace, and no invented figures', async () => {
   const page = await world.phone();
   await logIn(page);

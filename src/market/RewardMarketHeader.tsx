@@ -9,9 +9,9 @@ import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ChoiceSheet } from './ChoiceSheet';
-import { marketColumn } from './cardGrid';
 import { getRewardMarketSortLabel, REWARD_MARKET_SORT_OPTIONS } from './feedOrder';
 import { chooseInMarket, showAllEvents, useMarketChoice } from './marketChoice';
 import { REWARD_MARKET_CATEGORY_CHIPS } from './merchants/merchantCategories';
@@ -33,7 +33,7 @@ export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...a
 
   return (
     <View style={[styles.header, isScrollDown && styles.scrolled]}>
-      <View style={marketColumn}>
+      <View style={pageColumn}>
         <View style={styles.top}>
           <HighlightPressable
             accessibilityLabel="이전 화면으로 돌아가기"

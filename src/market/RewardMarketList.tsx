@@ -9,8 +9,9 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { pageColumn } from '@/ui/theme/pageColumn';
 import { CardSkeletons } from './CardSkeletons';
-import { marketColumn, useCardGrid } from './cardGrid';
+import { useCardGrid } from './cardGrid';
 import { matchesRewardMarketLbsScope } from './discoveryScope';
 import { ApprovedEventSection } from './events/ApprovedEventSection';
 import { useRewardMarketListScrollY } from './listScroll';
@@ -178,7 +179,7 @@ const WideButton = ({ text, onPress }: { text: string; onPress: () => void }) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: RM_PREMIUM.pageBg },
-  content: { ...marketColumn, paddingTop: 4, paddingBottom: 24 },
+  content: { ...pageColumn, paddingTop: 4, paddingBottom: 24 },
   // Low and without corners: a heading must not look like something to press.
   ribbon: {
     paddingHorizontal: 12,
@@ -188,7 +189,10 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     color: '#fff',
   },
-  fromEdgeToEdge: { marginHorizontal: -20, paddingHorizontal: 20 },
+  fromEdgeToEdge: {
+    marginHorizontal: -pageColumn.paddingHorizontal,
+    paddingHorizontal: pageColumn.paddingHorizontal,
+  },
   eventsButton: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -3,9 +3,6 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const GAP = 12;
 
-/** The market is never wider than this, however wide its window. */
-export const marketColumn = { width: '100%', maxWidth: 960, alignSelf: 'center', paddingHorizontal: 20 } as const;
-
 const styles = StyleSheet.create({
   cell: { width: '100%', paddingBottom: GAP },
   // Each half brings its part of the gap: a last card that stands alone keeps the width of the others.

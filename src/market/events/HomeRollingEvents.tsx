@@ -26,9 +26,9 @@ interface HomeRollingEventsProps {
 export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRollingEventsProps) {
   const grid = useCardGrid();
   const { width } = useWindowDimensions();
-  const rolling = useRolling(events);
+  const rolling = useRolling(events, grid.columns);
   const { featured, remaining, position, count, isStill, isPaused } = rolling;
-  if (!featured) return null;
+  if (featured.length === 0) return null;
   const stillOr = (text: string, whilePaused: string, whenStill: string) =>
     isStill ? whenStill : isPaused ? whilePaused : text;
   return (
@@ -45,7 +45,11 @@ export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRolling
           우리 동네 혜택을 쉽게 만나보세요.
         </Text>
         <View accessibilityLabel="최신 이벤트 한 장 보기" style={styles.slot}>
-          {renderCard(featured)}
+          {featured.map((event) => (
+            <View key={event.rmId} style={styles.featured}>
+              {renderCard(event)}
+            </View>
+          ))}
         </View>
         <View style={styles.status}>
           <Text style={styles.statusText}>
@@ -104,7 +108,7 @@ export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRolling
 }
 
 /** Moves on by itself only while somebody may be looking who hasn't asked for rest. */
-function useRolling(events: readonly EventPageModel[]) {
+function useRolling(events: readonly EventPageModel[], cards: number) {
   const isFocused = useIsFocused();
   const [isInFront, setIsInFront] = useState(true);
   const [isPaused, setIsPaused] = useState(false);
@@ -115,7 +119,7 @@ function useRolling(events: readonly EventPageModel[]) {
   // Other events start over with the newest one.
   const list = events.map(({ rmId }) => rmId).join('|');
   const [turn, setTurn] = useState({ list, position: 0 });
-  const split = splitHomeRollingEvents(events, turn.list === list ? turn.position : 0);
+  const split = splitHomeRollingEvents(events, turn.list === list ? turn.position : 0, cards);
   const turnTo = (position: number) => setTurn({ list, position });
 
   const isStill = isReduced || isRead || split.count < 2;
@@ -158,7 +162,8 @@ const styles = StyleSheet.create({
   heading: { marginTop: 4, lineHeight: 34, fontWeight: '800', letterSpacing: -0.6, color: '#fff' },
   wideHeading: { fontSize: 30, lineHeight: 42 },
   // As tall as the tallest card, so that nothing below moves when the events change.
-  slot: { minHeight: 158, marginTop: 16 },
+  slot: { flexDirection: 'row', gap: 12, minHeight: 158, marginTop: 16 },
+  featured: { flex: 1 },
   status: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 12 },
   statusText: { fontSize: 14, lineHeight: 20, color: '#C9CDDC' },
   counter: { fontSize: 14, lineHeight: 20, fontWeight: '700', fontVariant: ['tabular-nums'], color: '#fff' },

@@ -7,12 +7,13 @@ type Events = readonly EventPageModel[];
 /** An undated event counts as the oldest. */
 const newestFirst = (events: Events) => [...events].sort((a, b) => (b.listedAt ?? 0) - (a.listedAt ?? 0));
 
-/** One event stands out and the others follow, newest first. The position may run on in both directions. */
-export function splitHomeRollingEvents(events: Events, position = 0) {
+/** As many events as there is room for stand out, the others follow, newest first. The position may run on both ways. */
+export function splitHomeRollingEvents(events: Events, position = 0, cards = 1) {
   const rows = uniqueBy(newestFirst(events), ({ rmId }) => String(rmId));
   const count = rows.length;
   const place = count > 0 ? ((position % count) + count) % count : 0;
-  return { featured: rows[place], remaining: rows.filter((_, index) => index !== place), position: place, count };
+  const featured = [...rows, ...rows].slice(place, place + Math.min(cards, count));
+  return { featured, remaining: rows.filter((event) => !featured.includes(event)), position: place, count };
 }
 
 const brandKey = (brand: string) => brand.replace(/\s/g, '').toLowerCase();

@@ -35,14 +35,15 @@ test('a section knows whether nothing is on, or only nothing here', () => {
 });
 
 test('the newest event stands out, and the position runs round in both directions', () => {
-  const at = (position: number) => {
-    const { featured, remaining, ...place } = splitHomeRollingEvents(events, position);
-    return [featured?.rmId, ids(remaining), place];
+  const at = (position: number, cards?: number) => {
+    const { featured, remaining, ...place } = splitHomeRollingEvents(events, position, cards);
+    return [ids(featured), ids(remaining), place];
   };
-  expect(at(0)).toEqual([3, [2, 4, 1, 5], { position: 0, count: 5 }]);
-  expect(at(-1)).toEqual([5, [3, 2, 4, 1], { position: 4, count: 5 }]);
+  expect(at(0)).toEqual([[3], [2, 4, 1, 5], { position: 0, count: 5 }]);
+  expect(at(-1)).toEqual([[5], [3, 2, 4, 1], { position: 4, count: 5 }]);
+  expect(at(-1, 2)).toEqual([[5, 3], [2, 4, 1], { position: 4, count: 5 }]);
   expect(at(6)).toEqual(at(1));
-  expect(splitHomeRollingEvents([])).toEqual({ featured: undefined, remaining: [], position: 0, count: 0 });
+  expect(splitHomeRollingEvents([])).toEqual({ featured: [], remaining: [], position: 0, count: 0 });
 });
 
 test('the newest event of one business can be set apart', () => {

@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { INTRODUCED_EVENT } from '@/core/config/flags';
@@ -8,7 +8,6 @@ import { FavorButton } from '@/event/FavorButton';
 import { isUnderReview } from '@/event/reviewStatus';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
-import { Loading } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -29,12 +28,14 @@ import {
 } from './EventSections';
 import { EventTopBar } from './EventTopBar';
 import { SimpleImageCarousel } from './ImageCarousel';
+import { OpeningEvent } from './OpeningEvent';
 import { ChatButton, IntroductionButton, ReviewNotice, StaleNotice } from './PageNotices';
 import { CandidateCard, PracticeNotice, PreviewContact, PreviewPanel, PreviewSummary } from './PreviewParts';
 import { type EventPageParams, readPageParams } from './pageParams';
 import { quizSheetProps } from './quizSheetProps';
 import { shareEvent } from './shareEvent';
 import { type EventLoad, useEventLoad } from './useEventLoad';
+import { usePageSize } from './usePageSize';
 import { useParticipation } from './useParticipation';
 import { useScrollProgress } from './useScrollProgress';
 
@@ -46,24 +47,26 @@ export default function EventPageScreen({ route }: ScreenProps<'EventPage'>) {
 
 function EventPage({ page }: { page: EventPageParams }) {
   const load = useEventLoad(page);
-  return load.event ? <LoadedEvent page={page} load={load} event={load.event} /> : <Loading />;
+  return load.event ? <LoadedEvent page={page} load={load} event={load.event} /> : <OpeningEvent page={page} />;
 }
-
-/** Wide windows show the page as a column, or its lines would be too long to read. */
-const WIDEST = 640;
 
 function LoadedEvent({ page, load, event }: { page: EventPageParams; load: EventLoad; event: EventPageModel }) {
   const { rmId, isPreview, isPractice } = page;
   const navigation = useNavigation();
   const memberId = useAtomValue(idState);
-  const window = useWindowDimensions();
-  const width = Math.min(window.width, WIDEST);
-  const pictureHeight = Math.min(width, window.height * (event.pictures.length > 0 ? 0.55 : 0.3));
+  const { width, pictureHeight, roomBeside } = usePageSize(event);
   const { isScrollEnd, isPastPicture, scroll } = useScrollProgress(load.version, pictureHeight);
   const sheetRef = useRef<BottomSheetHandle>(null);
   const participation = useParticipation(page, load, event, isScrollEnd, sheetRef);
   const { facts, visit, target, sheet } = participation;
   const isRehearsed = isRehearsal(facts);
+
+  // Whoever has started a visit comes back for one button, which stands at the end of the page.
+  const scroller = useRef<ScrollViewInstance>(null);
+  const isOnVisit = facts.isVisitFlow && visit.status === 'in_progress';
+  useEffect(() => {
+    if (isOnVisit) scroller.current?.scrollToEnd({ animated: true });
+  }, [isOnVisit]);
 
   const openChat = async () => {
     const topic = await createChatInquiry(rmId);
@@ -83,7 +86,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
         {event.isMyAd && isUnderReview(event.review) && <ReviewNotice />}
         <View style={styles.body}>
           {isPreview && topBar}
-          <ScrollView {...scroll} contentContainerStyle={styles.content}>
+          <ScrollView ref={scroller} {...scroll} contentContainerStyle={styles.content}>
             <SimpleImageCarousel images={event.pictures} width={width} height={pictureHeight} />
             {load.isStale && <StaleNotice />}
             {isRehearsed && <PreviewSummary event={event} />}
@@ -121,9 +124,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             )}
           </ScrollView>
           {!isPreview && <View style={styles.overlay}>{topBar}</View>}
-          {event.isInquireChat && rmId !== null && (
-            <ChatButton isBeside={window.width - width > 200} onPress={openChat} />
-          )}
+          {event.isInquireChat && rmId !== null && <ChatButton isBeside={roomBeside > 200} onPress={openChat} />}
         </View>
         <EventBottomBar button={participation.button} onPress={participation.press}>
           {rmId !== null && !isPractice && <FavorButton rmId={rmId} initFavor={event.isFavor === true} showLabel />}

@@ -4,6 +4,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { RouteName } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AiReviewBanner, SurfaceCard } from '@/ui/workspaceKit/cards';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
@@ -76,11 +77,9 @@ const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   content: {
-    width: '100%',
-    maxWidth: 1120,
-    alignSelf: 'center',
+    ...pageColumn,
     gap: 16,
-    padding: 24,
+    paddingTop: 24,
     paddingBottom: 24 + 32,
   },
   text: { fontSize: 15, lineHeight: 22, color: colors.secondary },

@@ -9,9 +9,9 @@ import { ApprovedEventSection } from '@/market/events/ApprovedEventSection';
 import { showAllEvents } from '@/market/marketChoice';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { scrollCue } from '@/ui/workspaceKit/scrollCue';
-import { PointGreeting } from './PointGreeting';
 
 interface HomeDashboardTabProps {
   setIsScrollDown?: (isDown: boolean) => void;
@@ -28,7 +28,6 @@ export default function HomeDashboardTab({ setIsScrollDown, onStartAdvertiser }:
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content} {...scrollCue(setIsScrollDown)}>
-      <PointGreeting />
       <ApprovedEventSection compact homeRolling onViewAll={openRewardMarket} />
       <HighlightPressable
         accessibilityLabel="보상마켓 둘러보기"
@@ -101,7 +100,7 @@ const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
-  content: { width: '100%', maxWidth: 960, alignSelf: 'center', gap: 20, padding: 16, paddingBottom: 40 },
+  content: { ...pageColumn, gap: 20, paddingTop: 16, paddingBottom: 40 },
   fill: { flex: 1 },
 
   market: {

@@ -10,6 +10,7 @@ import { Icon } from '@/ui/icons/Icon';
 import type { RouteName } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { width } from '@/ui/theme/legacy';
+import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { marketplaceStyles } from '@/ui/workspaceKit/marketplaceStyles';
 import { chatShortcutText, friendsTitle, topBarOf } from './topBarTexts';
@@ -36,31 +37,39 @@ export function TopView({ tab, hasOwnHeader, uiRenewal, onPressChat, chatBadgeCo
   return (
     <>
       {(hasTitle || children) && (
-        <View style={[marketplaceStyles.topView, Boolean(children) && styles.shared]}>
-          <View style={isWide && styles.side}>
+        <Bar isShared={Boolean(children)}>
+          <View style={isWide ? styles.share : styles.side}>
             {hasTitle && (
               <Text
                 role="heading"
-                style={[marketplaceStyles.topText, styles.title, atHome && uiRenewal && styles.homeTitle]}
+                numberOfLines={1}
+                style={[marketplaceStyles.topText, atHome && uiRenewal && styles.homeTitle]}
               >
                 {tab}
               </Text>
             )}
           </View>
-          {children && <View style={isWide ? styles.middle : styles.rest}>{children}</View>}
-          <View style={isWide && [styles.side, styles.end]}>
+          {children && <View style={isWide ? styles.middle : styles.share}>{children}</View>}
+          <View style={[isWide ? styles.share : styles.side, styles.end]}>
             {bar === 'shortcut' && uiRenewal && onPressChat && (
               <HighlightPressable opacity={0.65} hitSlop={12} onPress={onPressChat}>
                 <Text style={atHome ? styles.homeShortcut : styles.shortcut}>{chatShortcutText(chatBadgeCount)}</Text>
               </HighlightPressable>
             )}
           </View>
-        </View>
+        </Bar>
       )}
       {bar === 'chat' && <ChatBar {...chat} />}
     </>
   );
 }
+
+/** As wide as the tabs' content below it. */
+const Bar = ({ isShared = false, children }: { isShared?: boolean; children: ReactNode }) => (
+  <View style={styles.bar}>
+    <View style={[marketplaceStyles.topView, pageColumn, isShared && styles.shared]}>{children}</View>
+  </View>
+);
 
 function ChatBar({ topChatContent, setTopChatContent }: Pick<TopBarProps, 'topChatContent' | 'setTopChatContent'>) {
   const friends = useAtomValue(friendListState);
@@ -69,7 +78,7 @@ function ChatBar({ topChatContent, setTopChatContent }: Pick<TopBarProps, 'topCh
   const titleStyle = (selected: boolean) =>
     selected ? marketplaceStyles.topText : marketplaceStyles.topTextNoneSelected;
   return (
-    <View style={marketplaceStyles.topView}>
+    <Bar>
       <View style={styles.row}>
         <HighlightPressable
           opacity={0.5}
@@ -97,7 +106,7 @@ function ChatBar({ topChatContent, setTopChatContent }: Pick<TopBarProps, 'topCh
           <OpenButton icon="create-outline" label="새 채팅" route="AddChatRoom" />
         )}
       </View>
-    </View>
+    </Bar>
   );
 }
 
@@ -123,15 +132,15 @@ function OpenButton({ icon, label, route }: OpenButtonProps) {
 }
 
 const styles = StyleSheet.create({
+  bar: { backgroundColor: '#fff' },
   row: { flexDirection: 'row', alignItems: 'center' },
   shared: { paddingTop: 8, paddingBottom: 4 },
-  title: { marginRight: 12 },
-  rest: { flex: 1 },
-  // On a wide window the switch stays in the middle, whatever stands beside it.
-  side: { flex: 1 },
-  middle: { width: 480 },
+  // The switch stays where it is and as wide as it is, whatever a tab puts beside it.
+  side: { width: width * 80 },
+  share: { flex: 1 },
+  middle: { width: 400 },
   end: { alignItems: 'flex-end' },
   homeTitle: { fontSize: 20, fontWeight: '800' },
-  homeShortcut: { marginLeft: 12, fontSize: 15, fontWeight: '700' },
-  shortcut: { marginLeft: 12, fontSize: width * 13, fontWeight: '600' },
+  homeShortcut: { fontSize: 15, fontWeight: '700' },
+  shortcut: { fontSize: width * 13, fontWeight: '600' },
 });

@@ -4,12 +4,45 @@ import type { IconChoice } from '@/platform/glyph';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
+import type { RouteName } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { TabConfigEntry } from '@/ui/workspaceKit/workspace';
 
+/** What members call the screens that they can already press for. Whoever builds one takes its name out. */
+const COMING: Partial<Record<RouteName, string>> = {
+  PhoneSignUp: '회원가입',
+  SignUp: '회원가입',
+  IdSearch: '아이디 찾기',
+  AuthForPasswordReset: '비밀번호 찾기',
+  PayoutPhoneVerify: '출금 본인 확인',
+  Chat: '채팅방',
+  AddChatRoom: '새 채팅',
+  AddFriend: '친구 추가',
+  SearchFriend: '친구 검색',
+  CustomerKioskScreen: '주문판',
+  MiniHomepage: '매장 홈페이지',
+  MerchantKioskPreview: '키오스크 초안',
+  AdvertiserAgentScreen: 'AI 대화',
+  AIEventGenerate: 'AI 이벤트 초안',
+  AdvertiserGuide: '광고주 안내',
+  AdvertiserRegistAcceptTerms: '광고주 등록',
+  AdvertiserManage: '매장 정보 관리',
+  MyRewardMarketList: '내 이벤트 관리',
+  MyProfile: '내 정보 관리',
+  PointHistory: '포인트 내역',
+};
+
+interface NotYetScreenProps {
+  /** Either a screen of the stack or a tab of Home. */
+  route?: RouteName;
+  tab?: TabConfigEntry;
+  onLeave?: () => void;
+}
+
 /** Stands in for the routes and tabs whose feature isn't there yet. */
-export function NotYetScreen({ tab, onLeave }: { tab?: TabConfigEntry; onLeave?: () => void }) {
+export function NotYetScreen({ route, tab, onLeave }: NotYetScreenProps) {
+  const coming = tab?.label ?? (route && COMING[route]);
   const navigation = useNavigation();
   const icon = { name: tab?.icon ?? 'storefront', family: tab?.iconFamily } as IconChoice;
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.reset('Splash'));
@@ -19,7 +52,7 @@ export function NotYetScreen({ tab, onLeave }: { tab?: TabConfigEntry; onLeave?:
         <Icon {...icon} size={44} color={colors.brandPrimary} />
       </View>
       <Text role="heading" style={styles.title}>
-        {tab ? `${withParticle(tab.label, '은/는')} 준비 중이에요` : '준비 중인 화면이에요'}
+        {coming ? `${withParticle(coming, '은/는')} 준비 중이에요` : '준비 중인 화면이에요'}
       </Text>
       <Text style={styles.text}>곧 이용하실 수 있도록 준비하고 있습니다.</Text>
       <HighlightPressable style={styles.button} opacity={0.8} onPress={onLeave ?? leave}>

@@ -51,7 +51,7 @@ function RouteScreen({ route }: { route: Shown }) {
   const { screen, presentation } = ROUTES[route.name];
   const Screen = screen as ComponentType<{ route: Shown }> | undefined;
   const params = route.name === 'EventAdd0' ? normalizeEventAdd0RouteParams(route.params) : route.params;
-  const shown = Screen ? <Screen route={{ ...route, params }} /> : <NotYetScreen />;
+  const shown = Screen ? <Screen route={{ ...route, params }} /> : <NotYetScreen route={route.name} />;
   return (
     <ScreenBoundary>
       {presentation === 'guideOverlay' ? <WithoutTopInset>{shown}</WithoutTopInset> : shown}

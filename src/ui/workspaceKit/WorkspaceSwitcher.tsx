@@ -84,11 +84,10 @@ const styles = StyleSheet.create({
   },
   option: {
     flexGrow: 1,
-    flexBasis: 90,
+    flexBasis: 60,
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 42,
-    paddingHorizontal: spacing.md,
     borderRadius: 12,
   },
   selected: { backgroundColor: colors.surface, boxShadow: `0 2px 8px ${colors.shadow}` },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
+import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 export function ResponsiveScreen({ children, testID }: { children: ReactNode; testID?: string }) {
@@ -34,16 +35,14 @@ export function ScreenHeader({ eyebrow, title, description, action }: ScreenHead
   );
 }
 
-const { colors, layout, spacing, typography } = QUILLORA_TOKENS;
+const { colors, spacing, typography } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   content: {
-    width: '100%',
-    maxWidth: layout.maxContent,
-    alignSelf: 'center',
+    ...pageColumn,
     gap: spacing.lg,
-    padding: spacing.xl,
+    paddingVertical: spacing.xl,
   },
   header: {
     flexDirection: 'row',

@@ -1,0 +1,11 @@
+import { useWindowDimensions } from 'react-native';
+import type { EventPageModel } from '@/event/eventRecord';
+import { PAGE_WIDTH } from '@/ui/theme/pageColumn';
+
+/** How wide the page is, and how much of it the pictures take: the price shall be seen without scrolling. */
+export function usePageSize(event: EventPageModel | null) {
+  const window = useWindowDimensions();
+  const width = Math.min(window.width, PAGE_WIDTH);
+  const share = event && event.pictures.length > 0 ? 0.4 : 0.3;
+  return { width, pictureHeight: Math.min(width, window.height * share), roomBeside: window.width - width };
+}
