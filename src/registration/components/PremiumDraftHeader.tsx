@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventCancelButton } from './EventCancelButton';
@@ -9,16 +10,21 @@ interface PremiumDraftHeaderProps {
   /** Where a registration that was given up leads; without it there is nothing to give up. */
   onCancel?: () => void;
   rightSlot?: ReactNode;
+  /** A candidate's sign, beside the title. */
+  symbolThumbnailUri?: string;
 }
 
 /** The head of every registration screen: giving up at the left, keeping the draft at the right. */
-export function PremiumDraftHeader({ title, onCancel, rightSlot }: PremiumDraftHeaderProps) {
+export function PremiumDraftHeader({ title, onCancel, rightSlot, symbolThumbnailUri }: PremiumDraftHeaderProps) {
   return (
     <View style={styles.row}>
       <View style={styles.side}>{onCancel && <EventCancelButton onPress={onCancel} />}</View>
       <Text role="heading" numberOfLines={2} style={styles.title}>
         {title}
       </Text>
+      {!!symbolThumbnailUri && (
+        <Picture source={{ uri: symbolThumbnailUri }} accessibilityLabel="후보자 심볼" style={styles.symbol} />
+      )}
       <View style={[styles.side, styles.right]}>{rightSlot}</View>
     </View>
   );
@@ -36,6 +42,7 @@ const styles = StyleSheet.create({
   },
   // Both sides take the same share, so the title stays in the middle whatever stands beside it.
   side: { flexGrow: 1, flexBasis: 0, minWidth: 44 },
+  symbol: { width: 30, height: 30, borderRadius: 8 },
   right: { alignItems: 'flex-end' },
   title: {
     flexShrink: 1,

@@ -16,12 +16,13 @@ const part: ElectionPart = {
 joinElection(part);
 
 const navigate = jest.fn();
+const popTo = jest.fn();
 const push = jest.fn();
 const leave = jest.fn();
 const goBack = jest.fn();
 const beneath = jest.fn();
 const isFocused = () => true;
-const navigation = { navigate, push, leave, goBack, beneath, isFocused } as Partial<Navigation> as Navigation;
+const navigation = { navigate, popTo, push, leave, goBack, beneath, isFocused } as Partial<Navigation> as Navigation;
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -31,6 +32,15 @@ test('a step hands on what it adds, and the registration remembers it', async ()
   expect(navigate).toHaveBeenCalledWith('EventAdd3', params);
   await goPrevRegistrationStep(navigation, 'EventAdvertiserUpdate1', {});
   expect(leave).toHaveBeenCalled();
+});
+
+test('Back from the first step returns to the start screen only for those who came by it', async () => {
+  await goPrevRegistrationStep(navigation, 'EventAdd1', {});
+  expect([leave, popTo].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  beneath.mockImplementation((name) => (name === 'EventAdd0' ? { source: 'reward_market' } : undefined));
+  await goPrevRegistrationStep(navigation, 'EventAdd1', {});
+  expect(popTo).toHaveBeenCalledWith('EventAdd0', expect.objectContaining({ eventAddNavDirection: 'back' }));
+  beneath.mockReset();
 });
 
 test("a candidate's draft is kept first; when it can't be, the candidate is told and stays", async () => {

@@ -79,7 +79,10 @@ export async function goPrevRegistrationStep(
   const route = getEventAddPrevRoute(screen, registrationKindOf(params));
   if (!route) return navigation.leave();
   const kept = await flushRegistrationDraftBeforeNav({ ...params, eventAddNavDirection: 'back' }, `back_${screen}`);
-  if (kept) navigation.popTo(route, kept);
+  if (!kept) return;
+  // The start screen is a step back only for those who came by it.
+  if (route === 'EventAdd0' && !navigation.beneath(route)) navigation.leave();
+  else navigation.popTo(route, kept);
 }
 
 /** Opens any step; the last ones are parts of the event page's preview. */

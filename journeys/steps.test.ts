@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const isAtStep = (page: Page, step: number) => page.getByText(`${step}단계 진행 중`).last().waitFor();
+const press = (page: Page, name: string | RegExp) => button(page, name).last().click();
+
+declare global {
+  /** What the phone was told to say, in its order. */
+  var said: string[];
+}
+
+/** Gives the browser a Korean voice, and notes what it says. */
+const listen = (page: Page) =>
+  page.addInitScript(() => {
+    const voice = { lang: 'ko-KR', name: '유나', voiceURI: 'yuna' };
+    globalThis.said = [];
+    const speak = ({ text }: SpeechSynthesisUtterance) => globalThis.said.push(text);
+    const cancel = () => globalThis.said.push('');
+    Object.defineProperty(window, 'speechSynthesis', { value: { getVoices: () => [voice], speak, cancel } });
+    window.SpeechSynthesisUtterance = class {
+      text: string;
+      constructor(text: string) {
+        this.text = text;
+      }
+    } as unknown as typeof SpeechSynthesisUtterance;
+  });
+
+const lastWords = (page: Page, words: string) => page.waitForFunction((said) => globalThis.said.at(-1) === said, words);
+
+async function startRegistration(): Promise<Page> {
+  const page = await world.phone({ prepare: listen });
+  await logIn(page, ADVERTISER);
+  await page.getByRole('tab', { name: '보상마켓' }).click();
+  await press(page, '새 이벤트 등록');
+  await isAtStep(page, 1);
+  return page;
+}
+
+test('the steps lead on and back by one order, wherever the advertiser jumps in', async () => {
+  const page = await startRegistration();
+  await press(page, '전체 단계 보기');
+  await press(page, '5 기간 단계로 이동');
+  await isAtStep(page, 5);
+  await press(page, '이전');
+  await isAtStep(page, 4);
+  await press(page, '전체 단계 보기');
+  await press(page, '1 유형 단계로 이동');
+  await isAtStep(page, 1);
+  await press(page, '이전');
+  await isAtHome(page);
+});
+
+test('giving up a registration has to be confirmed, and leads back to the market', async () => {
+  const page = await startRegistration();
+  await press(page, '이벤트 등록 취소');
+  await press(page, '계속 작성하기');
+  await press(page, '이벤트 등록 취소');
+  await press(page, '등록 취소');
+  await isAtHome(page);
+  assert.equal(await page.getByRole('tab', { selected: true }).last().getAttribute('aria-label'), '보상마켓');
+});
+
+test('a guide reads the step out until the advertiser has had enough, also after a reload', async () => {
+  const page = await startRegistration();
+  const words = '5단계예요. 이벤트 시작일과 종료일을 정하고 날짜를 확인해 주세요.';
+  await openRoute(page, 'EventAdd5');
+  await lastWords(page, words);
+  await page.getByRole('switch', { name: '자동 음성 끄기' }).last().click();
+  await lastWords(page, '');
+  await press(page, '5단계 안내 다시 듣기');
+  await lastWords(page, words);
+
+  await page.reload();
+  await isAtHome(page);
+  await openRoute(page, 'EventAdd5');
+  await page.getByRole('switch', { name: '자동 음성 켜기' }).last().waitFor();
+  assert.deepEqual(await page.evaluate(() => globalThis.said), []);
+});
