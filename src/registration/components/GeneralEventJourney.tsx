@@ -7,30 +7,36 @@ import type { RegistrationKind, StepRoute } from '../funnel/stepOrder';
 import { stepNameOf } from '../funnel/stepTexts';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
+import { GeneralEventTypePicker } from './CommunityTypePicker';
 
 const HELP = [
   '공지·행사·모임 정보를 작성하세요. 상품 가격·할인율·주문판 연결은 일반 이벤트의 필수 조건이 아닙니다.',
   '작성 → 사진·미디어 → 카드·상세·참여 흐름 검수 → 등록 신청. 단계 이동은 검수 완료나 신청 접수가 아닙니다.',
 ];
 
-/** Tells whoever announces something that they needn't sell anything. */
+/** Tells whoever announces something that they needn't sell anything, and on the first step asks what it is. */
 export function GeneralEventJourney({ screen, kind }: { screen: StepRoute; kind: RegistrationKind }) {
   const [isOpen, setIsOpen] = useState(false);
+  const asksForType = screen === 'EventAdd1';
   return (
     <View style={styles.panel}>
       <HighlightPressable
         style={styles.heading}
         opacity={0.6}
         aria-expanded={isOpen}
-        accessibilityLabel={isOpen ? '도움말 접기' : '쉬운 도움말 보기'}
         onPress={() => setIsOpen(!isOpen)}
       >
-        <Text style={styles.title}>일반 이벤트 · {stepNameOf(screen, kind)}</Text>
-        <Text style={styles.toggle}>{isOpen ? '도움말 접기' : '쉬운 도움말 보기'}</Text>
+        <View style={styles.texts}>
+          <Text style={styles.title}>일반 이벤트 · {stepNameOf(screen, kind)}</Text>
+          <Text style={styles.toggle}>
+            {isOpen ? '도움말 접기' : asksForType ? '유형 선택·쉬운 도움말 보기' : '쉬운 도움말 보기'}
+          </Text>
+        </View>
         <Icon name={isOpen ? 'expand-less' : 'expand-more'} size={18} color={EVENT_ADD_UI.muted} />
       </HighlightPressable>
       {isOpen && (
         <View style={styles.help}>
+          {asksForType && <GeneralEventTypePicker />}
           {HELP.map((text) => (
             <Text key={text} style={pageStyles.hint}>
               {text}
@@ -44,8 +50,9 @@ export function GeneralEventJourney({ screen, kind }: { screen: StepRoute; kind:
 
 const styles = StyleSheet.create({
   panel: { paddingVertical: 4, paddingHorizontal: 12, borderRadius: 12, backgroundColor: EVENT_ADD_UI.cardBg },
-  heading: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.text },
+  heading: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1 },
+  title: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.text },
   help: { paddingBottom: 12 },
   toggle: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
 });

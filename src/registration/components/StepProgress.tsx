@@ -10,7 +10,7 @@ import {
   type RegistrationKind,
   type RegistrationStep,
 } from '../funnel/stepOrder';
-import { stepLabelOf, stepNameOf } from '../funnel/stepTexts';
+import { getRegistrationStepCopy, stepLabelOf, stepNameOf } from '../funnel/stepTexts';
 import { EVENT_ADD_UI } from '../styles/palette';
 
 interface EventAddProgressProps {
@@ -61,6 +61,18 @@ export function EventAddProgress({ screen, kind, onStepPress }: EventAddProgress
   );
 }
 
+/** The same under a line that says what is being registered, for screens before the first step. */
+export function EventAddFunnelProgress(progress: EventAddProgressProps) {
+  return (
+    <>
+      <Text numberOfLines={1} style={styles.banner}>
+        {getRegistrationStepCopy(progress.screen, progress.kind).banner}
+      </Text>
+      <EventAddProgress {...progress} />
+    </>
+  );
+}
+
 function StepChip({ label, isCurrent, onPress }: { label: string; isCurrent: boolean; onPress: () => void }) {
   return (
     <HighlightPressable
@@ -81,6 +93,14 @@ const { radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   progress: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
+  banner: {
+    paddingHorizontal: spacing.lg,
+    paddingBottom: spacing.xs,
+    fontSize: 12,
+    lineHeight: 18,
+    fontWeight: '600',
+    color: EVENT_ADD_UI.muted,
+  },
   track: {
     height: 6,
     borderRadius: radius.pill,

@@ -11,6 +11,7 @@ import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { EventAddStepNarration } from '../components/StepNarration';
 import { EventAddProgress } from '../components/StepProgress';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
+import { useFormField } from '../form/useForm';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import type { RegistrationOrchestrator } from './useRegistrationOrchestrator';
@@ -49,6 +50,7 @@ export function StepFrame({
   ...footer
 }: StepFrameProps) {
   const { top } = useSafeAreaInsets();
+  const [logo] = useFormField('logo');
   const heading = question ?? flow.copy.pageTitle;
   const isGeneral = flow.kind === 'community' || flow.kind === 'region';
   // The keyboard leaves room for little more than the field.
@@ -61,6 +63,7 @@ export function StepFrame({
             title={title ?? flow.copy.stepTitle}
             onCancel={flow.leave}
             rightSlot={<TemporarySaveButton />}
+            symbolThumbnailUri={flow.kind === 'election' ? logo : undefined}
           />
           <EventAddProgress screen={flow.screen} kind={flow.kind} onStepPress={flow.goTo} />
         </View>
