@@ -114,4 +114,16 @@ test('a registration that was put aside is there after a reload, with its photo,
   await page.getByText('이어 쓰기').click();
   await says(page, /소금빵 반값$/);
   await page.waitForFunction(() => document.querySelector('img')?.naturalWidth === 40);
+
+  const app = await page.context().newPage();
+  await app.goto(world.url());
+  await logIn(app, ADVERTISER);
+  await app.getByRole('tab', { name: '보상마켓' }).click();
+  await add(app);
+  await says(app, '임시 저장된 글을 가져오시겠습니까?');
+  await button(app, '네').click();
+  await isAt(app, 'EventAdd1');
+  // The second step shows the card as it stands.
+  await button(app, '다음').click();
+  await says(app, '소금빵 반값');
 });

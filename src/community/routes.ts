@@ -3,7 +3,7 @@ import type { FeatureTabs } from '@/ui/navigation/tab';
 
 /** What each of them is opened with. */
 interface CommunityRoutes {
-  InformationHubList: undefined;
+  InformationHubList: { category?: string; title?: string } | undefined;
   InformationHubDetail: undefined;
   BenefitCampaign: undefined;
 }

@@ -1,0 +1,55 @@
+import { entries, failNextWrites } from '@/platform/keyValue.memory';
+import { loadTempRewardMarketInfo, removeTempRewardMarketInfo, saveTempRewardMarketInfo } from './eventDraft';
+
+const mockDisk = new Set<string>();
+
+// As on a phone: no browser database, and a folder that outlives the cache.
+jest.mock('@/platform/draftDatabase', () => ({ draftDatabase: null }));
+jest.mock('@/platform/keptPictures', () => jest.requireActual('@/platform/keptPictures.ts'));
+jest.mock('expo-file-system', () => {
+  class Place {
+    uri: string;
+    constructor(...parts: (string | Place)[]) {
+      this.uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
+    }
+    create() {}
+    get exists() {
+      return mockDisk.has(this.uri);
+    }
+    async copy(to: Place) {
+      if (!this.exists) throw new Error('no such file');
+      mockDisk.add(to.uri);
+    }
+    delete() {
+      mockDisk.delete(this.uri);
+    }
+  }
+  return { File: Place, Directory: Place, Paths: { document: new Place('file:///documents') } };
+});
+
+const draftWith = (...names: string[]) => ({
+  images: names.map((uri) => ({ uri })),
+  flowParams: { imageUri: 'file:///gone.jpg' },
+});
+const shownBy = async () => {
+  const draft = await loadTempRewardMarketInfo(7);
+  return (draft?.images as { uri: string }[] | undefined)?.map(({ uri }) => uri) ?? [];
+};
+
+test('a phone copies the pictures of a draft out of its cache, and clears away those that nobody needs', async () => {
+  const [bread, cake] = ['file:///cache/bread.jpg', 'file:///cache/cake.jpg'] as const;
+  for (const uri of [bread, cake]) mockDisk.add(uri);
+  await saveTempRewardMarketInfo(7, draftWith(bread, cake));
+  for (const uri of [bread, cake]) mockDisk.delete(uri);
+  const [keptBread = '', keptCake = ''] = await shownBy();
+  expect([keptBread, keptCake].every((uri) => mockDisk.has(uri))).toBe(true);
+
+  failNextWrites();
+  await expect(saveTempRewardMarketInfo(7, draftWith(keptBread))).rejects.toThrow('no space left');
+  expect(await shownBy()).toEqual([keptBread, keptCake]);
+
+  await saveTempRewardMarketInfo(7, draftWith(keptBread));
+  expect([await shownBy(), [...mockDisk]]).toEqual([[keptBread], [keptBread]]);
+  await removeTempRewardMarketInfo(7);
+  expect([mockDisk.size, entries.size]).toEqual([0, 0]);
+});

@@ -1,0 +1,49 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { SYNC_KEYS } from '@/core/storage/keys';
+import { platformStorageSetJson } from '@/core/storage/platformStorage';
+import { saveRegistrationProgress } from '@/core/sync/registrationProgress';
+import { FAB_ENTRY_ROUTES } from '@/core/sync/routeTable';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { electionPart } from '../funnel/electionPart';
+import { writeEventAddParams } from '../funnel/routeParams';
+
+/** What every candidate's promotion starts with. */
+export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {}): EventAddRouteParams => ({
+  mode: 'election',
+  electionMode: true,
+  election_mode: true,
+  fromTab: 'election',
+  returnTab: 'election',
+  submitSource: 'election_promo',
+  rm_submit_source: 'election_promo',
+  source: 'election_board',
+  election_sync_source: null,
+  election_sync_key: null,
+  myId: readAtom(idState),
+  ...overrides,
+});
+
+/** From the floating button of the promotions to the candidate's details; other tabs of a browser hear of it. */
+export async function navigateFabEntry(navigation: Navigation, overrides: EventAddRouteParams = {}): Promise<void> {
+  const { nativeScreen, ...paths } = FAB_ENTRY_ROUTES.election;
+  const source = 'election_promo_fab';
+  const params = buildElectionFabEntryParams({ source, electionPromoAutoFlow: true, ...overrides });
+  writeEventAddParams(params);
+  const launch = { tab: 'election', params, route: { nativeScreen, ...paths }, at: Date.now() };
+  await platformStorageSetJson(SYNC_KEYS.lastFabLaunch, launch);
+  await saveRegistrationProgress({ tab: 'election', screen: nativeScreen, launchSource: params.source });
+  navigation.navigate(nativeScreen, params);
+}
+
+/** From the board of promotions to the start of one's own, filled from the draft where there is one. */
+export async function openElectionPromoRegistration(
+  navigation: Navigation,
+  overrides: EventAddRouteParams = {},
+): Promise<void> {
+  const params = buildElectionFabEntryParams(overrides);
+  writeEventAddParams(params);
+  await electionPart()?.restoreDraft(params);
+  navigation.navigate('EventAdd0', params);
+}
