@@ -2,6 +2,7 @@ import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { OnboardingParams } from './entry/onboarding';
+import type { RegisteredEvent } from './submission/registrationOutcome';
 
 /** What each of them is opened with. */
 interface RegistrationRoutes {
@@ -21,7 +22,7 @@ interface RegistrationRoutes {
   EventAdd7: EventAddRouteParams | undefined;
   EventAdd8: EventAddRouteParams | undefined;
   EventAdd9: EventAddRouteParams | undefined;
-  EventAddComplete: EventAddRouteParams | undefined;
+  EventAddComplete: RegisteredEvent;
 }
 
 declare module '@/ui/navigation/route' {

@@ -73,6 +73,9 @@ const NOWHERE = { preview: null, request: null };
  * this table, so that a new field is one line here.
  */
 export const formFields = {
+  /** By this the server knows a registration again, however often it is sent. */
+  traceId: text('eventTraceIdState', { preview: null }),
+
   businessName: text(advertiserBusinessNameState),
   adress: text(advertiserAdressState),
   detailAdress: optional(advertiserDetailAdressState),

@@ -74,7 +74,7 @@ export type EventAddPreviewData = {
 const SHOWN_AS_IT_IS = /^(https?:|file:|content:|blob:|data:image\/)/i;
 
 /** Pictures of a registration lie on the phone, come with the app, or were uploaded before. */
-function pictureAddress({ uri, asset }: EventImageEntry): string {
+export function pictureAddress({ uri, asset }: EventImageEntry): string {
   const address = uri || readText(asset, 'uri', 'url', 'path') || textOf(asset);
   return !address || SHOWN_AS_IT_IS.test(address) ? address : `${API_URL}/${address.replace(/^\//, '')}`;
 }

@@ -1,0 +1,34 @@
+import { lastRegisteredRmIdState, rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
+import { writeAtom } from '@/core/atoms/store';
+import type { EventId } from '@/core/records/event';
+import { publishRewardMarketDataChange } from '@/core/sync/dataVersion';
+import type { Row } from '@/core/values/read';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { removeOwnDraft } from '../drafts/ownedDraft';
+import { endRegistration } from '../funnel/flowContext';
+import { registrationKindOf } from '../funnel/routeParams';
+import { acceptedEvent } from './registrationOutcome';
+
+/** The server has the event: nothing leads back into its registration, and the lists load again. */
+export function finishRegistration(
+  navigation: Navigation,
+  params: EventAddRouteParams,
+  answer: Row,
+  sentImages: number,
+): void {
+  const { mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source } = params;
+  const event = acceptedEvent(answer, sentImages);
+  const election = registrationKindOf(params) === 'election';
+  navigation.reset('EventAddComplete', {
+    ...event,
+    ...{ mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source },
+    electionPromoRegistration: election,
+  });
+  endRegistration();
+  void removeOwnDraft();
+  const rmId = event.rm_id as EventId;
+  writeAtom(lastRegisteredRmIdState, rmId);
+  writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
+  void publishRewardMarketDataChange({ type: 'event_registered', rmId, election }).catch(() => {});
+}

@@ -1,0 +1,91 @@
+import { type ApiError, type ApiResult, toApiError } from '@/core/http/answer';
+import type { EventId } from '@/core/records/event';
+import { isRow, type Row, readNumber, readText, textOf } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { t } from '@/ui/copy/t';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+
+const EVENT_ID = ['rmId', 'rm_id'];
+
+export const isAccepted = ({ status, data }: ApiResult): boolean =>
+  status === httpStatusCode.SUCCESS && isRow(data) && data.success !== false && readText(data, ...EVENT_ID) !== '';
+
+/** Who was told "no" may register anew. A server in trouble hasn't said whether it took the event. */
+export const isRefused = (answer: ApiResult): boolean => answer.status < 500 && !isAccepted(answer);
+
+const TEXT_ONLY = /^TEXT_ONLY_FALLBACK_SUCCESS/;
+
+type Origin = Pick<
+  EventAddRouteParams,
+  'mode' | 'electionMode' | 'fromTab' | 'returnTab' | 'submitSource' | 'rm_submit_source'
+>;
+
+/** An event that the server has just taken, as the market's lists name its fields, and how its review stands. */
+export interface RegisteredEvent extends Origin {
+  rm_id: EventId;
+  pendingReview: boolean;
+  /** The place among those that wait. */
+  reviewQueuePosition: number | null;
+  pendingReviewTotal: number | null;
+  /** The server's own words; empty where it has none. */
+  reviewMessage: string;
+  registResultCode: string;
+  requestedImageCount: number | null;
+  savedImageCount: number | null;
+  electionPromoRegistration?: boolean;
+  /** What its card shows. */
+  [listField: `${'rm' | 'ad'}_${string}`]: unknown;
+  imageUrls: unknown;
+}
+
+/**
+ * What the completion screen is told. The server has the event also where it lost the pictures: registering it
+ * again would make a second one, so the screen says that they are missing.
+ */
+export function acceptedEvent(answer: Row, sentImages: number): RegisteredEvent {
+  const code = readText(answer, 'code');
+  const kept = readNumber(answer, 'imageNum', 'rm_image_num') ?? 0;
+  const isPending =
+    answer.pendingReview === true ||
+    ['pending', 'review'].includes(readText(answer, 'rm_state')) ||
+    code.endsWith('_PENDING');
+  const lostImages = sentImages > 0 && kept === 0 && !TEXT_ONLY.test(code);
+  return {
+    rm_id: readText(answer, ...EVENT_ID),
+    rm_title: answer.title,
+    rm_images: answer.image,
+    rm_image_num: kept,
+    imageUrls: answer.rm_images,
+    ad_business_name: answer.businessName,
+    rm_is_except_product: answer.isExceptProduct,
+    rm_product_name: answer.productName,
+    rm_origin_price: answer.originPrice,
+    rm_sale_price: answer.salePrice,
+    rm_sdate: answer.startDate,
+    rm_edate: answer.endDate,
+    rm_state: answer.rm_state,
+    pendingReview: isPending,
+    reviewQueuePosition: readNumber(answer, 'reviewQueuePosition', 'queuePosition'),
+    pendingReviewTotal: readNumber(answer, 'pendingReviewTotal'),
+    reviewMessage: lostImages ? '' : textOf(answer.message),
+    registResultCode: lostImages ? `TEXT_ONLY_FALLBACK_SUCCESS${isPending ? '_PENDING' : ''}` : code,
+    requestedImageCount: readNumber(answer, 'requestedImageCount'),
+    savedImageCount: readNumber(answer, 'savedImageCount'),
+  };
+}
+
+/** What the advertiser reads when the server said no. */
+export function refusalMessage({ status, data }: ApiResult): string {
+  const fallback = status >= 500 ? 'RM_EVENTADD9_A7B89AD1' : 'RM_EVENTADD9_A868E0D1';
+  return readText(data, 'message') || t(fallback);
+}
+
+const NO_CONNECTION =
+  /network|failed to fetch|fetch failed|aborted|timeout|ECONNREFUSED|ENOTFOUND|ECONNABORTED|SSL|socket/i;
+
+/** What the advertiser reads when no answer came. */
+export function failureMessage(failure: unknown): string {
+  const { message, data }: ApiError = toApiError(failure, 'registEvent_failed');
+  const said = readText(data, 'message') || textOf(data);
+  return said || t(NO_CONNECTION.test(message) ? 'RM_EVENTADD9_D7873D03' : 'RM_EVENTADD9_115C1449');
+}

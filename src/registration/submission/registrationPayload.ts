@@ -1,0 +1,85 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import type { Coordinate } from '@/core/records/place';
+import type { Row } from '@/core/values/read';
+import { ensureBenefitFive, formAs, type RegistrationForm } from '../form/formFields';
+import type { EventAddSubmissionContract } from '../form/submissionContract';
+import type { RegistrationKind } from '../funnel/stepOrder';
+import { buildRegionCommunicationSubmitMeta, REGION_COMMUNICATION_SUBMIT_SOURCE } from './regionMeta';
+
+/** How customers may ask about the event, beside what the form holds. */
+export interface InquiryChoices {
+  aiChatbotPaid?: boolean;
+  /** The shop's own line; empty where customers shouldn't call it. */
+  landline?: string;
+}
+
+function inquiryFields({ isInquireChat, isInquirePhone }: RegistrationForm, inquiry: InquiryChoices): Row {
+  const { aiChatbotPaid = false, landline = '' } = inquiry;
+  const channels = { ai_chatbot_paid: aiChatbotPaid, chat: isInquireChat, mobile: isInquirePhone, landline };
+  return {
+    inquiryChannels: Object.entries(channels).flatMap(([channel, isOpen]) => (isOpen ? channel : [])),
+    aiChatbotPaid,
+    landlineNumber: landline.trim() || null,
+  };
+}
+
+function rewardFields(form: RegistrationForm): Row {
+  const reward = {
+    reward_enabled: form.rewardEnabled,
+    reward_type: form.rewardType || 'visit',
+    reward_point: form.rewardPoint || 40,
+  };
+  return {
+    election_mode: 0,
+    rm_submit_source: 'reward_market',
+    ...reward,
+    ...(form.rewardEnabled && { election_meta: { quillora_reward: reward } }),
+  };
+}
+
+const NO_PRICE = { originPrice: null, salePrice: null };
+
+const regionFields = (form: RegistrationForm): Row => ({
+  election_mode: 0,
+  rm_submit_source: REGION_COMMUNICATION_SUBMIT_SOURCE,
+  rmType: 'public',
+  election_meta: buildRegionCommunicationSubmitMeta(form),
+});
+
+/** What is true of one kind of registration only. A candidate's promotion adds its own. */
+function kindFields(kind: RegistrationKind, form: RegistrationForm): Row {
+  if (kind === 'region') return regionFields(form);
+  if (kind === 'election') return {};
+  return { ...rewardFields(form), ...(kind === 'community' && NO_PRICE) };
+}
+
+interface Registration {
+  form: RegistrationForm;
+  kind: RegistrationKind;
+  coordinate: Coordinate;
+  /** None for news and candidates, which offer nothing. */
+  contract: EventAddSubmissionContract | null;
+  inquiry: InquiryChoices;
+}
+
+/** The registration as the server reads it. */
+export function buildRegistration({ form, kind, coordinate, contract, inquiry }: Registration): Row {
+  const isMenu = contract?.subjectType === 'menu';
+  const { purchaseVerificationPolicy: _policy, ...offer } = contract ?? {};
+  return {
+    ...formAs('request', form),
+    id: readAtom(idState),
+    coordinate,
+    ...inquiryFields(form, inquiry),
+    isSetLogo: form.logo !== '',
+    requestedImageCount: form.images.length,
+    ...offer,
+    ...(contract && {
+      productName: isMenu ? form.productName || null : null,
+      name: isMenu ? null : form.name || null,
+    }),
+    benefit: ensureBenefitFive(form.benefit),
+    ...kindFields(kind, form),
+  };
+}

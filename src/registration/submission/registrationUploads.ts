@@ -1,0 +1,76 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { files } from '@/platform/files';
+import type { RegistrationForm } from '../form/formFields';
+import { pictureAddress } from '../preview/previewData';
+import { RegistrationRefusal } from './refusal';
+import { sanitizedRegistrationLog } from './registrationLog';
+
+interface Upload {
+  field: 'image' | 'logo';
+  name: string;
+  part: Blob;
+}
+
+export interface Uploads {
+  images: Upload[];
+  /** None when the shop has no logo, or the server has it already. */
+  logo: Upload | null;
+}
+
+const LENT = /^content:/i;
+const REMOTE = /^https?:/i;
+
+function extensionOf(address: string): string {
+  const name = address.replace(/\?.*$/s, '').split('/').at(-1) ?? '';
+  const extension = /\.(\w+)$/.exec(name)?.[1]?.toLowerCase() ?? 'jpg';
+  return extension === 'jpeg' ? 'jpg' : extension;
+}
+
+const typeOf = (extension: string) => `image/${extension === 'jpg' ? 'jpeg' : extension}`;
+
+/** Fails when the file is gone. What another app has only lent is copied first: it is read again for each try. */
+async function readPart(address: string, name: string, type: string): Promise<Blob> {
+  const uri = LENT.test(address) ? await files.copyToCache(address, `rm_evt_${Date.now()}_${name}`) : address;
+  return files.formPart(uri, name, type);
+}
+
+async function readImage(address: string, place: number): Promise<Upload> {
+  const extension = extensionOf(address);
+  const name = `${readAtom(idState)}_${place}.${extension}`;
+  return { field: 'image', name, part: await readPart(address, name, typeOf(extension)) };
+}
+
+async function readLogo(address: string): Promise<Upload | null> {
+  if (!address || REMOTE.test(address)) return null;
+  const extension = extensionOf(address);
+  const name = `${readAtom(idState)}logo.${extension}`;
+  try {
+    const type = extension === 'png' ? 'image/png' : 'image/jpeg';
+    return { field: 'logo', name, part: await readPart(address, name, type) };
+  } catch (error) {
+    // The shop can send its logo at any time; the event doesn't wait for it.
+    sanitizedRegistrationLog('[EVENT_REGISTER][LOGO_SKIP]', error);
+    return null;
+  }
+}
+
+/** The files that go along. An event must not go out with fewer pictures than its advertiser chose. */
+export async function prepareUploads({ images, logo }: RegistrationForm): Promise<Uploads> {
+  const read = await Promise.allSettled(images.map((image, index) => readImage(pictureAddress(image), index + 1)));
+  const readable = read.flatMap((image) => (image.status === 'fulfilled' ? image.value : []));
+  const lost = images.length - readable.length;
+  if (lost > 0) {
+    const advice = '4단계에서 사진을 다시 선택한 뒤 신청해 주세요.';
+    throw new RegistrationRefusal(`사진 ${images.length}장 중 ${lost}장을 읽을 수 없습니다.\n${advice}`);
+  }
+  return { images: readable, logo: await readLogo(logo) };
+}
+
+/** A new form each time: a form that was sent once is used up. */
+export function buildForm(registration: string, { images, logo }: Uploads): FormData {
+  const form = new FormData();
+  form.append('CSRegistEvent', registration);
+  for (const { field, name, part } of logo ? [...images, logo] : images) form.append(field, part, name);
+  return form;
+}

@@ -1,0 +1,108 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import type { ApiResult } from '@/core/http/answer';
+import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
+import { sessionToken } from '@/core/http/session';
+import { tell } from '@/core/notice';
+import { isRow, type Row } from '@/core/values/read';
+import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
+import { readCoordinate } from '@/location/coordinate';
+import { t } from '@/ui/copy/t';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { keepDraft } from '../drafts/ownedDraft';
+import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
+import { registrationKindOf } from '../funnel/routeParams';
+import { finishRegistration } from './finishRegistration';
+import { RegistrationRefusal } from './refusal';
+import { contractOf } from './registrationContract';
+import { sanitizedRegistrationLog } from './registrationLog';
+import { failureMessage, isAccepted, isRefused, refusalMessage } from './registrationOutcome';
+import { buildRegistration, type InquiryChoices } from './registrationPayload';
+import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
+
+export type { InquiryChoices } from './registrationPayload';
+
+/** A press that comes while a registration is on its way adds nothing. */
+let isUnderWay = false;
+
+/** The id that goes with this registration until the server has said yes or no, through lost answers and restarts. */
+async function traceRegistration(params: EventAddRouteParams): Promise<RegistrationForm> {
+  if (!readForm().traceId) {
+    const mark = Math.random().toString(36).slice(2, 8);
+    writeForm({ traceId: `evt_${Date.now()}_${mark}` });
+  }
+  await keepDraft(params).catch((error) => sanitizedRegistrationLog('[EVENT_REGISTER][DRAFT_NOT_KEPT]', error));
+  return readForm();
+}
+
+async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Promise<[Row, Uploads]> {
+  const kind = registrationKindOf(params);
+  const { title, coordinate: point } = readForm();
+  if (!sessionToken()) throw new RegistrationRefusal('로그인 정보가 없습니다. 다시 로그인한 후 시도해주세요.');
+  if (!title.trim()) throw new RegistrationRefusal('이벤트 제목을 입력해주세요.');
+  const coordinate = readCoordinate(point);
+  if (!coordinate) {
+    const heading = kind === 'election' ? 'EVENT_ADD0_STEP_TITLE' : 'EVENT_ADD1_STEP_TITLE_REWARD';
+    throw new RegistrationRefusal(t('RM_EVENTADD9_151B64AE'), t(heading));
+  }
+  const offersSomething = kind === 'reward' || kind === 'community';
+  const contract = offersSomething ? contractOf(readForm(), params) : null;
+  const form = await traceRegistration(params);
+  return [buildRegistration({ form, kind, coordinate, contract, inquiry }), await prepareUploads(form)];
+}
+
+async function send(registration: Row, uploads: Uploads): Promise<ApiResult> {
+  const text = JSON.stringify(registration);
+  const post = (files: Uploads) => {
+    sanitizedRegistrationLog('[EVENT_REGISTER][REQUEST]', files);
+    return APIfetchMediaRegistEvent(() => buildForm(text, files));
+  };
+  if (uploads.images.length > 0) return post(uploads);
+  // Without pictures only the logo can be in the way: the text goes out once more alone.
+  const full = await post(uploads).catch((error: unknown) => ({ error }));
+  if (!('error' in full) && isAccepted(full)) return full;
+  return post({ images: [], logo: null }).catch((error) => {
+    throw 'error' in full ? full.error : error;
+  });
+}
+
+/**
+ * Registers the event that the form holds, once, however often it is pressed or sent. The advertiser is told what
+ * became of it: on the completion screen, which then is all that is open, or in a dialog over the form. True when the
+ * server has the event.
+ */
+export async function submitRegistration(
+  navigation: Navigation,
+  params: EventAddRouteParams,
+  inquiry: InquiryChoices = {},
+): Promise<boolean> {
+  if (shouldHoldKioskSubmission(params)) {
+    const reason = '현재 흐름은 초안 준비 전용입니다. 검수와 필수 정보·미디어 확인 후 별도의 신청 승인이 필요합니다.';
+    await tell('11단계 신청 대기 모드', `${reason} 자동 제출하지 않습니다.`);
+    return false;
+  }
+  if (isUnderWay) {
+    sanitizedRegistrationLog('[EVENT_REGISTER][DUPLICATE_BLOCK]');
+    return false;
+  }
+  isUnderWay = true;
+  const owner = readAtom(idState);
+  try {
+    const [registration, uploads] = await prepare(params, inquiry);
+    const answer = await send(registration, uploads);
+    if (readAtom(idState) !== owner) return false;
+    if (isAccepted(answer) && isRow(answer.data)) {
+      finishRegistration(navigation, params, answer.data, uploads.images.length);
+      return true;
+    }
+    if (isRefused(answer)) writeForm({ traceId: '' });
+    throw new RegistrationRefusal(refusalMessage(answer));
+  } catch (error) {
+    const isSaid = error instanceof RegistrationRefusal;
+    void tell(isSaid ? error.title : '이벤트 등록', isSaid ? error.message : failureMessage(error));
+    return false;
+  } finally {
+    isUnderWay = false;
+  }
+}
