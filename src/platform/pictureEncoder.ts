@@ -52,7 +52,7 @@ async function render<T>(context: Context, use: (image: Rendered) => T | Promise
 
 export const pictureEncoder: PictureEncoder = {
   measure: (uri) => render(ImageManipulator.manipulate(uri), ({ width, height }) => ({ width, height })),
-  encode: (uri, { crop, width, height, quality }) => {
+  encode: (uri, { crop, width, height = null, quality }) => {
     const context = ImageManipulator.manipulate(uri);
     if (crop) context.crop({ originX: crop.left, originY: crop.top, width: crop.width, height: crop.height });
     return render(context.resize({ width, height }), async (image) => {

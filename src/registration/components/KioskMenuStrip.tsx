@@ -26,7 +26,8 @@ interface KioskMenuStripProps extends WayBack {
 export function KioskMenuStrip({ onApplyMenuItem, compact = false, ...back }: KioskMenuStripProps) {
   const navigation = useNavigation();
   const [menu, setMenu] = useState<MiniHomePayload | null>(null);
-  const loader = useLoader(setMenu);
+  // A menu that couldn't be had this time is still the shop's menu.
+  const loader = useLoader<MiniHomePayload | null>((found) => found && setMenu(found));
   useAskOnReturn('kiosk menu', () => {
     void loader.load('kiosk menu', async () => {
       const kiosk = await loadOwnedKioskMenu();
