@@ -28,7 +28,6 @@ export const pageStyles = StyleSheet.create({
   cardSubtitle: { marginTop: 4, fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
   fieldLabel: { marginBottom: 8, fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.text },
   hint: { marginTop: 8, fontSize: 13, lineHeight: 20, color: EVENT_ADD_UI.muted },
-  statusText: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: EVENT_ADD_UI.muted },
 
   /** A row that opens something to choose from. */
   trigger: {
@@ -63,6 +62,4 @@ export const pageStyles = StyleSheet.create({
 
   infoBox: { padding: 12, borderRadius: 12, backgroundColor: colors.infoSurface },
   infoText: { fontSize: 13, lineHeight: 20, fontWeight: '600', color: EVENT_ADD_UI.infoText },
-  cautionBox: { padding: 12, borderRadius: 12, backgroundColor: colors.warningSurface },
-  cautionText: { fontSize: 13, lineHeight: 20, fontWeight: '600', color: EVENT_ADD_UI.amberText },
 });

@@ -18,5 +18,4 @@ export const EVENT_ADD_UI = {
   border: colors.border,
   counterWarn: '#D32F2F',
   infoText: '#1E40AF',
-  amberText: '#92400E',
 } as const;
