@@ -50,7 +50,7 @@ export interface MiniHomePayload {
 
 export const MAX_MENU_ITEMS = 30;
 
-function menuItemOf(item: unknown, place: number): MiniHomeMenuItem {
+export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
   const row = normalizeMenuForDisplay(item, place);
   const meta = readRecord(row, 'meta');
   const priceOf = (...names: string[]) => normalizeOcrMenuPrice(names.map((name) => row[name]).find((v) => v != null));
@@ -85,7 +85,7 @@ export function normalizeMiniHomePayload(input: unknown): MiniHomePayload {
     categoryKey,
     statusTags: readList(input, 'statusTags', 'tags').map(textOf).filter(Boolean),
     ctaType: readText(input, 'ctaType') || CALL_TO_ACTION[categoryKey],
-    menuItems: readList(input, 'menuItems', 'items').slice(0, MAX_MENU_ITEMS).map(menuItemOf),
+    menuItems: readList(input, 'menuItems', 'items').slice(0, MAX_MENU_ITEMS).map(readMenuItem),
     representativeMenuId: readText(input, 'representativeMenuId', 'representative_menu_id') || null,
     confirmationStatus: readText(input, 'confirmationStatus', 'confirmation_status') || null,
     advertiserInfo: readRecord(input, 'advertiserInfo') ?? readRecord(input, 'advertiser_info'),

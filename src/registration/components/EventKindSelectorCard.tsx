@@ -12,10 +12,19 @@ const KINDS = [
   { kind: 'community', title: '📢  공지·모임 이벤트', text: '공지·모임·초대·캠페인·지역행사 등' },
 ] as const;
 
+/** What an event is about, which no other kind can be about. */
+const SUBJECT = [
+  'isExceptProduct',
+  'productName',
+  'canonicalSubject',
+  'kioskConfirmedRegularPrice',
+  'submissionMeta',
+] as const;
+
 /** What the other kind can't use. */
 function resetFieldsOfOther(kind: EventKind): void {
-  if (kind === 'community') resetForm('originPrice', 'salePrice', 'salePercent', 'productName');
-  else resetForm('host', 'organizer', 'communityType', 'productName');
+  if (kind === 'community') resetForm(...SUBJECT, 'originPrice', 'salePrice', 'salePercent');
+  else resetForm(...SUBJECT, 'host', 'organizer', 'communityType');
 }
 
 interface EventKindSelectorCardProps {

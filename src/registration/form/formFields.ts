@@ -9,7 +9,7 @@ import {
 } from '@/core/atoms/advertiser';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import type { Coordinate } from '@/core/records/place';
-import { isRow, numberOf, type Row, readText, textOf } from '@/core/values/read';
+import { isMissing, isRow, numberOf, type Row, readText, textOf } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
 import type { CanonicalSubject } from './eventSubject';
 import { type EventImageEntry, normalizeEventImagesArray } from './mediaItem';
@@ -172,10 +172,12 @@ export type RegistrationForm = {
 const names = Object.keys(formFields) as FormFieldName[];
 const fieldOf = (name: FormFieldName) => formFields[name] as Field<unknown>;
 
+const fieldValue = (name: FormFieldName) => readAtom(fieldOf(name).atom);
+
 const formWith = (value: (name: FormFieldName) => unknown) =>
   Object.fromEntries(names.map((name) => [name, value(name)])) as RegistrationForm;
 
-export const readForm = (): RegistrationForm => formWith((name) => readAtom(fieldOf(name).atom));
+export const readForm = (): RegistrationForm => formWith(fieldValue);
 
 export const isSameForm = (one: RegistrationForm, other: RegistrationForm): boolean =>
   names.every((name) => one[name] === other[name]);
@@ -186,6 +188,14 @@ export const formOf = (draft: unknown): RegistrationForm =>
 
 export function writeForm(values: Partial<RegistrationForm>): void {
   for (const name of names) if (name in values) writeAtom(fieldOf(name).atom, () => values[name]);
+}
+
+/** Fills what is still empty with what somebody proposes, and answers what it filled. */
+export function proposeForm(proposal: Partial<RegistrationForm>): Partial<RegistrationForm> {
+  const taken = names.filter((name) => !isMissing(proposal[name]) && isMissing(fieldValue(name)));
+  const filled = Object.fromEntries(taken.map((name) => [name, proposal[name]]));
+  writeForm(filled);
+  return filled;
 }
 
 /** Empties the named fields, or all of them. */
@@ -201,5 +211,7 @@ export function formAs(target: 'preview' | 'request', form: RegistrationForm): R
     const travels = target === 'request' && isOptional ? textOf(value) || null : value;
     return as === null ? [] : [[as, travels]];
   });
-  return Object.fromEntries(travelling);
+  const { radiusKm, radiusConfirmed } = form.locationShowRange || {};
+  const reach = target === 'request' && radiusConfirmed ? { radiusKm } : {};
+  return { ...Object.fromEntries(travelling), ...reach };
 }

@@ -4,12 +4,18 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { electionPart, type StepFaces } from './electionPart';
 import { PlainStep } from './PlainStep';
-import { getIsElectionModeFromParams, readEventAddParams } from './routeParams';
+import { getIsElectionModeFromParams, isFromKiosk, readEventAddParams } from './routeParams';
 import type { StepRoute } from './stepOrder';
 
 /** Each step as a shop sees it, loaded when it is first opened. */
 const STANDARD_FACES: StepFaces = {
+  EventAdd1: lazy(() => import('../reach/ReachStep')),
   EventAdd9: lazy(() => import('../preview/PreviewStep')),
+};
+
+/** The steps that differ for a shop whose approved kiosk menu the event is about. */
+const KIOSK_FACES: StepFaces = {
+  EventAdd1: lazy(() => import('../reach/KioskReachStep')),
 };
 
 /** The steps that differ for a company that introduces itself instead of selling something. */
@@ -18,8 +24,9 @@ const COMPANY_FACES: StepFaces = {};
 /** Who registers decides which face a step shows. */
 function faceOf(step: StepRoute, params: EventAddRouteParams) {
   const forCandidate = getIsElectionModeFromParams(params) && electionPart()?.faces[step];
+  const forKiosk = isFromKiosk(step, params) && KIOSK_FACES[step];
   const forCompany = params.contentIntent === 'company_promotion' && COMPANY_FACES[step];
-  return forCandidate || forCompany || STANDARD_FACES[step] || PlainStep;
+  return forCandidate || forKiosk || forCompany || STANDARD_FACES[step] || PlainStep;
 }
 
 /** The screen of every step. */

@@ -77,3 +77,16 @@ export function registrationKindOf(params: unknown, eventKind = readAtom(formFie
 }
 
 export const getIsElectionModeFromParams = (params: unknown): boolean => registrationKindOf(params) === 'election';
+
+/** Whether a step goes on from the menu of the shop's kiosk. */
+export function isFromKiosk(step: string, params: EventAddRouteParams): boolean {
+  const kind = registrationKindOf(params);
+  const isApproved = params.from === 'kiosk_approved';
+  // The first step also follows right on the photos of a menu.
+  if (step === 'EventAdd1') {
+    return (
+      kind !== 'election' && (isApproved || params.fromEventAdd05 === true || params.fromEventAdd05Analyze === true)
+    );
+  }
+  return kind === 'reward' && isApproved;
+}

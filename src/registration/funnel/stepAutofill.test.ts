@@ -25,7 +25,7 @@ test('each step takes its part of one answer, and leaves what the advertiser wro
     await fillStep(screen);
   }
   expect(readForm()).toMatchObject({
-    title: event.title.slice(0, 30),
+    title: event.title.slice(0, 20),
     productName: '소금빵',
     originPrice: '12000',
     name: '해오름 베이커리',

@@ -1,15 +1,16 @@
 import { aiGenerateEvent } from '@/assistants/aiGenerateEvent';
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { firstLetters } from '@/core/text/letters';
 import { formatEventDate, onKoreanClock } from '@/core/values/dates';
-import { textOf } from '@/core/values/read';
+import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
-import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
+import { LONGEST_TITLE } from '../form/compactTitle';
+import { proposeForm, type RegistrationForm, readForm } from '../form/formFields';
 import { markAutofill, suggestionState } from './flowContext';
 
-const LONGEST_TITLE = 30;
 const DAYS = 14;
 
-type Proposal = Partial<Record<keyof RegistrationForm, string>>;
+type Proposal = Partial<RegistrationForm>;
 type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;
 
 const dayFromNow = (days: number) => formatEventDate(onKoreanClock(new Date(Date.now() + days * 86_400_000)));
@@ -23,7 +24,7 @@ function hours({ openHour, closeHour }: Partial<AIEventResult>, form: Registrati
 
 /** What each step takes from the event that was written for the shop. */
 const PROPOSERS: Partial<Record<string, Proposer>> = {
-  EventAdd2: ({ title }) => ({ title: textOf(title).slice(0, LONGEST_TITLE) }),
+  EventAdd2: ({ title }) => ({ title: firstLetters(textOf(title), LONGEST_TITLE) }),
   EventAdd3: ({ productName, originPrice, salePrice }, { businessName }) => ({
     productName: textOf(productName),
     originPrice: textOf(originPrice),
@@ -38,17 +39,6 @@ const PROPOSERS: Partial<Record<string, Proposer>> = {
   EventAdd7: ({ copywrite }) => ({ copywrite: textOf(copywrite) }),
   EventAdd8: ({ introduce }) => ({ introduce: textOf(introduce) }),
 };
-
-const isBlank = (value: unknown) => textOf(value).trim() === '';
-
-/** Answers only for what the advertiser has left empty. */
-function proposalFor(propose: Proposer, event: Partial<AIEventResult>): Proposal {
-  const form = readForm();
-  const fields = Object.entries(propose(event, form));
-  return Object.fromEntries(
-    fields.filter(([name, text]) => !isBlank(text) && isBlank(form[name as keyof RegistrationForm])),
-  );
-}
 
 function suggestionFor({ businessName, adress }: RegistrationForm, screen: string) {
   const shop = `상호/브랜드: ${businessName || '미입력'}\n주소/위치: ${adress || '미입력'}`;
@@ -65,16 +55,14 @@ function suggestionFor({ businessName, adress }: RegistrationForm, screen: strin
 export async function fillStep(screen: string): Promise<void> {
   const propose = PROPOSERS[screen];
   const form = readForm();
-  if (!propose || (isBlank(form.businessName) && isBlank(form.adress))) return;
+  if (!propose || (isMissing(form.businessName) && isMissing(form.adress))) return;
   const suggestion = suggestionFor(form, screen);
   const event = await suggestion.answer;
   // By now it may be another registration, or another member's.
   if (readAtom(suggestionState) !== suggestion) return;
   if (!event) return resetAtom(suggestionState);
-  const proposal = proposalFor(propose, event);
-  const filled = Object.keys(proposal).length;
+  const filled = Object.keys(proposeForm(propose(event, readForm()))).length;
   if (filled === 0) return;
-  writeForm(proposal as Partial<RegistrationForm>);
   markAutofill(screen, { filled, source: 'aiGenerateEvent' });
   console.log('[EVENTADD_STEP_AUTOFILL]', { screenName: screen, filled });
 }

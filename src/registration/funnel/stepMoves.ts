@@ -4,10 +4,12 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { openPreview } from '../preview/openPreview';
+import { returnToKiosk } from '../reach/returnToKiosk';
 import { electionPart } from './electionPart';
 import {
   buildEventAddNextNavParams,
   getIsElectionModeFromParams,
+  isFromKiosk,
   readEventAddParams,
   registrationKindOf,
   writeEventAddParams,
@@ -80,8 +82,9 @@ export async function goPrevRegistrationStep(
   if (!route) return navigation.leave();
   const kept = await flushRegistrationDraftBeforeNav({ ...params, eventAddNavDirection: 'back' }, `back_${screen}`);
   if (!kept) return;
+  if (route === 'EventAdd0' && isFromKiosk(screen, kept)) returnToKiosk(navigation, kept);
   // The start screen is a step back only for those who came by it.
-  if (route === 'EventAdd0' && !navigation.beneath(route)) navigation.leave();
+  else if (route === 'EventAdd0' && !navigation.beneath(route)) navigation.leave();
   else navigation.popTo(route, kept);
 }
 

@@ -43,7 +43,8 @@ function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<Registratio
   const canonicalSubject = menuSubject(menuId);
   const { submissionMeta: meta } = form;
   return {
-    isExceptProduct: false,
+    // Who had a general event in mind sells something now.
+    ...(form.isExceptProduct === true && { isExceptProduct: false }),
     canonicalSubject,
     kioskConfirmedRegularPrice: price,
     productName,

@@ -12,6 +12,8 @@ export interface CSRegistEvent extends EventDetails {
   youtubeUrl: (string | null)[];
   tag?: string;
   locationShowRange?: string;
+  /** How far around the shop an event of its town is shown. */
+  radiusKm?: number;
   isExceptProduct: boolean;
   /** Whether the shop has a logo, sent along or not. */
   isSetLogo: boolean;

@@ -1,0 +1,23 @@
+import { type Row, readRecord, readRows } from '@/core/values/read';
+import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+
+const MARKS = ['isRepresentative', 'isPrimary', 'selected'];
+
+/** The server's own id counts where a menu has one beside the id that its list gave it. */
+const menuOf = (row: Row, place = 0): MiniHomeMenuItem => readMenuItem({ ...row, id: row.menuId ?? row.id }, place);
+
+export interface ApprovedMenus {
+  menus: MiniHomeMenuItem[];
+  /** The one that stands for the shop until the advertiser picks another. */
+  representative: MiniHomeMenuItem | null;
+}
+
+/** The menus of the shop's kiosk, as the registration or the kiosk itself brings them. */
+export function readApprovedMenus(source: EventAddRouteParams | Row | null): ApprovedMenus {
+  const rows =
+    ['menus', 'menuItems', 'items'].map((name) => readRows(source, name)).find(({ length }) => length > 0) ?? [];
+  const marked = rows.find((row) => MARKS.some((mark) => row[mark] === true));
+  const representative = readRecord(source, 'selectedMainItem', 'heroMenu') ?? marked ?? rows[0];
+  return { menus: rows.map(menuOf), representative: representative ? menuOf(representative) : null };
+}

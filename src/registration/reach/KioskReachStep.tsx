@@ -1,0 +1,32 @@
+import type { ScreenProps } from '@/ui/navigation/route';
+import { EventKindSelectorCard } from '../components/EventKindSelectorCard';
+import { KioskStepCard } from '../components/KioskStepCard';
+import { StepFrame } from '../funnel/StepFrame';
+import { CategoryAndRange } from './CategoryAndRange';
+import { useStepOne } from './useStepOne';
+
+/** The first step for a shop that comes from its approved menu: there is little left to do but to agree. */
+export default function KioskReachStep(props: ScreenProps<'EventAdd1'>) {
+  const { flow, eventKind, selectKind, refusal, goNext } = useStepOne(props);
+  return (
+    <StepFrame
+      flow={flow}
+      question=""
+      narration="spoken"
+      refusal={refusal}
+      onNext={goNext}
+      nextText="다음 단계"
+      showExecutivePreview={false}
+    >
+      <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />
+      <KioskStepCard
+        place="1 / 9단계"
+        title="어디에서 누구에게 보여줄까요?"
+        text="AI가 먼저 채웠습니다. 맞으면 확인만 하고, 다른 내용만 바꿔 주세요."
+        stages={['1 노출 설정', '2~8 이벤트 내용', '9 최종 확인']}
+        current={0}
+      />
+      <CategoryAndRange />
+    </StepFrame>
+  );
+}

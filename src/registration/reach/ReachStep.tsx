@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { tell, toast } from '@/core/notice';
+import { withParticle } from '@/core/values/withParticle';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { EventKindSelectorCard } from '../components/EventKindSelectorCard';
+import { KioskMenuStrip } from '../components/KioskMenuStrip';
+import { QuilloraCampaignUSP } from '../components/SellingPoints';
+import { StepFrame } from '../funnel/StepFrame';
+import { chooseKioskMenu } from '../offer/chooseKioskMenu';
+import { pageStyles } from '../styles/pageStyles';
+import { CategoryAndRange } from './CategoryAndRange';
+import { useStepOne } from './useStepOne';
+
+function takeMenu(item: MiniHomeMenuItem): void {
+  const refusal = chooseKioskMenu(item);
+  if (refusal) void tell('', refusal);
+  else toast(`${withParticle(item.name, '을/를')} 이벤트 메뉴로 골랐어요.`);
+}
+
+/** The first step: what kind of event it is, what it is filed under, and who gets to see it. */
+export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
+  const { flow, eventKind, message, selectKind, refusal, goNext } = useStepOne(props);
+  return (
+    <StepFrame
+      flow={flow}
+      question=""
+      refusal={refusal}
+      onNext={goNext}
+      footerLayout="classic"
+      aboveFooter={<QuilloraCampaignUSP />}
+      showExecutivePreview={false}
+    >
+      <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />
+      <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
+        {flow.copy.pageTitle}
+      </Text>
+      {message !== '' && (
+        <View style={pageStyles.infoBox}>
+          <Text style={pageStyles.optionTitle}>Agentic AI</Text>
+          <Text style={pageStyles.infoText}>{message}</Text>
+        </View>
+      )}
+      {eventKind === 'commerce' && (
+        <KioskMenuStrip returnTo="EventAdd1" returnParams={flow.params} onApplyMenuItem={takeMenu} />
+      )}
+      <CategoryAndRange />
+    </StepFrame>
+  );
+}

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import type { ChosenRow } from '../form/formFields';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+import { sheetStyles } from '../styles/sheetStyles';
+import { isRadiusDecided, radiusOf, TOWN_RADIUS_OPTIONS_KM, withRadius } from './exposureRange';
+
+interface TownRadiusProps {
+  range: ChosenRow;
+  onChange: (range: ChosenRow) => void;
+}
+
+/** Asks how far around the shop its event is shown; the advertiser decides on it in so many words. */
+export function TownRadius({ range, onChange }: TownRadiusProps) {
+  const radius = radiusOf(range);
+  const isDecided = isRadiusDecided(range);
+  return (
+    <View style={styles.panel}>
+      <Text style={pageStyles.optionTitle}>우리 동네 홍보 거리</Text>
+      <Text style={pageStyles.optionText}>매장을 중심으로 고객에게 보여줄 범위를 선택해 주세요.</Text>
+      <View accessibilityRole="radiogroup" accessibilityLabel="우리 동네 홍보 거리" style={styles.distances}>
+        {TOWN_RADIUS_OPTIONS_KM.map((km) => {
+          const isChosen = km === radius;
+          return (
+            <HighlightPressable
+              key={km}
+              accessibilityRole="radio"
+              aria-checked={isChosen}
+              style={[styles.distance, isChosen && pageStyles.optionChosen]}
+              opacity={0.7}
+              onPress={() => onChange(withRadius(range, km))}
+            >
+              <Text style={[pageStyles.optionTitle, isChosen && pageStyles.optionTitleChosen]}>{`${km}km`}</Text>
+            </HighlightPressable>
+          );
+        })}
+      </View>
+      <HighlightPressable
+        style={[sheetStyles.button, radius === null && sheetStyles.buttonInactive]}
+        opacity={0.8}
+        disabled={radius === null}
+        onPress={() => onChange({ ...range, radiusConfirmed: true })}
+      >
+        <Text style={sheetStyles.buttonText}>{isDecided ? `선택 완료 · 반경 ${radius}km` : '이 거리로 결정'}</Text>
+      </HighlightPressable>
+      <Text role="status" aria-live="polite" style={[pageStyles.hint, styles.status]}>
+        {isDecided
+          ? `매장 주변 ${radius}km 안의 고객에게 홍보하도록 결정했어요.`
+          : '거리를 결정하면 다음 단계 버튼이 활성화됩니다.'}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { marginTop: 12, padding: 16, borderRadius: 12, backgroundColor: EVENT_ADD_UI.screenBg },
+  distances: { flexDirection: 'row', gap: 8, marginVertical: 12 },
+  distance: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.border,
+    borderRadius: 12,
+    backgroundColor: EVENT_ADD_UI.cardBg,
+  },
+  status: { textAlign: 'center' },
+});

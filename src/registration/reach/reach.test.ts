@@ -1,0 +1,112 @@
+import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import { formAs, formOf, readForm, writeForm } from '../form/formFields';
+import { endRegistration } from '../funnel/flowContext';
+import { reachRefusal, withRadius } from './exposureRange';
+import { prefillStepOne, withdrawMenuTexts } from './stepOnePrefill';
+
+jest.mock('@/kiosk/loadOwnedKioskMenu');
+
+const CATEGORY = { name: '음식 & 음료', tag: 'food' };
+const TOWN = { name: '동네', tag: 'town' };
+const KIOSK = {
+  kioskId: 'k1',
+  businessName: '정자동빵집',
+  categoryKey: 'cafe',
+  menuItems: [
+    { id: 'm1', name: '소금빵', unitPrice: 3000 },
+    { id: 'm2', name: '식빵' },
+  ],
+};
+
+beforeEach(() => {
+  endRegistration();
+  jest.mocked(loadOwnedKioskMenu).mockReset().mockResolvedValue(KIOSK);
+});
+
+test.each([
+  ['nothing', { category: '', locationShowRange: '' }, '카테고리를 선택해주세요.'],
+  ['a blank category', { category: { name: ' ', tag: 'x' }, locationShowRange: TOWN }, '카테고리를 선택해주세요.'],
+  ['no range', { category: CATEGORY, locationShowRange: '' }, '공개 범위를 선택해주세요.'],
+  ['a town without a distance', { category: CATEGORY, locationShowRange: TOWN }, /이 거리로 결정/],
+  ['a distance that waits', { category: CATEGORY, locationShowRange: withRadius(TOWN, 3) }, /이 거리로 결정/],
+  [
+    'a distance that nobody offers',
+    { category: CATEGORY, locationShowRange: { ...TOWN, radiusKm: 2, radiusConfirmed: true } },
+    /이 거리로 결정/,
+  ],
+  [
+    'a decided distance',
+    { category: CATEGORY, locationShowRange: { ...TOWN, radiusKm: 3, radiusConfirmed: true } },
+    /^$/,
+  ],
+  ['the whole country', { category: CATEGORY, locationShowRange: { name: '전국', tag: 'nationwide' } }, /^$/],
+] as const)('with %s the first step says what is missing', (_what, chosen, refusal) => {
+  expect(reachRefusal({ ...formOf(null), ...chosen })).toMatch(refusal);
+});
+
+test('the server learns how far an event of the town is shown', () => {
+  const reach = { ...TOWN, radiusKm: 3, radiusConfirmed: true };
+  expect(formAs('request', { ...formOf(null), locationShowRange: reach })).toMatchObject({
+    locationShowRange: 'town',
+    radiusKm: 3,
+  });
+});
+
+test('the kiosk fills what is empty, once: what the advertiser chose or emptied stays', async () => {
+  writeForm({ title: '소금빵 하나 더' });
+  const { message } = await prefillStepOne({});
+  expect(message).toBe('저장된 판매판 정보에서 대표 메뉴 「소금빵」 (3,000원)를 복구했습니다.');
+  expect(readForm()).toMatchObject({
+    category: { tag: 'food' },
+    locationShowRange: { tag: 'nationwide' },
+    kioskId: 'k1',
+    title: '소금빵 하나 더',
+    productName: '소금빵',
+    salePrice: '3000',
+    introduce: '소금빵 3,000원 · 식빵',
+  });
+  writeForm({ introduce: '' });
+  expect((await prefillStepOne({})).message).toBe('');
+  expect(readForm().introduce).toBe('');
+});
+
+test('an approved menu is what the event is about, with its price', async () => {
+  const menus = [
+    { id: 'a', name: '라떼', unitPrice: 5000 },
+    { id: 'b', menuId: '77', name: '쿠키', price: '4,500' },
+  ];
+  await prefillStepOne({ from: 'kiosk_approved', menus, heroMenu: menus[1], storeInfo: { businessName: '카페 느티' } });
+  expect(readForm()).toMatchObject({
+    host: '카페 느티',
+    productName: '쿠키',
+    originPrice: '4500',
+    canonicalSubject: { subjectId: '77' },
+  });
+});
+
+test('a kind that the photos made likely is taken, and a notice gets no praise of the menu', async () => {
+  await prefillStepOne({ eventKind: 'community', communityType: 'festival', eventKindOcrConfidence: 0.39 });
+  expect(readForm().eventKind).toBe('commerce');
+  endRegistration();
+  await prefillStepOne({ eventKind: 'community', communityType: 'festival', eventKindOcrConfidence: 0.4 });
+  expect(readForm()).toMatchObject({
+    eventKind: 'community',
+    communityType: 'festival',
+    introduce: '',
+    productName: '',
+  });
+});
+
+test('who changes to a notice later loses the menu texts, but none of their own', async () => {
+  const proposal = await prefillStepOne({});
+  writeForm({ copywrite: '갓 구운 빵' });
+  withdrawMenuTexts(proposal);
+  expect(readForm()).toMatchObject({ copywrite: '갓 구운 빵', introduce: '' });
+});
+
+test('an answer that comes after the registration has ended fills nothing', async () => {
+  const filled = prefillStepOne({});
+  endRegistration();
+  await filled;
+  expect(readForm().category).toBe('');
+});

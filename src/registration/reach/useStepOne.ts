@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ScreenProps } from '@/ui/navigation/route';
+import type { RegistrationForm } from '../form/formFields';
+import { writeForm } from '../form/formFields';
+import { useForm } from '../form/useForm';
+import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { reachRefusal } from './exposureRange';
+import { type KioskProposal, prefillStepOne, withdrawMenuTexts } from './stepOnePrefill';
+
+/** What both faces of the first step do: propose, change the kind of event, and go on. */
+export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
+  const flow = useRegistrationOrchestrator(route);
+  const form = useForm();
+  const [proposal, setProposal] = useState<KioskProposal | null>(null);
+
+  const prefill = useEffectEvent(() => prefillStepOne(flow.params));
+  useEffect(() => {
+    let isOpen = true;
+    void prefill().then((made) => isOpen && setProposal(made));
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+
+  const { eventKind, communityType } = form;
+  return {
+    flow,
+    eventKind,
+    message: proposal?.message ?? '',
+    selectKind: (kind: RegistrationForm['eventKind']) => {
+      if (kind === 'community' && proposal) withdrawMenuTexts(proposal);
+      writeForm({ eventKind: kind });
+      flow.syncParams({ eventKind: kind });
+    },
+    refusal: reachRefusal(form),
+    goNext: () => void flow.goNext({ eventKind, communityType }),
+  };
+}
