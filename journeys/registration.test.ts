@@ -69,9 +69,15 @@ test('from the preview an advertiser changes one thing after the other, and alwa
   await button(page, '+40P 적립 체험하기').click();
   await says(page, '고객 화면 미리보기');
 
+  const sellBread = async () => {
+    await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
+    await button(page, /^소금빵 · /).click();
+    await page.getByLabel('할인율').fill('15');
+    await button(page, '다음').click();
+  };
   await page.getByText('항목별 수정').click();
   for (const [part, step, leave] of [
-    ['상품·가격', 'EventAdd3', () => button(page, '다음').click()],
+    ['상품·가격', 'EventAdd3', sellBread],
     ['일정', 'EventAdd5', () => button(page, '이전').click()],
     ['이미지', 'EventAdd4', () => page.goBack()],
   ] as const) {

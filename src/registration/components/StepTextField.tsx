@@ -8,25 +8,34 @@ import { EVENT_ADD_UI } from '../styles/palette';
 interface StepTextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style' | 'onFocus'> {
   label: string;
   isRequired?: boolean;
+  /** Stands out, because the way on waits for it. */
+  isMissing?: boolean;
   /** Stands behind the text, as "원" does. */
   unit?: string;
 }
 
 /** A text of the registration, with its label and, where it has a limit, how much of it is used. */
-export function StepTextField({ label, isRequired = false, unit, onBlur, ...input }: StepTextFieldProps) {
+export function StepTextField({
+  label,
+  isRequired = false,
+  isMissing = false,
+  unit,
+  onBlur,
+  ...input
+}: StepTextFieldProps) {
   const [isFocused, setIsFocused] = useState(false);
-  const { value = '', maxLength, multiline } = input;
+  const { value = '', maxLength, multiline, numberOfLines = 5 } = input;
   return (
     <View>
       <Text style={pageStyles.fieldLabel}>
         {label}
         {isRequired && <Text style={styles.star}> *</Text>}
       </Text>
-      <View style={[styles.box, isFocused && styles.focused]}>
+      <View style={[styles.box, (isFocused || isMissing) && styles.focused]}>
         <TextInput
           accessibilityLabel={label}
           {...input}
-          style={[styles.entry, multiline && styles.lines]}
+          style={[styles.entry, multiline && [styles.lines, { minHeight: (numberOfLines + 1) * 24 }]]}
           onFocus={() => setIsFocused(true)}
           onBlur={(event) => {
             setIsFocused(false);
@@ -65,7 +74,7 @@ const styles = StyleSheet.create({
     color: EVENT_ADD_UI.text,
     outlineWidth: 0,
   },
-  lines: { minHeight: 140, textAlignVertical: 'top' },
+  lines: { textAlignVertical: 'top' },
   unit: { paddingRight: 14, fontSize: 16, fontWeight: '500', color: EVENT_ADD_UI.muted },
   counter: { marginTop: 6, textAlign: 'right', fontSize: 13, color: EVENT_ADD_UI.muted },
   full: { color: EVENT_ADD_UI.counterWarn },

@@ -4,6 +4,7 @@ import { EventAddContractError } from './contractError';
 import { buildEventPricing } from './eventPricing';
 import { type CanonicalSubject, validateSingleEventSubject } from './eventSubject';
 import type { RegistrationForm } from './formFields';
+import { chosenMenuOf, offerKindOf } from './offerSubject';
 import type { PurchaseVerificationPolicy } from './purchasePolicy';
 import type { OwnerConfirmedFields } from './submissionMeta';
 
@@ -173,13 +174,19 @@ export function buildEventAddSubmissionContract(input: ContractInput = {}): Even
   });
 }
 
-/** What the form says of the offer. */
-export const contractInputOf = (form: RegistrationForm): ContractInput => ({
-  ...form,
-  noticeTopic: form.isExceptProduct === true ? form.name : null,
-  clientKioskDisplayedPrice: form.kioskConfirmedRegularPrice,
-  discountRate: form.salePercent,
-  fieldSources: form.submissionMeta.fieldSources,
-  ownerConfirmedFields: form.submissionMeta.ownerConfirmedFields,
-  purchaseVerificationPolicy: form.submissionMeta.purchaseVerificationPolicy,
-});
+/** What the form says of the offer. A general event is about its topic, whatever menu was chosen before. */
+export function contractInputOf(form: RegistrationForm): ContractInput {
+  const isGeneral = offerKindOf(form) === 'general';
+  return {
+    ...form,
+    eventKind: isGeneral ? 'community' : 'commerce',
+    isExceptProduct: isGeneral,
+    canonicalSubject: isGeneral ? null : chosenMenuOf(form),
+    noticeTopic: isGeneral ? form.name : null,
+    clientKioskDisplayedPrice: form.kioskConfirmedRegularPrice,
+    discountRate: form.salePercent,
+    fieldSources: form.submissionMeta.fieldSources,
+    ownerConfirmedFields: form.submissionMeta.ownerConfirmedFields,
+    purchaseVerificationPolicy: form.submissionMeta.purchaseVerificationPolicy,
+  };
+}

@@ -3,6 +3,8 @@ import type { PurchaseVerificationPolicy } from './purchasePolicy';
 
 export type PromotionType = 'percent' | 'one_plus_one' | 'two_plus_one' | 'free';
 
+export type BenefitAudience = 'unlimited' | 'limited';
+
 /** What the advertiser has said yes to; the server compares it with what it knows itself. */
 export interface OwnerConfirmedFields {
   canonicalSubject?: CanonicalSubject;
@@ -13,8 +15,9 @@ export interface OwnerConfirmedFields {
   discountRate?: number;
   noticeTopic?: string;
   promotionType?: PromotionType;
-  benefitAudienceMode?: string;
-  benefitAudienceLimit?: string;
+  benefitAudienceMode?: BenefitAudience;
+  /** How many customers come first; null for all. */
+  benefitAudienceLimit?: number | null;
   originPrice?: number | string;
   salePrice?: number | string;
 }
@@ -26,8 +29,8 @@ export interface EventSubmissionMeta {
   /** By field: "owner_confirmed", "calculated" or where its value was read. */
   fieldSources: Record<string, string>;
   ownerConfirmedFields: OwnerConfirmedFields;
-  /** The last subject of each kind, so that changing the kind and back loses nothing. */
-  subjectDrafts: { product: CanonicalSubject | null; general: CanonicalSubject | null };
+  /** The last menu item, so that changing the kind of offer and back loses nothing. */
+  subjectDrafts: { product: CanonicalSubject | null };
   /** How a reward for buying the menu item is proven. */
   purchaseVerificationPolicy?: PurchaseVerificationPolicy;
 }
@@ -37,5 +40,5 @@ export const NO_SUBMISSION_META: EventSubmissionMeta = {
   originPriceConflict: false,
   fieldSources: {},
   ownerConfirmedFields: {},
-  subjectDrafts: { product: null, general: null },
+  subjectDrafts: { product: null },
 };

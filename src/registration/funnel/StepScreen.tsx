@@ -10,6 +10,7 @@ import type { StepRoute } from './stepOrder';
 /** Each step as a shop sees it, loaded when it is first opened. */
 const STANDARD_FACES: StepFaces = {
   EventAdd1: lazy(() => import('../reach/ReachStep')),
+  EventAdd3: lazy(() => import('../offer/OfferStep')),
   EventAdd9: lazy(() => import('../preview/PreviewStep')),
 };
 

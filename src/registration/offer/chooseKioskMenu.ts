@@ -1,10 +1,11 @@
 import { isMissing, textOf } from '@/core/values/read';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../form/contractError';
-import { calculateDiscountPrice, normalizeWonPrice } from '../form/eventPricing';
+import { normalizeWonPrice } from '../form/eventPricing';
 import { menuSubject, normalizeMenuId } from '../form/eventSubject';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from '../form/submissionContract';
+import { salePriceAt } from './discount';
 
 /** What the kiosk shows of a menu item; an unknown price is 0 there. */
 export type KioskMenu = Pick<MiniHomeMenuItem, 'id' | 'name' | 'unitPrice'>;
@@ -13,15 +14,6 @@ function priceOnKiosk({ unitPrice }: KioskMenu): number {
   const price = normalizeWonPrice(unitPrice);
   if (price > 0) return price;
   throw new EventAddContractError('M2_KIOSK_CONFIRMED_PRICE_REQUIRED', 'The kiosk shows no price for this menu.');
-}
-
-/** Without a rate the customer pays what the kiosk shows. */
-function salePriceOf(price: number, { salePercent }: RegistrationForm): string {
-  try {
-    return String(isMissing(salePercent) ? price : calculateDiscountPrice(price, salePercent));
-  } catch {
-    return '';
-  }
 }
 
 function isOtherThanTyped(price: number, { originPrice, submissionMeta }: RegistrationForm): boolean {
@@ -49,7 +41,7 @@ function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<Registratio
     kioskConfirmedRegularPrice: price,
     productName,
     originPrice: String(price),
-    salePrice: salePriceOf(price, form),
+    salePrice: salePriceAt(price, form.salePercent),
     submissionMeta: {
       ...meta,
       pricingSource: DISPLAYED_PRICE,

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { Icon } from '@/ui/icons/Icon';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { writeForm } from '../form/formFields';
+import { type OfferKind, offerKindOf } from '../form/offerSubject';
+import { useForm } from '../form/useForm';
+import { StepFrame } from '../funnel/StepFrame';
+import type { StepRoute } from '../funnel/stepOrder';
+import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+import { GeneralEventFields } from './GeneralEventFields';
+import { confirmOffer, findMissing } from './offerChecks';
+import { ProductOffer } from './ProductOffer';
+
+/** What the event offers: a menu item of the kiosk at a lower price, or something that is described in words. */
+export default function OfferStep({ route }: ScreenProps<StepRoute>) {
+  const flow = useRegistrationOrchestrator(route);
+  const form = useForm();
+  const kind = offerKindOf(form);
+  const missing = findMissing(form);
+
+  const toggle = (pressed: OfferKind) => writeForm({ isExceptProduct: pressed === kind ? '' : pressed === 'general' });
+  const goOn = () => {
+    confirmOffer();
+    void flow.goNext();
+  };
+
+  return (
+    <StepFrame flow={flow} refusal={missing?.message} onNext={goOn} footerLayout="classic">
+      <KindCard
+        label={t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}
+        text={t('RM_EVENTADD3_3D65987F')}
+        isChosen={kind === 'menu'}
+        onPress={() => toggle('menu')}
+      />
+      {kind === 'menu' && <ProductOffer flow={flow} form={form} missing={missing?.field} />}
+      <KindCard
+        label={t('RM_EVENTADD3_185CA73B')}
+        text={t('RM_EVENTADD3_DC906D28')}
+        isChosen={kind === 'general'}
+        onPress={() => toggle('general')}
+      />
+      {kind === 'general' && <GeneralEventFields form={form} missing={missing?.field} />}
+    </StepFrame>
+  );
+}
+
+interface KindCardProps {
+  label: string;
+  text: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function KindCard({ label, text, isChosen, onPress }: KindCardProps) {
+  return (
+    <HighlightPressable
+      accessibilityRole="radio"
+      accessibilityLabel={label}
+      aria-checked={isChosen}
+      style={[pageStyles.option, styles.card, isChosen && pageStyles.optionChosen]}
+      opacity={0.85}
+      onPress={onPress}
+    >
+      <Icon
+        name={isChosen ? 'check-circle' : 'radio-button-unchecked'}
+        color={isChosen ? EVENT_ADD_UI.primary : EVENT_ADD_UI.border}
+      />
+      <View style={styles.texts}>
+        <Text style={[pageStyles.optionTitle, isChosen && pageStyles.optionTitleChosen]}>{label}</Text>
+        <Text style={pageStyles.optionText}>{text}</Text>
+      </View>
+    </HighlightPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { thousandsSeparator } from '@/core/values/money';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { StepTextField } from '../components/StepTextField';
+import { type FormFieldName, type RegistrationForm, writeForm } from '../form/formFields';
+import { chosenMenuOf } from '../form/offerSubject';
+import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+import { applyDiscountRate, regularPriceOf } from './discount';
+import { OfferedMenus } from './OfferedMenus';
+
+interface ProductOfferProps {
+  flow: RegistrationOrchestrator;
+  form: RegistrationForm;
+  missing?: FormFieldName;
+}
+
+/** A menu item and its price come from the kiosk; what the shop takes off is its own decision. */
+export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
+  const { kioskConfirmedRegularPrice: shown, productName, salePercent, salePrice } = form;
+  const menu = chosenMenuOf(form);
+  const regular = regularPriceOf(form);
+  return (
+    <>
+      <OfferedMenus flow={flow} />
+      {menu && shown ? (
+        <Text style={styles.subject}>
+          {`선택 메뉴 ID: ${menu.subjectId} · 키오스크 표시 가격 ${thousandsSeparator(shown)}원 (서버 검증 전 제안값)`}
+        </Text>
+      ) : (
+        <Text style={[styles.subject, styles.warning]}>
+          키오스크 메뉴 1종과 화면 표시 가격을 선택해야 다음 단계로 이동할 수 있습니다. 가격은 제출 시 서버에서
+          검증됩니다.
+        </Text>
+      )}
+      <View style={[pageStyles.card, styles.fields]}>
+        <StepTextField
+          isRequired
+          isMissing={missing === 'productName'}
+          label={t('EVENT_ADD3_PRODUCT_NAME_LABEL')}
+          maxLength={20}
+          value={productName}
+          onChangeText={(name) => writeForm({ productName: name })}
+        />
+        <StepTextField
+          isRequired
+          editable={false}
+          label={t('RM_EVENTADD3_789273B3')}
+          placeholder="메뉴를 선택하면 입력돼요."
+          unit="원"
+          value={regular > 0 ? thousandsSeparator(regular) : ''}
+        />
+        <StepTextField
+          isRequired
+          isMissing={missing === 'salePercent'}
+          label={t('RM_EVENTADD3_EC31BB5C')}
+          placeholder={t('RM_EVENTADD3_E2EF68A1')}
+          inputMode="numeric"
+          unit="%"
+          value={salePercent}
+          onChangeText={applyDiscountRate}
+        />
+        <StepTextField
+          isRequired
+          editable={false}
+          label={t('RM_EVENTADD3_5C9556A9')}
+          placeholder={t('RM_EVENTADD3_06108A5A')}
+          unit="원"
+          value={salePercent && thousandsSeparator(salePrice)}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  subject: { fontSize: 13, lineHeight: 20, color: EVENT_ADD_UI.muted },
+  warning: { color: EVENT_ADD_UI.counterWarn },
+  fields: { gap: 20 },
+});

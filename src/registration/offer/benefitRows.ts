@@ -1,0 +1,8 @@
+import { isMissing } from '@/core/values/read';
+
+/** As many rows as it takes to show every benefit: nothing that can't be seen is published. */
+export const rowsNeeded = (benefits: string[]): number =>
+  Math.max(1, benefits.findLastIndex((benefit) => !isMissing(benefit)) + 1);
+
+/** Those behind it move up. */
+export const withoutBenefit = (benefits: string[], row: number): string[] => [...benefits.toSpliced(row, 1), ''];

@@ -1,0 +1,65 @@
+import { isMissing } from '@/core/values/read';
+import { getEventAddSubmissionErrorMessage } from '../form/contractError';
+import { type FormFieldName, type RegistrationForm, readForm, writeForm } from '../form/formFields';
+import { offerKindOf } from '../form/offerSubject';
+import { buildEventAddSubmissionContract, contractInputOf } from '../form/submissionContract';
+
+/** What the advertiser is asked for next. */
+export interface Missing {
+  field: FormFieldName;
+  message: string;
+}
+
+const NEEDED = {
+  menu: [
+    // The regular price can't be typed: it comes with a menu.
+    ['kioskConfirmedRegularPrice', '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.'],
+    ['productName', '상품(메뉴)명을 입력해주세요.'],
+    ['salePercent', '할인율을 입력해주세요.'],
+  ],
+  general: [
+    ['name', '이벤트명을 입력해주세요.'],
+    ['target', '참가 대상을 입력해주세요.'],
+    ['method', '참가 방법을 입력해주세요.'],
+    ['host', '주최자를 입력해주세요.'],
+  ],
+} as const;
+
+/** The first thing that keeps the offer from being complete; null once it is. */
+export function findMissing(form: RegistrationForm): Missing | null {
+  const kind = offerKindOf(form);
+  if (!kind) return { field: 'isExceptProduct', message: '이벤트 종류를 선택해주세요.' };
+  const blank = NEEDED[kind].find(([field]) => isMissing(form[field]));
+  if (blank) return { field: blank[0], message: blank[1] };
+  try {
+    buildEventAddSubmissionContract(contractInputOf(form));
+    return null;
+  } catch (error) {
+    return { field: 'canonicalSubject', message: getEventAddSubmissionErrorMessage(error) };
+  }
+}
+
+/** Going on says yes to what stands on the screen: later steps start from checked values. */
+export function confirmOffer(): void {
+  const form = readForm();
+  const isGeneral = offerKindOf(form) === 'general';
+  const { submissionMeta: meta } = form;
+  const confirmed = isGeneral ? { noticeTopic: form.name.trim() } : { productName: form.productName.trim() };
+  const sources = Object.keys(confirmed).map((name) => [name, 'owner_confirmed']);
+  const contract = buildEventAddSubmissionContract({
+    ...contractInputOf(form),
+    fieldSources: { ...meta.fieldSources, ...Object.fromEntries(sources) },
+    ownerConfirmedFields: { ...meta.ownerConfirmedFields, ...confirmed },
+  });
+  const { pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields } = contract;
+  writeForm({
+    eventKind: isGeneral ? 'community' : 'commerce',
+    isExceptProduct: isGeneral,
+    productName: isGeneral ? '' : form.productName.trim(),
+    canonicalSubject: contract.canonicalSubject,
+    kioskConfirmedRegularPrice: contract.clientKioskDisplayedPrice,
+    originPrice: String(contract.originPrice ?? ''),
+    salePrice: String(contract.salePrice ?? ''),
+    submissionMeta: { ...meta, pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields },
+  });
+}
