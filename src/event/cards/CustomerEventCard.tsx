@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { API_URL } from '@/core/config/services';
 import { CardFrame } from '@/ui/controls/CardFrame';
@@ -20,18 +21,27 @@ interface CustomerEventCardProps {
   onFavorite?: () => void;
 }
 
+const NARROW = 340;
+/** The cards of a list are equally wide: what one has measured holds for the next, which needs no second look. */
+let usualWidth = 360;
+
 /** An event as members meet it in lists. */
 export function CustomerEventCard({ item, content, showPrice, disabled, onPress, onFavorite }: CustomerEventCardProps) {
+  const [isNarrow, setIsNarrow] = useState(usualWidth < NARROW);
   const hasHeart = onFavorite !== undefined && item.isFavor !== null;
   return (
     <CardFrame
       disabled={disabled}
       highlightColor="#FFF5F9"
       style={styles.card}
+      onLayout={({ nativeEvent }) => {
+        usualWidth = nativeEvent.layout.width;
+        setIsNarrow(usualWidth < NARROW);
+      }}
       onPress={onPress}
       buttons={hasHeart && <CardHeart isFavor={item.isFavor === true} disabled={disabled} onPress={onFavorite} />}
     >
-      <View style={styles.thumbnail}>
+      <View style={[styles.thumbnail, isNarrow && styles.smallThumbnail]}>
         <EventPicture address={item.cover.address} style={styles.picture}>
           <Text style={styles.noPicture}>📷</Text>
         </EventPicture>
@@ -76,7 +86,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: '#FFF1F6',
   },
-  picture: { width: 88, height: 88 },
+  smallThumbnail: { width: 72, height: 72 },
+  picture: { width: '100%', height: '100%' },
   noPicture: { fontSize: 28, lineHeight: 36 },
   points: {
     position: 'absolute',

@@ -19,6 +19,7 @@ type Described = Pick<
   | 'aria-selected'
   | 'aria-expanded'
   | 'testID'
+  | 'onLayout'
 >;
 
 export interface HighlightPressableProps extends Described {
