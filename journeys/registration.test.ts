@@ -30,6 +30,10 @@ test('who has no shop is told how to become an advertiser, who has one starts wi
   await isAt(owner, 'EventAdd1');
   await owner.goto(`${world.url()}/EventAdd0?source=reward_market`);
   await isAt(owner, 'EventAdd1');
+  await owner.goto(`${world.url()}/Home`);
+  await owner.getByRole('tab', { name: '광고주 모드' }).click();
+  await owner.getByText('새 이벤트 만들기').click();
+  await isAt(owner, 'EventAdd1');
 });
 
 test('an advertiser whose money is used up buys a package first, or stays', async () => {
