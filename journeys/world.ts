@@ -123,6 +123,8 @@ export function openWorld() {
     send: (phone: string, record: Record<string, unknown>) => call('send', { phone, record }),
     /** What no phone of the member has yet said to have, the oldest first. */
     waiting: (phone: string): Promise<Record<string, unknown>[]> => call(`waiting?phone=${phone}`),
+    /** Ends the review of every event that waits for it. */
+    approve: (): Promise<{ approved: number }> => call('approve', {}),
     /** Breaks every chat connection; the phones make new ones by themselves. */
     cut: () => call('cut', {}),
     member: (phone: string) => call(`member?phone=${phone}`),

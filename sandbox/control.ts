@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { waitingFor } from './chats.ts';
+import { approveEvents } from './events.ts';
 import { memberByPhone, pointsOf, userInfoOf } from './members.ts';
 import { pushesOf } from './pushes.ts';
 import type { Sandbox } from './sandbox.ts';
@@ -80,6 +81,7 @@ export function addControlRoutes(app: FastifyInstance, sandbox: Sandbox): void {
     const member = memberOr404((request.query as { phone?: string }).phone, reply);
     return member ? waitingFor(sandbox.db, member.mb_id, 0).map(({ record }) => record) : reply;
   });
+  app.post('/sandbox/approve', () => ({ approved: approveEvents(sandbox.db, Date.now()) }));
   app.post('/sandbox/cut', () => {
     sandbox.cutConnections();
     return { ok: true };

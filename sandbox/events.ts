@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { LoadedEvent } from '../src/core/wire/rest/eventFields.ts';
+import type { SandboxAnswer, SandboxFile } from './family.ts';
 import { addPoints } from './members.ts';
 import { BUSINESSES, type Business } from './town/businesses.ts';
 import { FIRST_EVENT_ID, OFFERS, type Offer } from './town/offers.ts';
@@ -26,6 +27,10 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   rewardType: 'quiz' | 'visit';
   rewardPoint: number;
   quiz: StoredQuiz | null;
+  /** What a percentage can't say, such as "1+1"; the sale price is then that of the whole offer. */
+  promotionLabel: string;
+  /** The demonstration events have drawings, all others the photos that came with them. */
+  pictureType: 'svg' | 'jpg';
   menuItems: { id: string; name: string; price: number }[];
   registeredAt: string;
   approvedAt: string | null;
@@ -41,8 +46,10 @@ export const PICTURES = 'uploads/eventimg';
 
 export const pictureKey = (rmId: number) => `event${rmId}`;
 
+const pictureName = ({ images, pictureType }: StoredEvent, place: number) => `${images}_${place}.${pictureType}`;
+
 export const pictureUrls = (event: StoredEvent, origin: string) =>
-  Array.from({ length: event.imageNum }, (_, index) => `${origin}/${PICTURES}/${event.images}_${index + 1}.svg`);
+  Array.from({ length: event.imageNum }, (_, index) => `${origin}/${PICTURES}/${pictureName(event, index + 1)}`);
 
 function quizOf({ sale, quiz }: Offer, rmId: number): StoredQuiz | null {
   if (!sale || !quiz) return null;
@@ -102,6 +109,8 @@ function eventOf(offer: Offer, index: number): StoredEvent {
     rewardType: offer.quiz ? 'quiz' : 'visit',
     rewardPoint: community ? 0 : 40,
     quiz: quizOf(offer, rmId),
+    promotionLabel: '',
+    pictureType: 'svg',
     menuItems: business.menu.map(([name, price], place) => ({ id: `${rmId}-${place + 1}`, name, price })),
     registeredAt,
     approvedAt: state === 'judge' ? null : new Date(Date.parse(registeredAt) + DAY_MS / 2).toISOString(),
@@ -109,7 +118,10 @@ function eventOf(offer: Offer, index: number): StoredEvent {
 }
 
 export function seedEvents(db: DatabaseSync): void {
-  db.exec('CREATE TABLE event (rm_id INTEGER PRIMARY KEY, owner_id INTEGER, state TEXT, record TEXT)');
+  db.exec(`
+    CREATE TABLE event (rm_id INTEGER PRIMARY KEY, owner_id INTEGER, state TEXT, record TEXT);
+    CREATE TABLE event_picture (name TEXT PRIMARY KEY, type TEXT, bytes BLOB);
+  `);
   OFFERS.forEach((offer, index) => {
     saveEvent(db, eventOf(offer, index));
   });
@@ -124,9 +136,41 @@ function saveEvent(db: DatabaseSync, event: StoredEvent): void {
   );
 }
 
+/** Takes up what an advertiser has registered, under the next number. */
+export function addEvent(db: DatabaseSync, event: Omit<StoredEvent, 'rmId' | 'images'>, photos: SandboxFile[]) {
+  const { last } = db.prepare('SELECT MAX(rm_id) AS last FROM event').get() as { last: number };
+  const rmId = last + 1;
+  const added = { ...event, rmId, images: pictureKey(rmId) };
+  saveEvent(db, added);
+  const keep = db.prepare('INSERT INTO event_picture VALUES (?, ?, ?)');
+  photos.forEach(({ type, bytes }, index) => {
+    keep.run(pictureName(added, index + 1), type, bytes);
+  });
+  return added;
+}
+
+export function photoByName(db: DatabaseSync, name: string): SandboxAnswer | undefined {
+  const photo = db.prepare('SELECT type, bytes FROM event_picture WHERE name = ?').get(name);
+  return photo && { status: 200, type: String(photo.type), body: Buffer.from(photo.bytes as Uint8Array) };
+}
+
+/** How long a registration waits for its review. Advertisers are told of days; nobody tries this out for so long. */
+const REVIEW_MS = 60_000;
+
+export const waitingEvents = (db: DatabaseSync): StoredEvent[] =>
+  db.prepare("SELECT record FROM event WHERE state = 'pending' ORDER BY rm_id").all().map(parse);
+
+/** Opens the registrations to everybody whose review is over, or all that wait. */
+export function approveEvents(db: DatabaseSync, registeredBefore = Date.now() - REVIEW_MS): number {
+  const reviewed = waitingEvents(db).filter(({ registeredAt }) => Date.parse(registeredAt) <= registeredBefore);
+  for (const event of reviewed) saveEvent(db, { ...event, state: 'run', approvedAt: new Date().toISOString() });
+  return reviewed.length;
+}
+
 const parse = (row: Record<string, unknown>) => JSON.parse(String(row.record)) as StoredEvent;
 
 export function eventById(db: DatabaseSync, rmId: unknown): StoredEvent | undefined {
+  approveEvents(db);
   const row = db.prepare('SELECT record FROM event WHERE rm_id = ?').get(Number(rmId) || 0);
   return row && parse(row);
 }
@@ -140,6 +184,7 @@ export function eventFor(db: DatabaseSync, rmId: unknown, memberId: number | und
 
 /** The events that members can take part in, the last approved first. */
 export function runningEvents(db: DatabaseSync): StoredEvent[] {
+  approveEvents(db);
   return db
     .prepare("SELECT record FROM event WHERE state = 'run'")
     .all()

@@ -5,6 +5,7 @@ import {
   eventById,
   isRewarded,
   PICTURES,
+  photoByName,
   pictureKey,
   pictureUrls,
   runningEvents,
@@ -36,6 +37,7 @@ function listRow(event: StoredEvent, origin: string) {
     communityType: event.communityType,
     rm_origin_price: event.originPrice,
     rm_sale_price: event.salePrice,
+    rm_promotion_label: event.promotionLabel,
     rm_tag: event.category,
     rm_sdate: event.startDate,
     rm_edate: event.endDate,
@@ -66,6 +68,7 @@ function liveRow(event: StoredEvent, origin: string) {
     productName: event.productName,
     originPrice: event.originPrice,
     salePrice: event.salePrice,
+    rm_promotion_label: event.promotionLabel,
     isExceptProduct: event.isExceptProduct,
     period: `${event.startDate} ~ ${event.endDate}`,
     incentive: event.rewardPoint > 0 ? `+${event.rewardPoint}P` : '',
@@ -221,7 +224,9 @@ export const family: Family = {
       if (removed.changes === 0) db.prepare('INSERT INTO favourite VALUES (?, ?)').run(member.mb_id, event.rmId);
       return ok({ isFavor: removed.changes === 0 });
     }),
-    openFile(`${PICTURES}/:name`, ({ params }) => {
+    openFile(`${PICTURES}/:name`, ({ db, params }) => {
+      const photo = photoByName(db, params.name ?? '');
+      if (photo) return photo;
       const [key, view] = (params.name ?? '').replace(/\.\w+$/, '').split('_');
       const index = OFFERS.findIndex((_, place) => pictureKey(FIRST_EVENT_ID + place) === key);
       const offer = OFFERS[index];

@@ -1,3 +1,4 @@
+import type { EventId } from '@/core/records/event';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
@@ -8,7 +9,7 @@ import type { RegisteredEvent } from './submission/registrationOutcome';
 interface RegistrationRoutes {
   EventAdvertiserUpdate1: EventAddRouteParams | undefined;
   EventAdvertiserUpdate2: EventAddRouteParams | undefined;
-  AiOnboardingComplete: EventAddRouteParams | undefined;
+  AiOnboardingComplete: { eventId?: EventId; draftEventId?: EventId } | undefined;
   OneClickOnboarding: OnboardingParams | undefined;
   EventAdd0: EventAddRouteParams | undefined;
   EventAdd0Complete: EventAddRouteParams | undefined;
@@ -34,7 +35,10 @@ const StepScreen = lazy(() => import('./funnel/StepScreen'));
 export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdvertiserUpdate1: { presentation: 'slideLocked' },
   EventAdvertiserUpdate2: { presentation: 'slide' },
-  AiOnboardingComplete: { presentation: 'slide' },
+  AiOnboardingComplete: {
+    screen: lazy(() => import('./submission/AiOnboardingCompleteScreen')),
+    presentation: 'slide',
+  },
   OneClickOnboarding: { screen: lazy(() => import('./entry/OneClickOnboardingScreen')), presentation: 'overlay' },
   EventAdd0: { screen: lazy(() => import('./entry/StartScreen')), presentation: 'funnel' },
   EventAdd0Complete: { presentation: 'slideLocked' },
@@ -48,5 +52,5 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdd7: { screen: StepScreen, presentation: 'funnel' },
   EventAdd8: { screen: StepScreen, presentation: 'funnel' },
   EventAdd9: { screen: StepScreen, presentation: 'funnel' },
-  EventAddComplete: { presentation: 'slideLocked' },
+  EventAddComplete: { screen: lazy(() => import('./submission/EventAddCompleteScreen')), presentation: 'slideLocked' },
 };

@@ -61,6 +61,7 @@ export function acceptedEvent(answer: Row, sentImages: number): RegisteredEvent 
     rm_product_name: answer.productName,
     rm_origin_price: answer.originPrice,
     rm_sale_price: answer.salePrice,
+    rm_promotion_label: answer.rm_promotion_label,
     rm_sdate: answer.startDate,
     rm_edate: answer.endDate,
     rm_state: answer.rm_state,

@@ -19,17 +19,31 @@ export interface CSRegistEvent extends EventDetails {
   isSetLogo: boolean;
 }
 
+/** The event as it was taken, and how its review stands. */
 export interface SCRegistEvent {
+  success: boolean;
   rmId: EventId;
+  /** "pending" or "review" until somebody has approved it. */
+  rm_state: string;
+  /** What became of the pictures, such as "PARTIAL_IMAGE_SUCCESS_PENDING". */
+  code: string;
+  message: string;
   title: string;
   isExceptProduct: boolean;
   businessName: string;
-  productName: string;
+  productName: string | null;
   image: string;
-  originPrice: string;
-  salePrice: string;
+  originPrice: number | string | null;
+  salePrice: number | string | null;
+  rm_promotion_label: string;
   startDate: string;
   endDate: string;
+  imageNum: number;
+  /** The addresses of the pictures that were kept. */
+  rm_images: string[];
+  requestedImageCount: number;
+  savedImageCount: number;
+  pendingReview: boolean;
   reviewQueuePosition: number;
   pendingReviewTotal: number;
 }

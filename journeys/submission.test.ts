@@ -1,0 +1,167 @@
+import assert from 'node:assert/strict';
+import { beforeEach, mock, test } from 'node:test';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { loadCore, logInCore } from './clientCore.ts';
+import { ADVERTISER, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+mock.method(console, 'log', () => {});
+mock.method(console, 'warn', () => {});
+
+const loadClient = async () => ({
+  ...(await loadCore(world.url())),
+  ...(await import('@/registration/submission/submitRegistration')),
+  ...(await import('@/registration/form/formFields')),
+  ...(await import('@/registration/form/loadShopDetails')),
+  ...(await import('@/registration/offer/chooseKioskMenu')),
+  ...(await import('@/registration/drafts/ownedDraft')),
+  ...(await import('@/platform/files.memory')),
+});
+let client: Awaited<ReturnType<typeof loadClient>>;
+
+const PARAMS = { source: 'reward_market' };
+const PHOTOS = ['file:///1.jpg', 'file:///2.png'];
+
+/** What took the place of all open screens. */
+let opened: [route: string, params: Record<string, unknown>][] = [];
+const navigation = { reset: (...screen: (typeof opened)[number]) => opened.push(screen) } as unknown as Navigation;
+
+const submit = () => client.submitRegistration(navigation, PARAMS, { aiChatbotPaid: false });
+
+/** Reads and closes the dialog that is open. */
+function readNotice(): string | undefined {
+  const [notice] = client.readAtom(client.noticesState);
+  notice?.answer(0);
+  return notice?.message;
+}
+
+const sends = async () => (await world.calls('registEvent')).length;
+
+beforeEach(async () => {
+  client ??= await loadClient();
+  await world.reset();
+  opened = [];
+  client.resetForm();
+  await client.removeOwnDraft();
+  await logInCore(client, ADVERTISER);
+  await client.loadShopDetails();
+  for (const photo of PHOTOS) client.disk.set(photo, new Blob([photo], { type: 'image/jpeg' }));
+  client.writeForm({
+    title: '소금빵 한 상자, 하나 더',
+    productName: '소금빵',
+    isExceptProduct: false,
+    canonicalSubject: {
+      subjectType: 'menu',
+      subjectId: 'menu-1',
+      noticeTopic: null,
+      canonicalSubjectKey: 'menu:menu-1',
+      normalizedMenuIds: ['menu-1'],
+    },
+    kioskConfirmedRegularPrice: 3000,
+    originPrice: '3000',
+    salePercent: '50',
+    salePrice: '1500',
+    startDate: '2026-01-01',
+    endDate: '2099-12-31',
+    images: PHOTOS.map((uri) => ({ uri })),
+  });
+});
+
+test('a registration arrives with its photos, waits for its review, and is gone from the phone', async () => {
+  await client.keepDraft(PARAMS);
+  assert.equal(await submit(), true);
+  const [[route, event] = []] = opened;
+  assert.equal(route, 'EventAddComplete');
+  assert.deepEqual(
+    [event?.pendingReview, event?.reviewQueuePosition, event?.registResultCode],
+    [true, 1, 'MULTIPART_IMAGE_SUCCESS_PENDING'],
+  );
+  const photos = (event?.imageUrls ?? []) as string[];
+  assert.equal(await (await fetch(String(photos[0]))).text(), PHOTOS[0]);
+  assert.deepEqual([client.readForm().title, await client.loadOwnDraft()], ['', null]);
+});
+
+for (const [name, answer, presses] of [
+  ['the first answer is lost', { drop: 'after', times: 1 }, 1],
+  ['the gateway is in trouble', { status: 503, times: 1 }, 1],
+  ['every answer to the first press is lost', { drop: 'after', times: 4 }, 2],
+  ['the server fails', { status: 500, times: 1 }, 2],
+] as const) {
+  test(`there is one event when ${name}`, async () => {
+    await world.answer('registEvent', answer);
+    for (let press = 1; press < presses; press += 1) {
+      assert.equal(await submit(), false);
+      assert.match(readNotice() ?? '', /네트워크 오류|서버 처리 중/);
+    }
+    assert.equal(await submit(), true);
+    assert.equal((await world.approve()).approved, 1);
+    assert.equal(opened[0]?.[1].savedImageCount, 2);
+  });
+}
+
+test('an event whose answers were lost is the same one after a restart', async () => {
+  await world.answer('registEvent', { drop: 'after', times: 4 });
+  await submit();
+  readNotice();
+  client.resetForm();
+  const draft = await client.loadOwnDraft();
+  client.writeForm(client.formOf(draft?.draft));
+  assert.equal(await submit(), true);
+  assert.equal((await world.approve()).approved, 1);
+});
+
+test('two presses send one registration', async () => {
+  await world.answer('registEvent', { delayMs: 100 });
+  assert.deepEqual(await Promise.all([submit(), submit()]), [true, false]);
+  assert.equal(await sends(), 1);
+});
+
+test('who is refused reads why, keeps the form, and may register anew', async () => {
+  await world.answer('registEvent', { status: 200, body: { success: false, message: '금지된 표현이 있습니다.' } });
+  assert.equal(await submit(), false);
+  assert.equal(readNotice(), '금지된 표현이 있습니다.');
+  assert.equal(client.readForm().title, '소금빵 한 상자, 하나 더');
+  assert.equal(await submit(), true);
+  const ids = (await world.calls('registEvent')).map(({ body }) => JSON.parse(String(body.CSRegistEvent)).traceId);
+  assert.equal(new Set(ids).size, 2);
+});
+
+test('an event that lost its photos on the way is said to have none, and not made twice', async () => {
+  const body = { success: true, rmId: 6001, rm_state: 'pending', code: 'MULTIPART_IMAGE_SUCCESS', imageNum: '0' };
+  await world.answer('registEvent', { body });
+  assert.equal(await submit(), true);
+  assert.equal(opened[0]?.[1].registResultCode, 'TEXT_ONLY_FALLBACK_SUCCESS_PENDING');
+});
+
+test('nothing is sent without a title, a place, a price or all of the photos', async () => {
+  const refused = async (change: Parameters<typeof client.writeForm>[0]) => {
+    const before = client.readForm();
+    client.writeForm(change);
+    assert.equal(await submit(), false);
+    client.writeForm(before);
+    return readNotice();
+  };
+  assert.equal(await refused({ title: '  ' }), '이벤트 제목을 입력해주세요.');
+  assert.match((await refused({ coordinate: '' })) ?? '', /^실제 위치 좌표가 없습니다/);
+  assert.match((await refused({ kioskConfirmedRegularPrice: null })) ?? '', /^키오스크 화면에 가격이 표시된/);
+  assert.match((await refused({ images: [{ uri: 'file:///gone.jpg' }, { uri: PHOTOS[0] }] })) ?? '', /2장 중 1장/);
+  assert.equal(await sends(), 0);
+});
+
+test('once approved, other members find the event with its offer', async () => {
+  client.writeForm({
+    submissionMeta: { ...client.readForm().submissionMeta, ownerConfirmedFields: { promotionType: 'one_plus_one' } },
+  });
+  await submit();
+  const rmId = Number(opened[0]?.[1].rm_id);
+  await logInCore(client, MEMBER);
+  const find = async () => {
+    const { data } = await client.APIfetch('loadHomeEventList', { isNationwide: true });
+    return ((data?.eventList ?? []) as Record<string, unknown>[]).find((event) => event.rm_id === rmId);
+  };
+  assert.deepEqual([await find(), (await client.APIfetch('loadEvent', { rmId })).status], [undefined, 404]);
+
+  await world.approve();
+  const { rm_promotion_label, rm_sale_price } = (await find()) ?? {};
+  assert.deepEqual([rm_promotion_label, rm_sale_price], ['1+1', 3000]);
+});

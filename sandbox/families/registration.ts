@@ -1,0 +1,181 @@
+import type { DatabaseSync } from 'node:sqlite';
+import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
+import { addEvent, pictureUrls, type StoredEvent, type StoredQuiz, waitingEvents } from '../events.ts';
+import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { pointOf } from '../places.ts';
+import { BUSINESSES } from '../town/businesses.ts';
+import { OFFERS } from '../town/offers.ts';
+
+type Row = Record<string, unknown>;
+
+const isRow = (value: unknown): value is Row => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+function readRegistration(text: unknown): Row {
+  try {
+    const registration: unknown = JSON.parse(textOf(text));
+    return isRow(registration) ? registration : {};
+  } catch {
+    return {};
+  }
+}
+
+const optional = (value: unknown) => textOf(value).trim() || null;
+const wonOf = (value: unknown) => {
+  const digits = textOf(value).replace(/\D/g, '');
+  return digits ? Number(digits) : null;
+};
+const texts = (value: unknown) => (Array.isArray(value) ? value.map((text) => textOf(text).trim()) : []);
+
+/** What a customer pays in regular prices, where a percentage can't say it. */
+const PROMOTIONS: Record<string, { label: string; prices: number }> = {
+  one_plus_one: { label: '1+1', prices: 1 },
+  two_plus_one: { label: '2+1', prices: 2 },
+  free: { label: '무료', prices: 0 },
+};
+
+function offerOf(sent: Row) {
+  const confirmed = isRow(sent.ownerConfirmedFields) ? sent.ownerConfirmedFields : {};
+  const promotion = PROMOTIONS[textOf(confirmed.promotionType)];
+  const originPrice = wonOf(sent.originPrice);
+  const salePrice = promotion && originPrice !== null ? promotion.prices * originPrice : wonOf(sent.salePrice);
+  return { originPrice, salePrice, promotionLabel: promotion?.label ?? '' };
+}
+
+/** A question about what the event sells, among what others do. */
+function quizAbout(productName: string | null): StoredQuiz | null {
+  if (!productName) return null;
+  const others = OFFERS.flatMap(({ sale }) => (sale && sale[0] !== productName ? sale[0] : [])).slice(0, 3);
+  return { subject: 'rm_product_name', choices: others.toSpliced(1, 0, productName), answer: 1 };
+}
+
+/** No drawings: those can hold scripts. */
+const PHOTO = /^image\/(jpeg|png|webp|gif)$/;
+const DATE = /^\d{4}-\d{2}-\d{2}$/;
+
+/** What the advertiser still has to say; empty when nothing is missing. */
+function refusalOf(sent: Row): string {
+  const [start, end] = [textOf(sent.startDate), textOf(sent.endDate)];
+  if (!textOf(sent.title).trim()) return '이벤트 제목을 입력해주세요.';
+  if (!pointOf(sent.coordinate)) return '매장 위치를 확인해 주세요.';
+  if (!DATE.test(start) || !DATE.test(end) || end < start) return '이벤트 기간을 확인해 주세요.';
+  return '';
+}
+
+function eventOf(sent: Row, ownerId: number, photos: number): Omit<StoredEvent, 'rmId' | 'images'> {
+  const business = Object.values(BUSINESSES).find((one) => one.ownerId === ownerId);
+  const [youtubeUrl1 = null, youtubeUrl2 = null, youtubeUrl3 = null] = texts(sent.youtubeUrl).map(optional);
+  const { latitude, longitude } = pointOf(sent.coordinate) ?? { latitude: 0, longitude: 0 };
+  const isCommunity = sent.event_kind === 'community' || sent.rmType === 'public';
+  const productName = optional(sent.productName);
+  const rewardType = textOf(sent.reward_type) === 'visit' ? 'visit' : 'quiz';
+  return {
+    ownerId,
+    state: 'pending',
+    title: textOf(sent.title).trim(),
+    copywrite: textOf(sent.copywrite),
+    introduce: textOf(sent.introduce),
+    isExceptProduct: productName === null,
+    productName,
+    ...offerOf(sent),
+    name: optional(sent.name),
+    target: optional(sent.target),
+    method: optional(sent.method),
+    host: optional(sent.host),
+    organizer: optional(sent.organizer),
+    benefit: texts(sent.benefit).filter(Boolean),
+    startDate: textOf(sent.startDate),
+    endDate: textOf(sent.endDate),
+    isAllday: sent.isAllday === true,
+    openHour: textOf(sent.openHour),
+    closeHour: textOf(sent.closeHour),
+    isHolidayWeekend: sent.isHolidayWeekend === true,
+    weekendOpenHour: optional(sent.weekendOpenHour),
+    weekendCloseHour: optional(sent.weekendCloseHour),
+    businessName: textOf(sent.businessName).trim(),
+    logo: '',
+    adress: textOf(sent.adress),
+    detailAdress: textOf(sent.detailAdress),
+    latitude,
+    longitude,
+    homepageUrl: optional(sent.homepageUrl),
+    youtubeUrl1,
+    youtubeUrl2,
+    youtubeUrl3,
+    purchaseMethod: '',
+    phoneNumber: optional(sent.phoneNumber) ?? optional(sent.landlineNumber),
+    isInquirePhone: sent.isInquirePhone === true || optional(sent.landlineNumber) !== null,
+    isInquireChat: sent.isInquireChat === true,
+    imageNum: photos,
+    category: textOf(sent.tag),
+    locationShowRange: sent.locationShowRange === 'nationwide' ? 'nationwide' : 'town',
+    communityType: isCommunity ? textOf(sent.community_type) || 'notice' : null,
+    rewardType,
+    rewardPoint: sent.reward_enabled === true ? Math.min(100, Number(sent.reward_point) || 40) : 0,
+    quiz: rewardType === 'quiz' ? quizAbout(productName) : null,
+    pictureType: 'jpg',
+    menuItems: (business?.menu ?? []).map(([name, price], place) => ({ id: `menu-${place + 1}`, name, price })),
+    registeredAt: new Date().toISOString(),
+    approvedAt: null,
+  };
+}
+
+function answerOf(db: DatabaseSync, event: StoredEvent, requested: number, origin: string): SCRegistEvent {
+  const { rmId, title, businessName, isExceptProduct, productName, originPrice, salePrice, imageNum } = event;
+  const waiting = waitingEvents(db);
+  const code =
+    imageNum === 0 ? 'TEXT_ONLY_FALLBACK' : imageNum < requested ? 'PARTIAL_IMAGE' : ('MULTIPART_IMAGE' as const);
+  return {
+    success: true,
+    rmId,
+    rm_state: event.state,
+    code: `${code}_SUCCESS_PENDING`,
+    message: '',
+    ...{ title, businessName, isExceptProduct, productName, originPrice, salePrice, imageNum },
+    image: event.images,
+    rm_promotion_label: event.promotionLabel,
+    startDate: event.startDate,
+    endDate: event.endDate,
+    rm_images: pictureUrls(event, origin),
+    requestedImageCount: requested,
+    savedImageCount: imageNum,
+    pendingReview: true,
+    reviewQueuePosition: waiting.findIndex((one) => one.rmId === rmId) + 1,
+    pendingReviewTotal: waiting.length,
+  };
+}
+
+const isAdvertiser = (db: DatabaseSync, memberId: number) =>
+  db.prepare("SELECT 1 FROM advertiser WHERE mb_id = ? AND status = 'approved'").get(memberId) !== undefined;
+
+export const family: Family = {
+  seed(db) {
+    db.exec('CREATE TABLE registration (mb_id INTEGER, trace_id TEXT, answer TEXT, PRIMARY KEY (mb_id, trace_id))');
+  },
+  endpoints: [
+    post('registEvent', ({ body, files, db, member, origin }) => {
+      const memberId = Number(member?.mb_id);
+      const sent = readRegistration(body.CSRegistEvent);
+      const traceId = textOf(sent.traceId);
+      // Whoever asks again, because the answer got lost, hears the same and has one event.
+      const known = db
+        .prepare('SELECT answer FROM registration WHERE mb_id = ? AND trace_id = ?')
+        .get(memberId, traceId);
+      if (known) return ok(JSON.parse(String(known.answer)));
+
+      const isNews = sent.rmType === 'public';
+      if (!isNews && !isAdvertiser(db, memberId)) {
+        return refuse(403, { success: false, message: '광고주 등록이 필요합니다.' });
+      }
+      const message = refusalOf(sent);
+      if (message) return refuse(400, { success: false, message });
+
+      const photos = files.filter(({ field, type }) => field === 'image' && PHOTO.test(type));
+      const event = addEvent(db, eventOf(sent, memberId, photos.length), photos);
+      const answer = answerOf(db, event, Number(sent.requestedImageCount) || 0, origin);
+      if (traceId) {
+        db.prepare('INSERT INTO registration VALUES (?, ?, ?)').run(memberId, traceId, JSON.stringify(answer));
+      }
+      return ok(answer);
+    }),
+  ],
+};

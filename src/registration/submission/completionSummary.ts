@@ -1,0 +1,56 @@
+import { t } from '@/ui/copy/t';
+import { COMPLETE_BODY_PENDING, COMPLETE_TITLE_PENDING } from '../form/reviewTexts';
+import type { RegisteredEvent } from './registrationOutcome';
+
+export interface CompletionSummary {
+  isElection: boolean;
+  isPending: boolean;
+  title: string;
+  body: string;
+  /** What became of the pictures; empty where the body says it. */
+  notice: string;
+}
+
+function pictureNotice(event: RegisteredEvent, isElection: boolean, isPending: boolean): string {
+  const count = (number: number | null | undefined) => number ?? '?';
+  switch (event.registResultCode.replace(/_PENDING$/, '')) {
+    case 'TEXT_ONLY_FALLBACK_SUCCESS':
+      return t(isElection ? 'RM_EVENTADDCOMPLETE_EA80D935' : 'RM_EVENTADDCOMPLETE_734FD8AF');
+    case 'PARTIAL_IMAGE_SUCCESS': {
+      const kept = `${count(event.savedImageCount)}/${count(event.requestedImageCount)}장`;
+      return `요청한 이미지 중 일부만 반영되었습니다. (${kept})`;
+    }
+    case 'MULTIPART_IMAGE_SUCCESS':
+      return t(isElection && isPending ? 'RM_EVENTADDCOMPLETE_306C1C18' : 'RM_EVENTADDCOMPLETE_219C24D4');
+    default:
+      return '';
+  }
+}
+
+function electionBody(event: RegisteredEvent, isPending: boolean): string {
+  if (isPending) {
+    const review = event.reviewMessage || t('RM_EVENTADDCOMPLETE_60598537');
+    return `${review}\n유권자 참여를 더 늘리고 싶다면 승인 후 선거홍보 패키지를 검토해 보세요.`;
+  }
+  const source = (event.rm_submit_source || event.submitSource || '').toLowerCase();
+  const isPractice = source.startsWith('election_tab') || source === 'election_promo';
+  return [
+    '후보자 정보가 선거홍보 탭에 노출되었습니다.',
+    '유권자 참여를 더 늘리고 싶다면 선거홍보 패키지를 시작하세요.',
+    ...(isPractice ? [t('RM_EVENTADDCOMPLETE_JSX_87C3A29F')] : []),
+  ].join('\n');
+}
+
+/** What the advertiser or candidate is told once the server has the event. */
+export function completionSummary(event: RegisteredEvent): CompletionSummary {
+  const isElection = event.electionPromoRegistration === true;
+  const isPending = event.pendingReview;
+  const notice = pictureNotice(event, isElection, isPending);
+  const stand = { isElection, isPending, notice: isPending ? notice : '' };
+  if (isElection) {
+    return { ...stand, title: t('RM_EVENTADDCOMPLETE_JSX_658ECCD4'), body: electionBody(event, isPending) };
+  }
+  if (isPending) return { ...stand, title: COMPLETE_TITLE_PENDING, body: event.reviewMessage || COMPLETE_BODY_PENDING };
+  const title = '짝짝짝 👏\n이벤트 등록이\n접수 완료되었습니다!';
+  return { ...stand, title, body: notice || t('RM_EVENTADDCOMPLETE_567CB9CA') };
+}
