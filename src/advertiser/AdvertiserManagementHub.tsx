@@ -7,6 +7,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { RouteName } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CardGrid } from '@/ui/workspaceKit/CardGrid';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
@@ -207,11 +208,9 @@ function StepCard({ number, icon, accent, title, text, children }: StepCardProps
 
 const styles = StyleSheet.create({
   content: {
-    width: '100%',
-    maxWidth: 1180,
-    alignSelf: 'center',
+    ...pageColumn,
     gap: spacing.lg,
-    padding: spacing.lg,
+    paddingTop: spacing.lg,
     paddingBottom: 40,
   },
   card: { flexGrow: 1 },

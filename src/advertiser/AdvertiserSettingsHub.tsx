@@ -8,6 +8,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { Destination } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CardGrid } from '@/ui/workspaceKit/CardGrid';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
@@ -111,7 +112,7 @@ export function AdvertiserSettingsHub(props: AdvertiserSettingsHubProps) {
   return (
     <ScrollView
       testID="advertiser-settings-hub"
-      contentContainerStyle={[styles.content, { padding: width >= 700 ? spacing.xl : spacing.lg }]}
+      contentContainerStyle={[styles.content, { paddingVertical: width >= 700 ? spacing.xl : spacing.lg }]}
     >
       <DarkHero
         eyebrow="QUILLORA BUSINESS"
@@ -200,7 +201,7 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 const AMBER = '#765500';
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: 1100, alignSelf: 'center', gap: spacing.lg },
+  content: { ...pageColumn, gap: spacing.lg },
   notice: { gap: 4, padding: spacing.lg, borderRadius: 20, backgroundColor: colors.warningSurface },
   noticeTitle: { fontSize: 15, lineHeight: 23, fontWeight: '800', color: AMBER },
   noticeText: { fontSize: 14, lineHeight: 21, color: AMBER },

@@ -12,6 +12,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { pageColumn } from '@/ui/theme/pageColumn';
 import { MerchantBenefits } from './MerchantBenefits';
 import { resolveMerchantBusinessHours, resolveMerchantIconProfile } from './merchantDisplay';
 import { formatTrustedMerchantDistance } from './merchantDistance';
@@ -66,12 +67,12 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
 
   return (
     <>
-      <View style={styles.column}>
+      <View style={pageColumn}>
         <BackLink />
       </View>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.column, styles.content, { paddingBottom: bottom + 32 }]}
+        contentContainerStyle={[pageColumn, styles.content, { paddingBottom: bottom + 32 }]}
       >
         <View style={[styles.hero, { backgroundColor: bg }]}>
           <Text allowFontScaling={false} style={styles.heroEmoji}>
@@ -132,7 +133,6 @@ const GREY = '#5C6370';
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  column: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingHorizontal: 20 },
   content: { gap: 24 },
   back: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 48, paddingRight: 16 },
   backText: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: INK },
