@@ -2,6 +2,8 @@ import { View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { QuilloraCampaignUSP } from '../components/SellingPoints';
+import { StepTextField } from '../components/StepTextField';
+import { useFormField } from '../form/useForm';
 import { pageStyles } from '../styles/pageStyles';
 import { StepFrame } from './StepFrame';
 import type { StepRoute } from './stepOrder';
@@ -11,6 +13,7 @@ import { useRegistrationOrchestrator } from './useRegistrationOrchestrator';
 /** Stands in for a step whose content isn't there yet, so that the way through the registration is whole. */
 export function PlainStep({ route }: ScreenProps<StepRoute>) {
   const flow = useRegistrationOrchestrator(route);
+  const [title, setTitle] = useFormField('title');
   const isFirst = flow.screen === 'EventAdd1';
   return (
     <StepFrame
@@ -20,6 +23,9 @@ export function PlainStep({ route }: ScreenProps<StepRoute>) {
       aboveFooter={isFirst && <QuilloraCampaignUSP />}
       showExecutivePreview={!isFirst}
     >
+      {flow.screen === 'EventAdd2' && (
+        <StepTextField label="이벤트 제목" maxLength={30} value={title} onChangeText={setTitle} />
+      )}
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>{stepNameOf(flow.screen, flow.kind)}</Text>
         <Text style={pageStyles.cardSubtitle}>입력 화면을 준비하고 있어요. 다음 단계로 넘어가실 수 있어요.</Text>
