@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useAtomState } from '@/core/atoms/hooks';
 import { type Atom, subscribe, type Updater } from '@/core/atoms/store';
 import { type FormFieldName, formFields, isSameForm, type RegistrationForm, readForm } from './formFields';
@@ -20,3 +20,28 @@ function currentForm(): RegistrationForm {
 
 /** The whole form, for what shows all of it. */
 export const useForm = (): RegistrationForm => useSyncExternalStore(subscribe, currentForm, currentForm);
+
+const PAUSE_MS = 150;
+
+/** The whole form as it was when the advertiser last paused: what is drawn from it never holds up a typed letter. */
+export function useSettledForm(): RegistrationForm {
+  const [form, setForm] = useState(currentForm);
+  useEffect(() => {
+    let pause: ReturnType<typeof setTimeout> | undefined;
+    let pending = form;
+    const follow = () => {
+      const now = currentForm();
+      if (now === pending) return;
+      pending = now;
+      clearTimeout(pause);
+      pause = setTimeout(() => setForm(now), PAUSE_MS);
+    };
+    follow();
+    const stop = subscribe(follow);
+    return () => {
+      clearTimeout(pause);
+      stop();
+    };
+  }, []);
+  return form;
+}

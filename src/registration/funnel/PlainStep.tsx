@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { QuilloraCampaignUSP } from '../components/SellingPoints';
 import { StepTextField } from '../components/StepTextField';
 import { useFormField } from '../form/useForm';
 import { pageStyles } from '../styles/pageStyles';
@@ -14,15 +13,8 @@ import { useRegistrationOrchestrator } from './useRegistrationOrchestrator';
 export function PlainStep({ route }: ScreenProps<StepRoute>) {
   const flow = useRegistrationOrchestrator(route);
   const [title, setTitle] = useFormField('title');
-  const isFirst = flow.screen === 'EventAdd1';
   return (
-    <StepFrame
-      flow={flow}
-      narration={flow.kind === 'reward' ? 'spoken' : undefined}
-      footerLayout={isFirst ? 'classic' : undefined}
-      aboveFooter={isFirst && <QuilloraCampaignUSP />}
-      showExecutivePreview={!isFirst}
-    >
+    <StepFrame flow={flow} narration={flow.kind === 'reward' ? 'spoken' : undefined}>
       {flow.screen === 'EventAdd2' && (
         <StepTextField label="이벤트 제목" maxLength={30} value={title} onChangeText={setTitle} />
       )}

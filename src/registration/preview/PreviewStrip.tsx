@@ -1,9 +1,8 @@
-import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { useForm } from '../form/useForm';
+import { useSettledForm } from '../form/useForm';
 import { buildEventAddListPreviewItem } from './previewCard';
 import { type EventAddPreviewData, previewOf } from './previewData';
 
@@ -13,9 +12,9 @@ const hasContent = ({ election_mode, ...preview }: EventAddPreviewData) =>
   preview.imageNum > 0 ||
   [preview.title, preview.copywrite, preview.businessName, preview.productName].some((text) => text.trim() !== '');
 
-/** The event's card as the lists will hold it. It follows a typed letter rather than hold it up. */
+/** The event's card as the lists will hold it. It follows when the advertiser pauses. */
 export function EventAddExecutivePreviewStrip() {
-  const preview = previewOf(useDeferredValue(useForm()));
+  const preview = previewOf(useSettledForm());
   const event = buildEventAddListPreviewItem(preview);
   return (
     <View style={styles.strip}>
