@@ -8,6 +8,24 @@ export interface Files {
   readBase64(uri: string): Promise<string>;
 }
 
+/** A phone's requests take a file by its address or by its bytes, each road in its own way. */
+class FilePart {
+  readonly uri: string;
+  readonly name: string;
+  readonly type: string;
+
+  constructor(uri: string, name: string, type: string) {
+    this.uri = uri;
+    this.name = name;
+    this.type = type;
+  }
+
+  // Not a field: those travel to the phone's own side, which takes no functions.
+  bytes() {
+    return new File(this.uri).bytes();
+  }
+}
+
 export const files: Files = {
   async copyToCache(uri, name) {
     const copy = new File(Paths.cache, name);
@@ -15,10 +33,8 @@ export const files: Files = {
     return copy.uri;
   },
   async formPart(uri, name, type) {
-    const file = new File(uri);
-    if (!file.exists) throw new Error('FILE_NOT_FOUND');
-    // The phone's fetch takes no {uri} parts; it asks a part for its name, its type and its bytes.
-    return { name, type, size: file.size, bytes: () => file.bytes() } as unknown as Blob;
+    if (!new File(uri).exists) throw new Error('FILE_NOT_FOUND');
+    return new FilePart(uri, name, type) as unknown as Blob;
   },
   readBase64: (uri) => new File(uri).base64(),
 };

@@ -64,7 +64,9 @@ export function parseBody(text: string): unknown {
   }
 }
 
-export async function normalizeFetchResponse(response: Response): Promise<ApiResult> {
+export type Answered = Pick<Response, 'status' | 'text'> & Pick<ApiResult, 'headers'>;
+
+export async function normalizeFetchResponse(response: Answered): Promise<ApiResult> {
   const { status, headers } = response;
   return toApiResult({ status, headers, data: parseBody(await response.text()) });
 }

@@ -28,9 +28,9 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each<[string, (number | 'lost')[], object]>([
-  ['an accepted event is never sent again', [200], { status: 200, transport: 'first', sends: 1 }],
+  ['an accepted event is never sent again', [200], { status: 200, transport: 'files', sends: 1 }],
   ['a refusal is an answer', [400], { status: 400, sends: 1 }],
-  ['a gateway in trouble is asked once more', [503, 200], { status: 200, transport: 'repeat', sends: 2 }],
+  ['a gateway in trouble is asked once more', [503, 200], { status: 200, transport: 'plain', sends: 2 }],
   ['but only once', [503, 503], { status: 503, sends: 2 }],
   ['a lost answer is asked for again', ['lost', 'lost', 500], { status: 500, sends: 3 }],
   ['until nobody seems to be there', ['lost', 'lost', 'lost', 'lost'], { name: 'ApiError', status: 0, sends: 4 }],

@@ -1,6 +1,7 @@
 import { messageOf } from '@/core/values/messageOf';
 import { wait } from '@/core/wait';
 import type { AnswerOf } from '@/core/wire/payload';
+import { sendFiles } from '@/platform/sendFiles';
 import { ApiError, type ApiResult } from './answer';
 import { sendWithRefresh } from './refresh';
 import { postForm } from './upload';
@@ -12,13 +13,13 @@ const TRANSIENT = [502, 503, 504];
 const PAUSES_MS = [0, 0, 500, 1000];
 
 export type RegistrationResult = ApiResult<AnswerOf<'registEvent'>> & {
-  /** For the log: which of the sends was answered. */
-  transport: 'first' | 'repeat';
+  /** For the log: which road the answered send took. */
+  transport: 'files' | 'plain';
 };
 
 /**
- * Registers an event, which may carry many photos over a poor connection: it is sent again when no answer comes.
- * The form is built anew each time, always with the same trace id, by which the server knows a repeat and gives
+ * Registers an event, which may carry many photos over a poor connection. Where the road for files brings no answer
+ * the plain one is tried, up to three times. The form is built anew each time, always with the same trace id, by which the server knows a repeat and gives
  * it the first answer instead of a second event.
  */
 export async function APIfetchMediaRegistEvent(
@@ -27,12 +28,12 @@ export async function APIfetchMediaRegistEvent(
   let failure: unknown;
   for (const [attempt, pause] of PAUSES_MS.entries()) {
     if (pause > 0) await wait(pause);
+    const [transport, send] = attempt === 0 ? (['files', sendFiles] as const) : (['plain', undefined] as const);
     try {
       const answer = await sendWithRefresh(
-        async (used) => postForm('registEvent', await buildForm(), used, TIME_LIMIT_MS),
+        async (used) => postForm('registEvent', await buildForm(), used, TIME_LIMIT_MS, send),
         (_refusal, unauthorized) => unauthorized,
       );
-      const transport = attempt === 0 ? 'first' : 'repeat';
       if (attempt > 0 || !TRANSIENT.includes(answer.status)) return { ...answer, transport } as RegistrationResult;
       console.log('[APIfetchMediaRegistEvent]', { sendAgainAfter: answer.status });
     } catch (error) {

@@ -1,5 +1,5 @@
 import { API_URL } from '@/core/config/services';
-import { type ApiResult, normalizeFetchResponse } from './answer';
+import { type Answered, type ApiResult, normalizeFetchResponse } from './answer';
 
 const REASONS = {
   network: { name: 'NetworkError', message: 'Network request failed' },
@@ -16,11 +16,19 @@ export class NoAnswerError extends Error {
   }
 }
 
+/** What carries a request: `fetch`, or what does better with files. */
+export type Send = (url: string, options: RequestInit) => Promise<Answered>;
+
 /**
  * Sends a request and reads the whole answer within the time limit: a body
  * that stops half-way would otherwise hang its screen for ever.
  */
-export async function fetchWithTimeout(url: string, options: RequestInit = {}, timeoutMs = 10_000): Promise<ApiResult> {
+export async function fetchWithTimeout(
+  url: string,
+  options: RequestInit = {},
+  timeoutMs = 10_000,
+  send: Send = fetch,
+): Promise<ApiResult> {
   const stop = new AbortController();
   const abort = () => stop.abort();
   const caller = options.signal;
@@ -32,7 +40,7 @@ export async function fetchWithTimeout(url: string, options: RequestInit = {}, t
   if (caller?.aborted) abort();
   caller?.addEventListener('abort', abort);
   try {
-    return await normalizeFetchResponse(await fetch(url, { ...options, signal: stop.signal }));
+    return await normalizeFetchResponse(await send(url, { ...options, signal: stop.signal }));
   } catch (error) {
     throw new NoAnswerError(timedOut ? 'timeout' : stop.signal.aborted ? 'aborted' : 'network', error);
   } finally {

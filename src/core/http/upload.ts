@@ -2,11 +2,17 @@ import { messageOf } from '@/core/values/messageOf';
 import type { AnswerOf } from '@/core/wire/payload';
 import { type ApiResult, toApiError } from './answer';
 import { failWith, sendWithRefresh } from './refresh';
-import { apiAddress, bearer, fetchWithTimeout, type TimeLimit } from './request';
+import { apiAddress, bearer, fetchWithTimeout, type Send, type TimeLimit } from './request';
 
 /** The type with its boundary is left to the platform, which writes the form. */
-export const postForm = (path: string, form: FormData, token: string, timeoutMs: number): Promise<ApiResult> =>
-  fetchWithTimeout(apiAddress(path), { method: 'POST', headers: bearer(token), body: form }, timeoutMs);
+export const postForm = (
+  path: string,
+  form: FormData,
+  token: string,
+  timeoutMs: number,
+  send?: Send,
+): Promise<ApiResult> =>
+  fetchWithTimeout(apiAddress(path), { method: 'POST', headers: bearer(token), body: form }, timeoutMs, send);
 
 /** Sends files. A form is never sent again by itself: the server may have kept it before the connection broke. */
 export async function APIfetchMedia<Path extends string>(

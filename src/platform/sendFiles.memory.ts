@@ -1,0 +1,1 @@
+export const sendFiles = (url: string, options: RequestInit): Promise<Response> => fetch(url, options);
