@@ -23,3 +23,6 @@ export const showsGuideMedia = isTestServer || process.env.EXPO_PUBLIC_GUIDE_MED
 
 /** Reads a web page for a browser, which isn't allowed to. */
 export const readsPagesForBrowsers = isTestServer;
+
+/** Builds each registration, writes it to the console and sends nothing. */
+export const rehearsesRegistrations = isTestServer && process.env.EXPO_PUBLIC_REGISTRATION_DRY_RUN === 'true';

@@ -1,4 +1,4 @@
-import { isJobOf, ownedCompanyMediaSubject, refreshSelectedMedia } from './companyMedia';
+import { companySubmissionMedia, isJobOf, ownedCompanyMediaSubject, refreshSelectedMedia } from './companyMedia';
 
 const draft = {
   ownerId: 202,
@@ -52,4 +52,29 @@ test('selected media get their current addresses, all or none', () => {
     { assetKey: 'b', uri: 'new-b' },
   ]);
   expect(() => refreshSelectedMedia(selected, stored.slice(1))).toThrow('SELECTED_MEDIA_READBACK_MISMATCH');
+});
+
+test('what goes out with a company promotion was made for its product and title, each once', () => {
+  const subject = ownedCompanyMediaSubject(draft, { ownerId: 202, draftId: 12 });
+  const media = {
+    assetKey: 'a',
+    uri: 'old',
+    kind: 'company_ai_generated',
+    serverReadbackVerified: true,
+    companyContextKey: '["202",12,3,"m1","얼음 정수기"]',
+    workflowJobId: 'j1',
+  };
+  const stored = [{ assetKey: 'a', uri: 'new', gifUri: 'new.gif', gifFrames: 1, gifDurationMs: 400 }];
+  const send = (selected: object[], title = '얼음 정수기') => {
+    try {
+      return companySubmissionMedia(selected, { subject, title, jobId: 'j1', stored });
+    } catch (error) {
+      return (error as Error).message;
+    }
+  };
+  expect(send([media])).toMatchObject([{ kind: 'ai_generated', uri: 'new', generationKey: media.companyContextKey }]);
+  expect(send([media], '다른 제목')).toBe('SELECTED_COMPANY_MEDIA_MISMATCH');
+  expect(send([media, media])).toBe('SELECTED_COMPANY_MEDIA_MISMATCH');
+  expect(send([{ ...media, gifUri: 'old.gif' }])).toBe('COMPANY_GIF_READBACK_REQUIRED');
+  expect(send(Array(11).fill(media))).toBe('OWNED_COMPANY_MEDIA_REQUIRED');
 });

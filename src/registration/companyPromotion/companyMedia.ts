@@ -58,3 +58,43 @@ export function refreshSelectedMedia(selected: readonly EventImageEntry[], store
     return { ...media, uri: readText(asset, 'uri'), ...(gifUri && { gifUri }) };
   });
 }
+
+interface SelectedFor {
+  subject: CompanyMediaSubject;
+  /** The event's. */
+  title: string;
+  jobId: string;
+  stored: readonly Row[];
+}
+
+const isAnimated = (asset: Row) =>
+  readText(asset, 'gifUri') !== '' && Number(asset.gifFrames) >= 2 && Number(asset.gifDurationMs) > 0;
+
+/** The selected media as they go out with the event. Each must have been made for this product and title, or it fails. */
+export function companySubmissionMedia(
+  selected: readonly EventImageEntry[],
+  { subject, title, jobId, stored }: SelectedFor,
+): EventImageEntry[] {
+  const { ownerId, sourceDraftId, version, menuId } = subject;
+  if (!sourceDraftId || !jobId || selected.length < 1 || selected.length > 10) {
+    throw new Error('OWNED_COMPANY_MEDIA_REQUIRED');
+  }
+  const contextKey = JSON.stringify([ownerId, sourceDraftId, version, menuId, title]);
+  const assets = new Map(stored.map((asset) => [asset.assetKey, asset]));
+  return selected.map((media) => {
+    const asset = assets.get(media.assetKey);
+    // Each asset stands for one picture only.
+    assets.delete(media.assetKey);
+    const uri = readText(asset, 'uri');
+    const isProven =
+      media.kind === 'company_ai_generated' &&
+      media.serverReadbackVerified === true &&
+      media.companyContextKey === contextKey &&
+      media.workflowJobId === jobId;
+    if (!asset || !uri || !isProven) throw new Error('SELECTED_COMPANY_MEDIA_MISMATCH');
+    const given = { ...media, kind: 'ai_generated', uri, generationKey: contextKey };
+    if (!media.gifUri) return given;
+    if (!isAnimated(asset)) throw new Error('COMPANY_GIF_READBACK_REQUIRED');
+    return { ...given, gifUri: readText(asset, 'gifUri') };
+  });
+}

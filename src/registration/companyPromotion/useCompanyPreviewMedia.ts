@@ -1,33 +1,17 @@
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
 import { confirmsCompanyMedia } from '@/core/config/abilities';
-import { APIfetch } from '@/core/http/calls';
 import { useAnswer } from '@/core/loading';
-import { type Row, readRows } from '@/core/values/read';
-import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
 import { readForm } from '../form/formFields';
 import { useFormField } from '../form/useForm';
 import { readEventAddParams } from '../funnel/routeParams';
-import { isJobOf, ownedCompanyMediaSubject, refreshSelectedMedia } from './companyMedia';
-
-const STATUS_TIMEOUT_MS = 30_000;
+import { refreshSelectedMedia } from './companyMedia';
+import { loadCompanyMedia } from './loadCompanyMedia';
 
 /** The current addresses of the pictures that the advertiser chose for a company promotion. */
 async function confirmMedia(sourceDraftId: unknown, count: number): Promise<string[]> {
-  const ownerId = readAtom(idState);
   const selected = readForm().images;
-  const jobId = selected.find((media) => media.workflowJobId)?.workflowJobId;
-  if (!sourceDraftId || !confirmsCompanyMedia || !jobId || selected.length !== count)
-    throw new Error('MEDIA_UNCONFIRMED');
-
-  const silent = { silentNetworkAlert: true };
-  const request = (path: string, body: Row) => APIfetch(path, body, silent);
-  const draft = await loadKioskSourceDraft(sourceDraftId, { ownerId, request });
-  const subject = ownedCompanyMediaSubject(draft, { ownerId, draftId: sourceDraftId });
-  const status = { action: 'status', jobId };
-  const job = await APIfetch('ai/company-event-media', status, { ...silent, timeoutMs: STATUS_TIMEOUT_MS });
-  if (!isJobOf(job, subject)) throw new Error('MEDIA_UNCONFIRMED');
-  return refreshSelectedMedia(selected, readRows(job.data, 'images')).map(({ uri = '' }) => uri);
+  if (!confirmsCompanyMedia || selected.length !== count) throw new Error('MEDIA_UNCONFIRMED');
+  const { stored } = await loadCompanyMedia(selected, sourceDraftId);
+  return refreshSelectedMedia(selected, stored).map(({ uri = '' }) => uri);
 }
 
 interface PreviewMedia {

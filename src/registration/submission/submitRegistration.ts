@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { confirmsCompanyMedia, rehearsesRegistrations } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
 import { sessionToken } from '@/core/http/session';
@@ -10,8 +11,11 @@ import { readCoordinate } from '@/location/coordinate';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import { companySubmissionMedia } from '../companyPromotion/companyMedia';
+import { loadCompanyMedia } from '../companyPromotion/loadCompanyMedia';
 import { keepDraft } from '../drafts/ownedDraft';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
+import type { EventImageEntry } from '../form/mediaItem';
 import { registrationKindOf } from '../funnel/routeParams';
 import { finishRegistration } from './finishRegistration';
 import { RegistrationRefusal } from './refusal';
@@ -36,6 +40,13 @@ async function traceRegistration(params: EventAddRouteParams): Promise<Registrat
   return readForm();
 }
 
+/** A company's own pictures were made for one product: what the server keeps of them goes out, and nothing else. */
+async function mediaOf({ contentIntent, sourceDraftId }: EventAddRouteParams): Promise<EventImageEntry[]> {
+  const { images, title } = readForm();
+  if (contentIntent !== 'company_promotion' || !confirmsCompanyMedia) return images;
+  return companySubmissionMedia(images, { ...(await loadCompanyMedia(images, sourceDraftId)), title });
+}
+
 async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Promise<[Row, Uploads]> {
   const kind = registrationKindOf(params);
   const { title, coordinate: point } = readForm();
@@ -48,7 +59,8 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   }
   const offersSomething = kind === 'reward' || kind === 'community';
   const contract = offersSomething ? contractOf(readForm(), params) : null;
-  const form = await traceRegistration(params);
+  const images = await mediaOf(params);
+  const form = { ...(await traceRegistration(params)), images };
   return [buildRegistration({ form, kind, coordinate, contract, inquiry }), await prepareUploads(form)];
 }
 
@@ -90,6 +102,11 @@ export async function submitRegistration(
   const owner = readAtom(idState);
   try {
     const [registration, uploads] = await prepare(params, inquiry);
+    if (rehearsesRegistrations) {
+      console.log('[EVENT_REGISTER][DRY_RUN]', registration);
+      const outcome = '실제 제출은 수행하지 않았습니다. 콘솔의 dry-run payload를 확인하세요.';
+      throw new RegistrationRefusal(outcome, '하이브리드 제출 미리보기');
+    }
     const answer = await send(registration, uploads);
     if (readAtom(idState) !== owner) return false;
     if (isAccepted(answer) && isRow(answer.data)) {
