@@ -1,11 +1,12 @@
 import { aiGenerateEvent } from '@/assistants/aiGenerateEvent';
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { firstLetters } from '@/core/text/letters';
-import { formatEventDate, onKoreanClock } from '@/core/values/dates';
+import { formatEventDate } from '@/core/values/dates';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { LONGEST_TITLE } from '../form/compactTitle';
 import { proposeForm, type RegistrationForm, readForm } from '../form/formFields';
+import { localEventDay, typedEventDay } from '../period/eventDays';
 import { markAutofill, suggestionState } from './flowContext';
 
 const DAYS = 14;
@@ -13,7 +14,10 @@ const DAYS = 14;
 type Proposal = Partial<RegistrationForm>;
 type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;
 
-const dayFromNow = (days: number) => formatEventDate(onKoreanClock(new Date(Date.now() + days * 86_400_000)));
+const dayFromNow = (days: number) => localEventDay(new Date(Date.now() + days * 86_400_000));
+
+/** The form's own way to write a day, however the server writes it. */
+const dayOf = (day: unknown) => typedEventDay(formatEventDate(day));
 
 function hours({ openHour, closeHour }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
   // One hour of the shop's and one of ours would make no day.
@@ -32,8 +36,8 @@ const PROPOSERS: Partial<Record<string, Proposer>> = {
     name: businessName,
   }),
   EventAdd5: ({ startDate, endDate }) => ({
-    startDate: formatEventDate(startDate) || dayFromNow(0),
-    endDate: formatEventDate(endDate) || dayFromNow(DAYS),
+    startDate: dayOf(startDate) || dayFromNow(0),
+    endDate: dayOf(endDate) || dayFromNow(DAYS),
   }),
   EventAdd6: hours,
   EventAdd7: ({ copywrite }) => ({ copywrite: textOf(copywrite) }),
