@@ -49,9 +49,10 @@ export function RewardMarketList({ onBack, onNeedRoom }: RewardMarketListProps) 
   const listed = [shops.region, choice.chip, choice.search, choice.page, choice.shop, choice.isForShops].join('\n');
   const [isReturn] = useState(() => left.listed === listed && left.offset > 0);
   useLayoutEffect(() => {
-    const start = choice.page > 1 ? eventsHeight.current : 0;
-    scrollTo(left.listed === listed ? left.offset : start);
+    // Home's list may lie below this one, and hears of a new choice first.
+    if (left.listed !== listed) left.offset = choice.page > 1 ? eventsHeight.current : 0;
     left.listed = listed;
+    scrollTo(left.offset);
   }, [listed]);
 
   const [isBrowsed, setIsBrowsed] = useState(isReturn);
