@@ -41,7 +41,10 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
   },
   OneClickOnboarding: { screen: lazy(() => import('./entry/OneClickOnboardingScreen')), presentation: 'overlay' },
   EventAdd0: { screen: lazy(() => import('./entry/StartScreen')), presentation: 'funnel' },
-  EventAdd0Complete: { presentation: 'slideLocked' },
+  EventAdd0Complete: {
+    screen: lazy(() => import('./kioskStart/EventAdd0CompleteScreen')),
+    presentation: 'slideLocked',
+  },
   EventAdd0_5: { presentation: 'funnel' },
   EventAdd1: { screen: StepScreen, presentation: 'funnel' },
   EventAdd2: { screen: StepScreen, presentation: 'funnel' },

@@ -9,7 +9,11 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { loadShopDetails } from '../form/loadShopDetails';
 import { writeEventAddParams } from '../funnel/routeParams';
 
-const FROM_MARKET = { source: 'reward_market', submitSource: 'reward_market', rm_submit_source: 'reward_market' };
+export const FROM_MARKET = {
+  source: 'reward_market',
+  submitSource: 'reward_market',
+  rm_submit_source: 'reward_market',
+};
 
 /** How somebody starts who has no shop yet. */
 export const REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS: EventAddRouteParams = {

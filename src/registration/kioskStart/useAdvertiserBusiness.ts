@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
+import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { loadShopDetails } from '../form/loadShopDetails';
+import { useFormField } from '../form/useForm';
+import { type BusinessFields, businessFieldsOf } from './businessFields';
+
+interface AdvertiserBusiness {
+  /** Undefined until the phone has answered. */
+  profile: AdvertiserProfile | null | undefined;
+  business: BusinessFields;
+  /** Writes to the stored profile. False when the phone didn't keep it. */
+  keep: (changes: Partial<AdvertiserProfile>) => Promise<boolean>;
+}
+
+/** The advertiser's business and logo, which the stored profile follows. */
+export function useAdvertiserBusiness(params: EventAddRouteParams): AdvertiserBusiness {
+  const [profile, setProfile] = useState<AdvertiserProfile | null>();
+  const [businessName] = useFormField('businessName');
+  const [adress] = useFormField('adress');
+  const [logo, setLogo] = useFormField('logo');
+  const business = businessFieldsOf(params, profile ?? null, { businessName, adress });
+
+  // Other screens change the profile too.
+  useWhileInFront(() => {
+    let isWanted = true;
+    void loadShopDetails();
+    void loadAdvertiserProfile(readAtom(idState)).then((stored) => isWanted && setProfile(stored));
+    return () => {
+      isWanted = false;
+    };
+  });
+
+  const keep = async (changes: Partial<AdvertiserProfile>) => {
+    const record = { ...profile, ...business, logoUri: logo || profile?.logoUri, ...changes };
+    const saved = await saveAdvertiserProfile(record, { userId: readAtom(idState) });
+    if (saved) setProfile(saved);
+    return saved !== null;
+  };
+
+  const storedLogo = profile?.logoUri ?? '';
+  const isNewLogo = logo !== '' && logo !== storedLogo;
+  const isNews = profile !== undefined && business.businessName !== '' && (isNewLogo || !profile?.businessName);
+  useEffect(() => {
+    if (!logo && storedLogo) setLogo(storedLogo);
+  }, [storedLogo]);
+  useEffect(() => {
+    if (isNews) void keep({ lastSource: isNewLogo ? 'advertiser_logo_confirm' : params.source || 'EventAdd0Complete' });
+  }, [isNews, logo]);
+
+  return { profile, business, keep };
+}

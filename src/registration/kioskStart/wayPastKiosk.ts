@@ -1,0 +1,27 @@
+import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { FROM_MARKET } from '../entry/firstStep';
+
+const MARKET = ['rewardMarketFab', 'reward_market'];
+
+/** The event's first step, for an advertiser who came for an event and has a kiosk already; null for all others. */
+export function wayPastKiosk(
+  params: EventAddRouteParams,
+  profile: AdvertiserProfile | null,
+): EventAddRouteParams | null {
+  const { source, submitSource, rm_submit_source, from, allowAdvertiserRescan, manageKiosk } = params;
+  const wantsEvent = [source, submitSource, rm_submit_source].some((origin) => MARKET.includes(origin ?? ''));
+  const hasKiosk = profile?.kioskApproved || from === 'kiosk_approved';
+  if (allowAdvertiserRescan || manageKiosk || !wantsEvent || !hasKiosk) return null;
+  return firstStepFrom('kiosk_approved', {
+    advertiserId: profile?.advertiserId || params.advertiserId,
+    analysisRunKey: profile?.kioskAnalysisRunKey || params.analysisRunKey,
+    myId: profile?.ownerUserId || params.myId,
+  });
+}
+
+/** Leaves out what isn't known, so that the step finds it by itself. */
+export function firstStepFrom(from: string, known: EventAddRouteParams): EventAddRouteParams {
+  const given = Object.fromEntries(Object.entries(known).filter(([, value]) => value));
+  return { ...FROM_MARKET, from, eventAddNavDirection: 'start', resumeEventAddParams: true, ...given };
+}
