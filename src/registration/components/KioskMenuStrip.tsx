@@ -26,6 +26,7 @@ interface KioskMenuStripProps extends WayBack {
 export function KioskMenuStrip({ onApplyMenuItem, compact = false, ...back }: KioskMenuStripProps) {
   const navigation = useNavigation();
   const [menu, setMenu] = useState<MiniHomePayload | null>(null);
+  const [isWhole, setIsWhole] = useState(false);
   // A menu that couldn't be had this time is still the shop's menu.
   const loader = useLoader<MiniHomePayload | null>((found) => found && setMenu(found));
   useAskOnReturn('kiosk menu', () => {
@@ -51,14 +52,23 @@ export function KioskMenuStrip({ onApplyMenuItem, compact = false, ...back }: Ki
       </Text>
       {hasMenu && (
         <View style={styles.items}>
-          {items.slice(0, SHOWN).map((item) => (
+          {(isWhole ? items : items.slice(0, SHOWN)).map((item) => (
             <HighlightPressable key={item.id} style={styles.item} opacity={0.7} onPress={() => onApplyMenuItem(item)}>
               <Text numberOfLines={1} style={styles.itemText}>
                 {item.unitPrice > 0 ? `${item.name} · ${wonText(item.unitPrice)}` : item.name}
               </Text>
             </HighlightPressable>
           ))}
-          {items.length > SHOWN && <Text style={styles.more}>{`+${items.length - SHOWN}`}</Text>}
+          {!isWhole && items.length > SHOWN && (
+            <HighlightPressable
+              accessibilityLabel={`메뉴 ${items.length - SHOWN}개 더 보기`}
+              style={styles.item}
+              opacity={0.7}
+              onPress={() => setIsWhole(true)}
+            >
+              <Text style={styles.more}>{`+${items.length - SHOWN}`}</Text>
+            </HighlightPressable>
+          )}
         </View>
       )}
       <View style={styles.buttons}>
