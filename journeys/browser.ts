@@ -5,7 +5,8 @@ export const chromiumOptions = () => ({
   executablePath:
     process.env.CHROMIUM ??
     execFileSync('sh', ['-c', 'command -v chromium || command -v google-chrome']).toString().trim(),
-  args: ['--disable-background-networking'],
+  // A machine without a microphone hears beeps.
+  args: ['--disable-background-networking', '--use-fake-device-for-media-stream'],
 });
 
 /** The browser that all files of a run share, or one of its own for a file that runs by itself. */

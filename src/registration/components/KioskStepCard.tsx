@@ -7,6 +7,7 @@ import { EVENT_ADD_UI } from '../styles/palette';
 interface KioskStepCardProps {
   /** "1 / 9단계". */
   place: string;
+  tag?: string;
   title: string;
   text: string;
   /** The way through the registration in three parts. */
@@ -16,12 +17,12 @@ interface KioskStepCardProps {
 }
 
 /** Begins a step for a shop that comes from its approved kiosk: what to do here, and what is left. */
-export function KioskStepCard({ place, title, text, stages, current }: KioskStepCardProps) {
+export function KioskStepCard({ place, tag = '자동 저장', title, text, stages, current }: KioskStepCardProps) {
   return (
     <View style={pageStyles.card}>
       <View style={styles.head}>
         <Text style={styles.place}>{place}</Text>
-        <Text style={styles.saved}>자동 저장</Text>
+        <Text style={styles.tag}>{tag}</Text>
       </View>
       <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
         {title}
@@ -52,7 +53,7 @@ const styles = StyleSheet.create({
     color: EVENT_ADD_UI.primaryText,
     backgroundColor: EVENT_ADD_UI.primarySurface,
   },
-  saved: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
+  tag: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
   stages: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 16 },
   line: { flex: 1, height: 1, backgroundColor: EVENT_ADD_UI.border },
   stage: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },

@@ -17,6 +17,7 @@ const STANDARD_FACES: StepFaces = {
 /** The steps that differ for a shop whose approved kiosk menu the event is about. */
 const KIOSK_FACES: StepFaces = {
   EventAdd1: lazy(() => import('../reach/KioskReachStep')),
+  EventAdd3: lazy(() => import('../offer/MenuSaleStep')),
 };
 
 /** The steps that differ for a company that introduces itself instead of selling something. */

@@ -1,14 +1,11 @@
 import { normalizeElectionRowToEventCard } from '@/event/candidates/normalizeElectionRowToEventCard';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { buildCompactEventTitle } from '../form/compactTitle';
-import { isIncentivePackage } from '../form/incentivePackages';
+import { incentivePackageName, isIncentivePackage } from '../form/incentivePackages';
 import type { EventAddPreviewData } from './previewData';
 
 /** Which of the service's own packages a shop offers is only plain with the whole name. */
-function cardProductName(name: string): string {
-  if (!isIncentivePackage(name) || name.includes('인센티브')) return name;
-  return `인센티브 ${name.replace(/\s*패키지$/, '')} 패키지`;
-}
+const cardProductName = (name: string) => (isIncentivePackage(name) ? incentivePackageName(name) : name);
 
 /** The registration as the lists will hold it, so that their own cards can draw it. */
 export function buildEventAddListPreviewItem(preview: EventAddPreviewData): EventPageModel {

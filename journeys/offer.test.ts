@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+test('a shop says the discount of its menu, decides it and who gets it, and only then goes on', async () => {
+  const page = await world.phone({ permissions: ['geolocation', 'microphone'] });
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'EventAdd3', { from: 'kiosk_approved' });
+  const next = button(page, '다음 단계');
+  await button(page, /^메뉴 \d+개 더 보기$/).click();
+  await button(page, /^우유식빵 · /).click();
+
+  await button(page, '할인율 음성 입력').click();
+  await button(page, '음성 입력 중지').click();
+  await page.getByText('“오십오 퍼센트” → 55%로 입력했습니다.').waitFor();
+  await button(page, '판매 조건 결정').click();
+  await page.getByText(/^✓ 5,500원 상품을 55% 할인해 2,475원에/).waitFor();
+  assert.equal(await next.isEnabled(), false);
+  await button(page, '제공 대상 결정').click();
+  assert.equal(await next.isEnabled(), true);
+
+  await button(page, '할인율 5퍼센트 낮추기').click();
+  assert.equal(await next.isEnabled(), false);
+  await page.getByRole('radio', { name: '1+1' }).click();
+  await button(page, '판매 조건 결정').click();
+  await page.getByRole('radio', { name: '선착순 인원' }).click();
+  await page.getByLabel('선착순 혜택 인원').fill('30');
+  await button(page, '제공 대상 결정').click();
+  await next.click();
+  await page.waitForURL(/EventAdd4/);
+});
+
+test('a gathering needs no menu, whatever was chosen before', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'EventAdd3');
+  await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
+  await button(page, /^소금빵 · /).click();
+  await page.getByRole('radio', { name: '일반 이벤트' }).click();
+  for (const [label, text] of [
+    ['이벤트명', '정자동 봄 축제'],
+    ['참가 대상', '누구나'],
+    ['참가 방법', '현장 참여'],
+    ['주최자', '정자상인회'],
+  ] as const) {
+    assert.equal(await button(page, '다음').isEnabled(), false);
+    await page.getByLabel(label, { exact: true }).fill(text);
+  }
+  await button(page, '다음').click();
+  await page.waitForURL(/EventAdd4/);
+});
