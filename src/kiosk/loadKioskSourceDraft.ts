@@ -1,3 +1,4 @@
+import { boardEnvironment } from '@/core/config/abilities';
 import type { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { isRow, type Row, readRecord, readText, textOf } from '@/core/values/read';
@@ -12,7 +13,7 @@ interface LoadOptions {
 /** Loads the order board that a merchant builds from a web site, a flyer or photos. Fails with a code. */
 export async function loadKioskSourceDraft(
   draftId: unknown,
-  { ownerId, request, environment = 'test' }: LoadOptions,
+  { ownerId, request, environment = boardEnvironment }: LoadOptions,
 ): Promise<Row> {
   if (!ownerId) throw new Error('LOGIN_REQUIRED');
   const { ok, data } = await request('merchant/kiosk-source/draft/load', { myId: ownerId, draftId });

@@ -15,6 +15,9 @@ export const keepsDrafts = isTestServer;
 /** Lets members who have no password yet set one after they have proved their number. */
 export const setsFirstPassword = isTestServer;
 
+/** The server says of itself which one it is, with each order board that it keeps for a merchant. */
+export const boardEnvironment = isTestServer ? 'test' : 'production';
+
 /** Tells whether the pictures of a company promotion are the ones that were made for it. */
 export const confirmsCompanyMedia = isTestServer;
 

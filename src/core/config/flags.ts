@@ -52,3 +52,6 @@ export const PILOT_CANDIDATE = {
   name: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE ?? '').trim(),
   picture: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE_PICTURE ?? '').trim(),
 };
+
+/** The web host of the computer firm that sells by consultation, for which its promotion has texts of its own. */
+export const QZ_COMPANY_WEB_HOST = (process.env.EXPO_PUBLIC_QZ_COMPANY_WEB_HOST ?? '').trim().toLowerCase();

@@ -23,6 +23,8 @@ interface AutofillMark {
   filled?: number;
   source?: string;
   heroMenu?: string;
+  /** What was written, to be recognised as long as nobody changes it. */
+  text?: string;
 }
 
 const LONGEST_HISTORY = 24;
@@ -63,7 +65,7 @@ export const getStepHistory = (): readonly string[] => readAtom(stepHistoryState
 export const recordStep = (screen: string): void =>
   writeAtom(stepHistoryState, (steps) => [...steps, screen].slice(-LONGEST_HISTORY));
 
-/** The steps that were filled for the advertiser; once is enough. */
+/** The steps and fields that were filled for the advertiser. */
 export const getAutofillLog = () => readAtom(autofillLogState);
 
 export const markAutofill = (screen: string, details: Omit<AutofillMark, 'at'> = {}): void =>

@@ -1,0 +1,187 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
+import { StepTextField } from '../components/StepTextField';
+import { useFormField } from '../form/useForm';
+import { StepFrame } from '../funnel/StepFrame';
+import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+import { CompanyCheckLine } from './CompanyCheckLine';
+import { useCompanyCheck } from './useCompanyCheck';
+import type { ReviewedText } from './useReviewedText';
+
+interface SimpleEventCopyReviewProps {
+  flow: RegistrationOrchestrator;
+  review: ReviewedText;
+  screenTitle: string;
+  heading: string;
+  help: string;
+  minLength: number;
+  maxLength: number;
+}
+
+/** One prepared text in large letters: the advertiser says yes to it, corrects it or asks for another one. */
+export function SimpleEventCopyReview({
+  flow,
+  review,
+  screenTitle,
+  heading,
+  help,
+  minLength,
+  maxLength,
+}: SimpleEventCopyReviewProps) {
+  const { text, isApproved, edit, approve, rewrite } = review;
+  const [isEditing, setIsEditing] = useState(false);
+  const [productName] = useFormField('productName');
+  const check = useCompanyCheck(flow.params);
+  const written = text.trim();
+  const isLongEnough = written.length >= minLength;
+
+  const agree = () => {
+    approve();
+    setIsEditing(false);
+  };
+  const goOn = () => {
+    if (text !== written) edit(written);
+    void flow.goNext();
+  };
+  const missing = isLongEnough ? '내용이 맞는지 확인해 주세요.' : `${minLength}자 이상 작성해 주세요.`;
+
+  return (
+    <StepFrame
+      flow={flow}
+      title={screenTitle}
+      question={heading}
+      nextText={`다음 · ${flow.copy.progress + 1}단계`}
+      refusal={check.isVerified && isLongEnough && isApproved ? '' : missing}
+      onNext={goOn}
+      aboveFooter={
+        <ApprovalBar
+          isVerified={check.isVerified}
+          isApproved={isApproved}
+          isActive={check.isVerified && isLongEnough}
+          onPress={agree}
+        />
+      }
+    >
+      <Text style={styles.help}>{help}</Text>
+      <CompanyCheckLine outcome={check.outcome} onRetry={check.check} />
+      <View style={pageStyles.card}>
+        {isEditing ? (
+          <StepTextField
+            multiline
+            autoFocus
+            label={productName || '이벤트 소개'}
+            accessibilityLabel="이벤트 소개 문구 수정"
+            placeholder="고객에게 알려줄 특징을 적어주세요"
+            maxLength={maxLength}
+            value={text}
+            onChangeText={edit}
+          />
+        ) : (
+          <>
+            <Text style={pageStyles.fieldLabel}>{productName || '이벤트 소개'}</Text>
+            <Text selectable style={[styles.text, !written && styles.empty]}>
+              {written || '소개 문구를 준비해 주세요.'}
+            </Text>
+          </>
+        )}
+        <View style={styles.actions}>
+          <Action
+            icon={isEditing ? 'check' : 'edit'}
+            label={isEditing ? '수정 마치기' : '직접 수정'}
+            isExpanded={isEditing}
+            onPress={() => setIsEditing(!isEditing)}
+          />
+          <Action icon="refresh" label="문구 다시 만들기" onPress={() => setIsEditing(!rewrite())} />
+        </View>
+        <Text style={pageStyles.hint}>실제 상품·서비스와 다른 내용은 수정해 주세요.</Text>
+      </View>
+    </StepFrame>
+  );
+}
+
+interface ActionProps {
+  icon: MaterialIcon;
+  label: string;
+  isExpanded?: boolean;
+  onPress: () => void;
+}
+
+function Action({ icon, label, isExpanded, onPress }: ActionProps) {
+  return (
+    <HighlightPressable style={styles.action} opacity={0.7} aria-expanded={isExpanded} onPress={onPress}>
+      <Icon name={icon} size={18} color={EVENT_ADD_UI.primaryText} />
+      <Text style={styles.actionText}>{label}</Text>
+    </HighlightPressable>
+  );
+}
+
+interface ApprovalBarProps {
+  isVerified: boolean;
+  isApproved: boolean;
+  isActive: boolean;
+  onPress: () => void;
+}
+
+function ApprovalBar({ isVerified, isApproved, isActive, onPress }: ApprovalBarProps) {
+  const agreement = isApproved ? '✓ 확인했어요' : '□ 내용이 맞아요';
+  return (
+    <View style={styles.bar}>
+      <HighlightPressable
+        accessibilityRole="checkbox"
+        aria-checked={isApproved}
+        disabled={!isActive}
+        style={[styles.approval, isApproved && pageStyles.optionChosen, !isActive && styles.inactive]}
+        opacity={0.8}
+        onPress={onPress}
+      >
+        <Text style={[pageStyles.optionTitle, isApproved && pageStyles.optionTitleChosen]}>
+          {isVerified ? agreement : '연결된 메뉴 확인 중…'}
+        </Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  help: { marginTop: -8, fontSize: 15, lineHeight: 22, color: EVENT_ADD_UI.muted },
+  text: { fontSize: 20, lineHeight: 31, fontWeight: '600', color: EVENT_ADD_UI.text },
+  empty: { color: EVENT_ADD_UI.placeholder },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 16 },
+  action: {
+    flexGrow: 1,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.border,
+    borderRadius: 12,
+  },
+  actionText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  bar: {
+    width: '100%',
+    maxWidth: WORKFLOW_CONTENT_MAX_WIDTH,
+    alignSelf: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  approval: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: EVENT_ADD_UI.primary,
+    borderRadius: 12,
+    backgroundColor: EVENT_ADD_UI.cardBg,
+  },
+  inactive: { opacity: 0.5 },
+});

@@ -1,0 +1,26 @@
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { SimpleEventCopyReview } from './CopyReview';
+import { namesFormerPrices, writeIntroduction } from './introduction';
+import { useReviewedText } from './useReviewedText';
+
+/** The longer text that customers read on the event's page. */
+export default function IntroductionStep({ route }: ScreenProps<'EventAdd8'>) {
+  const flow = useRegistrationOrchestrator(route);
+  const isCompany = flow.params.contentIntent === 'company_promotion';
+  const review = useReviewedText('introduce', {
+    write: isCompany ? () => '' : writeIntroduction,
+    isUnfit: namesFormerPrices,
+  });
+  return (
+    <SimpleEventCopyReview
+      flow={flow}
+      review={review}
+      screenTitle="상세 소개"
+      heading="고객에게 자세히 알려주세요"
+      help="작성된 소개가 맞는지 확인하고, 필요한 부분만 수정하세요."
+      minLength={10}
+      maxLength={1000}
+    />
+  );
+}

@@ -1,0 +1,101 @@
+import { act, renderHook } from '@testing-library/react';
+import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
+import { type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
+import { endRegistration } from '../funnel/flowContext';
+import { companyFeatureDraft, companyReviewCopy } from './companyCopy';
+import { saysLittle, writeFeatureCopy } from './featureCopy';
+import { correctCompanyTexts } from './useCompanyCheck';
+import { useReviewedText } from './useReviewedText';
+
+const mockEnter: { again: () => void } = { again: () => {} };
+jest.mock('@/ui/navigation/useWhileInFront', () => {
+  const { useEffect } = jest.requireActual('react');
+  return {
+    useWhileInFront: (enter: () => void) => {
+      mockEnter.again = enter;
+      useEffect(() => enter(), []);
+    },
+  };
+});
+
+beforeEach(endRegistration);
+
+const COFFEE: Partial<RegistrationForm> = {
+  isExceptProduct: false,
+  productName: '아메리카노',
+  salePercent: '20',
+  salePrice: '3500',
+  endDate: '2025-05-31',
+  openHour: '09:00',
+  closeHour: '18:00',
+};
+
+const written = (fields: Partial<RegistrationForm>) => {
+  resetForm();
+  writeForm(fields);
+  return writeFeatureCopy(readForm());
+};
+
+test('an offer describes itself, and a gathering without a price', () => {
+  expect(written(COFFEE)).toBe(
+    '아메리카노, 20% 할인으로 3,500원. 2025-05-31까지 09:00–18:00에 이용하고 결제 완료 주문으로 참여 혜택을 확인하세요.',
+  );
+  expect(written({})).toBe(
+    '승인 상품, 할인 혜택. 이벤트 기간 동안 이용하고 결제 완료 주문으로 참여 혜택을 확인하세요.',
+  );
+  const ownerConfirmedFields = { promotionType: 'one_plus_one' } as const;
+  const submissionMeta = { ...readForm().submissionMeta, ownerConfirmedFields };
+  expect(written({ ...COFFEE, originPrice: '7000', submissionMeta })).toMatch(/^아메리카노, 1\+1 혜택으로 7,000원\./);
+  expect(written({ eventKind: 'community', name: '동네 플리마켓', isAllday: true })).toBe(
+    '동네 플리마켓. 행사 기간 동안 함께해 주세요.',
+  );
+});
+
+test('the text follows the offer until the advertiser changes it, and is never replaced under their hands', () => {
+  writeForm({ ...COFFEE, copywrite: '아메리카노 4,500원' });
+  const { result } = renderHook(() => useReviewedText('copywrite', { write: writeFeatureCopy, isUnfit: saysLittle }));
+  expect(result.current.text).toMatch(/^아메리카노, 20% 할인/);
+  act(() => result.current.approve());
+  act(() => writeForm({ salePercent: '30' }));
+  act(() => mockEnter.again());
+  expect(result.current.text).toMatch(/^아메리카노, 30% 할인/);
+  expect(result.current.isApproved).toBe(false);
+
+  act(() => result.current.approve());
+  act(() => result.current.edit(''));
+  expect([result.current.text, result.current.isApproved]).toEqual(['', false]);
+  act(() => result.current.edit('오늘만 3,500원'));
+  act(() => mockEnter.again());
+  expect(result.current.text).toBe('오늘만 3,500원');
+});
+
+const PC = { name: '게이밍 PC', description: '', sourceDomain: 'https://maker.example' };
+
+test.each([
+  ['인센티브 광고 패키지로 시작하세요', false],
+  ['베이직 5,000원부터', false],
+  ['베이직 요금제 안내', true],
+  ['게이밍 PC 상품을 소개합니다. 좋아요', false],
+  ['게이밍 PC 추천', true],
+  ['  ', false],
+])('in the promotion of a computer "%s" stays: %s', (text, stays) => {
+  expect(companyReviewCopy(PC, { copywrite: text, introduce: text })).toEqual(
+    stays
+      ? { copywrite: text, introduce: text }
+      : {
+          copywrite: companyFeatureDraft(PC),
+          introduce: '게이밍 PC 제품을 소개합니다. 구매 조건은 회사와 확인하세요.',
+        },
+  );
+});
+
+test('a late answer about the company leaves alone what was written meanwhile', () => {
+  const product = { ...PC, description: '조용한 컴퓨터' } as CompanyMediaSubject;
+  const asked = readForm();
+  writeForm({ introduce: '제가 직접 쓴 소개입니다.' });
+  expect(correctCompanyTexts(product, asked)).toBe('corrected');
+  const { productName, copywrite, introduce } = readForm();
+  expect([productName, copywrite, introduce]).toEqual(['게이밍 PC', '조용한 컴퓨터', '제가 직접 쓴 소개입니다.']);
+  expect(correctCompanyTexts(product, asked)).toBe('failed');
+  expect(correctCompanyTexts(product, readForm())).toBe('right');
+});

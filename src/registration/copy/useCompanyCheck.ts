@@ -1,0 +1,53 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useLoader } from '@/core/loading';
+import { messageOf } from '@/core/values/messageOf';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
+import { loadCompanyProduct } from '../companyPromotion/loadCompanyProduct';
+import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
+import { companyReviewCopy } from './companyCopy';
+
+export type CompanyCheck = 'right' | 'corrected' | 'failed';
+
+/** Puts right what the form said of the product when it was asked for, but nothing that changed since. */
+export function correctCompanyTexts(product: CompanyMediaSubject, asked: RegistrationForm): CompanyCheck {
+  const now = readForm();
+  if (now.productName !== asked.productName) return 'failed';
+  const reviewed = companyReviewCopy(product, asked);
+  const corrections: Partial<RegistrationForm> = {};
+  if (now.productName.trim() !== product.name.trim()) corrections.productName = product.name;
+  for (const text of ['copywrite', 'introduce'] as const) {
+    if (now[text] === asked[text] && now[text] !== reviewed[text]) corrections[text] = reviewed[text];
+  }
+  writeForm(corrections);
+  return Object.keys(corrections).length > 0 ? 'corrected' : 'right';
+}
+
+/**
+ * Whether the texts of a company promotion speak of the product on its order board. Until that is known nobody can
+ * agree to them; those of a shop need no check.
+ */
+export function useCompanyCheck({ contentIntent, sourceDraftId }: EventAddRouteParams) {
+  const isNeeded = contentIntent === 'company_promotion' && Boolean(sourceDraftId);
+  const [outcome, setOutcome] = useState<CompanyCheck>();
+  const loader = useLoader<[CompanyMediaSubject, RegistrationForm]>((found) =>
+    setOutcome(correctCompanyTexts(...found)),
+  );
+
+  const check = () => {
+    setOutcome(undefined);
+    const asked = readForm();
+    loader
+      .load(String(sourceDraftId), async () => [await loadCompanyProduct(sourceDraftId), asked])
+      .catch((error) => {
+        console.warn('[COMPANY_COPY_CHECK]', messageOf(error));
+        setOutcome('failed');
+      });
+  };
+  const checkFirst = useEffectEvent(check);
+  useEffect(() => {
+    if (isNeeded) checkFirst();
+  }, [isNeeded, sourceDraftId]);
+
+  return { isVerified: !isNeeded || outcome === 'right' || outcome === 'corrected', outcome, check };
+}
