@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { loadCore, logInCore } from './clientCore.ts';
-import { ADVERTISER, MEMBER, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -164,4 +164,19 @@ test('once approved, other members find the event with its offer', async () => {
   await world.approve();
   const { rm_promotion_label, rm_sale_price } = (await find()) ?? {};
   assert.deepEqual([rm_promotion_label, rm_sale_price], ['1+1', 3000]);
+});
+
+test('a member finds the approved event in the market, visits the shop and is paid', async () => {
+  const { coordinate: shop, title } = client.readForm();
+  await submit();
+  await world.approve();
+  const page = await world.phone({ geolocation: shop || undefined });
+  await logIn(page, MEMBER);
+  await page.getByRole('tab', { name: '보상마켓' }).click();
+  await page.getByText(title).first().click();
+  await button(page, '참여하기').click();
+  await button(page, '확인').click();
+  await button(page, '방문 인증하기').click();
+  await page.getByText('방문 인증 성공').waitFor();
+  assert.equal((await world.member(MEMBER)).points, 1040);
 });

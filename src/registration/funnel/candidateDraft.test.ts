@@ -6,7 +6,13 @@ import { writeEventAddParams } from './routeParams';
 
 const saveDraft = jest.fn<Promise<void>, Parameters<ElectionPart['saveDraft']>>(async () => {});
 const restoreDraft = jest.fn(async () => true);
-joinElection({ faces: {}, saveDraft, restoreDraft, completePreview: (preview) => preview });
+joinElection({
+  faces: {},
+  saveDraft,
+  restoreDraft,
+  completeRegistration: async (registration) => registration,
+  completePreview: (preview) => preview,
+});
 
 const occasions = () => saveDraft.mock.calls.map(([, reason]) => reason);
 

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { Row } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import type { EventAddPreviewData } from '../preview/previewData';
@@ -17,7 +18,9 @@ export interface ElectionPart {
   saveDraft(params: EventAddRouteParams, reason: string): Promise<unknown>;
   /** Fills the form from the stored draft; false when there is none. */
   restoreDraft(params: EventAddRouteParams): Promise<boolean>;
-  /** Adds the candidate, the party and the quiz. */
+  /** Adds the candidate, the party and the quiz to what is sent. Fails with a `RegistrationRefusal` where one is missing. */
+  completeRegistration(registration: Row, params: EventAddRouteParams): Promise<Row>;
+  /** Adds the same to what members will see. */
   completePreview(preview: EventAddPreviewData): EventAddPreviewData;
 }
 

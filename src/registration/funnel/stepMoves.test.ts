@@ -11,6 +11,7 @@ const part: ElectionPart = {
   faces: {},
   saveDraft,
   restoreDraft: async () => false,
+  completeRegistration: async (registration: object) => ({ ...registration }),
   completePreview: (preview) => preview,
 };
 joinElection(part);

@@ -38,9 +38,18 @@ function rewardFields(form: RegistrationForm): Row {
   };
 }
 
+/** The form holds these for every registration, and only events of shops and communities have them. */
+const WITHOUT_REWARD = {
+  event_kind: undefined,
+  community_type: undefined,
+  reward_enabled: undefined,
+  reward_type: undefined,
+  reward_point: undefined,
+};
 const NO_PRICE = { originPrice: null, salePrice: null };
 
 const regionFields = (form: RegistrationForm): Row => ({
+  ...WITHOUT_REWARD,
   election_mode: 0,
   rm_submit_source: REGION_COMMUNICATION_SUBMIT_SOURCE,
   rmType: 'public',
@@ -50,7 +59,7 @@ const regionFields = (form: RegistrationForm): Row => ({
 /** What is true of one kind of registration only. A candidate's promotion adds its own. */
 function kindFields(kind: RegistrationKind, form: RegistrationForm): Row {
   if (kind === 'region') return regionFields(form);
-  if (kind === 'election') return {};
+  if (kind === 'election') return WITHOUT_REWARD;
   return { ...rewardFields(form), ...(kind === 'community' && NO_PRICE) };
 }
 

@@ -16,6 +16,7 @@ import { loadCompanyMedia } from '../companyPromotion/loadCompanyMedia';
 import { keepDraft } from '../drafts/ownedDraft';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
+import { electionPart } from '../funnel/electionPart';
 import { registrationKindOf } from '../funnel/routeParams';
 import { finishRegistration } from './finishRegistration';
 import { RegistrationRefusal } from './refusal';
@@ -47,6 +48,12 @@ async function mediaOf({ contentIntent, sourceDraftId }: EventAddRouteParams): P
   return companySubmissionMedia(images, { ...(await loadCompanyMedia(images, sourceDraftId)), title });
 }
 
+function addCandidate(registration: Row, params: EventAddRouteParams): Promise<Row> {
+  const election = electionPart();
+  if (!election) throw new RegistrationRefusal('지금은 선거홍보를 등록할 수 없습니다.', t('EVENT_ADD0_STEP_TITLE'));
+  return election.completeRegistration(registration, params);
+}
+
 async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Promise<[Row, Uploads]> {
   const kind = registrationKindOf(params);
   const { title, coordinate: point } = readForm();
@@ -61,7 +68,8 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   const contract = offersSomething ? contractOf(readForm(), params) : null;
   const images = await mediaOf(params);
   const form = { ...(await traceRegistration(params)), images };
-  return [buildRegistration({ form, kind, coordinate, contract, inquiry }), await prepareUploads(form)];
+  const registration = buildRegistration({ form, kind, coordinate, contract, inquiry });
+  return [kind === 'election' ? await addCandidate(registration, params) : registration, await prepareUploads(form)];
 }
 
 async function send(registration: Row, uploads: Uploads): Promise<ApiResult> {

@@ -1,0 +1,91 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { formOf } from '../form/formFields';
+import { buildEventAddSubmissionContract, contractInputOf } from '../form/submissionContract';
+import { completionSummary } from './completionSummary';
+import { sanitizedRegistrationLog } from './registrationLog';
+import { acceptedEvent } from './registrationOutcome';
+import { buildRegistration } from './registrationPayload';
+
+const shop = { businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자동 95', logo: 'https://s3.kr/1003logo' };
+const coordinate = { latitude: 37.36, longitude: 127.1 };
+
+function registrationOf(kind: 'reward' | 'community' | 'region', fields: object, inquiry = {}) {
+  writeAtom(idState, 1003);
+  const form = formOf({ ...shop, title: '가을 잔치', ...fields });
+  const contract = kind === 'region' ? null : buildEventAddSubmissionContract(contractInputOf(form));
+  return buildRegistration({ form, kind, coordinate, contract, inquiry });
+}
+
+test('an offer goes out with its one menu, its price and its reward', () => {
+  const offer = {
+    isExceptProduct: false,
+    productName: '소금빵',
+    name: '남은 주제',
+    canonicalSubject: { subjectType: 'menu', subjectId: 'm1', normalizedMenuIds: ['m1'] },
+    kioskConfirmedRegularPrice: 3000,
+    salePercent: '50',
+    rewardPoint: 0,
+    isInquireChat: true,
+  };
+  expect(registrationOf('reward', offer, { landline: ' 031-555-0101 ' })).toMatchObject({
+    id: 1003,
+    coordinate,
+    detailAdress: null,
+    menuId: 'm1',
+    productName: '소금빵',
+    name: null,
+    originPrice: 3000,
+    salePrice: 1500,
+    isSetLogo: true,
+    inquiryChannels: ['chat', 'landline'],
+    landlineNumber: '031-555-0101',
+    rm_submit_source: 'reward_market',
+    election_meta: { quillora_reward: { reward_enabled: true, reward_type: 'visit', reward_point: 40 } },
+  });
+  expect(registrationOf('reward', { ...offer, rewardEnabled: false })).not.toHaveProperty('election_meta');
+});
+
+test('a gathering has a topic and no price, and news for the neighbourhood says where it belongs', () => {
+  const gathering = { eventKind: 'community', communityType: 'meeting', name: '독서 모임', originPrice: '9000' };
+  expect(registrationOf('community', gathering)).toMatchObject({
+    event_kind: 'community',
+    community_type: 'meeting',
+    subjectType: 'general',
+    name: '독서 모임',
+    productName: null,
+    originPrice: null,
+    salePrice: null,
+  });
+  const news = registrationOf('region', { host: '주민회' });
+  expect(news).toMatchObject({
+    election_mode: 0,
+    rmType: 'public',
+    election_meta: { sggName: '성남시', summary: '가을 잔치', organizer: '주민회', feedType: 'local_event' },
+  });
+  expect(news.reward_enabled).toBeUndefined();
+});
+
+test.each([
+  [{ code: 'MULTIPART_IMAGE_SUCCESS_PENDING' }, '신청이 접수되었습니다.', /운영 심사 후/, /심사 승인 후 모든 사용자/],
+  [{ rm_state: 'review', message: '내일 봅니다.' }, '신청이 접수되었습니다.', /내일 봅니다/, /^$/],
+  [{ code: 'PARTIAL_IMAGE_SUCCESS', savedImageCount: 2 }, '짝짝짝 👏', /일부만 반영되었습니다. \(2\/\?장\)/, /^$/],
+  [{ code: 'MULTIPART_IMAGE_SUCCESS', imageNum: 0 }, '짝짝짝 👏', /이미지 없이 텍스트만/, /^$/],
+  [{}, '짝짝짝 👏', /보상마켓에 노출 중/, /^$/],
+])('%j is told as it is', (answer, title, body, notice) => {
+  const sentImages = 'imageNum' in answer ? 2 : 0;
+  const summary = completionSummary(acceptedEvent({ rmId: 7, ...answer }, sentImages));
+  expect(summary.title).toContain(title);
+  expect(summary.body).toMatch(body);
+  expect(summary.notice).toMatch(notice);
+});
+
+test('the log says where a registration stands and nothing of what is in it', () => {
+  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
+  sanitizedRegistrationLog('[EVENT_REGISTER][REQUEST]', { phone: '01010000003' });
+  sanitizedRegistrationLog('[EVENT_REGISTER] 01010000003');
+  expect(log.mock.calls).toEqual([
+    ['[EVENT_REGISTER_SAFE]', { stage: '[EVENT_REGISTER][REQUEST]', detailCount: 1 }],
+    ['[EVENT_REGISTER_SAFE]', { stage: 'REGISTRATION_STAGE', detailCount: 0 }],
+  ]);
+});
