@@ -1,7 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 
 export interface Files {
-  /** Copies into the folder that the phone may empty, and gives the copy's address. */
+  /** Copies a file or a web picture into the folder that the phone may empty, and gives the copy's address. */
   copyToCache(uri: string, name: string): Promise<string>;
   /** The file as a part of a form. A phone takes the type on trust, a browser knows it. */
   formPart(uri: string, name: string, type: string): Promise<Blob>;
@@ -29,6 +29,7 @@ class FilePart {
 export const files: Files = {
   async copyToCache(uri, name) {
     const copy = new File(Paths.cache, name);
+    if (/^https?:/i.test(uri)) return (await File.downloadFileAsync(uri, copy, { idempotent: true })).uri;
     await new File(uri).copy(copy, { overwrite: true });
     return copy.uri;
   },

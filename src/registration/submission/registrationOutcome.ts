@@ -10,8 +10,12 @@ const EVENT_ID = ['rmId', 'rm_id'];
 export const isAccepted = ({ status, data }: ApiResult): boolean =>
   status === httpStatusCode.SUCCESS && isRow(data) && data.success !== false && readText(data, ...EVENT_ID) !== '';
 
-/** Who was told "no" may register anew. A server in trouble hasn't said whether it took the event. */
-export const isRefused = (answer: ApiResult): boolean => answer.status < 500 && !isAccepted(answer);
+/**
+ * Who was told "no" may register anew. A server in trouble, a gateway's page or an expired login don't say whether an
+ * earlier send was taken.
+ */
+export const isRefused = (answer: ApiResult): boolean =>
+  answer.status < 500 && answer.status !== httpStatusCode.UNAUTHORIZED && isRow(answer.data) && !isAccepted(answer);
 
 const TEXT_ONLY = /^TEXT_ONLY_FALLBACK_SUCCESS/;
 

@@ -18,7 +18,8 @@ export interface Uploads {
   logo: Upload | null;
 }
 
-const LENT = /^content:/i;
+/** What another app has only lent, or what lies on a server. */
+const ELSEWHERE = /^(content|https?):/i;
 const REMOTE = /^https?:/i;
 
 function extensionOf(address: string): string {
@@ -29,9 +30,9 @@ function extensionOf(address: string): string {
 
 const typeOf = (extension: string) => `image/${extension === 'jpg' ? 'jpeg' : extension}`;
 
-/** Fails when the file is gone. What another app has only lent is copied first: it is read again for each try. */
+/** Fails when the file is gone. What lies elsewhere is copied first: it is read again for each try. */
 async function readPart(address: string, name: string, type: string): Promise<Blob> {
-  const uri = LENT.test(address) ? await files.copyToCache(address, `rm_evt_${Date.now()}_${name}`) : address;
+  const uri = ELSEWHERE.test(address) ? await files.copyToCache(address, `rm_evt_${Date.now()}_${name}`) : address;
   return files.formPart(uri, name, type);
 }
 
