@@ -9,9 +9,7 @@ import { PickerField } from '@/registration/components/PickerField';
 import { StepTextField } from '@/registration/components/StepTextField';
 import type { ChosenRow } from '@/registration/form/formFields';
 import { useFormField } from '@/registration/form/useForm';
-import { ImageUploadSheet } from '@/registration/media/ImageUploadSheet';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
-import { Picture } from '@/ui/controls/Picture';
 
 const CATEGORIES = Array.from({ length: 17 }, (_, place) => ({
   tag: `c${place}`,
@@ -55,24 +53,10 @@ function Fields() {
   );
 }
 
-function Pictures() {
-  const sheet = useRef<BottomSheetHandle>(null);
-  const [images] = useFormField('images');
-  return (
-    <View style={{ gap: 16, padding: 16 }}>
-      <PickerField label="사진" value={`${images.length}장`} onPress={() => sheet.current?.present()} />
-      {images.map(({ uri }) => (
-        <Picture key={uri} accessibilityLabel="올린 사진" source={{ uri }} style={{ height: 120 }} />
-      ))}
-      <ImageUploadSheet ref={sheet} />
-    </View>
-  );
-}
-
 const kioskMenu = () => (
   <View style={{ padding: 16 }}>
     <KioskMenuStrip returnTo="EventAdd1" returnParams={{}} onApplyMenuItem={({ name }) => toast(name)} />
   </View>
 );
 
-export const registration = { fields: Fields, pictures: Pictures, kioskMenu };
+export const registration = { fields: Fields, kioskMenu };

@@ -11,6 +11,8 @@ export interface FloatingFooterProps {
   onNext: () => void;
   /** What is still missing; while there is anything, the way on is closed. */
   refusal: string;
+  /** For a step that says in its content what is missing. */
+  isNextActive?: boolean;
   /** Names the step that follows: "다음 · 기간 설정". */
   nextText?: string;
   /** "classic": a small button back and a large one on. "balancedSplit": both of one width. */
@@ -21,6 +23,7 @@ export interface FloatingFooterProps {
 /** The bar under every step: the event as members will meet it, and the ways back and on. */
 export function FloatingFooter({
   refusal,
+  isNextActive,
   footerLayout = 'balancedSplit',
   showExecutivePreview,
   ...actions
@@ -37,7 +40,7 @@ export function FloatingFooter({
         )}
         <EventAddBalancedFooterActions
           {...actions}
-          isNextActive={refusal === ''}
+          isNextActive={isNextActive ?? refusal === ''}
           backButtonStyleOverride={footerLayout === 'classic' && styles.small}
         />
       </View>

@@ -11,6 +11,7 @@ import type { StepRoute } from './stepOrder';
 const STANDARD_FACES: StepFaces = {
   EventAdd1: lazy(() => import('../reach/ReachStep')),
   EventAdd3: lazy(() => import('../offer/OfferStep')),
+  EventAdd4: lazy(() => import('../media/MediaStep')),
   EventAdd7: lazy(() => import('../copy/FeatureStep')),
   EventAdd8: lazy(() => import('../copy/IntroductionStep')),
   EventAdd9: lazy(() => import('../preview/PreviewStep')),

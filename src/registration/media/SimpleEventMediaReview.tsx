@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import type { EventImageEntry } from '../form/mediaItem';
+import { useFormField } from '../form/useForm';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+import { MediaPreview } from './MediaPreview';
+import { MediaTile } from './MediaTile';
+import { mediaReviewKey, withRepresentative } from './mediaReview';
+
+interface SimpleEventMediaReviewProps {
+  hasFailed: (item: EventImageEntry) => boolean;
+  noteShown: (item: EventImageEntry, isShown: boolean) => void;
+  onAdd: () => void;
+}
+
+/** The event's photos as members will see them, to be put in order, left out and added to. */
+export function SimpleEventMediaReview({ hasFailed, noteShown, onAdd }: SimpleEventMediaReviewProps) {
+  const [images, setImages] = useFormField('images');
+  const [title] = useFormField('title');
+  const [selected, setSelected] = useState(0);
+  const [isEditing, setIsEditing] = useState(false);
+  const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const shown = Math.min(selected, images.length - 1);
+  const item = images[shown];
+
+  const editAt = (place: number) => ({
+    makeFirst: () => {
+      setImages((now) => withRepresentative(now, place));
+      setSelected(0);
+    },
+    remove: () => setImages((now) => now.filter((_, index) => index !== place)),
+  });
+
+  return (
+    <>
+      <Text style={styles.help}>마음에 들면 아래 ‘사진이 맞아요’를 눌러주세요.</Text>
+      {item ? (
+        <MediaPreview
+          item={item}
+          place={shown + 1}
+          count={images.length}
+          onShown={(isShown) => noteShown(item, isShown)}
+        />
+      ) : (
+        <View style={[pageStyles.card, styles.empty]}>
+          <Text style={styles.emptyText}>사진을 준비하고 있어요. 직접 추가할 수도 있어요.</Text>
+        </View>
+      )}
+      {title !== '' && (
+        <Text numberOfLines={2} style={pageStyles.cardTitle}>
+          {title}
+        </Text>
+      )}
+      {item && (
+        <View style={styles.head}>
+          <Text style={pageStyles.optionTitle}>{`전체 사진 · ${images.length}장`}</Text>
+          <HighlightPressable
+            opacity={0.6}
+            style={styles.toggle}
+            aria-expanded={isEditing}
+            onPress={() => setIsEditing(!isEditing)}
+          >
+            <Text style={styles.toggleText}>{isEditing ? '수정 마치기' : '사진 수정'}</Text>
+          </HighlightPressable>
+        </View>
+      )}
+      {item && (
+        <View style={styles.grid}>
+          {images.map((image, place) => (
+            <MediaTile
+              key={mediaReviewKey(image)}
+              item={image}
+              place={place + 1}
+              isSelected={place === shown}
+              hasFailed={hasFailed(image)}
+              onSelect={() => setSelected(place)}
+              onShown={(isShown) => noteShown(image, isShown)}
+              edit={isEditing ? editAt(place) : undefined}
+            />
+          ))}
+        </View>
+      )}
+      {(isEditing || !item) && (
+        <HighlightPressable opacity={0.8} style={styles.add} onPress={onAdd}>
+          <Text style={styles.addText}>＋ 사진·GIF 추가</Text>
+        </HighlightPressable>
+      )}
+      {item && (
+        <HighlightPressable
+          opacity={0.6}
+          style={styles.toggle}
+          aria-expanded={isHelpOpen}
+          onPress={() => setIsHelpOpen(!isHelpOpen)}
+        >
+          <Text style={styles.toggleText}>{isHelpOpen ? '준비 상태 접기 −' : '준비 상태·도움말 ＋'}</Text>
+        </HighlightPressable>
+      )}
+      {(isHelpOpen || !item) && (
+        <Text style={styles.help}>
+          첫 사진이 이벤트 카드 표지로 사용돼요. AI 예시가 실제 상품과 맞는지 확인해 주세요.
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  help: { fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
+  empty: { aspectRatio: 16 / 9, alignItems: 'center', justifyContent: 'center' },
+  emptyText: { fontSize: 15, lineHeight: 23, textAlign: 'center', color: EVENT_ADD_UI.muted },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  toggle: { minHeight: 44, justifyContent: 'center' },
+  toggleText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  add: {
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: EVENT_ADD_UI.primary,
+    borderRadius: 12,
+    backgroundColor: EVENT_ADD_UI.primarySurface,
+  },
+  addText: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+});

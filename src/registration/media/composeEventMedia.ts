@@ -1,0 +1,27 @@
+import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
+import { copyImageToQuilloraCache } from '@/core/images/prepare';
+import { pictureEncoder } from '@/platform/pictureEncoder';
+import type { EventImageEntry } from '../form/mediaItem';
+import { buildDefaultMediaCropPlan, MOST_SOURCES } from './cropPlan';
+
+const MADE_HERE = 'local_template';
+
+/** The photos from which a set can be made; none once the list has one, or has no room left for it. */
+export function sourcesOf(images: readonly EventImageEntry[]): string[] {
+  if (images.length >= MAX_UPLOADABLE_IMAGE || images.some(({ kind }) => kind === MADE_HERE)) return [];
+  const photos = images.filter(({ mediaType }) => mediaType !== 'gif');
+  return photos.flatMap(({ uri }) => uri ?? []).slice(0, MOST_SOURCES);
+}
+
+/** Cuts a card and up to three slides out of the photos: all of the `count` that were asked for, or it fails. */
+export async function composeDefaultEventMedia(sources: readonly string[], count: number): Promise<EventImageEntry[]> {
+  const plan = buildDefaultMediaCropPlan(await Promise.all(sources.map(pictureEncoder.measure)));
+  const made: EventImageEntry[] = [];
+  // One after the other: several large photos at once would fill a phone's memory.
+  for (const { role, slide, aspectRatio, sourceIndex, crop, resize } of plan.slice(0, count)) {
+    const cut = await pictureEncoder.encode(sources[sourceIndex] ?? '', { crop, ...resize, quality: 0.86 });
+    const uri = await copyImageToQuilloraCache(cut.uri);
+    made.push({ uri, type: 'image/jpeg', mediaType: 'image', kind: MADE_HERE, mediaRole: role, aspectRatio, slide });
+  }
+  return made;
+}

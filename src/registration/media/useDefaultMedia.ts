@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
+import { messageOf } from '@/core/values/messageOf';
+import type { EventImageEntry } from '../form/mediaItem';
+import { useFormField } from '../form/useForm';
+import { composeDefaultEventMedia, sourcesOf } from './composeEventMedia';
+
+const addressesOf = (images: readonly EventImageEntry[]) => images.map(({ uri }) => uri).join('|');
+
+/**
+ * Adds a set of pictures in the shapes of card and page behind the advertiser's own, once for each list: who removes
+ * the set doesn't get it again. True while it is being made.
+ */
+export function useDefaultMedia(isWanted: boolean): boolean {
+  const [images, setImages] = useFormField('images');
+  const [settledFor, setSettledFor] = useState('');
+  const list = addressesOf(images);
+  const isDue = isWanted && list !== settledFor && sourcesOf(images).length > 0;
+
+  useEffect(() => {
+    if (!isDue) return;
+    let isLatest = true;
+    const room = MAX_UPLOADABLE_IMAGE - images.length;
+    void composeDefaultEventMedia(sourcesOf(images), room)
+      .catch((error) => {
+        console.warn('[EVENT_ADD4_DEFAULT_MEDIA_FAILED]', messageOf(error));
+        return [];
+      })
+      .then((made) => {
+        if (!isLatest) return;
+        setSettledFor(list);
+        setImages((now) => (addressesOf(now) === list ? [...now, ...made] : now));
+      });
+    return () => {
+      isLatest = false;
+    };
+  }, [isDue, list, images, setImages]);
+
+  return isDue;
+}
