@@ -57,8 +57,9 @@ const config: ExpoConfig = {
     package: packageId,
     adaptiveIcon: { foregroundImage: './src/assets/icon.png', backgroundColor: '#ef4388' },
     intentFilters: [pageLinks, capitalLinks],
-    // The template asks for it, and nothing here draws over other apps.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    permissions: ['android.permission.READ_CONTACTS'],
+    // Packages ask for these, but nothing here draws over other apps or changes the address book.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.WRITE_CONTACTS'],
   },
   web: { bundler: 'metro', output: 'single', lang: 'ko' },
   plugins: [

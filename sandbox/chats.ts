@@ -26,8 +26,12 @@ export function seedChats(db: DatabaseSync): void {
   `);
   const say = db.prepare('UPDATE member SET mb_state_message = ? WHERE mb_id = ?');
   for (const { id, message } of STATE_MESSAGES) say.run(message, id);
-  const enter = db.prepare('INSERT INTO member (mb_id, mb_name, mb_nick, mb_state_message) VALUES (?, ?, ?, ?)');
-  for (const { id, name, nick, message } of NEIGHBOURS) enter.run(id, name, nick, message);
+  const enter = db.prepare(`
+    INSERT INTO member (mb_id, mb_name, mb_nick, mb_state_message, mb_phonenumber, mb_email) VALUES (?, ?, ?, ?, ?, ?)
+  `);
+  for (const { id, name, nick, message } of NEIGHBOURS) {
+    enter.run(id, name, nick, message, `0101000${id}`, `neighbour${id}@quillora.example`);
+  }
 
   for (const { of, friends, favourites = [], blocked = [] } of FRIENDSHIPS) {
     for (const id of friends) setFriend(db, of, id, favourites.includes(id) ? 'favourite' : 'friend');

@@ -82,14 +82,6 @@ function relayMessage(event: SocketEvent): void {
 export const family: Family = {
   seed: seedChats,
   endpoints: [
-    post('loadFriendList', (request) => {
-      const [db, id] = [request.db, myId(request)];
-      return ok({
-        friendList: friendsOf(db, id, 'friend', 'favourite'),
-        favorFriendList: friendsOf(db, id, 'favourite'),
-        blockFriendList: friendsOf(db, id, 'blocked'),
-      });
-    }),
     post('loadChatRoom', (request) => ok({ chatRoomInfoObj: roomsOf(request.db, myId(request)) })),
     post('createChatRoom', (request) => {
       const { db, body } = request;

@@ -1,4 +1,4 @@
-/** Members who chat but have no account to log in with. */
+/** Members who chat but have no account to log in with. They are found by 010-1000 and their id, or by mail. */
 export const NEIGHBOURS = [
   { id: 1201, name: '정다온', nick: '다온', message: '탄천 5km 매일 달리는 중' },
   { id: 1202, name: '한지우', nick: '지우언니', message: '라떼는 역시 오트밀크' },
@@ -6,6 +6,8 @@ export const NEIGHBOURS = [
   { id: 1204, name: '윤도현', nick: '도현', message: '주말엔 등산' },
   { id: 1205, name: '서민재', nick: '민재', message: '이사 준비 중 📦' },
   { id: 1206, name: '강예린', nick: '예린맘', message: '두 아이와 정자동 산책' },
+  { id: 1207, name: '문가온', nick: '가온', message: '동네 책모임 같이 해요' },
+  { id: 1208, name: '배은솔', nick: '은솔', message: '' },
 ];
 
 /** What the demonstration accounts say about themselves. */

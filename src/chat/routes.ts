@@ -1,3 +1,4 @@
+import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
 
@@ -21,9 +22,9 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<ChatRoutes> = {
-  AddFriend: {},
-  SearchFriend: {},
-  AddChatRoom: {},
+  AddFriend: { screen: lazy(() => import('./friends/AddFriendScreen')) },
+  SearchFriend: { screen: lazy(() => import('./friends/SearchFriendScreen')) },
+  AddChatRoom: { screen: lazy(() => import('./friends/AddChatRoomScreen')) },
   OwnChat: { presentation: 'slide' },
   OwnChatRoomMenu: { presentation: 'overlay' },
   Chat: { presentation: 'slide' },

@@ -42,7 +42,7 @@ const FRIEND_LISTS = [
   { name: 'blockFriendList', state: blockListState, load: loadBlockList, save: saveBlockList },
 ] as const;
 
-const byNickname = (one: FriendRecord, other: FriendRecord) =>
+export const byNickname = (one: FriendRecord, other: FriendRecord) =>
   one.mb_nick < other.mb_nick ? -1 : Number(one.mb_nick > other.mb_nick);
 
 /**

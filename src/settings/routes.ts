@@ -1,10 +1,11 @@
+import type { FriendRecord } from '@/core/records/member';
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
 
 /** What each of them is opened with. */
 interface SettingsRoutes {
-  Profile: undefined;
+  Profile: { friend: FriendRecord };
   MyProfile: undefined;
   ChangeUserText: undefined;
   AccountInfoManage: undefined;
@@ -30,7 +31,7 @@ export const routes: FeatureRoutes<SettingsRoutes> = {
   AccountInfoManage: {},
   LockSetting: {},
   NoticeSetting: {},
-  FriendSetting: {},
+  FriendSetting: { screen: lazy(() => import('./FriendSettingScreen')) },
   BanFriendManage: {},
   ChattingSetting: {},
   OperatorNotice: {},

@@ -1,6 +1,5 @@
 import { installedConfig } from '@/platform/installedConfig';
-
-const PACKAGE_ID = process.env.EXPO_PUBLIC_PACKAGE_ID || 'kr.quillora.app';
+import { PACKAGE_ID } from './packageId';
 
 function pluginKey(): string {
   const entry = installedConfig.plugins?.find(

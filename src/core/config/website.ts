@@ -1,4 +1,5 @@
 import { runtime } from '@/platform/runtime';
+import { PACKAGE_ID } from './packageId';
 
 const builtIn = process.env.EXPO_PUBLIC_WEB_DOMAIN || 'quillora.example';
 
@@ -12,3 +13,10 @@ export const WEB_DOMAIN = page?.hostname ?? builtIn;
 export const WEB_EVENT_BASE = page
   ? `${page.origin}/event`
   : `https://${process.env.EXPO_PUBLIC_EVENT_HOST || `event.${WEB_DOMAIN}`}/event`;
+
+export const QUILLORA_PUBLIC_HOME = page ? `${page.origin}/` : `https://${WEB_DOMAIN}/`;
+
+/** Where somebody starts who has no app yet. */
+export const QUILLORA_INSTALL_ENTRY = `${QUILLORA_PUBLIC_HOME}download/`;
+
+export const QUILLORA_PLAY_URL = `https://play.google.com/store/apps/details?id=${PACKAGE_ID}`;

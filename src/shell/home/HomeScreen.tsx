@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useFriendDiscovery } from '@/chat/friends/useFriendDiscovery';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { useWebAppRealtimeSync } from '@/core/sync/useListRefresh';
@@ -22,6 +23,7 @@ export default function HomeScreen({ route }: ScreenProps<'Home'>) {
   useForeground();
   useNotifications();
   useWebAppRealtimeSync();
+  useFriendDiscovery();
   return (
     <>
       {role && <HomeWorkspace role={role} chooseRole={chooseRole} params={route.params} />}

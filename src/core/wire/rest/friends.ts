@@ -1,5 +1,4 @@
 import type { FriendRecord, MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
 import type { Call } from './call';
 
 export type CSLoadFriendList = object;
@@ -8,6 +7,25 @@ export interface SCLoadFriendList {
   friendList: FriendRecord[];
   favorFriendList: FriendRecord[];
   blockFriendList: FriendRecord[];
+  /** Members whom the server takes for acquaintances. */
+  candidateList: FriendRecord[];
+  /** The lists are those of the server's own records, in which each change counts one further. */
+  saved: boolean;
+  revision: number;
+}
+
+export interface CSSyncFriend {
+  myId: MemberId;
+  autoAddConsent: true;
+  /** Mobile numbers out of the address book, at most 200 at once. */
+  numbers: string[];
+}
+
+export type SCSyncFriend = Pick<SCLoadFriendList, 'friendList' | 'candidateList' | 'blockFriendList'>;
+
+export interface CSConnectFriends {
+  myId: MemberId;
+  selectedIds: string[];
 }
 
 export interface CSSearchFriendPhone {
@@ -51,6 +69,8 @@ export type CSCancelFavoriteFriend = CSUnblockFriend;
 
 interface FriendCalls {
   loadFriendList: Call<CSLoadFriendList, SCLoadFriendList>;
+  syncFriend: Call<CSSyncFriend, SCSyncFriend>;
+  'friends/connect': Call<CSConnectFriends>;
   searchFriendPhone: Call<CSSearchFriendPhone, SCSearchFriendPhone>;
   searchFriendEmail: Call<CSSearchFriendEmail, SCSearchFriendEmail>;
   addFriend: Call<CSAddFriend, SCAddFriend>;
@@ -71,12 +91,4 @@ export type CSLoadBlockFriendList = object;
 
 export interface SCLoadBlockFriendList {
   blockFriendList: FriendRecord[];
-}
-
-export interface CSSyncFriend {
-  numbers: string[];
-}
-
-export interface SCSyncFriend {
-  friendList: Row;
 }

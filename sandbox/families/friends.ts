@@ -1,0 +1,98 @@
+import type { DatabaseSync } from 'node:sqlite';
+import type { SCSearchFriendPhone } from '../../src/core/wire/rest/friends.ts';
+import { friendsOf, hasBlocked, setFriend } from '../chats.ts';
+import { type Family, ok, post, refuse, type SandboxAnswer, type SandboxRequest, textOf } from '../family.ts';
+import { memberByPhone } from '../members.ts';
+
+/** As many numbers as the service compares at once. */
+const MOST_NUMBERS = 200;
+
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+const myId = ({ member }: SandboxRequest) => Number(member?.mb_id);
+
+const isFriend = (db: DatabaseSync, ownerId: number, otherId: number) =>
+  friendsOf(db, ownerId, 'friend', 'favourite').some(({ mb_id }) => mb_id === otherId);
+
+/** Who stands in the member's address book and is no friend yet. Whoever has blocked the member isn't shown to them. */
+function candidatesOf(db: DatabaseSync, ownerId: number) {
+  const found = db.prepare('SELECT friend_id FROM acquaintance WHERE owner_id = ?').all(ownerId);
+  return found
+    .map(({ friend_id }) => Number(friend_id))
+    .filter((id) => !isFriend(db, ownerId, id) && !hasBlocked(db, ownerId, id) && !hasBlocked(db, id, ownerId))
+    .flatMap((id) => profileOf(db, id) ?? []);
+}
+
+const profileOf = (db: DatabaseSync, id: number) =>
+  db
+    .prepare(`SELECT mb_id, mb_nick, mb_name, NULLIF(mb_photo, '') AS mb_photo, mb_state_message AS mb_message
+      FROM member WHERE mb_id = ?`)
+    .get(id) as { mb_id: number; mb_nick: string } | undefined;
+
+const listsOf = (db: DatabaseSync, id: number) => ({
+  friendList: friendsOf(db, id, 'friend', 'favourite'),
+  blockFriendList: friendsOf(db, id, 'blocked'),
+  candidateList: candidatesOf(db, id),
+});
+
+function answerSearch(
+  request: SandboxRequest,
+  found: { mb_id: number } | undefined,
+  nobody: string,
+): SandboxAnswer<Partial<SCSearchFriendPhone>> {
+  const { db } = request;
+  if (found?.mb_id === myId(request)) return refuse(404, { message: '내 계정이에요. 친구의 정보를 입력해 주세요.' });
+  const friendDatum = found && !hasBlocked(db, found.mb_id, myId(request)) && profileOf(db, found.mb_id);
+  return friendDatum ? ok({ friendDatum }) : refuse(404, { message: nobody });
+}
+
+export const family: Family = {
+  seed: (db) =>
+    db.exec('CREATE TABLE acquaintance (owner_id INTEGER, friend_id INTEGER, PRIMARY KEY (owner_id, friend_id))'),
+  endpoints: [
+    post('loadFriendList', (request) => {
+      const [db, id] = [request.db, myId(request)];
+      const favorFriendList = friendsOf(db, id, 'favourite');
+      return ok({ ...listsOf(db, id), favorFriendList, saved: true, revision: 1 });
+    }),
+    post('searchFriendPhone', (request) => {
+      const found = memberByPhone(request.db, textOf(request.body.inputPhoneNumber));
+      return answerSearch(request, found, '이 번호로 가입한 회원이 없어요.');
+    }),
+    post('searchFriendEmail', (request) => {
+      const mail = textOf(request.body.inputEmail).trim();
+      const find = request.db.prepare("SELECT mb_id FROM member WHERE mb_email = ? COLLATE NOCASE AND mb_email <> ''");
+      return answerSearch(
+        request,
+        find.get(mail) as { mb_id: number } | undefined,
+        '이 이메일로 가입한 회원이 없어요.',
+      );
+    }),
+    post('addFriend', (request) => {
+      const [db, id, friendId] = [request.db, myId(request), Number(request.body.addFriendId)];
+      const addedFriend = profileOf(db, friendId);
+      if (!addedFriend || friendId === id) return refuse(404, { message: '없는 회원이에요.' });
+      if (hasBlocked(db, id, friendId)) return refuse(409, { message: '차단한 친구예요. 차단을 먼저 해제해 주세요.' });
+      if (!isFriend(db, id, friendId)) setFriend(db, id, friendId, 'friend');
+      return ok({ addedFriend });
+    }),
+    post('syncFriend', (request) => {
+      const [db, id, numbers] = [request.db, myId(request), listOf(request.body.numbers).map(textOf)];
+      if (request.body.autoAddConsent !== true) return refuse(403, { message: '추천을 허용하지 않은 회원이에요.' });
+      if (numbers.length > MOST_NUMBERS) return refuse(413, { message: '번호가 너무 많아요.' });
+      const note = db.prepare('INSERT OR IGNORE INTO acquaintance VALUES (?, ?)');
+      for (const number of numbers) {
+        const found = memberByPhone(db, number);
+        if (found && found.mb_id !== id) note.run(id, found.mb_id);
+      }
+      return ok(listsOf(db, id));
+    }),
+    post('friends/connect', (request) => {
+      const [db, id] = [request.db, myId(request)];
+      const wanted = listOf(request.body.selectedIds).map(Number);
+      const known = candidatesOf(db, id).map((candidate) => candidate.mb_id);
+      if (!wanted.every((one) => known.includes(one))) return refuse(409, { message: '추천된 회원이 아니에요.' });
+      for (const friendId of wanted) setFriend(db, id, friendId, 'friend');
+      return ok({});
+    }),
+  ],
+};

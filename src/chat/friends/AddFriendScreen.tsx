@@ -1,0 +1,162 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { QUILLORA_PUBLIC_HOME } from '@/core/config/website';
+import { useLoader } from '@/core/loading';
+import { tell, toast } from '@/core/notice';
+import { passLockDuring } from '@/core/passLockDuring';
+import type { FriendRecord } from '@/core/records/member';
+import { shareText } from '@/platform/share';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { ProfileImage } from '@/ui/controls/ProfileImage';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { SurfaceCard } from '@/ui/workspaceKit/cards';
+import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { addFriend, type FriendSearch, type SearchMode, searchFriend } from './addFriend';
+import { ContactFriendSync } from './ContactFriendSync';
+import { FriendPage } from './FriendPage';
+import { buildFriendInvite } from './invitation';
+import { SearchField } from './SearchField';
+
+const MODES = {
+  phone: {
+    label: '휴대전화',
+    field: {
+      accessibilityLabel: '친구 휴대전화 번호',
+      placeholder: '친구 연락처 검색 (- 없이 입력)',
+      maxLength: 20,
+      inputMode: 'tel',
+    },
+  },
+  email: {
+    label: '이메일',
+    field: {
+      accessibilityLabel: '친구 이메일',
+      placeholder: '친구 이메일 아이디 검색',
+      maxLength: 320,
+      inputMode: 'email',
+    },
+  },
+} as const;
+
+async function shareInvitation(): Promise<void> {
+  const result = await passLockDuring(() => shareText(buildFriendInvite(), QUILLORA_PUBLIC_HOME));
+  if (result === 'copied') toast('초대 글을 복사했어요. 친구에게 붙여 넣어 주세요.');
+  if (result === 'failed') await tell('공유하지 못했어요', '잠시 후 다시 시도해 주세요.');
+}
+
+const NOTHING_YET: FriendSearch = { friend: null, message: '' };
+
+export default function AddFriendScreen() {
+  const navigation = useNavigation();
+  const [mode, setMode] = useState<SearchMode>('phone');
+  const [input, setInput] = useState('');
+  const [result, setResult] = useState(NOTHING_YET);
+  const search = useLoader(setResult);
+
+  const change = (text: string) => {
+    search.forget();
+    setInput(text);
+    setResult(NOTHING_YET);
+  };
+  const find = () => {
+    if (!input.trim()) return;
+    // Without an answer the member has been told already.
+    search.load(`${mode} ${input}`, () => searchFriend(mode, input)).catch(() => {});
+  };
+  const add = async (friend: FriendRecord) => {
+    const refusal = await addFriend(friend).catch(() => null);
+    if (refusal === '') navigation.navigate('Home');
+    else if (refusal) setResult({ friend, message: refusal });
+  };
+
+  return (
+    <FriendPage title="친구 추가">
+      <View>
+        <Text role="heading" style={styles.title}>
+          친구와 연결해요
+        </Text>
+        <Text style={styles.text}>찾은 친구를 수락하면 끝이에요.</Text>
+      </View>
+      <ContactFriendSync />
+      <Text style={styles.question}>다른 친구를 추가할까요?</Text>
+      <View role="tablist" style={styles.modes}>
+        {(Object.keys(MODES) as SearchMode[]).map((one) => (
+          <HighlightPressable
+            key={one}
+            accessibilityRole="tab"
+            aria-selected={one === mode}
+            opacity={0.7}
+            style={[styles.mode, one === mode && styles.chosen]}
+            onPress={() => {
+              setMode(one);
+              change('');
+            }}
+          >
+            <Text style={[styles.modeText, one === mode && styles.chosenText]}>{MODES[one].label}</Text>
+          </HighlightPressable>
+        ))}
+      </View>
+      <SearchField {...MODES[mode].field} value={input} onChangeText={change} onSubmitEditing={find} />
+      <PrimaryCTA icon="search" label="친구 찾기" disabled={!input.trim()} onPress={find} />
+      <Text aria-live="polite" style={[styles.message, !result.message && styles.silent]}>
+        {result.message}
+      </Text>
+      {result.friend ? (
+        <Found friend={result.friend} onAdd={add} />
+      ) : (
+        <SurfaceCard>
+          <View>
+            <Text style={styles.question}>아직 퀼로라에 없나요?</Text>
+            <Text style={styles.text}>초대 링크를 보내 함께 시작해요.</Text>
+          </View>
+          <PrimaryCTA secondary icon="share" label="초대 링크 공유하기" onPress={shareInvitation} />
+        </SurfaceCard>
+      )}
+    </FriendPage>
+  );
+}
+
+function Found({ friend, onAdd }: { friend: FriendRecord; onAdd: (friend: FriendRecord) => Promise<void> }) {
+  const [isAdding, setIsAdding] = useState(false);
+  const add = async () => {
+    setIsAdding(true);
+    await onAdd(friend);
+    setIsAdding(false);
+  };
+  return (
+    <SurfaceCard style={styles.found}>
+      <ProfileImage imageUri={friend.mb_photo ?? null} isNullPhoto={!friend.mb_photo} style={styles.photo} />
+      <Text style={styles.name}>{friend.mb_nick}</Text>
+      <PrimaryCTA icon="person-add" label="친구 추가" disabled={isAdding} onPress={add} />
+    </SurfaceCard>
+  );
+}
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  title: { fontSize: 24, lineHeight: 34, fontWeight: '900', color: colors.ink },
+  text: { marginTop: 4, fontSize: 15, lineHeight: 22, color: colors.secondary },
+  question: { fontSize: 17, lineHeight: 25, fontWeight: '800', color: colors.ink },
+  modes: { flexDirection: 'row', gap: spacing.sm },
+  mode: {
+    flex: 1,
+    minHeight: layout.touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 14,
+    backgroundColor: colors.surface,
+  },
+  chosen: { borderColor: colors.brandPrimary, backgroundColor: colors.brandSurface },
+  modeText: { fontSize: 15, fontWeight: '600', color: colors.secondary },
+  chosenText: { fontWeight: '800', color: colors.ink },
+  message: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.secondary, textAlign: 'center' },
+  silent: { height: 0, marginTop: -spacing.lg },
+  found: { alignItems: 'center' },
+  photo: { width: 112, height: 112, borderRadius: 32 },
+  name: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
+});

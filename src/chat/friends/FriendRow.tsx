@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FriendRecord } from '@/core/records/member';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { ProfileImage } from '@/ui/controls/ProfileImage';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+interface FriendRowProps {
+  friend: Pick<FriendRecord, 'mb_nick' | 'mb_photo' | 'mb_message'>;
+  /** In place of the plain nickname. */
+  name?: ReactNode;
+  /** At the right: a mark or a button. */
+  children?: ReactNode;
+  onPress?: () => void;
+  /** For a row that is one of several to choose from. */
+  isChecked?: boolean;
+}
+
+/** A member in a list: photo, nickname and what they say of themselves. */
+export function FriendRow({ friend, name, children, onPress, isChecked }: FriendRowProps) {
+  const { mb_nick, mb_photo = null, mb_message } = friend;
+  const content = (
+    <>
+      <ProfileImage imageUri={mb_photo} isNullPhoto={!mb_photo} style={styles.photo} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.name}>
+          {name ?? mb_nick}
+        </Text>
+        {!!mb_message && (
+          <Text numberOfLines={1} style={styles.message}>
+            {mb_message}
+          </Text>
+        )}
+      </View>
+      {children}
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <HighlightPressable
+      accessibilityRole={isChecked === undefined ? 'button' : 'checkbox'}
+      accessibilityLabel={mb_nick}
+      aria-checked={isChecked}
+      style={styles.row}
+      opacity={0.6}
+      onPress={onPress}
+    >
+      {content}
+    </HighlightPressable>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.sm },
+  photo: { width: 48, height: 48, borderRadius: 18 },
+  texts: { flex: 1 },
+  name: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
+  message: { marginTop: 2, fontSize: 13, lineHeight: 19, color: colors.muted },
+});

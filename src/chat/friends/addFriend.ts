@@ -1,0 +1,51 @@
+import { byNickname } from '@/chat/serverLists';
+import { emailState, friendListState, newFriendListState, phoneNumberState } from '@/core/atoms/member';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { type FriendRecord, sameMember } from '@/core/records/member';
+import { saveFriendList, saveNewFriend } from '@/core/storage/friendRecords';
+import { isRow, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+
+export type SearchMode = 'phone' | 'email';
+
+/** The member who was found, or why nobody was. */
+export interface FriendSearch {
+  friend: FriendRecord | null;
+  message: string;
+}
+
+const UNCLEAR = '지금은 확인하지 못했어요. 잠시 후 다시 시도해 주세요.';
+
+const isFriendRecord = (value: unknown): value is FriendRecord => isRow(value) && readText(value, 'mb_id') !== '';
+
+const askFor = (mode: SearchMode, input: string) =>
+  mode === 'email'
+    ? APIfetch('searchFriendEmail', { myEmail: readAtom(emailState), inputEmail: input })
+    : APIfetch('searchFriendPhone', { myPhoneNumber: readAtom(phoneNumberState), inputPhoneNumber: input });
+
+/** Fails when no answer comes; the member has been told so. */
+export async function searchFriend(mode: SearchMode, input: string): Promise<FriendSearch> {
+  const { status, data } = await askFor(mode, input.trim());
+  const friend = data?.friendDatum;
+  if (status === httpStatusCode.SUCCESS && isFriendRecord(friend)) {
+    return { friend, message: '1건의 친구가 검색되었습니다.' };
+  }
+  return { friend: null, message: readText(data, 'message') || UNCLEAR };
+}
+
+/** Answers why the member was not added, and nothing once they are a friend. */
+export async function addFriend({ mb_id }: FriendRecord): Promise<string> {
+  const { status, data } = await APIfetch('addFriend', { addFriendId: mb_id });
+  const added = data?.addedFriend;
+  if (status !== httpStatusCode.SUCCESS || !isFriendRecord(added)) return readText(data, 'message') || UNCLEAR;
+  const withAdded = (friends: FriendRecord[]) => [
+    ...friends.filter((friend) => !sameMember(friend.mb_id, added.mb_id)),
+    added,
+  ];
+  writeAtom(friendListState, (friends) => withAdded(friends).sort(byNickname));
+  writeAtom(newFriendListState, withAdded);
+  await saveFriendList(readAtom(friendListState));
+  await saveNewFriend(added);
+  return '';
+}

@@ -1,0 +1,47 @@
+import { QUILLORA_INSTALL_ENTRY, QUILLORA_PLAY_URL } from '@/core/config/website';
+
+/** What members send to people who aren't here yet. */
+export const buildFriendInvite = (): string =>
+  [
+    '퀼로라에 초대해요 💌',
+    '우리 동네 할인과 새로운 소식을 함께 만나봐요!',
+    '',
+    '[퀼로라 시작하기]',
+    QUILLORA_INSTALL_ENTRY,
+    '',
+    '1. ‘설치 없이 바로 시작’을 눌러요. 초대받은 Android 테스터는 ‘테스트 참여 확인하고 설치’를 골라도 돼요.',
+    '2. 퀼로라에서 ‘휴대전화 번호로 가입하기’를 누르고 이름과 내 번호를 써요. 문자로 받은 숫자 6자리를 입력하고 안내대로 가입해요.',
+    '3. 마음에 드는 이벤트를 눌러 혜택을 확인해요. +40P는 화면의 참여·지급 조건을 완료했을 때 적립돼요.',
+    '',
+    '앱 설치가 안 되어도 웹으로 바로 시작할 수 있어요. 인증번호와 비밀번호는 다른 사람에게 보내지 않아요.',
+  ].join('\n');
+
+interface Release {
+  environment: string;
+  track: string;
+  status: string;
+  version: string;
+  publicVerified: boolean;
+  /** Where the release is downloaded. */
+  url: string;
+}
+
+const ANNOUNCED = { environment: 'production', track: 'production', status: 'available', version: '2.0.7' } as const;
+
+/** Announces an update only once everybody can have it, and only from the store. */
+export function buildUpgradeAnnouncement(release: Release): string {
+  const isPublic = Object.entries(ANNOUNCED).every(([name, value]) => release?.[name as keyof Release] === value);
+  if (!isPublic || release.publicVerified !== true) throw new Error('PUBLIC_RELEASE_NOT_VERIFIED');
+  const [url, store] = [new URL(release.url), new URL(QUILLORA_PLAY_URL)];
+  const isStorePage =
+    url.origin === store.origin &&
+    url.pathname === store.pathname &&
+    url.searchParams.get('id') === store.searchParams.get('id');
+  if (!isStorePage) throw new Error('PUBLIC_DOWNLOAD_NOT_VERIFIED');
+  return [
+    `퀼로라 V${ANNOUNCED.version} 업데이트 안내`,
+    '새 버전으로 업데이트해 주세요.',
+    url.href,
+    '업데이트 후에도 문제가 있다면 퀼로라 고객센터에 알려 주세요.',
+  ].join('\n');
+}

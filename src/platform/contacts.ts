@@ -1,0 +1,22 @@
+import { Contact, ContactField, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
+
+export interface Contacts {
+  /** A browser has no address book. */
+  readonly available: boolean;
+  /** Never asks. */
+  isAllowed(): Promise<boolean>;
+  /** Shows the system's question where it may still be asked. */
+  askPermission(): Promise<boolean>;
+  /** Every number in the address book, as its owner wrote it. Names and pictures stay on the phone. */
+  phoneNumbers(): Promise<string[]>;
+}
+
+export const contacts: Contacts = {
+  available: true,
+  isAllowed: async () => (await getPermissionsAsync()).granted,
+  askPermission: async () => (await requestPermissionsAsync()).granted,
+  async phoneNumbers() {
+    const people = await Contact.getAllDetails([ContactField.PHONES]);
+    return people.flatMap(({ phones }) => phones.flatMap(({ number }) => number ?? []));
+  },
+};
