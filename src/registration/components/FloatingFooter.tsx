@@ -13,6 +13,8 @@ export interface FloatingFooterProps {
   refusal: string;
   /** For a step that says in its content what is missing. */
   isNextActive?: boolean;
+  /** Stands in the place of the refusal once there is none. */
+  readyText?: string;
   /** Names the step that follows: "다음 · 기간 설정". */
   nextText?: string;
   /** "classic": a small button back and a large one on. "balancedSplit": both of one width. */
@@ -24,18 +26,20 @@ export interface FloatingFooterProps {
 export function FloatingFooter({
   refusal,
   isNextActive,
+  readyText = '',
   footerLayout = 'balancedSplit',
   showExecutivePreview,
   ...actions
 }: FloatingFooterProps) {
   const { bottom } = useSafeAreaInsets();
+  const hint = refusal || readyText;
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}>
       {showExecutivePreview && <EventAddExecutivePreviewStrip />}
       <View style={styles.actions}>
-        {refusal !== '' && (
-          <Text role="status" aria-live="polite" style={styles.refusal}>
-            {refusal}
+        {hint !== '' && (
+          <Text role="status" aria-live="polite" style={styles.hint}>
+            {hint}
           </Text>
         )}
         <EventAddBalancedFooterActions
@@ -60,5 +64,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
   },
   small: { flex: 0.45 },
-  refusal: { marginBottom: 8, fontSize: 13, lineHeight: 19, color: colors.secondary, textAlign: 'center' },
+  hint: { marginBottom: 8, fontSize: 13, lineHeight: 19, color: colors.secondary, textAlign: 'center' },
 });

@@ -11,6 +11,8 @@ interface PickerFieldProps {
   placeholder?: string;
   icon?: 'expand-more' | 'schedule' | 'event';
   disabled?: boolean;
+  /** Where label and value don't say what a press does. */
+  accessibilityLabel?: string;
   onPress: () => void;
 }
 
@@ -21,6 +23,7 @@ export function PickerField({
   placeholder = '선택해 주세요',
   icon = 'expand-more',
   disabled = false,
+  accessibilityLabel,
   onPress,
 }: PickerFieldProps) {
   const isFilled = value.trim() !== '';
@@ -32,7 +35,7 @@ export function PickerField({
         style={[pageStyles.trigger, disabled && pageStyles.triggerDisabled]}
         opacity={0.88}
         disabled={disabled}
-        accessibilityLabel={label ? `${label}, ${text}` : text}
+        accessibilityLabel={accessibilityLabel ?? (label ? `${label}, ${text}` : text)}
         onPress={onPress}
       >
         <Text numberOfLines={2} style={[pageStyles.triggerText, !isFilled && pageStyles.triggerPlaceholder]}>

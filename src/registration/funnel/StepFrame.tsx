@@ -16,7 +16,8 @@ import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import type { RegistrationOrchestrator } from './useRegistrationOrchestrator';
 
-interface StepFrameProps extends Partial<Pick<FloatingFooterProps, 'nextText' | 'footerLayout' | 'isNextActive'>> {
+interface StepFrameProps
+  extends Partial<Pick<FloatingFooterProps, 'nextText' | 'readyText' | 'footerLayout' | 'isNextActive'>> {
   /** What `useRegistrationOrchestrator` gave the step. */
   flow: RegistrationOrchestrator;
   children: ReactNode;

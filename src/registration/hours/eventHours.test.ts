@@ -1,12 +1,12 @@
 import {
+  closeWeekend,
   type EventHours,
   eventHoursReview,
+  openWeekendAlike,
+  openWeekendApart,
+  setWeekdays,
   spokenHours,
   validEventTime,
-  withClosedWeekend,
-  withOwnWeekend,
-  withSameWeekend,
-  withWeekdays,
 } from './eventHours';
 
 const EMPTY: EventHours = {
@@ -17,6 +17,13 @@ const EMPTY: EventHours = {
   weekendOpenHour: '',
   weekendCloseHour: '',
 };
+
+const withWeekdays = (hours: EventHours, ...change: [string, string, boolean?]): EventHours => ({
+  ...hours,
+  ...setWeekdays(hours, ...change),
+});
+const withSameWeekend = (hours: EventHours): EventHours => ({ ...hours, ...openWeekendAlike(hours) });
+const withOwnWeekend = (hours: EventHours): EventHours => ({ ...hours, ...openWeekendApart(hours) });
 const DAYTIME = withWeekdays(EMPTY, '09:00', '18:00');
 const weekendOf = ({ weekendOpenHour, weekendCloseHour }: EventHours) => [weekendOpenHour, weekendCloseHour];
 
@@ -46,7 +53,7 @@ test('a weekend with the hours of the weekdays follows them, one with its own ke
 });
 
 test('a closed weekend begins anew, and hours of its own end the day without end', () => {
-  const closed = withClosedWeekend(withSameWeekend(DAYTIME));
+  const closed = { ...withSameWeekend(DAYTIME), ...closeWeekend() };
   expect(weekendOf(closed)).toEqual(['09:00', '18:00']);
   expect(weekendOf(withOwnWeekend(closed))).toEqual(['', '']);
   expect(withOwnWeekend(withWeekdays(EMPTY, '00:00', '00:00', true))).toMatchObject({

@@ -36,27 +36,36 @@ export function eventHoursReview(hours: EventHours): EventHoursReview {
 export const isWeekendSame = (hours: EventHours): boolean =>
   hours.isHolidayWeekend && hours.weekendOpenHour === hours.openHour && hours.weekendCloseHour === hours.closeHour;
 
-/** The hours of the weekdays from now on; a weekend that had the same ones goes with them. */
-export function withWeekdays(hours: EventHours, openHour: string, closeHour: string, isAllday = false): EventHours {
+/** What an answer changes. */
+type Change = Partial<EventHours>;
+
+/** New hours for the weekdays; a weekend that had the same ones goes with them. */
+export function setWeekdays(hours: EventHours, openHour: string, closeHour: string, isAllday = false): Change {
   const isTaken = isWeekendSame(hours) || (isAllday && hours.isHolidayWeekend);
-  const weekend = isTaken && { weekendOpenHour: openHour, weekendCloseHour: closeHour };
-  return { ...hours, isAllday, openHour, closeHour, ...weekend };
+  return {
+    isAllday,
+    openHour,
+    closeHour,
+    ...(isTaken && { weekendOpenHour: openHour, weekendCloseHour: closeHour }),
+  };
 }
 
-export const withClosedWeekend = (hours: EventHours): EventHours => ({ ...hours, isHolidayWeekend: false });
+export const closeWeekend = (): Change => ({ isHolidayWeekend: false });
 
-export const withSameWeekend = (hours: EventHours): EventHours => ({
-  ...hours,
+export const openWeekendAlike = ({ openHour, closeHour }: EventHours): Change => ({
   isHolidayWeekend: true,
-  weekendOpenHour: hours.openHour,
-  weekendCloseHour: hours.closeHour,
+  weekendOpenHour: openHour,
+  weekendCloseHour: closeHour,
 });
 
 /** Asks for hours of the weekend's own, and keeps those that it has already. */
-export function withOwnWeekend(hours: EventHours): EventHours {
+export function openWeekendApart(hours: EventHours): Change {
   const isNew = !hours.isHolidayWeekend || isWeekendSame(hours);
-  const weekend = isNew && { weekendOpenHour: '', weekendCloseHour: '' };
-  return { ...hours, isAllday: false, isHolidayWeekend: true, ...weekend };
+  return {
+    isAllday: false,
+    isHolidayWeekend: true,
+    ...(isNew && { weekendOpenHour: '', weekendCloseHour: '' }),
+  };
 }
 
 /** What an advertiser hears who has stopped changing the hours. */

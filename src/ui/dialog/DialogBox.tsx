@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Backdrop } from '@/ui/controls/Backdrop';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -17,6 +18,8 @@ export interface DialogButton {
 interface DialogBoxProps {
   title: string;
   message?: string;
+  /** What there is to choose from, between the words and the buttons. */
+  children?: ReactNode;
   buttons: DialogButton[];
   /** Buttons stand side by side instead of one above the other. */
   inRow?: boolean;
@@ -30,6 +33,7 @@ interface DialogBoxProps {
 export function DialogBox({
   title,
   message,
+  children,
   buttons,
   inRow = false,
   onClose,
@@ -47,6 +51,7 @@ export function DialogBox({
               </Text>
             )}
             {!!message && <Text style={styles.message}>{message}</Text>}
+            {children}
           </ScrollView>
           <View style={[styles.buttons, inRow && styles.row]}>
             {buttons.map((button) => (

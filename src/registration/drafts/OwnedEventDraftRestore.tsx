@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { keepsDrafts } from '@/core/config/abilities';
+import { useLoader } from '@/core/loading';
+import type { MemberId } from '@/core/records/member';
+import { messageOf } from '@/core/values/messageOf';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { pageStyles } from '../styles/pageStyles';
+import { restoreDraft } from './resumeDraft';
+import { restoreFailure, verifyOwnDraft } from './verifyOwnDraft';
+
+const IDLE = '이 기기에 저장된 내 초안을 확인해 작성 화면으로 복구해요. 서버 원본 사진을 다시 채우지 않아요.';
+const CHECKING = '소유 계정·저장본·연결된 서버 자료를 확인하고 있어요.';
+const READY = '저장본과 복구 화면이 일치해요.';
+
+/** Brings the member's saved draft back, once its sources are proven. Only where the server can prove them. */
+export function OwnedEventDraftRestore() {
+  const ownerId = useAtomValue(idState);
+  return keepsDrafts && ownerId ? <RestoreCard key={ownerId} ownerId={ownerId} /> : null;
+}
+
+function RestoreCard({ ownerId }: { ownerId: MemberId }) {
+  const navigation = useNavigation();
+  const [status, setStatus] = useState(IDLE);
+  const isChecking = status === CHECKING;
+  const loader = useLoader<Awaited<ReturnType<typeof verifyOwnDraft>> | string>((found) => {
+    if (typeof found === 'string') {
+      console.warn('[EVENT_DRAFT]', found);
+      return setStatus(`복구를 확인하지 못했어요 (${restoreFailure(found)}). 저장본은 변경하지 않았어요.`);
+    }
+    const { params, proof, verifiedFields } = found;
+    const [route, carried] = restoreDraft(found, params);
+    setStatus(READY);
+    const ownedDraftRestoreProof = { ...proof, formReadbackVerified: true, verifiedFields };
+    navigation.navigate(route, { ...carried, ownedDraftRestoreProof });
+  });
+  const restore = () => {
+    setStatus(CHECKING);
+    void loader.load('', () => verifyOwnDraft(ownerId).catch(messageOf));
+  };
+
+  return (
+    <View style={pageStyles.card}>
+      <Text style={pageStyles.cardTitle}>현재 계정의 저장 초안</Text>
+      <Text role="status" aria-live="polite" style={pageStyles.cardSubtitle}>
+        {status}
+      </Text>
+      <HighlightPressable
+        style={[
+          pageStyles.trigger,
+          { marginTop: 12, justifyContent: 'center' },
+          isChecking && pageStyles.triggerDisabled,
+        ]}
+        opacity={0.7}
+        disabled={isChecking}
+        onPress={restore}
+      >
+        <Text style={pageStyles.optionTitle}>저장 초안 복구·검증</Text>
+      </HighlightPressable>
+    </View>
+  );
+}

@@ -1,0 +1,48 @@
+import { APIfetch } from '@/core/http/calls';
+import type { MemberId } from '@/core/records/member';
+import { loadTempRewardMarketInfo } from '@/core/storage/eventDraft';
+import { isMissing, isRow, type Row } from '@/core/values/read';
+import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
+import { type FormFieldName, formFields, formOf } from '../form/formFields';
+import { type VerifiedDraft, verifyOwnedEventDraftRestore } from './verifyRestore';
+
+const SILENT = { silentNetworkAlert: true, timeoutMs: 15_000 };
+
+async function readMedia(jobId: string): Promise<Row> {
+  const { ok, data } = await APIfetch('ai/company-event-media', { action: 'status', jobId }, SILENT);
+  if (!ok || !isRow(data)) throw new Error('OWNED_MEDIA_READBACK_REQUIRED');
+  return data;
+}
+
+/** How many fields of the form the draft fills. Fails when it holds something that the form can't take. */
+function countFields(draft: Row): number {
+  const form = formOf(draft);
+  const filled = (Object.keys(formFields) as FormFieldName[]).filter((name) => !isMissing(draft[name]));
+  if (filled.some((name) => isMissing(form[name]))) throw new Error('FORM_READBACK_MISMATCH');
+  return filled.length;
+}
+
+/** Compares the member's draft on this phone with what the server knows of its sources. Fails with a code. */
+export async function verifyOwnDraft(ownerId: MemberId): Promise<VerifiedDraft & { verifiedFields: number }> {
+  const verified = await verifyOwnedEventDraftRestore({
+    ownerId,
+    loadLocal: loadTempRewardMarketInfo,
+    readOwnedSource: (draftId) =>
+      loadKioskSourceDraft(draftId, { ownerId, request: (path: string, body: Row) => APIfetch(path, body, SILENT) }),
+    readMedia,
+  });
+  return { ...verified, verifiedFields: countFields(verified.draft) };
+}
+
+const REASONS: Partial<Record<string, string>> = {
+  OWNED_LOCAL_DRAFT_NOT_FOUND: '저장된 초안이 없어요',
+  LOCAL_DRAFT_READBACK_CHANGED: '확인하는 동안 저장본이 바뀌었어요',
+  SERVER_DRAFT_READBACK_FAILED: '연결된 판매판을 찾지 못했어요',
+  OWNED_SOURCE_READBACK_REQUIRED: '연결된 판매판을 찾지 못했어요',
+  OWNED_MEDIA_READBACK_REQUIRED: '서버에 저장된 사진을 찾지 못했어요',
+  SELECTED_MEDIA_READBACK_MISMATCH: '서버에 저장된 사진을 찾지 못했어요',
+  FORM_READBACK_MISMATCH: '저장본의 일부를 읽을 수 없어요',
+};
+
+/** Why a draft couldn't be verified, for the member. */
+export const restoreFailure = (code: string): string => REASONS[code] ?? '잠시 후 다시 시도해 주세요';

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PickerField } from '../components/PickerField';
+import { useFormField } from '../form/useForm';
+import { TimeDialog } from './TimeDialog';
+
+interface TimeFieldProps {
+  name: 'openHour' | 'closeHour' | 'weekendOpenHour' | 'weekendCloseHour';
+  /** Which days it is about. */
+  days: string;
+  label: string;
+}
+
+/** One time of the opening hours; a press opens the wheels. */
+export function TimeField({ name, days, label }: TimeFieldProps) {
+  const [time, setTime] = useFormField(name);
+  const [isOpen, setIsOpen] = useState(false);
+  const apply = (chosen: string) => {
+    setTime(chosen);
+    setIsOpen(false);
+  };
+  return (
+    <View style={styles.field}>
+      <PickerField
+        label={label}
+        value={time}
+        placeholder="선택하기"
+        icon="schedule"
+        accessibilityLabel={`${label} 시간 변경`}
+        onPress={() => setIsOpen(true)}
+      />
+      {isOpen && (
+        <TimeDialog title={`${days} ${label} 시간`} time={time} onApply={apply} onClose={() => setIsOpen(false)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ field: { flex: 1 } });
