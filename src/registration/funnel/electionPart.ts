@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { Row } from '@/core/values/read';
+import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import type { EventAddPreviewData } from '../preview/previewData';
@@ -19,7 +19,7 @@ export interface ElectionPart {
   /** Fills the form from the stored draft; false when there is none. */
   restoreDraft(params: EventAddRouteParams): Promise<boolean>;
   /** Adds the candidate, the party and the quiz to what is sent. Fails with a `RegistrationRefusal` where one is missing. */
-  completeRegistration(registration: Row, params: EventAddRouteParams): Promise<Row>;
+  completeRegistration(registration: CSRegistEvent, params: EventAddRouteParams): Promise<CSRegistEvent>;
   /** Adds the same to what members will see. */
   completePreview(preview: EventAddPreviewData): EventAddPreviewData;
 }

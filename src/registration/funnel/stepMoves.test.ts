@@ -11,7 +11,7 @@ const part: ElectionPart = {
   faces: {},
   saveDraft,
   restoreDraft: async () => false,
-  completeRegistration: async (registration: object) => ({ ...registration }),
+  completeRegistration: async (registration) => registration,
   completePreview: (preview) => preview,
 };
 joinElection(part);

@@ -2,6 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { Coordinate } from '@/core/records/place';
 import type { Row } from '@/core/values/read';
+import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '../form/formFields';
 import type { EventAddSubmissionContract } from '../form/submissionContract';
 import type { RegistrationKind } from '../funnel/stepOrder';
@@ -14,7 +15,7 @@ export interface InquiryChoices {
   landline?: string;
 }
 
-function inquiryFields({ isInquireChat, isInquirePhone }: RegistrationForm, inquiry: InquiryChoices): Row {
+function inquiryFields({ isInquireChat, isInquirePhone }: RegistrationForm, inquiry: InquiryChoices) {
   const { aiChatbotPaid = false, landline = '' } = inquiry;
   const channels = { ai_chatbot_paid: aiChatbotPaid, chat: isInquireChat, mobile: isInquirePhone, landline };
   return {
@@ -73,11 +74,11 @@ interface Registration {
 }
 
 /** The registration as the server reads it. */
-export function buildRegistration({ form, kind, coordinate, contract, inquiry }: Registration): Row {
+export function buildRegistration({ form, kind, coordinate, contract, inquiry }: Registration): CSRegistEvent {
   const isMenu = contract?.subjectType === 'menu';
   const { purchaseVerificationPolicy: _policy, ...offer } = contract ?? {};
   return {
-    ...formAs('request', form),
+    ...(formAs('request', form) as unknown as CSRegistEvent),
     id: readAtom(idState),
     coordinate,
     ...inquiryFields(form, inquiry),

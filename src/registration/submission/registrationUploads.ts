@@ -1,5 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { formWith } from '@/core/wire/payload';
+import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { files } from '@/platform/files';
 import type { RegistrationForm } from '../form/formFields';
 import { pictureAddress } from '../preview/previewData';
@@ -30,11 +32,13 @@ function extensionOf(address: string): string {
 
 const typeOf = (extension: string) => `image/${extension === 'jpg' ? 'jpeg' : extension}`;
 
-/** Fails when the file is gone. What lies elsewhere is copied first: it is read again for each try. */
-async function readPart(address: string, name: string, type: string): Promise<Blob> {
-  const uri = ELSEWHERE.test(address) ? await files.copyToCache(address, `rm_evt_${Date.now()}_${name}`) : address;
-  return files.formPart(uri, name, type);
-}
+/** The file's own address, or that of a copy: it is read again for each try. */
+const ensureUploadableFileUri = async (address: string, name: string): Promise<string> =>
+  ELSEWHERE.test(address) ? files.copyToCache(address, `rm_evt_${Date.now()}_${name}`) : address;
+
+/** Fails when the file is gone. */
+const readPart = async (address: string, name: string, type: string): Promise<Blob> =>
+  files.formPart(await ensureUploadableFileUri(address, name), name, type);
 
 async function readImage(address: string, place: number): Promise<Upload> {
   const extension = extensionOf(address);
@@ -69,9 +73,8 @@ export async function prepareUploads({ images, logo }: RegistrationForm): Promis
 }
 
 /** A new form each time: a form that was sent once is used up. */
-export function buildForm(registration: string, { images, logo }: Uploads): FormData {
-  const form = new FormData();
-  form.append('CSRegistEvent', registration);
+export function buildForm(registration: CSRegistEvent, { images, logo }: Uploads): FormData {
+  const form = formWith('CSRegistEvent', registration);
   for (const { field, name, part } of logo ? [...images, logo] : images) form.append(field, part, name);
   return form;
 }

@@ -63,7 +63,7 @@ test('a gathering has a topic and no price, and news for the neighbourhood says 
     rmType: 'public',
     election_meta: { sggName: '성남시', summary: '가을 잔치', organizer: '주민회', feedType: 'local_event' },
   });
-  expect(news.reward_enabled).toBeUndefined();
+  expect(JSON.stringify(news)).not.toContain('reward_enabled');
 });
 
 test.each([

@@ -5,7 +5,8 @@ import type { ApiResult } from '@/core/http/answer';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
 import { sessionToken } from '@/core/http/session';
 import { tell } from '@/core/notice';
-import { isRow, type Row } from '@/core/values/read';
+import { isRow } from '@/core/values/read';
+import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
 import { readCoordinate } from '@/location/coordinate';
 import { t } from '@/ui/copy/t';
@@ -18,7 +19,7 @@ import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
 import { electionPart } from '../funnel/electionPart';
 import { registrationKindOf } from '../funnel/routeParams';
-import { finishRegistration } from './finishRegistration';
+import { navigateToComplete } from './navigateToComplete';
 import { RegistrationRefusal } from './refusal';
 import { contractOf } from './registrationContract';
 import { sanitizedRegistrationLog } from './registrationLog';
@@ -48,13 +49,13 @@ async function mediaOf({ contentIntent, sourceDraftId }: EventAddRouteParams): P
   return companySubmissionMedia(images, { ...(await loadCompanyMedia(images, sourceDraftId)), title });
 }
 
-function addCandidate(registration: Row, params: EventAddRouteParams): Promise<Row> {
+function addCandidate(registration: CSRegistEvent, params: EventAddRouteParams): Promise<CSRegistEvent> {
   const election = electionPart();
   if (!election) throw new RegistrationRefusal('지금은 선거홍보를 등록할 수 없습니다.', t('EVENT_ADD0_STEP_TITLE'));
   return election.completeRegistration(registration, params);
 }
 
-async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Promise<[Row, Uploads]> {
+async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Promise<[CSRegistEvent, Uploads]> {
   const kind = registrationKindOf(params);
   const { title, coordinate: point } = readForm();
   if (!sessionToken()) throw new RegistrationRefusal('로그인 정보가 없습니다. 다시 로그인한 후 시도해주세요.');
@@ -72,17 +73,17 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   return [kind === 'election' ? await addCandidate(registration, params) : registration, await prepareUploads(form)];
 }
 
-async function send(registration: Row, uploads: Uploads): Promise<ApiResult> {
-  const text = JSON.stringify(registration);
-  const post = (files: Uploads) => {
-    sanitizedRegistrationLog('[EVENT_REGISTER][REQUEST]', files);
-    return APIfetchMediaRegistEvent(() => buildForm(text, files));
-  };
-  if (uploads.images.length > 0) return post(uploads);
+function postRegistAttempt(registration: CSRegistEvent, uploads: Uploads): Promise<ApiResult> {
+  sanitizedRegistrationLog('[EVENT_REGISTER][REQUEST]', uploads);
+  return APIfetchMediaRegistEvent(() => buildForm(registration, uploads));
+}
+
+async function send(registration: CSRegistEvent, uploads: Uploads): Promise<ApiResult> {
+  if (uploads.images.length > 0) return postRegistAttempt(registration, uploads);
   // Without pictures only the logo can be in the way: the text goes out once more alone.
-  const full = await post(uploads).catch((error: unknown) => ({ error }));
+  const full = await postRegistAttempt(registration, uploads).catch((error: unknown) => ({ error }));
   if (!('error' in full) && isAccepted(full)) return full;
-  return post({ images: [], logo: null }).catch((error) => {
+  return postRegistAttempt(registration, { images: [], logo: null }).catch((error) => {
     throw 'error' in full ? full.error : error;
   });
 }
@@ -118,7 +119,7 @@ export async function submitRegistration(
     const answer = await send(registration, uploads);
     if (readAtom(idState) !== owner) return false;
     if (isAccepted(answer) && isRow(answer.data)) {
-      finishRegistration(navigation, params, answer.data, uploads.images.length);
+      navigateToComplete(navigation, params, answer.data, uploads.images.length);
       return true;
     }
     if (isRefused(answer)) writeForm({ traceId: '' });

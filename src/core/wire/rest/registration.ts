@@ -7,6 +7,8 @@ import type { EventDetails } from './eventFields';
 
 /** The part that every registration carries; its flow adds more. */
 export interface CSRegistEvent extends EventDetails {
+  /** The server knows a repeated registration by it, and answers it with its first event. */
+  traceId: string;
   id: MemberId;
   coordinate: Coordinate;
   youtubeUrl: (string | null)[];
@@ -17,6 +19,12 @@ export interface CSRegistEvent extends EventDetails {
   isExceptProduct: boolean;
   /** Whether the shop has a logo, sent along or not. */
   isSetLogo: boolean;
+  /** How many pictures the advertiser chose; as many come with it. */
+  requestedImageCount: number;
+  /** "ai_chatbot_paid", "chat", "mobile" and "landline", as far as customers may use them. */
+  inquiryChannels: string[];
+  aiChatbotPaid: boolean;
+  landlineNumber: string | null;
 }
 
 /** The event as it was taken, and how its review stands. */

@@ -11,7 +11,7 @@ import { registrationKindOf } from '../funnel/routeParams';
 import { acceptedEvent } from './registrationOutcome';
 
 /** The server has the event: nothing leads back into its registration, and the lists load again. */
-export function finishRegistration(
+export function navigateToComplete(
   navigation: Navigation,
   params: EventAddRouteParams,
   answer: Row,
