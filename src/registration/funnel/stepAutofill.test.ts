@@ -45,6 +45,13 @@ test('a title typed while the answer was on its way stays', async () => {
   expect(readForm().title).toBe('소금빵 하나 더');
 });
 
+test('a proposed period can take place, whatever day the server takes it for', async () => {
+  ask.mockResolvedValue({ ok: true, data: { startDate: '2024-05-01', endDate: '2024-05-31' } });
+  writeForm({ startDate: '2027-03-01' });
+  await fillStep('EventAdd5');
+  expect(readForm()).toMatchObject({ startDate: '2027-03-01', endDate: '2027-03-15' });
+});
+
 test('an answer that comes after the registration has ended fills nothing', async () => {
   const filled = fillStep('EventAdd2');
   endRegistration();

@@ -6,18 +6,24 @@ import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { LONGEST_TITLE } from '../form/compactTitle';
 import { proposeForm, type RegistrationForm, readForm } from '../form/formFields';
-import { localEventDay, typedEventDay } from '../period/eventDays';
+import { eventPeriodRange, suggestEventPeriod, typedEventDay } from '../period/eventDays';
 import { markAutofill, suggestionState } from './flowContext';
 
-const DAYS = 14;
+/** Today and two weeks more. */
+const DAYS = 15;
 
 type Proposal = Partial<RegistrationForm>;
 type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;
 
-const dayFromNow = (days: number) => localEventDay(new Date(Date.now() + days * 86_400_000));
-
 /** The form's own way to write a day, however the server writes it. */
 const dayOf = (day: unknown) => typedEventDay(formatEventDate(day));
+
+/** A server may know neither what day it is nor what the advertiser has chosen meanwhile. */
+function period({ startDate, endDate }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
+  const { start, end } = suggestEventPeriod(form.startDate || dayOf(startDate), DAYS);
+  const proposed = dayOf(endDate);
+  return { startDate: start, endDate: eventPeriodRange(start, proposed).valid ? proposed : end };
+}
 
 function hours({ openHour, closeHour }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
   // One hour of the shop's and one of ours would make no day.
@@ -35,10 +41,7 @@ const PROPOSERS: Partial<Record<string, Proposer>> = {
     salePrice: textOf(salePrice),
     name: businessName,
   }),
-  EventAdd5: ({ startDate, endDate }) => ({
-    startDate: dayOf(startDate) || dayFromNow(0),
-    endDate: dayOf(endDate) || dayFromNow(DAYS),
-  }),
+  EventAdd5: period,
   EventAdd6: hours,
   EventAdd7: ({ copywrite }) => ({ copywrite: textOf(copywrite) }),
   EventAdd8: ({ introduce }) => ({ introduce: textOf(introduce) }),
