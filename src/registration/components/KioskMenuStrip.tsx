@@ -18,12 +18,14 @@ const SHOWN = 4;
 interface KioskMenuStripProps extends WayBack {
   /** Takes a menu item over into the event. */
   onApplyMenuItem: (item: MiniHomeMenuItem) => void;
+  /** The item that the event is about. */
+  chosenId?: string | null;
   /** Leaves the strip out while the shop has no menu. */
   compact?: boolean;
 }
 
 /** The menu of the advertiser's kiosk, from which an event can take its product. */
-export function KioskMenuStrip({ onApplyMenuItem, compact = false, ...back }: KioskMenuStripProps) {
+export function KioskMenuStrip({ onApplyMenuItem, chosenId, compact = false, ...back }: KioskMenuStripProps) {
   const navigation = useNavigation();
   const [menu, setMenu] = useState<MiniHomePayload | null>(null);
   const [isWhole, setIsWhole] = useState(false);
@@ -53,7 +55,13 @@ export function KioskMenuStrip({ onApplyMenuItem, compact = false, ...back }: Ki
       {hasMenu && (
         <View style={styles.items}>
           {(isWhole ? items : items.slice(0, SHOWN)).map((item) => (
-            <HighlightPressable key={item.id} style={styles.item} opacity={0.7} onPress={() => onApplyMenuItem(item)}>
+            <HighlightPressable
+              key={item.id}
+              aria-selected={item.id === chosenId}
+              style={[styles.item, item.id === chosenId && pageStyles.optionChosen]}
+              opacity={0.7}
+              onPress={() => onApplyMenuItem(item)}
+            >
               <Text numberOfLines={1} style={styles.itemText}>
                 {item.unitPrice > 0 ? `${item.name} · ${wonText(item.unitPrice)}` : item.name}
               </Text>

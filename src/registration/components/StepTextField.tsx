@@ -8,21 +8,14 @@ import { EVENT_ADD_UI } from '../styles/palette';
 interface StepTextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style' | 'onFocus'> {
   label: string;
   isRequired?: boolean;
-  /** Stands out, because the way on waits for it. */
-  isMissing?: boolean;
+  /** What the way on waits for, where it is this field. */
+  missing?: string;
   /** Stands behind the text, as "원" does. */
   unit?: string;
 }
 
 /** A text of the registration, with its label and, where it has a limit, how much of it is used. */
-export function StepTextField({
-  label,
-  isRequired = false,
-  isMissing = false,
-  unit,
-  onBlur,
-  ...input
-}: StepTextFieldProps) {
+export function StepTextField({ label, isRequired = false, missing = '', unit, onBlur, ...input }: StepTextFieldProps) {
   const [isFocused, setIsFocused] = useState(false);
   const { value = '', maxLength, multiline, numberOfLines = 5 } = input;
   return (
@@ -31,7 +24,7 @@ export function StepTextField({
         {label}
         {isRequired && <Text style={styles.star}> *</Text>}
       </Text>
-      <View style={[styles.box, (isFocused || isMissing) && styles.focused]}>
+      <View style={[styles.box, (isFocused || missing) && styles.focused]}>
         <TextInput
           accessibilityLabel={label}
           {...input}
@@ -44,8 +37,15 @@ export function StepTextField({
         />
         {!!unit && <Text style={styles.unit}>{unit}</Text>}
       </View>
-      {maxLength !== undefined && (
-        <Text style={[styles.counter, value.length >= maxLength && styles.full]}>{`${value.length}/${maxLength}`}</Text>
+      {(missing !== '' || maxLength !== undefined) && (
+        <View style={styles.foot}>
+          <Text style={styles.missing}>{missing}</Text>
+          {maxLength !== undefined && (
+            <Text style={[styles.counter, value.length >= maxLength && styles.full]}>
+              {`${value.length}/${maxLength}`}
+            </Text>
+          )}
+        </View>
       )}
     </View>
   );
@@ -76,6 +76,8 @@ const styles = StyleSheet.create({
   },
   lines: { textAlignVertical: 'top' },
   unit: { paddingRight: 14, fontSize: 16, fontWeight: '500', color: EVENT_ADD_UI.muted },
-  counter: { marginTop: 6, textAlign: 'right', fontSize: 13, color: EVENT_ADD_UI.muted },
+  foot: { flexDirection: 'row', gap: 8, marginTop: 6 },
+  missing: { flex: 1, fontSize: 13, color: EVENT_ADD_UI.primaryText },
+  counter: { fontSize: 13, color: EVENT_ADD_UI.muted },
   full: { color: EVENT_ADD_UI.counterWarn },
 });

@@ -5,14 +5,15 @@ import { Text } from '@/ui/controls/Text';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { StepTextField } from '../components/StepTextField';
-import { type FormFieldName, type RegistrationForm, writeForm } from '../form/formFields';
+import { type RegistrationForm, writeForm } from '../form/formFields';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { rowsNeeded, withoutBenefit } from './benefitRows';
+import { type Missing, missingAt } from './offerChecks';
 
 interface GeneralEventFieldsProps {
   form: RegistrationForm;
-  missing?: FormFieldName;
+  missing: Missing | null;
 }
 
 interface TextRow {
@@ -37,7 +38,7 @@ export const GeneralEventFields = ({ form, missing }: GeneralEventFieldsProps) =
       <StepTextField
         key={field}
         isRequired={field !== 'organizer'}
-        isMissing={missing === field}
+        missing={missingAt(missing, field)}
         label={t(label)}
         placeholder={t(placeholder)}
         maxLength={maxLength}

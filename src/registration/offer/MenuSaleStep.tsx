@@ -7,6 +7,7 @@ import { StepFrame } from '../funnel/StepFrame';
 import type { StepRoute } from '../funnel/stepOrder';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { BenefitAudienceCard } from './BenefitAudienceCard';
+import { OfferedMenus } from './OfferedMenus';
 import { confirmOffer, findMissing } from './offerChecks';
 import { SaleConditionCard } from './SaleConditionCard';
 import { audienceKeyOf, beginMenuSale, recordSale, saleKeyOf } from './saleCondition';
@@ -54,12 +55,11 @@ export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
         stages={['✓ 제목 확인', '3 판매 방식', '4~9 등록 완성']}
         current={1}
       />
-      <SaleConditionCard
-        flow={flow}
-        form={form}
-        isDecided={isSaleDecided}
-        onDecide={() => setDecidedSale(saleKeyOf(form))}
-      />
+      {form.kioskConfirmedRegularPrice ? (
+        <SaleConditionCard form={form} isDecided={isSaleDecided} onDecide={() => setDecidedSale(saleKeyOf(form))} />
+      ) : (
+        <OfferedMenus flow={flow} chosen={null} />
+      )}
       {isSaleDecided && <BenefitAudienceCard form={form} isDecided={isAudienceDecided} onDecide={decideAudience} />}
     </StepFrame>
   );

@@ -37,14 +37,14 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
         isChosen={kind === 'menu'}
         onPress={() => toggle('menu')}
       />
-      {kind === 'menu' && <ProductOffer flow={flow} form={form} missing={missing?.field} />}
+      {kind === 'menu' && <ProductOffer flow={flow} form={form} missing={missing} />}
       <KindCard
         label={t('RM_EVENTADD3_185CA73B')}
         text={t('RM_EVENTADD3_DC906D28')}
         isChosen={kind === 'general'}
         onPress={() => toggle('general')}
       />
-      {kind === 'general' && <GeneralEventFields form={form} missing={missing?.field} />}
+      {kind === 'general' && <GeneralEventFields form={form} missing={missing} />}
     </StepFrame>
   );
 }

@@ -1,14 +1,27 @@
 import { tell } from '@/core/notice';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { KioskMenuStrip } from '../components/KioskMenuStrip';
+import type { CanonicalSubject } from '../form/eventSubject';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { chooseKioskMenu } from './chooseKioskMenu';
 
+interface OfferedMenusProps {
+  flow: RegistrationOrchestrator;
+  chosen: CanonicalSubject | null;
+}
+
 /** The kiosk's menu, of which one item becomes the event's. */
-export function OfferedMenus({ flow }: { flow: RegistrationOrchestrator }) {
+export function OfferedMenus({ flow, chosen }: OfferedMenusProps) {
   const choose = (item: MiniHomeMenuItem) => {
     const refusal = chooseKioskMenu(item);
     if (refusal) void tell('', refusal);
   };
-  return <KioskMenuStrip returnTo={flow.screen} returnParams={flow.params} onApplyMenuItem={choose} />;
+  return (
+    <KioskMenuStrip
+      returnTo={flow.screen}
+      returnParams={flow.params}
+      chosenId={chosen?.subjectId}
+      onApplyMenuItem={choose}
+    />
+  );
 }

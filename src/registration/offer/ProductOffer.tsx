@@ -3,28 +3,28 @@ import { thousandsSeparator } from '@/core/values/money';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { StepTextField } from '../components/StepTextField';
-import { type FormFieldName, type RegistrationForm, writeForm } from '../form/formFields';
+import { type RegistrationForm, writeForm } from '../form/formFields';
 import { chosenMenuOf } from '../form/offerSubject';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
-import { applyDiscountRate, regularPriceOf } from './discount';
+import { applyDiscountRate } from './discount';
 import { OfferedMenus } from './OfferedMenus';
+import { type Missing, missingAt } from './offerChecks';
 
 interface ProductOfferProps {
   flow: RegistrationOrchestrator;
   form: RegistrationForm;
-  missing?: FormFieldName;
+  missing: Missing | null;
 }
 
 /** A menu item and its price come from the kiosk; what the shop takes off is its own decision. */
 export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
   const { kioskConfirmedRegularPrice: shown, productName, salePercent, salePrice } = form;
   const menu = chosenMenuOf(form);
-  const regular = regularPriceOf(form);
   return (
     <>
-      <OfferedMenus flow={flow} />
+      <OfferedMenus flow={flow} chosen={menu} />
       {menu && shown ? (
         <Text style={styles.subject}>
           {`선택 메뉴 ID: ${menu.subjectId} · 키오스크 표시 가격 ${thousandsSeparator(shown)}원 (서버 검증 전 제안값)`}
@@ -38,7 +38,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
       <View style={[pageStyles.card, styles.fields]}>
         <StepTextField
           isRequired
-          isMissing={missing === 'productName'}
+          missing={missingAt(missing, 'productName')}
           label={t('EVENT_ADD3_PRODUCT_NAME_LABEL')}
           maxLength={20}
           value={productName}
@@ -50,11 +50,11 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
           label={t('RM_EVENTADD3_789273B3')}
           placeholder="메뉴를 선택하면 입력돼요."
           unit="원"
-          value={regular > 0 ? thousandsSeparator(regular) : ''}
+          value={shown ? thousandsSeparator(shown) : ''}
         />
         <StepTextField
           isRequired
-          isMissing={missing === 'salePercent'}
+          missing={missingAt(missing, 'salePercent')}
           label={t('RM_EVENTADD3_EC31BB5C')}
           placeholder={t('RM_EVENTADD3_E2EF68A1')}
           inputMode="numeric"
@@ -68,7 +68,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
           label={t('RM_EVENTADD3_5C9556A9')}
           placeholder={t('RM_EVENTADD3_06108A5A')}
           unit="원"
-          value={salePercent && thousandsSeparator(salePrice)}
+          value={shown && salePercent ? thousandsSeparator(salePrice) : ''}
         />
       </View>
     </>

@@ -4,14 +4,11 @@ import { thousandsSeparator } from '@/core/values/money';
 import { Text } from '@/ui/controls/Text';
 import type { RegistrationForm } from '../form/formFields';
 import { incentivePackageName } from '../form/incentivePackages';
-import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { ChoiceCard } from './ChoiceCard';
 import { Decision } from './Decision';
 import { DiscountControl } from './DiscountControl';
-import { regularPriceOf } from './discount';
-import { OfferedMenus } from './OfferedMenus';
 import { findMissing } from './offerChecks';
 import {
   chooseSaleCondition,
@@ -23,14 +20,13 @@ import {
 } from './saleCondition';
 
 interface SaleConditionCardProps {
-  flow: RegistrationOrchestrator;
   form: RegistrationForm;
   isDecided: boolean;
   onDecide: () => void;
 }
 
 /** The regular price is the kiosk's; the advertiser decides what the customer pays of it. */
-export function SaleConditionCard({ flow, form, isDecided, onDecide }: SaleConditionCardProps) {
+export function SaleConditionCard({ form, isDecided, onDecide }: SaleConditionCardProps) {
   const condition = saleConditionOf(form);
   const decide = () => {
     const missing = findMissing(form);
@@ -38,51 +34,48 @@ export function SaleConditionCard({ flow, form, isDecided, onDecide }: SaleCondi
     else onDecide();
   };
   return (
-    <>
-      {!form.kioskConfirmedRegularPrice && <OfferedMenus flow={flow} />}
-      <View style={pageStyles.card}>
-        <Text style={pageStyles.cardTitle}>할인 조건</Text>
-        <Text style={pageStyles.cardSubtitle}>정상가는 승인한 키오스크 가격을 사용합니다.</Text>
-        <View style={styles.product}>
-          <Text style={styles.name}>{incentivePackageName(form.productName.trim() || '승인된 대표 메뉴')}</Text>
-          <Text style={styles.regular}>{`정상가 ${thousandsSeparator(regularPriceOf(form))}원`}</Text>
-        </View>
-
-        <Text style={pageStyles.fieldLabel}>혜택 유형</Text>
-        <View accessibilityRole="radiogroup" accessibilityLabel="혜택 유형" style={styles.choices}>
-          {EVENT_ADD3_SALE_CONDITIONS.map((choice) => (
-            <ChoiceCard
-              key={choice.key}
-              label={choice.label}
-              text={choice.description}
-              isChosen={choice === condition}
-              onPress={() => chooseSaleCondition(choice)}
-            />
-          ))}
-        </View>
-        {condition.guide ? (
-          <Text style={pageStyles.hint}>{condition.guide}</Text>
-        ) : (
-          <DiscountControl rate={form.salePercent} />
-        )}
-
-        <View style={styles.result}>
-          <View style={styles.resultRow}>
-            <Text style={styles.resultLabel}>{condition.resultLabel}</Text>
-            <Text style={styles.amount}>{`${paidAmountOf(form)}원`}</Text>
-          </View>
-          <Text style={pageStyles.optionText}>{hintOf(form)}</Text>
-        </View>
-        <Decision
-          question={condition.question}
-          text="판매 조건을 확인한 뒤 아래 버튼을 눌러 주세요."
-          button={condition.decide}
-          label="판매 조건 결정"
-          onDecide={decide}
-          decided={isDecided ? `✓ ${decisionOf(form)} 이제 누구에게 제공할지 선택해 주세요.` : ''}
-        />
+    <View style={pageStyles.card}>
+      <Text style={pageStyles.cardTitle}>할인 조건</Text>
+      <Text style={pageStyles.cardSubtitle}>정상가는 승인한 키오스크 가격을 사용합니다.</Text>
+      <View style={styles.product}>
+        <Text style={styles.name}>{incentivePackageName(form.productName.trim() || '승인된 대표 메뉴')}</Text>
+        <Text style={styles.regular}>{`정상가 ${thousandsSeparator(form.originPrice)}원`}</Text>
       </View>
-    </>
+
+      <Text style={pageStyles.fieldLabel}>혜택 유형</Text>
+      <View accessibilityRole="radiogroup" accessibilityLabel="혜택 유형" style={styles.choices}>
+        {EVENT_ADD3_SALE_CONDITIONS.map((choice) => (
+          <ChoiceCard
+            key={choice.key}
+            label={choice.label}
+            text={choice.description}
+            isChosen={choice === condition}
+            onPress={() => chooseSaleCondition(choice)}
+          />
+        ))}
+      </View>
+      {condition.guide ? (
+        <Text style={pageStyles.hint}>{condition.guide}</Text>
+      ) : (
+        <DiscountControl rate={form.salePercent} />
+      )}
+
+      <View style={styles.result}>
+        <View style={styles.resultRow}>
+          <Text style={styles.resultLabel}>{condition.resultLabel}</Text>
+          <Text style={styles.amount}>{`${paidAmountOf(form)}원`}</Text>
+        </View>
+        <Text style={pageStyles.optionText}>{hintOf(form)}</Text>
+      </View>
+      <Decision
+        question={condition.question}
+        text="판매 조건을 확인한 뒤 아래 버튼을 눌러 주세요."
+        button={condition.decide}
+        label="판매 조건 결정"
+        onDecide={decide}
+        decided={isDecided ? `✓ ${decisionOf(form)} 이제 누구에게 제공할지 선택해 주세요.` : ''}
+      />
+    </View>
   );
 }
 

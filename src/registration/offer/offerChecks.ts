@@ -10,6 +10,10 @@ export interface Missing {
   message: string;
 }
 
+/** The words for one field, while it is the one that is asked for. */
+export const missingAt = (missing: Missing | null, field: FormFieldName): string | undefined =>
+  missing?.field === field ? missing.message : undefined;
+
 const NEEDED = {
   menu: [
     // The regular price can't be typed: it comes with a menu.

@@ -4,7 +4,7 @@ import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import { readPromotion } from '../form/promotion';
 import { buildDirectPurchaseVerificationPolicy } from '../form/purchasePolicy';
 import type { BenefitAudience, OwnerConfirmedFields, PromotionType } from '../form/submissionMeta';
-import { applyDiscountRate, regularPriceOf } from './discount';
+import { applyDiscountRate } from './discount';
 
 export interface SaleCondition {
   key: PromotionType;
@@ -124,7 +124,7 @@ export const chooseAudience = (mode: BenefitAudience, limit = 100): void =>
 
 /** What a decision was about: it holds only as long as this stays the same. */
 export const saleKeyOf = (form: RegistrationForm): string =>
-  [saleConditionOf(form).key, form.salePercent, regularPriceOf(form), form.productName].join('|');
+  [saleConditionOf(form).key, form.salePercent, form.kioskConfirmedRegularPrice, form.productName].join('|');
 
 export function audienceKeyOf(form: RegistrationForm): string {
   const { mode, limit } = audienceOf(form);
@@ -134,10 +134,9 @@ export function audienceKeyOf(form: RegistrationForm): string {
 export function decisionOf(form: RegistrationForm): string {
   const { key, label } = saleConditionOf(form);
   const paid = paidAmountOf(form);
-  const regular = thousandsSeparator(regularPriceOf(form));
   if (key === 'free') return '고객에게 무료로 제공하기로 했어요.';
   if (key !== 'percent') return `${paid}원에 ${label}로 제공하기로 했어요.`;
-  return `${regular}원 상품을 ${form.salePercent}% 할인해 ${paid}원에 판매하기로 했어요.`;
+  return `${thousandsSeparator(form.originPrice)}원 상품을 ${form.salePercent}% 할인해 ${paid}원에 판매하기로 했어요.`;
 }
 
 /** Keeps what the advertiser has decided, and answers it as a sentence to be read out. */
@@ -159,7 +158,7 @@ export function recordSale(): string {
         ...meta.ownerConfirmedFields,
         promotionType: key,
         discountRate: Number(form.salePercent),
-        originPrice: String(regularPriceOf(form)),
+        originPrice: form.originPrice,
         salePrice: form.salePrice,
         benefitAudienceMode: mode,
         benefitAudienceLimit: limit,
