@@ -8,7 +8,7 @@ import { StepTextField } from '../components/StepTextField';
 import { type RegistrationForm, writeForm } from '../form/formFields';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
-import { rowsNeeded, withoutBenefit } from './benefitRows';
+import { rowsNeeded, withBenefit, withoutBenefit } from './benefitRows';
 import { type Missing, missingAt } from './offerChecks';
 
 interface GeneralEventFieldsProps {
@@ -70,7 +70,7 @@ function Benefits({ benefits }: { benefits: string[] }) {
               label={`혜택${row + 1}`}
               maxLength={100}
               value={benefit}
-              onChangeText={(text) => writeForm({ benefit: benefits.with(row, text) })}
+              onChangeText={(text) => writeForm({ benefit: withBenefit(benefits, row, text) })}
             />
           </View>
           {row > 0 ? (

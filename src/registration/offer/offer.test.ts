@@ -1,4 +1,5 @@
 import { type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
+import { rowsNeeded, withoutBenefit } from './benefitRows';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { applyDiscountRate } from './discount';
 import { confirmOffer, findMissing } from './offerChecks';
@@ -68,4 +69,9 @@ test('an event that began as a gathering can still sell a menu', () => {
   expect(findMissing(readForm())).toBeNull();
   confirmOffer();
   expect(readForm()).toMatchObject({ eventKind: 'commerce', originPrice: '9900', salePrice: '7920' });
+});
+
+test('no benefit is hidden, and one that is taken out leaves no gap', () => {
+  expect(rowsNeeded(['a', '', 'c', '', ''])).toBe(3);
+  expect(withoutBenefit(['a', 'b', 'c', 'd', ''], 1)).toEqual(['a', 'c', 'd', '', '']);
 });

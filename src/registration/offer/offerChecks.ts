@@ -48,12 +48,15 @@ export function confirmOffer(): void {
   const form = readForm();
   const isGeneral = offerKindOf(form) === 'general';
   const { submissionMeta: meta } = form;
-  const confirmed = isGeneral ? { noticeTopic: form.name.trim() } : { productName: form.productName.trim() };
-  const sources = Object.keys(confirmed).map((name) => [name, 'owner_confirmed']);
+  // What was said of a menu isn't true of a gathering, nor the other way round.
+  const confirmed = isGeneral
+    ? { noticeTopic: form.name.trim() }
+    : { ...meta.ownerConfirmedFields, noticeTopic: undefined, productName: form.productName.trim() };
+  const source = isGeneral ? 'noticeTopic' : 'productName';
   const contract = buildEventAddSubmissionContract({
     ...contractInputOf(form),
-    fieldSources: { ...meta.fieldSources, ...Object.fromEntries(sources) },
-    ownerConfirmedFields: { ...meta.ownerConfirmedFields, ...confirmed },
+    fieldSources: { ...meta.fieldSources, [source]: 'owner_confirmed' },
+    ownerConfirmedFields: confirmed,
   });
   const { pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields } = contract;
   writeForm({
