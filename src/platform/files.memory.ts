@@ -16,4 +16,5 @@ export const files: Files = {
   },
   formPart: async (uri) => read(uri),
   readBase64: async (uri) => Buffer.from(await read(uri).arrayBuffer()).toString('base64'),
+  sha256: async (uri) => crypto.subtle.digest('SHA-256', await read(uri).arrayBuffer()),
 };

@@ -1,3 +1,4 @@
+import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
 import { File, Paths } from 'expo-file-system';
 
 export interface Files {
@@ -6,6 +7,8 @@ export interface Files {
   /** The file as a part of a form. A phone takes the type on trust, a browser knows it. */
   formPart(uri: string, name: string, type: string): Promise<Blob>;
   readBase64(uri: string): Promise<string>;
+  /** The SHA-256 of its bytes. */
+  sha256(uri: string): Promise<ArrayBuffer>;
 }
 
 /** A phone's requests take a file by its address or by its bytes, each road in its own way. */
@@ -38,4 +41,5 @@ export const files: Files = {
     return new FilePart(uri, name, type) as unknown as Blob;
   },
   readBase64: (uri) => new File(uri).base64(),
+  sha256: async (uri) => digest(CryptoDigestAlgorithm.SHA256, await new File(uri).bytes()),
 };

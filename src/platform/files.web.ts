@@ -10,6 +10,8 @@ export const files: Files = {
   // What a page was given stays readable for as long as the page lives.
   copyToCache: async (uri) => uri,
   formPart: read,
+  // A page that came over plain HTTP has no digests.
+  sha256: async (uri) => crypto.subtle.digest('SHA-256', await (await read(uri)).arrayBuffer()),
   async readBase64(uri) {
     const file = await read(uri);
     return new Promise((resolve, reject) => {

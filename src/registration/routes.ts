@@ -45,7 +45,7 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
     screen: lazy(() => import('./kioskStart/EventAdd0CompleteScreen')),
     presentation: 'slideLocked',
   },
-  EventAdd0_5: { presentation: 'funnel' },
+  EventAdd0_5: { screen: lazy(() => import('./intake/PhotoIntakeScreen')), presentation: 'funnel' },
   EventAdd1: { screen: StepScreen, presentation: 'funnel' },
   EventAdd2: { screen: StepScreen, presentation: 'funnel' },
   EventAdd3: { screen: StepScreen, presentation: 'funnel' },

@@ -15,10 +15,7 @@ const REFUSED = {
   },
 };
 
-const TOO_MANY = {
-  title: '업로드 이미지 수 제한',
-  message: `최대 ${MAX_UPLOADABLE_IMAGE}개의 이미지까지 등록 가능합니다.`,
-};
+const tellLimit = (most: number) => tell('업로드 이미지 수 제한', `최대 ${most}개의 이미지까지 등록 가능합니다.`);
 
 interface Telling {
   title: string;
@@ -27,6 +24,8 @@ interface Telling {
 
 interface PickTexts {
   refused?: Telling;
+  /** How many pictures there may be in all, with those that are there already. */
+  most?: number;
 }
 
 /**
@@ -35,11 +34,11 @@ interface PickTexts {
  */
 export async function pickPictures(
   source: PictureSource,
-  { refused = REFUSED[source], ...options }: PickOptions & PickTexts = {},
+  { refused = REFUSED[source], most = MAX_UPLOADABLE_IMAGE, ...options }: PickOptions & PickTexts = {},
 ): Promise<Picture[]> {
   const { limit = 1 } = options;
   if (limit < 1) {
-    await tell(TOO_MANY.title, TOO_MANY.message);
+    await tellLimit(most);
     return [];
   }
   if (!(await pictures.mayUse(source))) {
@@ -52,6 +51,6 @@ export async function pickPictures(
     return [];
   });
   // Browsers let more be marked.
-  if (picked.length > limit) void tell(TOO_MANY.title, TOO_MANY.message);
+  if (picked.length > limit) void tellLimit(most);
   return picked.slice(0, limit);
 }

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { pickPictures } from '@/core/images/pickPictures';
 import { tell } from '@/core/notice';
 import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
+import { MOST_MENU_PHOTOS, pickMenuPhotos } from '@/menu/menuPhotos';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -26,11 +26,6 @@ import { startStyles } from './startStyles';
 import { useAdvertiserBusiness } from './useAdvertiserBusiness';
 import { firstStepFrom, wayPastKiosk } from './wayPastKiosk';
 
-const MOST_PHOTOS = 20;
-const NO_GALLERY = {
-  title: '갤러리 권한 필요',
-  message: '메뉴판 이미지를 선택하려면 갤러리 권한이 필요합니다.',
-};
 const EXAMPLE = '예시\n양념치킨 20,000원\n콜라 2,000원';
 
 /** Comes after the shop was registered: its menu begins here, or is left for later. */
@@ -74,8 +69,8 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
       ...additions,
     });
   const pickFromGallery = async () => {
-    const photos = await pickPictures('library', { limit: MOST_PHOTOS, quality: 0.85, refused: NO_GALLERY });
-    if (photos.length > 0) openIntake({ imageUris: photos.map(({ uri }) => uri), sourceType: 'gallery_multi' });
+    const imageUris = await pickMenuPhotos('library', MOST_MENU_PHOTOS);
+    if (imageUris.length > 0) openIntake({ imageUris, sourceType: 'gallery_multi' });
   };
   const sendText = () => {
     const manualMenuText = menuText.trim();

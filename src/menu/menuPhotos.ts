@@ -1,0 +1,45 @@
+import { pickPictures } from '@/core/images/pickPictures';
+import { tell } from '@/core/notice';
+import { files } from '@/platform/files';
+import type { PictureSource } from '@/platform/pictures';
+
+const REFUSED = {
+  library: { title: '갤러리 권한 필요', message: '메뉴판 이미지를 선택하려면 갤러리 권한이 필요합니다.' },
+  camera: { title: '카메라 권한 필요', message: '메뉴판을 촬영하려면 카메라 권한이 필요합니다.' },
+};
+
+/** What the reading of menus takes; a picture without a type may be one of them. */
+const READABLE = ['image/jpeg', 'image/png', 'image/webp', 'image/heic', 'image/heif'];
+
+/** Photos of what a shop sells, from its advertiser. None when they change their mind, or were told why not. */
+export async function pickMenuPhotos(source: PictureSource, limit = 1): Promise<string[]> {
+  const picked = await pickPictures(source, { limit, most: limit, quality: 0.85, refused: REFUSED[source] });
+  if (picked.some(({ mimeType }) => mimeType && !READABLE.includes(mimeType.toLowerCase()))) {
+    await tell('읽을 수 없는 사진이 있어요', 'JPG, PNG, WebP, HEIC 사진을 선택해 주세요.');
+    return [];
+  }
+  return picked.map(({ uri }) => uri);
+}
+
+export const MOST_MENU_PHOTOS = 20;
+
+/** Tells whether two photos are the same, as 64 hexadecimal digits; empty when the photo can't be read. */
+export async function sha256ImageUri(uri: string): Promise<string> {
+  try {
+    const digest = new Uint8Array(await files.sha256(uri));
+    return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('');
+  } catch {
+    return '';
+  }
+}
+
+/** Each photo once, in the given order. Fails when more than `most` are left. */
+export async function mergeGalleryAssets(uris: readonly string[], most = MOST_MENU_PHOTOS): Promise<string[]> {
+  const photos = new Map<string, string>();
+  for (const uri of uris) {
+    const key = (await sha256ImageUri(uri)) || uri;
+    if (!photos.has(key)) photos.set(key, uri);
+  }
+  if (photos.size > most) throw new Error('MAX_IMAGE_COUNT_EXCEEDED');
+  return [...photos.values()];
+}

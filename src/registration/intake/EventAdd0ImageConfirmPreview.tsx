@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+
+interface ImageConfirmPreviewProps {
+  imageUris: readonly string[];
+  onPickGallery: () => void;
+  onRetakeCamera: () => void;
+}
+
+/** Asks whether the photo can be read before it is sent away. */
+export function EventAdd0ImageConfirmPreview({ imageUris, onPickGallery, onRetakeCamera }: ImageConfirmPreviewProps) {
+  const others = imageUris.length - 1;
+  return (
+    <>
+      <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
+        사진을 확인해 주세요
+      </Text>
+      <View style={[pageStyles.card, styles.frame]}>
+        <Picture
+          source={{ uri: imageUris[0] }}
+          accessibilityLabel="선택한 사진 미리보기"
+          contentFit="contain"
+          style={styles.photo}
+        />
+      </View>
+      {others > 0 && <Text style={styles.others}>{`외 ${others}장 더 선택됨`}</Text>}
+      <Text style={styles.question}>이 사진으로 메뉴판을 읽을까요?</Text>
+      <View style={styles.choices}>
+        <HighlightPressable opacity={0.7} style={styles.choice} onPress={onPickGallery}>
+          <Text style={styles.choiceText}>다른 사진 선택</Text>
+        </HighlightPressable>
+        <HighlightPressable opacity={0.7} style={styles.choice} onPress={onRetakeCamera}>
+          <Text style={styles.choiceText}>다시 촬영</Text>
+        </HighlightPressable>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { padding: 0, overflow: 'hidden' },
+  photo: { width: '100%', aspectRatio: 1 },
+  others: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: EVENT_ADD_UI.muted },
+  question: { fontSize: 17, lineHeight: 25, fontWeight: '700', textAlign: 'center', color: EVENT_ADD_UI.text },
+  choices: { flexDirection: 'row', gap: 10 },
+  choice: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.border,
+    borderRadius: 12,
+    backgroundColor: EVENT_ADD_UI.cardBg,
+  },
+  choiceText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: EVENT_ADD_UI.text },
+});

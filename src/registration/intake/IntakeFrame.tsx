@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
+import { Text } from '@/ui/controls/Text';
+import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+
+interface IntakeFrameProps {
+  title: string;
+  error: string;
+  /** Absent while there is nothing that could be given up. */
+  onCancel?: () => void;
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** What the pages of the photo intake have in common. */
+export function IntakeFrame({ title, error, onCancel, footer, children }: IntakeFrameProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={pageStyles.screen}>
+      <View style={[styles.head, { paddingTop: top }]}>
+        <PremiumDraftHeader title={title} onCancel={onCancel} />
+        <KioskCreationProgress currentStep={1} />
+      </View>
+      <ScrollView contentContainerStyle={pageStyles.column}>
+        {error !== '' && (
+          <Text role="alert" style={styles.error}>
+            {error}
+          </Text>
+        )}
+        {children}
+      </ScrollView>
+      {footer}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { backgroundColor: EVENT_ADD_UI.cardBg },
+  error: {
+    padding: 12,
+    borderRadius: 12,
+    overflow: 'hidden',
+    fontSize: 14,
+    lineHeight: 21,
+    fontWeight: '600',
+    color: EVENT_ADD_UI.counterWarn,
+    backgroundColor: '#FEF3F2',
+  },
+});
