@@ -133,7 +133,8 @@ test('a registration that was put aside is there after a reload, with its photo,
   await says(app, '임시 저장된 글을 가져오시겠습니까?');
   await button(app, '네').click();
   await isAt(app, 'EventAdd1');
-  // The second step shows the card as it stands.
-  await button(app, '다음').click();
+  // The third step shows the card as it stands.
+  await button(app, '전체 단계 보기').click();
+  await button(app, /^3 /).click();
   await says(app, '소금빵 반값');
 });
