@@ -79,8 +79,11 @@ test('from the preview an advertiser changes one thing after the other, and alwa
     await page.getByLabel('할인율').fill('15');
     await button(page, '다음').click();
   };
+  const goOn = () => button(page, '다음').click();
   await page.getByText('항목별 수정').click();
   for (const [part, step, leave] of [
+    ['매장 로고', 'EventAdvertiserUpdate2', goOn],
+    ['매장·주소', 'EventAdvertiserUpdate1', goOn],
     ['상품·가격', 'EventAdd3', sellBread],
     ['일정', 'EventAdd5', () => button(page, '이전').click()],
     ['이미지', 'EventAdd4', () => page.goBack()],

@@ -7,7 +7,7 @@ import type { RegisteredEvent } from './submission/registrationOutcome';
 
 /** What each of them is opened with. */
 interface RegistrationRoutes {
-  EventAdvertiserUpdate1: EventAddRouteParams | undefined;
+  EventAdvertiserUpdate1: (EventAddRouteParams & { fromPaymentComplete?: boolean; paidAmount?: number }) | undefined;
   EventAdvertiserUpdate2: EventAddRouteParams | undefined;
   AiOnboardingComplete: { eventId?: EventId; draftEventId?: EventId } | undefined;
   OneClickOnboarding: OnboardingParams | undefined;
@@ -33,8 +33,8 @@ declare module '@/ui/navigation/route' {
 const StepScreen = lazy(() => import('./funnel/StepScreen'));
 
 export const routes: FeatureRoutes<RegistrationRoutes> = {
-  EventAdvertiserUpdate1: { presentation: 'slideLocked' },
-  EventAdvertiserUpdate2: { presentation: 'slide' },
+  EventAdvertiserUpdate1: { screen: StepScreen, presentation: 'slideLocked' },
+  EventAdvertiserUpdate2: { screen: StepScreen, presentation: 'slide' },
   AiOnboardingComplete: {
     screen: lazy(() => import('./submission/AiOnboardingCompleteScreen')),
     presentation: 'slide',

@@ -17,7 +17,7 @@ const REFUSED = {
 
 const tellLimit = (most: number) => tell('업로드 이미지 수 제한', `최대 ${most}개의 이미지까지 등록 가능합니다.`);
 
-interface Telling {
+export interface Telling {
   title: string;
   message: string;
 }

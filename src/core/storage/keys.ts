@@ -84,6 +84,9 @@ export const EVENT_DRAFT_PREFIX = 'tempRewardMarketInfo:';
 /** One entry for each merchant: the member's id follows. */
 export const ARRIVAL_SEEN_PREFIX = 'quillora:arrival-seen:';
 
+/** One entry for each member and kind of package: the member's id, an underscore, the kind. */
+export const PAYMENT_BANNER_PREFIX = 'eventAdvUpdate1_payBannerDismissed_';
+
 /** One entry for each member and event: the member's id, a slash, the event's. */
 export const PARTICIPATION_KEY_PREFIX = '@quillora/reward_participation/';
 

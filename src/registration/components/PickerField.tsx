@@ -7,9 +7,10 @@ import { EVENT_ADD_UI } from '../styles/palette';
 
 interface PickerFieldProps {
   label?: string;
+  isRequired?: boolean;
   value: string;
   placeholder?: string;
-  icon?: 'expand-more' | 'schedule' | 'event';
+  icon?: 'expand-more' | 'schedule' | 'event' | 'search';
   disabled?: boolean;
   /** Where label and value don't say what a press does. */
   accessibilityLabel?: string;
@@ -19,6 +20,7 @@ interface PickerFieldProps {
 /** A field that isn't typed into: a press opens what there is to choose from. */
 export function PickerField({
   label,
+  isRequired = false,
   value,
   placeholder = '선택해 주세요',
   icon = 'expand-more',
@@ -30,7 +32,12 @@ export function PickerField({
   const text = isFilled ? value : placeholder;
   return (
     <View>
-      {!!label && <Text style={pageStyles.fieldLabel}>{label}</Text>}
+      {!!label && (
+        <Text style={pageStyles.fieldLabel}>
+          {label}
+          {isRequired && <Text style={pageStyles.star}> *</Text>}
+        </Text>
+      )}
       <HighlightPressable
         style={[pageStyles.trigger, disabled && pageStyles.triggerDisabled]}
         opacity={0.88}

@@ -22,7 +22,7 @@ export function StepTextField({ label, isRequired = false, missing = '', unit, o
     <View>
       <Text style={pageStyles.fieldLabel}>
         {label}
-        {isRequired && <Text style={styles.star}> *</Text>}
+        {isRequired && <Text style={pageStyles.star}> *</Text>}
       </Text>
       <View style={[styles.box, (isFocused || missing) && styles.focused]}>
         <TextInput
@@ -52,7 +52,6 @@ export function StepTextField({ label, isRequired = false, missing = '', unit, o
 }
 
 const styles = StyleSheet.create({
-  star: { color: EVENT_ADD_UI.primaryText },
   box: {
     minHeight: 52,
     flexDirection: 'row',

@@ -4,24 +4,31 @@ import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { readCoordinate } from '@/location/coordinate';
-import { readForm, writeForm } from './formFields';
+import { proposeForm, readForm, writeForm } from './formFields';
 
-/** Fills in the shop that the server knows, unless the form names one already. Its advertiser can write it as well. */
+/** Fills in what the server knows of the shop, unless the form names one already. What its advertiser wrote stays. */
 export async function loadShopDetails(): Promise<void> {
   if (readForm().businessName) return;
   try {
     const { status, data } = await APIfetch('loadAdvertiserInfo', {}, { silentNetworkAlert: true });
     if (status !== httpStatusCode.SUCCESS || readForm().businessName) return;
     const logo = readText(data, 'logo');
-    writeForm({
+    const links = ['youtubeUrl1', 'youtubeUrl2', 'youtubeUrl3'].map((name) => readText(data, name)).filter(Boolean);
+    const { adress, youtubeUrl } = readForm();
+    proposeForm({
       businessName: readText(data, 'name'),
-      adress: readText(data, 'adress'),
-      detailAdress: readText(data, 'detailAdress'),
-      coordinate: readCoordinate(data?.coordinate) ?? '',
       homepageUrl: readText(data, 'homepageUrl'),
-      youtubeUrl: ['youtubeUrl1', 'youtubeUrl2', 'youtubeUrl3'].map((name) => readText(data, name)),
-      ...(logo && { logo: `${S3_URL_EVENT_IMAGE}${logo}` }),
+      logo: logo && `${S3_URL_EVENT_IMAGE}${logo}`,
     });
+    if (!youtubeUrl.some(Boolean)) writeForm({ youtubeUrl: links });
+    // An address and its point on the map belong together.
+    if (!adress) {
+      writeForm({
+        adress: readText(data, 'adress'),
+        detailAdress: readText(data, 'detailAdress'),
+        coordinate: readCoordinate(data?.coordinate) ?? '',
+      });
+    }
   } catch (error) {
     console.log('[LOAD_ADVERTISER_INFO]', messageOf(error));
   }

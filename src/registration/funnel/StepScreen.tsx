@@ -9,6 +9,8 @@ import type { StepRoute } from './stepOrder';
 
 /** Each step as a shop sees it, loaded when it is first opened. */
 const STANDARD_FACES: StepFaces = {
+  EventAdvertiserUpdate1: lazy(() => import('../advertiserDetails/AdvertiserDetailsStep')),
+  EventAdvertiserUpdate2: lazy(() => import('../advertiserDetails/LogoStep')),
   EventAdd1: lazy(() => import('../reach/ReachStep')),
   EventAdd3: lazy(() => import('../offer/OfferStep')),
   EventAdd4: lazy(() => import('../media/MediaStep')),

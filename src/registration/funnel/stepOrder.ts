@@ -20,7 +20,8 @@ export type RegistrationStep =
   | 'EventAdd10'
   | 'EventAdd11';
 
-export type StepRoute = RegistrationStep & RouteName;
+/** The screens of a registration: its steps, and the two for the shop's own details, which come before them. */
+export type StepRoute = (RegistrationStep & RouteName) | 'EventAdvertiserUpdate1' | 'EventAdvertiserUpdate2';
 
 const PLAIN: readonly RegistrationStep[] = [
   'EventAdd1',

@@ -2,13 +2,13 @@ import { advertiserLogoState, isAdvertiserState } from '@/core/atoms/advertiser'
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetchMedia } from '@/core/http/upload';
-import { pickPictures } from '@/core/images/pickPictures';
+import { pickPictures, type Telling } from '@/core/images/pickPictures';
 import { preprocessAdvertiserLogoAsset } from '@/core/images/prepare';
 import { ask, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { formWith } from '@/core/wire/payload';
 import { files } from '@/platform/files';
-import type { Picture } from '@/platform/pictures';
+import type { PictureSource } from '@/platform/pictures';
 
 const SOURCES = [undefined, 'library', 'camera'] as const;
 
@@ -17,12 +17,19 @@ const REFUSED = {
   camera: { title: '카메라 권한 필요', message: '로고를 촬영하려면 카메라 권한이 필요합니다.' },
 };
 
-async function pickLogo(): Promise<Picture | undefined> {
-  const buttons = [{ text: '취소', style: 'cancel' as const }, { text: '갤러리' }, { text: '카메라' }];
-  const source = SOURCES[await ask('브랜드 로고', '로고 이미지를 선택해 주세요.', buttons)];
-  if (!source) return undefined;
-  const [logo] = await pickPictures(source, { crop: [1, 1], quality: 0.9, refused: REFUSED[source] });
-  return logo;
+/** Puts a picture of the member's into the registration as its logo. Null when there is none, or it can't be read. */
+export async function takeLogo(source: PictureSource, refused?: Telling): Promise<string | null> {
+  const [picked] = await pickPictures(source, { crop: [1, 1], quality: 0.9, refused });
+  if (!picked) return null;
+  try {
+    const uri = await preprocessAdvertiserLogoAsset(picked);
+    writeAtom(advertiserLogoState, uri);
+    return uri;
+  } catch (error) {
+    console.warn('[LOGO_PREPARE]', messageOf(error));
+    await tell('로고', '이 사진은 읽을 수 없어요. 다른 사진을 선택해 주세요.');
+    return null;
+  }
 }
 
 /** A field that is null stays as the server has it. */
@@ -52,17 +59,10 @@ async function sendLogo(uri: string): Promise<void> {
  * with the registration. False when none was chosen.
  */
 export async function chooseLogo(): Promise<boolean> {
-  const picked = await pickLogo();
-  if (!picked) return false;
-  let uri: string;
-  try {
-    uri = await preprocessAdvertiserLogoAsset(picked);
-  } catch (error) {
-    console.warn('[LOGO_PREPARE]', messageOf(error));
-    await tell('로고', '이 사진은 읽을 수 없어요. 다른 사진을 선택해 주세요.');
-    return false;
-  }
-  writeAtom(advertiserLogoState, uri);
+  const buttons = [{ text: '취소', style: 'cancel' as const }, { text: '갤러리' }, { text: '카메라' }];
+  const source = SOURCES[await ask('브랜드 로고', '로고 이미지를 선택해 주세요.', buttons)];
+  const uri = source && (await takeLogo(source, REFUSED[source]));
+  if (!uri) return false;
   if (!readAtom(isAdvertiserState)) return true;
   try {
     await sendLogo(uri);

@@ -27,6 +27,8 @@ export const pageStyles = StyleSheet.create({
   cardTitle: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: EVENT_ADD_UI.text },
   cardSubtitle: { marginTop: 4, fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
   fieldLabel: { marginBottom: 8, fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.text },
+  /** Marks a field that can't stay empty. */
+  star: { color: EVENT_ADD_UI.primaryText },
   hint: { marginTop: 8, fontSize: 13, lineHeight: 20, color: EVENT_ADD_UI.muted },
 
   /** A row that opens something to choose from. */

@@ -1,3 +1,4 @@
+import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
 import type { Call } from './call';
 
@@ -7,6 +8,18 @@ export interface CSMarketEvent {
   distance_m?: unknown;
 }
 
+export interface CSAdvertiserFunnelEvent {
+  myId: MemberId;
+  eventName: string;
+  /** In won. */
+  paidAmount: number | null;
+  starterPurchaseCount: number | null;
+  totalPayment: number | null;
+  funnelCurrent: string;
+  funnelNext: string;
+  fromPaymentComplete: boolean | null;
+}
+
 interface Taken {
   /** False says that the event will never count: sending it again is in vain. */
   ok: boolean;
@@ -14,6 +27,7 @@ interface Taken {
 
 interface AnalyticsCalls {
   'api/log/event': Call<{ events: Row[] }, Taken>;
+  'advertiser/funnel-analytics': Call<CSAdvertiserFunnelEvent, Taken>;
   'rewardMarket/rm-analytics': Call<CSMarketEvent, Taken>;
 }
 

@@ -1,0 +1,89 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { StepTextField } from '../components/StepTextField';
+import { loadShopDetails } from '../form/loadShopDetails';
+import { useFormField } from '../form/useForm';
+import { StepFrame } from '../funnel/StepFrame';
+import { flushRegistrationDraftBeforeNav, returnToPreview } from '../funnel/stepMoves';
+import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { OfferedMenus } from '../offer/OfferedMenus';
+import { pageStyles } from '../styles/pageStyles';
+import { detailsRefusal } from './detailsRefusal';
+import { PaymentBanner } from './PaymentBanner';
+import { PromotionLinksField } from './PromotionLinksField';
+import { ShopAddressField } from './ShopAddressField';
+
+/** Who runs the event, and where. */
+export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdvertiserUpdate1'>) {
+  const flow = useRegistrationOrchestrator(route);
+  const navigation = useNavigation();
+  const [businessName, setBusinessName] = useFormField('businessName');
+  const [homepageUrl, setHomepageUrl] = useFormField('homepageUrl');
+  const [adress] = useFormField('adress');
+  const [coordinate] = useFormField('coordinate');
+  const [chosen] = useFormField('canonicalSubject');
+  // Only the way from a purchase brings these along; a later registration must not show them again.
+  const { fromPaymentComplete = false, paidAmount } = route.params ?? {};
+  const log = (event: string) => logAdvertiserFunnelEvent(event, { fromPaymentComplete, paidAmount });
+
+  useEffect(() => void loadShopDetails(), []);
+  useWhileInFront(() => log('advertiser_register_step1_view'));
+
+  const goOn = async () => {
+    log('advertiser_register_submit_attempt');
+    if (await returnToPreview(navigation, flow.params)) return;
+    const kept = await flushRegistrationDraftBeforeNav(flow.params, 'next_EventAdvertiserUpdate1');
+    if (!kept) return;
+    log('advertiser_register_submit_success');
+    navigation.navigate('EventAdvertiserUpdate2', kept);
+  };
+
+  return (
+    <StepFrame
+      flow={flow}
+      title={t('EVENT_ADD_LABEL_PAGE_TITLE_UPDATE_REWARD')}
+      question={t('EVENT_ADD_LABEL_SECTION_INFO_REWARD')}
+      refusal={detailsRefusal({ businessName, adress, coordinate })}
+      onNext={goOn}
+      showExecutivePreview={false}
+    >
+      {fromPaymentComplete && (
+        <>
+          <PaymentBanner paidAmount={paidAmount} />
+          <Text style={pageStyles.hint}>{t('RM_EVENTADVERTISERUPDATE1_JSX_C2272454')}</Text>
+        </>
+      )}
+      <View style={[pageStyles.card, styles.fields]}>
+        <StepTextField
+          isRequired
+          label={t('EVENT_ADD_LABEL_NAME_HINT_REWARD')}
+          placeholder={t('RM_ELECTIONCANDIDATEEDIT1_5D137189')}
+          maxLength={20}
+          value={businessName}
+          onChangeText={setBusinessName}
+        />
+        <ShopAddressField />
+      </View>
+      <OfferedMenus flow={flow} chosen={chosen} />
+      <View style={[pageStyles.card, styles.fields]}>
+        <StepTextField
+          label={t('EVENT_ADD_LABEL_HOMEPAGE_REWARD')}
+          placeholder={t('EVENT_ADD_LABEL_HOMEPAGE_PLACEHOLDER_REWARD')}
+          inputMode="url"
+          autoCapitalize="none"
+          value={homepageUrl}
+          onChangeText={(text) => setHomepageUrl(text.slice(0, 200))}
+        />
+        <PromotionLinksField />
+      </View>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({ fields: { gap: 20 } });

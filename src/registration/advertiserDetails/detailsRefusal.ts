@@ -1,0 +1,11 @@
+import { isEmptyString } from '@/core/values/read';
+import { readCoordinate } from '@/location/coordinate';
+import type { RegistrationForm } from '../form/formFields';
+
+type Details = Pick<RegistrationForm, 'businessName' | 'adress' | 'coordinate'>;
+
+/** What is still missing of the shop, as a sentence to its advertiser. */
+export function detailsRefusal({ businessName, adress, coordinate }: Details): string {
+  if (isEmptyString(businessName)) return '상호명을 입력해 주세요.';
+  return isEmptyString(adress) || !readCoordinate(coordinate) ? '주소를 검색해 주세요.' : '';
+}
