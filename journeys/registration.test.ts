@@ -1,7 +1,7 @@
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openKit } from './kit/openKit.ts';
-import { ADVERTISER, button, logIn, MEMBER, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -61,6 +61,50 @@ test('without an answer the member stays where they were, and may try again', as
   await page.unroute('**/isPossibleEventAdd');
   await button(page, '다시 시도').click();
   await isAt(page, 'EventAdd1');
+});
+
+test('a shop says who sees its event and what it is called, and goes on as soon as nothing is missing', async () => {
+  const page = await openMarket(ADVERTISER);
+  await add(page);
+  await says(page, /대표 메뉴 「소금빵」/);
+  await page.getByRole('radio', { name: '동네', exact: true }).click();
+  await page.getByRole('radio', { name: '3km' }).click();
+  await says(page, '거리를 결정하면 다음 단계 버튼이 활성화됩니다.');
+  await button(page, '다음').and(page.locator('[aria-disabled=true]')).waitFor();
+  await button(page, '이 거리로 결정').click();
+  await button(page, '선택 완료 · 반경 3km').waitFor();
+  await button(page, '다음').click();
+  await isAt(page, 'EventAdd2');
+
+  const title = page.getByLabel('이벤트 제목', { exact: true });
+  await title.fill('빵');
+  await says(page, '제목은 3글자 이상 입력해주세요.');
+  await title.fill('소금빵 하나 더');
+  await button(page, '다음').click();
+  await isAt(page, 'EventAdd3');
+});
+
+test('an approved menu brings its title, on which the advertiser decides', async () => {
+  const page = await openMarket(ADVERTISER);
+  const menus = [
+    { id: 'a', name: '인센티브 아메리카노 패키지', unitPrice: 9900 },
+    { id: 'b', name: '라떼', unitPrice: 5000 },
+  ];
+  await openRoute(page, 'EventAdd1', { from: 'kiosk_approved', menus });
+  await button(page, '다음 단계').click();
+  const title = page.getByLabel('이벤트 제목', { exact: true });
+  await page.locator('input[value="아메리카노 특별 할인"]').waitFor();
+  await button(page, '이 이벤트 제목으로 결정').click();
+  await says(page, /^✓ 이 제목으로 결정했어요/);
+  await title.fill('라떼 반값');
+  await says(page, '제목이 마음에 들면 ‘결정’을 눌러 주세요.');
+
+  await button(page, '대표 메뉴 바꾸기').click();
+  await page.getByRole('radio', { name: '라떼' }).click();
+  await says(page, /^5,000원/);
+  await button(page, '이 이벤트 제목으로 결정').click();
+  await button(page, '다음 단계').click();
+  await isAt(page, 'EventAdd3');
 });
 
 test('from the preview an advertiser changes one thing after the other, and always comes back to it', async () => {

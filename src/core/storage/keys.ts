@@ -81,6 +81,9 @@ export const ROOM_KEYS = {
 /** One entry for each member, whose id follows: it waits for them while others use the phone. */
 export const EVENT_DRAFT_PREFIX = 'tempRewardMarketInfo:';
 
+/** One entry for each menu that was read from photos and looked through: the id of the reading. */
+export const kioskReviewKey = (readingId: string) => `quillora:eventadd0:menu-image-session:${readingId}:kiosk-review`;
+
 /** One entry for each merchant: the member's id follows. */
 export const ARRIVAL_SEEN_PREFIX = 'quillora:arrival-seen:';
 

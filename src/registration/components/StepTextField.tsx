@@ -1,5 +1,6 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { firstLetters, lettersIn } from '@/core/text/letters';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { pageStyles } from '../styles/pageStyles';
@@ -12,12 +13,24 @@ interface StepTextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'sty
   missing?: string;
   /** Stands behind the text, as "원" does. */
   unit?: string;
+  /** A button behind the text. */
+  action?: ReactNode;
 }
 
 /** A text of the registration, with its label and, where it has a limit, how much of it is used. */
-export function StepTextField({ label, isRequired = false, missing = '', unit, onBlur, ...input }: StepTextFieldProps) {
+export function StepTextField({
+  label,
+  isRequired = false,
+  missing = '',
+  unit,
+  action,
+  onBlur,
+  onChangeText,
+  ...input
+}: StepTextFieldProps) {
   const [isFocused, setIsFocused] = useState(false);
   const { value = '', maxLength, multiline, numberOfLines = 5 } = input;
+  const letters = lettersIn(value);
   return (
     <View>
       <Text style={pageStyles.fieldLabel}>
@@ -28,6 +41,9 @@ export function StepTextField({ label, isRequired = false, missing = '', unit, o
         <TextInput
           accessibilityLabel={label}
           {...input}
+          // The phone counts an emoji as two.
+          maxLength={maxLength && maxLength + value.length - letters}
+          onChangeText={(text) => onChangeText?.(maxLength ? firstLetters(text, maxLength) : text)}
           style={[styles.entry, multiline && [styles.lines, { minHeight: (numberOfLines + 1) * 24 }]]}
           onFocus={() => setIsFocused(true)}
           onBlur={(event) => {
@@ -36,14 +52,13 @@ export function StepTextField({ label, isRequired = false, missing = '', unit, o
           }}
         />
         {!!unit && <Text style={styles.unit}>{unit}</Text>}
+        {action}
       </View>
       {(missing !== '' || maxLength !== undefined) && (
         <View style={styles.foot}>
           <Text style={styles.missing}>{missing}</Text>
           {maxLength !== undefined && (
-            <Text style={[styles.counter, value.length >= maxLength && styles.full]}>
-              {`${value.length}/${maxLength}`}
-            </Text>
+            <Text style={[styles.counter, letters >= maxLength && styles.full]}>{`${letters}/${maxLength}`}</Text>
           )}
         </View>
       )}

@@ -11,13 +11,16 @@ interface TitledOffer {
   salePrice?: string;
 }
 
+/** What is offered, without the words that all packages of the service share. */
+export const productInTitle = (productName: string): string =>
+  productName.replace(/^\s*인센티브\s*|\s*패키지\s*$/g, '').trim() || '상품';
+
 /** A title that fits on a card: the written one, or else product and offer. */
 export function buildCompactEventTitle({ title = '', productName = '', salePercent, salePrice }: TitledOffer): string {
   const written = title.trim();
   if (written && lettersIn(written) <= LONGEST_TITLE) return written;
-  const product = productName.replace(/^\s*인센티브\s*|\s*패키지\s*$/g, '').trim() || '상품';
   const percent = percentOf(salePercent);
   const price = wonOf(salePrice);
   const offer = percent ? `${percent}% 할인` : price ? `${wonText(price)} 특가` : '특별 할인';
-  return firstLetters(`${firstLetters(product, 7)} ${offer}`, LONGEST_TITLE);
+  return firstLetters(`${firstLetters(productInTitle(productName), 7)} ${offer}`, LONGEST_TITLE);
 }

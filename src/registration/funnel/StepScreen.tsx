@@ -12,6 +12,7 @@ const STANDARD_FACES: StepFaces = {
   EventAdvertiserUpdate1: lazy(() => import('../advertiserDetails/AdvertiserDetailsStep')),
   EventAdvertiserUpdate2: lazy(() => import('../advertiserDetails/LogoStep')),
   EventAdd1: lazy(() => import('../reach/ReachStep')),
+  EventAdd2: lazy(() => import('../title/TitleStep')),
   EventAdd3: lazy(() => import('../offer/OfferStep')),
   EventAdd4: lazy(() => import('../media/MediaStep')),
   EventAdd5: lazy(() => import('../period/PeriodStep')),
@@ -24,6 +25,7 @@ const STANDARD_FACES: StepFaces = {
 /** The steps that differ for a shop whose approved kiosk menu the event is about. */
 const KIOSK_FACES: StepFaces = {
   EventAdd1: lazy(() => import('../reach/KioskReachStep')),
+  EventAdd2: lazy(() => import('../title/MenuTitleStep')),
   EventAdd3: lazy(() => import('../offer/MenuSaleStep')),
 };
 

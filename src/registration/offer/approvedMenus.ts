@@ -1,6 +1,8 @@
 import { type Row, readRecord, readRows } from '@/core/values/read';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { proposeForm, readForm } from '../form/formFields';
+import { chooseKioskMenu } from './chooseKioskMenu';
 
 const MARKS = ['isRepresentative', 'isPrimary', 'selected'];
 
@@ -20,4 +22,12 @@ export function readApprovedMenus(source: EventAddRouteParams | Row | null): App
   const marked = rows.find((row) => MARKS.some((mark) => row[mark] === true));
   const representative = readRecord(source, 'selectedMainItem', 'heroMenu') ?? marked ?? rows[0];
   return { menus: rows.map(menuOf), representative: representative ? menuOf(representative) : null };
+}
+
+/** The event is about this menu until the advertiser says otherwise; what they named themselves stays. */
+export function proposeMenu(menu: MiniHomeMenuItem | null): void {
+  const { eventKind, productName, canonicalSubject } = readForm();
+  const isFree = !canonicalSubject && (!productName || productName === menu?.name);
+  if (!menu || !isFree || eventKind === 'community') return;
+  if (chooseKioskMenu(menu)) proposeForm({ productName: menu.name });
 }

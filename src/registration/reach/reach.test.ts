@@ -70,6 +70,11 @@ test('the kiosk fills what is empty, once: what the advertiser chose or emptied 
   expect(readForm().introduce).toBe('');
 });
 
+test('a draft gets what it lacks to go on, but no texts that its advertiser had emptied', async () => {
+  await prefillStepOne({ restoredEventDraft: true });
+  expect(readForm()).toMatchObject({ category: { tag: 'food' }, title: '', introduce: '' });
+});
+
 test('an approved menu is what the event is about, with its price', async () => {
   const menus = [
     { id: 'a', name: '라떼', unitPrice: 5000 },

@@ -15,8 +15,7 @@ import { confidenceLevel } from '../form/detectEventKind';
 import { type ChosenRow, proposeForm, type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
 import { getAutofillLog, markAutofill, setRegistration } from '../funnel/flowContext';
 import { isFromKiosk } from '../funnel/routeParams';
-import { readApprovedMenus } from '../offer/approvedMenus';
-import { chooseKioskMenu } from '../offer/chooseKioskMenu';
+import { proposeMenu, readApprovedMenus } from '../offer/approvedMenus';
 
 const STEP = 'EventAdd1';
 const LONGEST_COPY = 80;
@@ -46,6 +45,7 @@ function offerOf({ businessName, menuItems }: MiniHomePayload): Partial<Registra
   const price = hero && hero.unitPrice > 0 ? String(hero.unitPrice) : '';
   const lines = menuItems.slice(0, MENUS_NAMED).map(formatMenuIntroLine).filter(Boolean);
   return {
+    title: businessName && firstLetters(`${businessName} 이벤트`, LONGEST_TITLE),
     copywrite: firstLetters(lines[0] ?? '', LONGEST_COPY),
     introduce: lines.join(' · ') || businessName,
     productName: hero?.name ?? '',
@@ -62,16 +62,6 @@ function kindFromPhotos(params: EventAddRouteParams): Partial<RegistrationForm> 
   return eventKind === 'commerce' ? { eventKind } : {};
 }
 
-/** The approved menu is what the event is about, until the advertiser says otherwise. */
-function proposeApprovedMenu(params: EventAddRouteParams): void {
-  const storeName = readText(params.storeInfo, 'businessName');
-  proposeForm({ host: storeName, organizer: storeName });
-  const { eventKind, productName, canonicalSubject } = readForm();
-  const { representative } = readApprovedMenus(params);
-  if (!representative || eventKind === 'community' || productName || canonicalSubject) return;
-  if (chooseKioskMenu(representative)) proposeForm({ productName: representative.name });
-}
-
 export interface KioskProposal {
   /** The menu that the event is now about, if any, for the advertiser to read. */
   message: string;
@@ -86,14 +76,21 @@ const NOTHING: KioskProposal = { message: '', filled: {} };
  * afterwards stays empty, and what they chose is never replaced.
  */
 export async function prefillStepOne(params: EventAddRouteParams): Promise<KioskProposal> {
-  if (getAutofillLog()[STEP] || params.restoredEventDraft) return NOTHING;
+  if (getAutofillLog()[STEP]) return NOTHING;
   markAutofill(STEP, { source: params.from });
   const own = getAutofillLog()[STEP];
+  // The texts of a draft have been through this before: what it leaves empty was emptied.
+  const isNew = !params.restoredEventDraft;
+  const hasApprovedMenu = isFromKiosk(STEP, params);
 
-  writeForm(kindFromPhotos(params));
   const kioskId = textOf(params.kiosk_id) || textOf(params.kioskId);
   proposeForm({ kioskId, kioskAdvertiserInfo: params.advertiser_info ?? null });
-  if (isFromKiosk(STEP, params)) proposeApprovedMenu(params);
+  if (isNew) writeForm(kindFromPhotos(params));
+  if (isNew && hasApprovedMenu) {
+    const storeName = readText(params.storeInfo, 'businessName');
+    proposeForm({ host: storeName, organizer: storeName });
+    proposeMenu(readApprovedMenus(params).representative);
+  }
 
   const kiosk = params.kioskDraft ?? (await loadOwnedKioskMenu());
   // By now it may be another registration, or another member's.
@@ -107,8 +104,9 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
     locationShowRange: locationShowRange[0],
     kioskId: board.kioskId,
     kioskAdvertiserInfo: board.advertiserInfo,
-    title: businessName && firstLetters(`${businessName} 이벤트`, LONGEST_TITLE),
-    ...(readForm().eventKind === 'commerce' && offerOf(board)),
+    ...(isNew && readForm().eventKind === 'commerce' && offerOf(board)),
+    // An approved menu gives the event its title at the next step.
+    ...(hasApprovedMenu && { title: '' }),
   });
   if (!hero || !filled.productName) return { message: '', filled };
   const price = hero.unitPrice > 0 ? ` (${wonText(hero.unitPrice)})` : '';

@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tell } from '@/core/notice';
+import { wonText } from '@/core/values/money';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { chooseKioskMenu } from '../offer/chooseKioskMenu';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+
+interface ApprovedMenuCardProps {
+  menus: MiniHomeMenuItem[];
+  /** The menu that the event is about. */
+  current: MiniHomeMenuItem | null;
+  productName: string;
+  onChange: () => void;
+}
+
+/** The approved menu that the event is about, and the others in its place. */
+export function ApprovedMenuCard({ menus, current, productName, onChange }: ApprovedMenuCardProps) {
+  const [isPicking, setIsPicking] = useState(false);
+  const pick = (menu: MiniHomeMenuItem) => {
+    const refusal = chooseKioskMenu(menu);
+    if (refusal) return void tell('', refusal);
+    setIsPicking(false);
+    onChange();
+  };
+  const price = current && current.unitPrice > 0 ? `${wonText(current.unitPrice)} · ` : '';
+  return (
+    <View style={pageStyles.card}>
+      <Text style={pageStyles.cardTitle}>승인된 대표 메뉴</Text>
+      <View style={styles.menu}>
+        <Icon name="check-circle" color={EVENT_ADD_UI.primary} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={pageStyles.optionTitle}>
+            {productName}
+          </Text>
+          <Text style={styles.price}>{`${price}키오스크에서 확인한 메뉴`}</Text>
+        </View>
+        <Text style={styles.badge}>승인됨</Text>
+      </View>
+      <HighlightPressable
+        style={styles.toggle}
+        opacity={0.7}
+        aria-expanded={isPicking}
+        onPress={() => setIsPicking(!isPicking)}
+      >
+        <Text style={styles.toggleText}>{isPicking ? '메뉴 선택 닫기' : '대표 메뉴 바꾸기'}</Text>
+      </HighlightPressable>
+      {isPicking && (
+        <View>
+          <Text style={pageStyles.hint}>이벤트를 진행할 승인 메뉴를 선택해 주세요.</Text>
+          {menus.length > 1 ? (
+            <View accessibilityRole="radiogroup" accessibilityLabel="승인 메뉴">
+              {menus.map((menu, index) => (
+                <MenuRow
+                  key={menu.id}
+                  name={menu.name || `메뉴 ${index + 1}`}
+                  price={menu.unitPrice}
+                  isChosen={menu.id === current?.id}
+                  onPress={() => pick(menu)}
+                />
+              ))}
+            </View>
+          ) : (
+            <Text style={pageStyles.hint}>키오스크에 승인된 다른 메뉴가 없습니다.</Text>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface MenuRowProps {
+  name: string;
+  price: number;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function MenuRow({ name, price, isChosen, onPress }: MenuRowProps) {
+  return (
+    <HighlightPressable
+      accessibilityRole="radio"
+      accessibilityLabel={name}
+      aria-checked={isChosen}
+      style={styles.row}
+      opacity={0.6}
+      onPress={onPress}
+    >
+      <Icon
+        name={isChosen ? 'radio-button-checked' : 'radio-button-unchecked'}
+        color={isChosen ? EVENT_ADD_UI.primary : EVENT_ADD_UI.placeholder}
+      />
+      <View style={styles.texts}>
+        <Text style={pageStyles.optionTitle}>{name}</Text>
+        <Text style={styles.price}>{price > 0 ? wonText(price) : '가격 확인 필요'}</Text>
+      </View>
+      <Text style={styles.toggleText}>{isChosen ? '선택됨' : '선택'}</Text>
+    </HighlightPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
+  texts: { flex: 1 },
+  price: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
+  badge: {
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 10,
+    overflow: 'hidden',
+    fontSize: 13,
+    lineHeight: 19,
+    fontWeight: '700',
+    color: EVENT_ADD_UI.primaryText,
+    backgroundColor: EVENT_ADD_UI.primarySurface,
+  },
+  toggle: {
+    minHeight: 48,
+    marginTop: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.border,
+    borderRadius: 12,
+  },
+  toggleText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderColor: EVENT_ADD_UI.border,
+  },
+});

@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { Icon } from '@/ui/icons/Icon';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { StepTextField } from '../components/StepTextField';
+import { TitleRecommandBottomModal } from '../components/suggestionSheets';
+import { LONGEST_TITLE } from '../form/compactTitle';
+import { useFormField } from '../form/useForm';
+import { getEA2Labels } from '../funnel/fieldLabels';
+import { StepFrame } from '../funnel/StepFrame';
+import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+import { finishedTitle, titleRefusal } from './titleRules';
+
+const SHOP_LABELS = {
+  pageTitle: t('RM_EVENTADD2_JSX_3E74A676'),
+  fieldLabel: t('RM_EVENTADD2_B1778D9B'),
+  placeholder: t('RM_EVENTADD2_61FCF361'),
+  aiButtonText: t('RM_EVENTADD2_JSX_1C13DC96'),
+  hint: '',
+};
+
+/** The second step: what the event is called. */
+export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
+  const flow = useRegistrationOrchestrator(route);
+  const [title, setTitle] = useFormField('title');
+  const sheet = useRef<BottomSheetHandle>(null);
+  const labels = flow.kind === 'reward' ? SHOP_LABELS : getEA2Labels(flow.kind);
+  const goNext = () => {
+    setTitle(finishedTitle(title));
+    void flow.goNext();
+  };
+  return (
+    <StepFrame
+      flow={flow}
+      question={labels.pageTitle}
+      refusal={titleRefusal(title)}
+      onNext={goNext}
+      footerLayout="classic"
+    >
+      <View style={pageStyles.card}>
+        <StepTextField
+          isRequired
+          label={labels.fieldLabel}
+          placeholder={labels.placeholder}
+          returnKeyType="done"
+          maxLength={LONGEST_TITLE}
+          value={title}
+          onChangeText={setTitle}
+        />
+        {labels.hint !== '' && <Text style={pageStyles.hint}>{labels.hint}</Text>}
+      </View>
+      <View>
+        <HighlightPressable style={pageStyles.trigger} opacity={0.7} onPress={() => sheet.current?.present()}>
+          <Text style={styles.badge}>AI</Text>
+          <Text style={[pageStyles.triggerText, styles.action]}>{labels.aiButtonText}</Text>
+          <Icon name="chevron-right" color={EVENT_ADD_UI.muted} />
+        </HighlightPressable>
+        <Text style={pageStyles.hint}>{t('RM_EVENTADD2_A97144B6')}</Text>
+      </View>
+      <TitleRecommandBottomModal sheet={sheet} keyword={title} onApply={setTitle} />
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 8,
+    overflow: 'hidden',
+    fontSize: 13,
+    lineHeight: 19,
+    fontWeight: '800',
+    color: EVENT_ADD_UI.cardBg,
+    backgroundColor: EVENT_ADD_UI.primaryText,
+  },
+  action: { flex: 1 },
+});

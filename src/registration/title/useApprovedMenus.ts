@@ -1,0 +1,17 @@
+import { useAnswer } from '@/core/loading';
+import { loadKioskReview } from '@/kiosk/loadKioskReview';
+import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { type ApprovedMenus, readApprovedMenus } from '../offer/approvedMenus';
+
+/** The menus that the registration brought, or else those that the phone or the kiosk holds. Null while they load. */
+export function useApprovedMenus(params: EventAddRouteParams): ApprovedMenus | null {
+  const brought = readApprovedMenus(params);
+  const { analysisRunKey = '' } = params;
+  const stored = useAnswer(brought.menus.length > 0 ? null : `menus ${analysisRunKey}`, async () => {
+    const [review, kiosk] = await Promise.all([loadKioskReview(analysisRunKey), loadOwnedKioskMenu()]);
+    const [reviewed, own] = [readApprovedMenus({ ...params, menus: review ?? [] }), readApprovedMenus(kiosk)];
+    return own.menus.length > reviewed.menus.length ? own : reviewed;
+  });
+  return brought.menus.length > 0 ? brought : (stored ?? null);
+}
