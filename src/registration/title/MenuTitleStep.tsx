@@ -81,6 +81,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
         <StepTextField
           label="이벤트 제목"
           placeholder="고객에게 보여줄 이벤트 제목"
+          missing={refusal}
           returnKeyType="done"
           maxLength={LONGEST_TITLE}
           value={title}

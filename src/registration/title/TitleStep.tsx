@@ -31,23 +31,19 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const [title, setTitle] = useFormField('title');
   const sheet = useRef<BottomSheetHandle>(null);
   const labels = flow.kind === 'reward' ? SHOP_LABELS : getEA2Labels(flow.kind);
+  const refusal = titleRefusal(title);
   const goNext = () => {
     setTitle(finishedTitle(title));
     void flow.goNext();
   };
   return (
-    <StepFrame
-      flow={flow}
-      question={labels.pageTitle}
-      refusal={titleRefusal(title)}
-      onNext={goNext}
-      footerLayout="classic"
-    >
+    <StepFrame flow={flow} question={labels.pageTitle} refusal={refusal} onNext={goNext} footerLayout="classic">
       <View style={pageStyles.card}>
         <StepTextField
           isRequired
           label={labels.fieldLabel}
           placeholder={labels.placeholder}
+          missing={refusal}
           returnKeyType="done"
           maxLength={LONGEST_TITLE}
           value={title}
