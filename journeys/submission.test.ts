@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
+import type { Page } from 'playwright-core';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { loadCore, logInCore } from './clientCore.ts';
-import { ADVERTISER, button, logIn, MEMBER, openWorld } from './world.ts';
+import { ADVERTISER, button, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -166,17 +167,60 @@ test('once approved, other members find the event with its offer', async () => {
   assert.deepEqual([rm_promotion_label, rm_sale_price], ['1+1', 3000]);
 });
 
-test('a member finds the approved event in the market, visits the shop and is paid', async () => {
-  const { coordinate: shop, title } = client.readForm();
-  await submit();
-  await world.approve();
-  const page = await world.phone({ geolocation: shop || undefined });
-  await logIn(page, MEMBER);
+const isAt = (page: Page, route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));
+
+/** Fills all nine steps by thumb, sees the preview and applies. */
+async function register(title: string): Promise<Page> {
+  const page = await world.phone();
+  const press = (name: string | RegExp) => button(page, name).last().click();
+  await logIn(page, ADVERTISER);
   await page.getByRole('tab', { name: '보상마켓' }).click();
-  await page.getByText(title).first().click();
-  await button(page, '참여하기').click();
-  await button(page, '확인').click();
-  await button(page, '방문 인증하기').click();
-  await page.getByText('방문 인증 성공').waitFor();
+  await press('새 이벤트 등록');
+  await press(/^소금빵 · /);
+  await press('다음');
+  await isAt(page, 'EventAdd2');
+  await page.getByLabel('이벤트 제목').last().fill(title);
+  await press('다음');
+  await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
+  await page.getByLabel('할인율').last().fill('50');
+  await press('다음');
+  await press('＋ 사진·GIF 추가');
+  const chosen = page.waitForEvent('filechooser');
+  await press('휴대폰·컴퓨터의 사진 올리기');
+  await (await chosen).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() });
+  await page.getByRole('checkbox').last().click();
+  await press('다음 · 기간 설정');
+  await press('7일 기간 선택');
+  await press('다음 · 운영 시간');
+  await press('09–18시');
+  await press('다음 · 7단계');
+  for (const next of ['다음 · 8단계', '다음 · 9단계']) {
+    await page.getByText('□ 내용이 맞아요').last().click();
+    await press(next);
+  }
+  await press('이 카드가 마음에 들어요');
+  await press('+40P 적립 체험하기');
+  await press('미리보기 완료');
+  await press('등록 신청하기');
+  await page.getByText('신청이 접수되었습니다.').waitFor();
+  return page;
+}
+
+test('what an advertiser registers, another member finds in the market, visits the shop for and is paid', async () => {
+  const title = '갓 구운 소금빵 반값';
+  const advertiser = await register(title);
+  await button(advertiser, '보상마켓으로 이동').click();
+  await isAtHome(advertiser);
+  assert.equal((await world.approve()).approved, 1);
+
+  const { coordinate: shop } = client.readForm();
+  const member = await world.phone({ geolocation: shop || undefined });
+  await logIn(member, MEMBER);
+  await member.getByRole('tab', { name: '보상마켓' }).click();
+  await member.getByText(title).first().click();
+  await button(member, '참여하기').click();
+  await button(member, '확인').click();
+  await button(member, '방문 인증하기').click();
+  await member.getByText('방문 인증 성공').waitFor();
   assert.equal((await world.member(MEMBER)).points, 1040);
 });

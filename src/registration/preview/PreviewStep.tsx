@@ -2,6 +2,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { SubmissionQuestion } from '../submission/SubmissionQuestion';
 import { InlinePreview } from './InlinePreview';
 import { openPreview } from './openPreview';
 import { RegistrationReviewNoticeBanner } from './RegistrationReviewNoticeBanner';
@@ -20,8 +21,12 @@ export default function PreviewStep({ route }: ScreenProps<'EventAdd9'>) {
     <StepFrame
       flow={flow}
       refusal={isApproved ? '' : '이벤트 카드를 먼저 확인해 주세요.'}
-      nextText="상세 미리보기 확인하기"
-      onNext={() => openPreview(navigation, { ...flow.params, eventAddStage: 10 })}
+      nextText={isCompleted ? '등록 신청하기' : '상세 미리보기 확인하기'}
+      onNext={() =>
+        isCompleted
+          ? flow.syncParams({ isGoback: true })
+          : openPreview(navigation, { ...flow.params, eventAddStage: 10 })
+      }
       showExecutivePreview={false}
     >
       <InlinePreview
@@ -31,6 +36,9 @@ export default function PreviewStep({ route }: ScreenProps<'EventAdd9'>) {
         leadsOn={!isCompleted}
       />
       {flow.kind === 'reward' && <RegistrationReviewNoticeBanner variant="preview" />}
+      {isCompleted && flow.params.isGoback && (
+        <SubmissionQuestion flow={flow} onClose={() => flow.syncParams({ isGoback: false })} />
+      )}
     </StepFrame>
   );
 }

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { LoadingModal } from '@/ui/controls/Loading';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { EventDecisionDialog } from '../components/EventDecisionDialog';
+import { REGIST_ALERT_MSG } from '../form/reviewTexts';
+import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { type InquiryChoices, submitRegistration } from './submitRegistration';
+
+interface SubmissionQuestionProps {
+  flow: RegistrationOrchestrator;
+  inquiry?: InquiryChoices;
+  /** The advertiser goes on writing, or has to. */
+  onClose: () => void;
+}
+
+/** Asks whether the event is to go out, and sends it. */
+export function SubmissionQuestion({ flow, inquiry, onClose }: SubmissionQuestionProps) {
+  const navigation = useNavigation();
+  const [isBusy, setIsBusy] = useState(false);
+  const submit = async () => {
+    setIsBusy(true);
+    if (!(await submitRegistration(navigation, flow.params, inquiry))) onClose();
+  };
+  if (isBusy) return <LoadingModal isVisible text="로딩중" />;
+  return (
+    <EventDecisionDialog
+      title="이벤트 등록을 신청할까요?"
+      message={REGIST_ALERT_MSG[flow.kind]}
+      confirmLabel="등록 신청하기"
+      cancelLabel="계속 수정하기"
+      onConfirm={submit}
+      onCancel={onClose}
+    />
+  );
+}
