@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
 import { Text } from '@/ui/controls/Text';
+import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
@@ -22,8 +23,10 @@ export function IntakeFrame({ title, error, onCancel, footer, children }: Intake
   return (
     <View style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
-        <PremiumDraftHeader title={title} onCancel={onCancel} />
-        <KioskCreationProgress currentStep={1} />
+        <View style={styles.column}>
+          <PremiumDraftHeader title={title} onCancel={onCancel} />
+          <KioskCreationProgress currentStep={1} />
+        </View>
       </View>
       <ScrollView contentContainerStyle={pageStyles.column}>
         {error !== '' && (
@@ -40,6 +43,7 @@ export function IntakeFrame({ title, error, onCancel, footer, children }: Intake
 
 const styles = StyleSheet.create({
   head: { backgroundColor: EVENT_ADD_UI.cardBg },
+  column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
   error: {
     padding: 12,
     borderRadius: 12,
