@@ -17,7 +17,9 @@ export interface FriendSearch {
 
 const UNCLEAR = '지금은 확인하지 못했어요. 잠시 후 다시 시도해 주세요.';
 
-const isFriendRecord = (value: unknown): value is FriendRecord => isRow(value) && readText(value, 'mb_id') !== '';
+/** Friends are told apart by their id and sorted by their nickname: a record without one would upset the whole list. */
+const isFriendRecord = (value: unknown): value is FriendRecord =>
+  isRow(value) && readText(value, 'mb_id') !== '' && typeof value.mb_nick === 'string';
 
 const askFor = (mode: SearchMode, input: string) =>
   mode === 'email'
