@@ -6,6 +6,7 @@ import { button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
 const world = openWorld();
 beforeEach(() => world.reset());
 
+const composer = (page: Page) => page.getByLabel('메시지', { exact: true }).last();
 const friend = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
 test('a friend is found by number or mail and added; who isn’t here gets an invitation', async () => {
@@ -61,7 +62,7 @@ test('the address book is compared only with consent, and who was accepted can b
   await friend(page, '은솔').click();
   await friend(page, '가온').click();
   await button(page, '2 시작').click();
-  await page.getByText('채팅방은 준비 중이에요').waitFor();
+  await composer(page).waitFor();
 });
 
 test('the same friends share one room, which opens at the first press also where only the server knows it', async () => {
@@ -72,9 +73,9 @@ test('the same friends share one room, which opens at the first press also where
     for (const name of ['다온', '세린']) await friend(page, name).click();
     const answer = page.waitForResponse(/createChatRoom$/);
     await button(page, '2 시작').click();
-    await page.getByText('채팅방은 준비 중이에요').last().waitFor();
+    await composer(page).waitFor();
     const response = await answer;
-    await button(page, '돌아가기').last().click();
+    await button(page, '뒤로 가기').last().click();
     await isAtHome(page);
     return { status: response.status(), topic: (await response.json()).topic };
   };
@@ -89,5 +90,5 @@ test('the same friends share one room, which opens at the first press also where
   await openRoute(other, 'AddChatRoom');
   for (const name of ['다온', '세린']) await friend(other, name).click();
   await button(other, '2 시작').click();
-  await other.getByText('채팅방은 준비 중이에요').waitFor();
+  await composer(other).waitFor();
 });

@@ -7,10 +7,10 @@ interface ChatRoutes {
   AddFriend: undefined;
   SearchFriend: undefined;
   AddChatRoom: undefined;
-  OwnChat: undefined;
-  OwnChatRoomMenu: undefined;
+  OwnChat: { topic: string };
+  OwnChatRoomMenu: { topic: string };
   Chat: { topic: string };
-  ChatRoomMenu: undefined;
+  ChatRoomMenu: { topic: string };
   InviteFriend: undefined;
   ChatRoomSetting: undefined;
   InChatImageViewer: undefined;
@@ -25,9 +25,9 @@ export const routes: FeatureRoutes<ChatRoutes> = {
   AddFriend: { screen: lazy(() => import('./friends/AddFriendScreen')) },
   SearchFriend: { screen: lazy(() => import('./friends/SearchFriendScreen')) },
   AddChatRoom: { screen: lazy(() => import('./friends/AddChatRoomScreen')) },
-  OwnChat: { presentation: 'slide' },
+  OwnChat: { screen: lazy(() => import('./roomScreen/ChatScreen')), presentation: 'slide' },
   OwnChatRoomMenu: { presentation: 'overlay' },
-  Chat: { presentation: 'slide' },
+  Chat: { screen: lazy(() => import('./roomScreen/ChatScreen')), presentation: 'slide' },
   ChatRoomMenu: { presentation: 'overlay' },
   InviteFriend: {},
   ChatRoomSetting: {},

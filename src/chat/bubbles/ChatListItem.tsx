@@ -1,0 +1,49 @@
+import { memo } from 'react';
+import { isSearchedText } from '@/chat/messages/bubbleFacts';
+import { memberNickName } from '@/chat/rooms/roomMembers';
+import { chatType } from '@/core/constants/chat';
+import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
+import type { MemberId } from '@/core/records/member';
+import { FriendMessageRow, OwnMessageRow } from './MessageRows';
+import { DateMessage, ExitMessage, InvitedMessage } from './SystemRows';
+import { TextBubble } from './TextBubble';
+
+/** What all rows of a room share. */
+export interface RowContext {
+  topic: Topic;
+  chatRoom: ChatRoomInfo | undefined;
+  myId: MemberId;
+  myNickname: string;
+  /** The message that a search has led to. */
+  searchedChatId: string | undefined;
+  searchChatting: string;
+}
+
+/** One row of a room, by what kind of message it is. */
+export const ChatListItem = memo(function ChatListItem({ chat, ...context }: RowContext & { chat: ChatMessage }) {
+  const { topic, chatRoom, myId, myNickname, searchedChatId, searchChatting } = context;
+  const nameOf = (id: MemberId = '') => memberNickName(chatRoom, id, myId, myNickname) ?? '';
+  const found = isSearchedText(chat.chatId, searchedChatId) ? searchChatting : '';
+  switch (chat.type) {
+    case chatType.dateMessage:
+      return <DateMessage date={chat.time} />;
+    case chatType.exitMessage:
+      return <ExitMessage nickname={nameOf(chat.exitId)} />;
+    case chatType.inviteMessage:
+      return <InvitedMessage inviter={nameOf(chat.inviterId)} invited={chat.invitedNickname ?? ''} />;
+    case chatType.myChat:
+      return (
+        <OwnMessageRow chat={chat} topic={topic}>
+          <TextBubble text={chat.chatting ?? ''} found={found} isOwn />
+        </OwnMessageRow>
+      );
+    case chatType.friChat:
+      return (
+        <FriendMessageRow chat={chat} topic={topic} chatRoom={chatRoom} nickname={nameOf(chat.sendId)}>
+          <TextBubble text={chat.chatting ?? ''} found={found} />
+        </FriendMessageRow>
+      );
+    default:
+      return null;
+  }
+});

@@ -1,0 +1,105 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ChatSendContents } from '@/chat/composer/ChatSendContents';
+import { chatListState, chatRoomListState } from '@/core/atoms/chat';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState, nicknameState } from '@/core/atoms/member';
+import type { ChatMessage, MirvoInfo, Topic } from '@/core/records/chat';
+import type { ChatListRef } from '@/platform/chatList';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useBackButton } from '@/ui/navigation/useBackButton';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { ChatRoomHeader } from './ChatRoomHeader';
+import { addOlder, type ConversationSearch, moveHit, NO_SEARCH, searchFor } from './conversationSearch';
+import { MessageList } from './MessageList';
+import { SearchingText, SearchResult } from './SearchBars';
+import { useRoomHistory } from './useRoomHistory';
+
+/** Any room: with one friend, with several, or the one in which the member writes to nobody else. */
+export default function ChatScreen({ route }: ScreenProps<'Chat' | 'OwnChat'>) {
+  // An invitation leads from one room to another on the same screen.
+  return <Room key={route.params.topic} topic={route.params.topic} />;
+}
+
+function Room({ topic }: { topic: Topic }) {
+  const insets = useSafeAreaInsets();
+  const room = useAtomValue(chatRoomListState)?.[topic];
+  const chats = useAtomValue(chatListState);
+  const myId = useAtomValue(idState);
+  const myNickname = useAtomValue(nicknameState);
+  const list = useRef<ChatListRef<ChatMessage>>(null);
+  const searchInput = useRef<TextInputInstance>(null);
+  const [gift, setGift] = useState<MirvoInfo | null>(null);
+  /** Null while the member doesn't search. */
+  const [search, setSearch] = useState<ConversationSearch | null>(null);
+  const { isLoading, loadOlder } = useRoomHistory(topic, (older) =>
+    setSearch((current) => current && addOlder(current, older)),
+  );
+
+  const show = (next: ConversationSearch) => {
+    setSearch(next);
+    const index = chats.findIndex(({ chatId }) => chatId === next.hits[next.current]);
+    if (index >= 0) void list.current?.scrollToIndex({ index, viewPosition: 0.7, animated: false });
+  };
+  const searchChattingLog = (text: string) => {
+    if (!search || !text) return;
+    const next = searchFor(search, chats, text);
+    if (next.hits === search.hits) return setSearch(next);
+    searchInput.current?.blur();
+    show(next);
+  };
+  useBackButton(() => {
+    if (search) setSearch(null);
+    return search !== null;
+  });
+
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      {search ? (
+        <SearchingText
+          searchInputRef={searchInput}
+          searchChattingLog={searchChattingLog}
+          cancelSearchedChatting={() => setSearch(null)}
+        />
+      ) : (
+        <ChatRoomHeader
+          title={room?.roomName ?? ''}
+          topic={topic}
+          roomType={room?.roomType}
+          friendCount={Object.keys(room?.memberListObj ?? {}).length}
+          searchChatting={() => setSearch(NO_SEARCH)}
+        />
+      )}
+      <View style={styles.messages}>
+        {isLoading && <ActivityIndicator size="large" color="#FF69B4" style={StyleSheet.absoluteFill} />}
+        <MessageList
+          ref={list}
+          chats={chats}
+          chatRoom={room}
+          topic={topic}
+          myId={myId}
+          myNickname={myNickname}
+          searchedChatId={search?.hits[search.current]}
+          searchChatting={search?.text ?? ''}
+          onReachOldest={loadOlder}
+        />
+      </View>
+      {search ? (
+        <SearchResult
+          searchResultUp={() => show(moveHit(search, 1))}
+          searchResultDown={() => show(moveHit(search, -1))}
+        />
+      ) : (
+        <ChatSendContents topic={topic} mirvoPreView={gift} setMirvoPreView={setGift} />
+      )}
+    </View>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  messages: { flex: 1, backgroundColor: '#EEF0F6' },
+});
