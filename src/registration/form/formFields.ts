@@ -147,9 +147,12 @@ export const formFields = {
 
   phoneNumber: optional('eventPhoneNumberState'),
   isInquirePhone: flag('eventIsInquirePhoneState'),
-  isInquireChat: flag('eventIsInquireChatState'),
+  isInquireChat: flag('eventIsInquireChatState', {}, true),
   email: optional('eventEmailState'),
   isInquireEmail: flag('eventIsInquireEmailState'),
+  /** The shop's own line. */
+  landlinePhoneNumber: text('eventLandlinePhoneNumberState', NOWHERE),
+  isLandlineSelected: flag('eventIsLandlineSelectedState', NOWHERE),
 
   rewardEnabled: flag('eventRewardEnabledState', { preview: 'reward_enabled', request: 'reward_enabled' }, true),
   rewardType: field('eventRewardTypeState', 'visit', (value) => textOf(value) || undefined, {

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
@@ -31,6 +31,8 @@ interface StepFrameProps
   question?: string;
   /** The spoken guide of the step, by itself or only when it is asked. */
   narration?: 'spoken' | 'onRequest';
+  /** For a step that leads to a part of its content. */
+  scrollRef?: Ref<ScrollViewInstance>;
   /** Stays in sight while the content scrolls. */
   aboveFooter?: ReactNode;
   /** Off where the content shows the event itself. */
@@ -46,6 +48,7 @@ export function StepFrame({
   title,
   question,
   narration,
+  scrollRef,
   aboveFooter,
   showExecutivePreview = true,
   ...footer
@@ -70,6 +73,7 @@ export function StepFrame({
         </View>
       </View>
       <ScrollView
+        ref={scrollRef}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         style={styles.scroll}

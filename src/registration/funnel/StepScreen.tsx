@@ -19,7 +19,7 @@ const STANDARD_FACES: StepFaces = {
   EventAdd6: lazy(() => import('../hours/HoursStep')),
   EventAdd7: lazy(() => import('../copy/FeatureStep')),
   EventAdd8: lazy(() => import('../copy/IntroductionStep')),
-  EventAdd9: lazy(() => import('../preview/PreviewStep')),
+  EventAdd9: lazy(() => import('../final/FinalStep')),
 };
 
 /** The steps that differ for a shop whose approved kiosk menu the event is about. */

@@ -1,0 +1,128 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollViewInstance, View } from 'react-native';
+import { tell } from '@/core/notice';
+import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
+import { LoadingModal } from '@/ui/controls/Loading';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { EventDecisionDialog } from '../components/EventDecisionDialog';
+import { readForm } from '../form/formFields';
+import { REGIST_ALERT_MSG } from '../form/reviewTexts';
+import { useForm } from '../form/useForm';
+import { StepFrame } from '../funnel/StepFrame';
+import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { InlinePreview } from '../preview/InlinePreview';
+import { openPreview } from '../preview/openPreview';
+import { RegistrationReviewNoticeBanner } from '../preview/RegistrationReviewNoticeBanner';
+import { pageStyles } from '../styles/pageStyles';
+import { submitRegistration } from '../submission/submitRegistration';
+import { fillContacts } from './fillContacts';
+import { SimpleEventContactReview } from './InquiryMethodPicker';
+import { missingContact } from './inquiryChannels';
+import { sayIfWanted, useInquiryPrompt } from './useInquiryPrompt';
+
+const CARD_APPROVED = '카드를 결정하셨네요. 다음 단계에서 고객에게 보이는 이벤트 상세 페이지를 확인해 보세요.';
+const PAGE_SEEN = '상세 페이지 확인이 끝났습니다. 다음 체험 단계로 진행해 주세요.';
+
+/** The last step: how customers may ask, a yes to the card and to the page behind it, and the registration itself. */
+export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
+  const navigation = useNavigation();
+  const flow = useRegistrationOrchestrator(route);
+  const form = useForm();
+  const [hasChatbot, setHasChatbot] = useState(false);
+  /** What the advertiser has said yes to. It starts anew with the step: the event may have changed meanwhile. */
+  const [approved, setApproved] = useState<'nothing' | 'card' | 'page'>('nothing');
+  const [step, setStep] = useState<'editing' | 'deciding' | 'sending'>('editing');
+  const scroll = useRef<ScrollViewInstance>(null);
+  useInquiryPrompt(form, hasChatbot);
+
+  useEffect(() => {
+    let isOpen = true;
+    void fillContacts(() => isOpen);
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+
+  /** Whoever could be asked, but not reached, is told so before anything is decided. */
+  const isReachable = () => {
+    const missing = missingContact(readForm());
+    if (missing) void tell('이벤트 등록', missing);
+    return !missing;
+  };
+  const register = async () => {
+    setStep('sending');
+    const { isLandlineSelected, landlinePhoneNumber } = readForm();
+    const landline = isLandlineSelected ? landlinePhoneNumber : '';
+    await submitRegistration(navigation, flow.params, { aiChatbotPaid: hasChatbot, landline });
+    setStep('editing');
+  };
+
+  useWhileInFront(() => {
+    const { isGoback, eventAdd9PreviewCompleted, autoSubmit, contentIntent } = flow.params;
+    // Each of them holds for this one arrival: the next one must not decide or register by itself.
+    if (isGoback || eventAdd9PreviewCompleted || autoSubmit) {
+      flow.syncParams({ isGoback: false, eventAdd9PreviewCompleted: false, autoSubmit: false });
+    }
+    if (eventAdd9PreviewCompleted) {
+      setApproved('page');
+      void sayIfWanted(PAGE_SEEN);
+    }
+    if (autoSubmit === true && flow.kind !== 'election' && !shouldHoldKioskSubmission(flow.params)) {
+      if (isReachable()) void register();
+    } else if (isGoback && contentIntent !== 'company_promotion' && isReachable()) setStep('deciding');
+  });
+
+  const approveCard = () => {
+    setApproved('card');
+    void sayIfWanted(CARD_APPROVED);
+  };
+  const isCardApproved = approved !== 'nothing';
+  const lookOn = () => {
+    if (isCardApproved) openPreview(navigation, { ...flow.params, eventAddStage: 10 });
+    else scroll.current?.scrollToEnd();
+  };
+
+  return (
+    <>
+      <StepFrame
+        flow={flow}
+        question="문의 방법을 선택해 주세요"
+        narration="spoken"
+        scrollRef={scroll}
+        refusal={missingContact(form)}
+        nextText={isCardApproved ? '상세 미리보기 확인하기' : '카드 미리보기 확인하기'}
+        onNext={lookOn}
+        showExecutivePreview={false}
+      >
+        <SimpleEventContactReview hasChatbot={hasChatbot} onChatbotChange={setHasChatbot} />
+        <InlinePreview
+          isApproved={isCardApproved}
+          onApprove={approveCard}
+          onEdit={flow.goBack}
+          leadsOn={approved !== 'page'}
+        />
+        {isCardApproved && (
+          <View role="status" style={pageStyles.infoBox}>
+            <Text style={pageStyles.optionTitle}>이벤트 카드 결정 완료</Text>
+            <Text style={pageStyles.infoText}>{CARD_APPROVED}</Text>
+          </View>
+        )}
+        {flow.kind === 'reward' && <RegistrationReviewNoticeBanner variant="preview" />}
+      </StepFrame>
+      {step === 'deciding' && (
+        <EventDecisionDialog
+          title="이벤트 등록을 신청할까요?"
+          message={REGIST_ALERT_MSG[flow.kind]}
+          confirmLabel="등록 신청하기"
+          cancelLabel="계속 수정하기"
+          onConfirm={() => void register()}
+          onCancel={() => setStep('editing')}
+        />
+      )}
+      <LoadingModal isVisible={step === 'sending'} text="로딩중" />
+    </>
+  );
+}
