@@ -7,9 +7,7 @@ import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { EventDecisionDialog } from '../components/EventDecisionDialog';
 import { readForm } from '../form/formFields';
-import { REGIST_ALERT_MSG } from '../form/reviewTexts';
 import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
@@ -17,6 +15,7 @@ import { InlinePreview } from '../preview/InlinePreview';
 import { openPreview } from '../preview/openPreview';
 import { RegistrationReviewNoticeBanner } from '../preview/RegistrationReviewNoticeBanner';
 import { pageStyles } from '../styles/pageStyles';
+import { SubmissionQuestion } from '../submission/SubmissionQuestion';
 import { submitRegistration } from '../submission/submitRegistration';
 import { fillContacts } from './fillContacts';
 import { SimpleEventContactReview } from './InquiryMethodPicker';
@@ -34,7 +33,8 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   const [hasChatbot, setHasChatbot] = useState(false);
   /** What the advertiser has said yes to. It starts anew with the step: the event may have changed meanwhile. */
   const [approved, setApproved] = useState<'nothing' | 'card' | 'page'>('nothing');
-  const [step, setStep] = useState<'editing' | 'deciding' | 'sending'>('editing');
+  const [isDeciding, setIsDeciding] = useState(false);
+  const [isSending, setIsSending] = useState(false);
   const scroll = useRef<ScrollViewInstance>(null);
   useInquiryPrompt(form, hasChatbot);
 
@@ -52,12 +52,12 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
     if (missing) void tell('이벤트 등록', missing);
     return !missing;
   };
+  const { isLandlineSelected, landlinePhoneNumber } = form;
+  const inquiry = { aiChatbotPaid: hasChatbot, landline: isLandlineSelected ? landlinePhoneNumber : '' };
   const register = async () => {
-    setStep('sending');
-    const { isLandlineSelected, landlinePhoneNumber } = readForm();
-    const landline = isLandlineSelected ? landlinePhoneNumber : '';
-    await submitRegistration(navigation, flow.params, { aiChatbotPaid: hasChatbot, landline });
-    setStep('editing');
+    setIsSending(true);
+    await submitRegistration(navigation, flow.params, inquiry);
+    setIsSending(false);
   };
 
   useWhileInFront(() => {
@@ -72,7 +72,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
     }
     if (autoSubmit === true && flow.kind !== 'election' && !shouldHoldKioskSubmission(flow.params)) {
       if (isReachable()) void register();
-    } else if (isGoback && contentIntent !== 'company_promotion' && isReachable()) setStep('deciding');
+    } else if (isGoback && contentIntent !== 'company_promotion' && isReachable()) setIsDeciding(true);
   });
 
   const approveCard = () => {
@@ -80,10 +80,14 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
     void sayIfWanted(CARD_APPROVED);
   };
   const isCardApproved = approved !== 'nothing';
-  const lookOn = () => {
-    if (isCardApproved) openPreview(navigation, { ...flow.params, eventAddStage: 10 });
-    else scroll.current?.scrollToEnd();
-  };
+  const goOn = {
+    nothing: { text: '카드 미리보기 확인하기', press: () => scroll.current?.scrollToEnd() },
+    card: {
+      text: '상세 미리보기 확인하기',
+      press: () => openPreview(navigation, { ...flow.params, eventAddStage: 10 }),
+    },
+    page: { text: '등록 신청하기', press: () => setIsDeciding(true) },
+  }[approved];
 
   return (
     <>
@@ -93,8 +97,8 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
         narration="spoken"
         scrollRef={scroll}
         refusal={missingContact(form)}
-        nextText={isCardApproved ? '상세 미리보기 확인하기' : '카드 미리보기 확인하기'}
-        onNext={lookOn}
+        nextText={goOn.text}
+        onNext={goOn.press}
         showExecutivePreview={false}
       >
         <SimpleEventContactReview hasChatbot={hasChatbot} onChatbotChange={setHasChatbot} />
@@ -112,17 +116,8 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
         )}
         {flow.kind === 'reward' && <RegistrationReviewNoticeBanner variant="preview" />}
       </StepFrame>
-      {step === 'deciding' && (
-        <EventDecisionDialog
-          title="이벤트 등록을 신청할까요?"
-          message={REGIST_ALERT_MSG[flow.kind]}
-          confirmLabel="등록 신청하기"
-          cancelLabel="계속 수정하기"
-          onConfirm={() => void register()}
-          onCancel={() => setStep('editing')}
-        />
-      )}
-      <LoadingModal isVisible={step === 'sending'} text="로딩중" />
+      {isDeciding && <SubmissionQuestion flow={flow} inquiry={inquiry} onClose={() => setIsDeciding(false)} />}
+      <LoadingModal isVisible={isSending} text="로딩중" />
     </>
   );
 }
