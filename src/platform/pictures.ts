@@ -15,8 +15,8 @@ export type PictureSource = 'library' | 'camera';
 export interface PickOptions {
   /** How many the library lets the member pick; one unless said otherwise. Browsers know no limit. */
   limit?: number;
-  /** Lets the member cut the picture to this shape, width by height. Browsers offer no such step. */
-  crop?: [width: number, height: number];
+  /** Lets the member cut the picture to this shape, width by height, or freely. Browsers offer no such step. */
+  crop?: [width: number, height: number] | 'free';
   quality?: number;
 }
 
@@ -43,7 +43,7 @@ export const pictures: Pictures = {
       allowsMultipleSelection: source === 'library' && limit > 1,
       selectionLimit: limit,
       allowsEditing: crop !== undefined,
-      aspect: crop,
+      aspect: crop === 'free' ? undefined : crop,
       quality,
     });
     return (assets ?? []).map(({ uri, width, height, fileName, mimeType, fileSize }) => ({

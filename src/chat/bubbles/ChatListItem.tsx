@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { LinkCard } from '@/chat/links/LinkCard';
 import { isSearchedText } from '@/chat/messages/bubbleFacts';
 import { memberNickName } from '@/chat/rooms/roomMembers';
 import { chatType } from '@/core/constants/chat';
@@ -19,7 +20,10 @@ export interface RowContext {
   searchChatting: string;
 }
 
-/** One row of a room, by what kind of message it is. */
+/**
+ * One row of a room, by what kind of message it is. The list hands a row that has scrolled away to another message of
+ * its kind: what a row remembers must belong to a message's id.
+ */
 export const ChatListItem = memo(function ChatListItem({ chat, ...context }: RowContext & { chat: ChatMessage }) {
   const { topic, chatRoom, myId, myNickname, searchedChatId, searchChatting } = context;
   const nameOf = (id: MemberId = '') => memberNickName(chatRoom, id, myId, myNickname) ?? '';
@@ -33,13 +37,19 @@ export const ChatListItem = memo(function ChatListItem({ chat, ...context }: Row
       return <InvitedMessage inviter={nameOf(chat.inviterId)} invited={chat.invitedNickname ?? ''} />;
     case chatType.myChat:
       return (
-        <OwnMessageRow chat={chat} topic={topic}>
+        <OwnMessageRow chat={chat} topic={topic} above={<LinkCard text={chat.chatting ?? ''} />}>
           <TextBubble text={chat.chatting ?? ''} found={found} isOwn />
         </OwnMessageRow>
       );
     case chatType.friChat:
       return (
-        <FriendMessageRow chat={chat} topic={topic} chatRoom={chatRoom} nickname={nameOf(chat.sendId)}>
+        <FriendMessageRow
+          chat={chat}
+          topic={topic}
+          chatRoom={chatRoom}
+          nickname={nameOf(chat.sendId)}
+          above={<LinkCard text={chat.chatting ?? ''} />}
+        >
           <TextBubble text={chat.chatting ?? ''} found={found} />
         </FriendMessageRow>
       );

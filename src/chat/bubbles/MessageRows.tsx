@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
   photo: { width: 40, height: 40, borderRadius: 15 },
   content: { flex: 1, minWidth: 0, alignItems: 'flex-start' },
   nickname: { marginBottom: 4, fontSize: 13, lineHeight: 18, color: colors.secondary },
-  line: { maxWidth: '88%', flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
-  ownLine: { justifyContent: 'flex-end' },
+  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
+  ownLine: { maxWidth: '88%', justifyContent: 'flex-end' },
 });

@@ -1,42 +1,86 @@
-import { useRef, useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { chatContentsType } from '@/core/constants/chat';
 import { isSendKey } from '@/platform/sendKey';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
+import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { ComposerMode } from './useComposerMode';
 
 interface ChatInputProps {
-  addMyChatting: (text: string) => void;
+  ref: Ref<TextInputInstance>;
+  mode: ComposerMode;
+  text: string;
+  canSend: boolean;
+  onChangeText: (text: string) => void;
+  onFocus: () => void;
+  onBlur: () => void;
+  onPressEmoticon: () => void;
+  onPressMore: () => void;
+  onSend: () => void;
 }
 
-export function ChatInput({ addMyChatting }: ChatInputProps) {
-  const input = useRef<TextInputInstance>(null);
-  const [text, setText] = useState('');
-  const send = () => {
-    setText('');
-    addMyChatting(text);
-    input.current?.focus();
-  };
+export function ChatInput({
+  ref,
+  mode,
+  text,
+  canSend,
+  onPressEmoticon,
+  onPressMore,
+  onSend,
+  ...field
+}: ChatInputProps) {
+  const isChoosingGift = mode === chatContentsType.emoticon;
+  const isMoreOpen = mode === chatContentsType.more;
   return (
     <View style={styles.row}>
-      <TextInput
-        ref={input}
-        multiline
-        accessibilityLabel="메시지"
-        placeholder="채팅을 입력하세요."
-        maxLength={256}
-        value={text}
-        onChangeText={setText}
-        onKeyPress={(event) => {
-          if (!isSendKey(event.nativeEvent)) return;
-          event.preventDefault();
-          send();
-        }}
-        style={styles.input}
-      />
-      <HighlightPressable style={[styles.send, !text && styles.idle]} opacity={0.7} disabled={!text} onPress={send}>
-        <Text style={styles.sendText}>전송</Text>
+      <HighlightPressable
+        accessibilityLabel={isMoreOpen ? '더 보기 닫기' : '더 보기'}
+        aria-expanded={isMoreOpen}
+        highlightColor={colors.disabledSurface}
+        style={styles.button}
+        onPress={onPressMore}
+      >
+        <Icon name={isMoreOpen ? 'close' : 'add'} size={26} color={colors.secondary} />
+      </HighlightPressable>
+      <View style={styles.box}>
+        <TextInput
+          {...field}
+          ref={ref}
+          multiline
+          accessibilityLabel="메시지"
+          placeholder={isChoosingGift ? '미르보를 선택하세요.' : '채팅을 입력하세요.'}
+          maxLength={256}
+          value={text}
+          onKeyPress={(event) => {
+            if (!isSendKey(event.nativeEvent)) return;
+            event.preventDefault();
+            if (canSend) onSend();
+          }}
+          style={[styles.input, GROWING]}
+        />
+        <HighlightPressable
+          accessibilityLabel={isChoosingGift ? '이모티콘 닫기' : '이모티콘'}
+          aria-expanded={isChoosingGift}
+          highlightColor={colors.disabledSurface}
+          style={styles.button}
+          onPress={onPressEmoticon}
+        >
+          <Icon
+            name={isChoosingGift ? 'keyboard' : 'sentiment-satisfied-alt'}
+            color={isChoosingGift ? colors.ink : colors.muted}
+          />
+        </HighlightPressable>
+      </View>
+      <HighlightPressable
+        style={[styles.send, !canSend && styles.idle]}
+        opacity={0.7}
+        disabled={!canSend}
+        onPress={onSend}
+      >
+        <Text style={[styles.sendText, !canSend && styles.idleText]}>전송</Text>
       </HighlightPressable>
     </View>
   );
@@ -44,17 +88,29 @@ export function ChatInput({ addMyChatting }: ChatInputProps) {
 
 const { colors } = QUILLORA_TOKENS;
 
+/** Phones let a field grow with its text; browsers have to be told. */
+const GROWING: object = { fieldSizing: 'content' };
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, padding: 8, backgroundColor: colors.surface },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4, paddingVertical: 8, paddingLeft: 4, paddingRight: 10 },
+  button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
+  box: {
+    flex: 1,
+    minWidth: 0,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    marginRight: 4,
+    borderRadius: 20,
+    backgroundColor: colors.disabledSurface,
+  },
   input: {
     flex: 1,
     minWidth: 0,
     minHeight: 40,
-    maxHeight: 120,
+    maxHeight: 128,
     paddingVertical: 9,
-    paddingHorizontal: 14,
-    borderRadius: 20,
-    backgroundColor: colors.background,
+    paddingLeft: 16,
+    paddingRight: 0,
     fontSize: 16,
     lineHeight: 22,
     color: colors.ink,
@@ -66,8 +122,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: '#E4006E',
   },
   idle: { backgroundColor: colors.disabledSurface },
   sendText: { fontSize: 15, lineHeight: 21, fontWeight: '700', color: '#fff' },
+  idleText: { color: colors.muted },
 });

@@ -1,6 +1,14 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
+import { recentEmoticonListState } from '@/core/atoms/chat';
+import { writeAtom } from '@/core/atoms/store';
+import { chatContentsType } from '@/core/constants/chat';
 import type { MirvoInfo, Topic } from '@/core/records/chat';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { ChatContents } from './ChatContents';
 import { ChatInput } from './ChatInput';
+import { useComposerMode } from './useComposerMode';
 
 interface ChatSendContentsProps {
   topic: Topic;
@@ -9,15 +17,53 @@ interface ChatSendContentsProps {
   setMirvoPreView: (gift: MirvoInfo | null) => void;
 }
 
-/** The foot of a room: where its messages are written. */
+function noteRecentGift({ ad_mirvo }: MirvoInfo): void {
+  const gift = String(ad_mirvo);
+  writeAtom(recentEmoticonListState, (recent) => [gift, ...recent.filter((other) => other !== gift)]);
+}
+
+/** The foot of a room: where its messages are written, and the panels that come up beneath. */
 export function ChatSendContents({ topic, mirvoPreView, setMirvoPreView }: ChatSendContentsProps) {
-  const addMyChatting = (chatting: string) => {
+  const input = useRef<TextInputInstance>(null);
+  const [text, setText] = useState('');
+  const { mode, toggle, enterKeyboard, leaveKeyboard } = useComposerMode(input);
+
+  /** The message stands in the room at once, so the next one can be written and sent without waiting. */
+  const send = () => {
+    setText('');
     if (mirvoPreView) {
       setMirvoPreView(null);
+      noteRecentGift(mirvoPreView);
       void sendOwnMessage(topic, { mirvoInfo: mirvoPreView });
-    } else if (chatting) {
-      void sendOwnMessage(topic, { chatting });
+    } else if (text) {
+      void sendOwnMessage(topic, { chatting: text });
+      input.current?.focus();
     }
   };
-  return <ChatInput addMyChatting={addMyChatting} />;
+
+  return (
+    <View style={styles.foot}>
+      <ChatInput
+        ref={input}
+        mode={mode}
+        text={text}
+        canSend={text !== '' || mirvoPreView !== null}
+        onChangeText={setText}
+        onFocus={() => {
+          enterKeyboard();
+          setMirvoPreView(null);
+        }}
+        onBlur={leaveKeyboard}
+        onPressEmoticon={() => {
+          if (mode !== chatContentsType.emoticon) setText('');
+          toggle(chatContentsType.emoticon);
+        }}
+        onPressMore={() => toggle(chatContentsType.more)}
+        onSend={send}
+      />
+      <ChatContents mode={mode} topic={topic} setMirvoPreView={setMirvoPreView} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ foot: { backgroundColor: QUILLORA_TOKENS.colors.surface } });

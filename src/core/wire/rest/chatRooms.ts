@@ -49,12 +49,18 @@ export interface SCLoadNonefriend {
   nonefriendInfo: FriendRecord;
 }
 
+export interface SCLoadInChatImageKey {
+  /** The photo is kept under it, followed by its sender's id. */
+  key: string;
+}
+
 interface ChatRoomCalls {
   loadChatRoom: Call<CSLoadChatRoom, SCLoadChatRoom>;
   createChatRoom: Call<CSCreateChatRoom, SCCreateChatRoom>;
   createOwnChatRoom: Call<CSCreateOwnChatRoom, SCCreateOwnChatRoom>;
   exitChatRoom: Call<CSExitChatRoom>;
   inviteFriend: Call<CSInviteFriend, SCInviteFriend>;
+  uploadInChatImage: Call<FormData, SCLoadInChatImageKey>;
   loadNonefriend: Call<CSLoadNonefriend, SCLoadNonefriend>;
 }
 
@@ -69,10 +75,6 @@ export interface CSLoadCreatedChatRoom {
 }
 
 export type SCLoadCreatedChatRoom = SCLoadChatRoom;
-
-export interface SCLoadInChatImageKey {
-  key: string;
-}
 
 export interface CSLoadInvitedFriend {
   invitedList: MemberId[];

@@ -1,0 +1,57 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { Topic } from '@/core/records/chat';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { uploadMedia } from './uploadMedia';
+
+interface MoreViewProps {
+  topic: Topic;
+  keyboardHeight: number;
+}
+
+/** What can be sent besides texts and gifts. */
+export const MoreView = ({ topic, keyboardHeight }: MoreViewProps) => (
+  <View style={[styles.panel, { height: keyboardHeight }]}>
+    <AlbumItem topic={topic} />
+  </View>
+);
+
+function AlbumItem({ topic }: { topic: Topic }) {
+  const isBusy = useRef(false);
+  const [isSending, setIsSending] = useState(false);
+  const send = async () => {
+    // A second press may come before the first one has drawn anything.
+    if (isBusy.current) return;
+    isBusy.current = true;
+    await uploadMedia(topic, () => setIsSending(true));
+    isBusy.current = false;
+    setIsSending(false);
+  };
+  return (
+    <HighlightPressable accessibilityLabel="앨범" opacity={0.6} style={styles.item} onPress={send}>
+      <View style={styles.circle}>
+        {isSending ? <ActivityIndicator color="#fff" /> : <Icon name="photo-library" size={26} color="#fff" />}
+      </View>
+      <Text style={styles.label}>앨범</Text>
+    </HighlightPressable>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  panel: { flexDirection: 'row', padding: 20, backgroundColor: colors.background },
+  item: { width: 76, alignItems: 'center', gap: 6 },
+  circle: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: '#3DAF7C',
+  },
+  label: { fontSize: 13, lineHeight: 19, color: colors.secondary },
+});
