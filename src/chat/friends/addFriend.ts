@@ -1,6 +1,7 @@
 import { byNickname } from '@/chat/serverLists';
 import { emailState, friendListState, newFriendListState, phoneNumberState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
 import { type FriendRecord, sameMember } from '@/core/records/member';
 import { saveFriendList, saveNewFriend } from '@/core/storage/friendRecords';
@@ -21,6 +22,9 @@ const UNCLEAR = '지금은 확인하지 못했어요. 잠시 후 다시 시도�
 const isFriendRecord = (value: unknown): value is FriendRecord =>
   isRow(value) && readText(value, 'mb_id') !== '' && typeof value.mb_nick === 'string';
 
+/** The server says itself why it refuses; what it says when it fails is meant for nobody. */
+const refusalOf = ({ status, data }: ApiResult): string => (status < 500 && readText(data, 'message')) || UNCLEAR;
+
 const askFor = (mode: SearchMode, input: string) =>
   mode === 'email'
     ? APIfetch('searchFriendEmail', { myEmail: readAtom(emailState), inputEmail: input })
@@ -28,19 +32,19 @@ const askFor = (mode: SearchMode, input: string) =>
 
 /** Fails when no answer comes; the member has been told so. */
 export async function searchFriend(mode: SearchMode, input: string): Promise<FriendSearch> {
-  const { status, data } = await askFor(mode, input.trim());
-  const friend = data?.friendDatum;
-  if (status === httpStatusCode.SUCCESS && isFriendRecord(friend)) {
+  const answer = await askFor(mode, input.trim());
+  const friend = answer.data?.friendDatum;
+  if (answer.status === httpStatusCode.SUCCESS && isFriendRecord(friend)) {
     return { friend, message: '1건의 친구가 검색되었습니다.' };
   }
-  return { friend: null, message: readText(data, 'message') || UNCLEAR };
+  return { friend: null, message: refusalOf(answer) };
 }
 
 /** Answers why the member was not added, and nothing once they are a friend. */
 export async function addFriend({ mb_id }: FriendRecord): Promise<string> {
-  const { status, data } = await APIfetch('addFriend', { addFriendId: mb_id });
-  const added = data?.addedFriend;
-  if (status !== httpStatusCode.SUCCESS || !isFriendRecord(added)) return readText(data, 'message') || UNCLEAR;
+  const answer = await APIfetch('addFriend', { addFriendId: mb_id });
+  const added = answer.data?.addedFriend;
+  if (answer.status !== httpStatusCode.SUCCESS || !isFriendRecord(added)) return refusalOf(answer);
   const withAdded = (friends: FriendRecord[]) => [
     ...friends.filter((friend) => !sameMember(friend.mb_id, added.mb_id)),
     added,
