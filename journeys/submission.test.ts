@@ -25,7 +25,7 @@ const PHOTOS = ['file:///1.jpg', 'file:///2.png'];
 
 /** What took the place of all open screens. */
 let opened: [route: string, params: Record<string, unknown>][] = [];
-const navigation = { reset: (...screen: (typeof opened)[number]) => opened.push(screen) } as unknown as Navigation;
+const navigation = { finishWith: (...screen: (typeof opened)[number]) => opened.push(screen) } as unknown as Navigation;
 
 const submit = () => client.submitRegistration(navigation, PARAMS, { aiChatbotPaid: false });
 
@@ -209,7 +209,7 @@ async function register(title: string): Promise<Page> {
 test('what an advertiser registers, another member finds in the market, visits the shop for and is paid', async () => {
   const title = '갓 구운 소금빵 반값';
   const advertiser = await register(title);
-  await button(advertiser, '보상마켓으로 이동').click();
+  await advertiser.goBack();
   await isAtHome(advertiser);
   assert.equal((await world.approve()).approved, 1);
 

@@ -20,7 +20,7 @@ export function navigateToComplete(
   const { mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source } = params;
   const event = acceptedEvent(answer, sentImages);
   const election = registrationKindOf(params) === 'election';
-  navigation.reset('EventAddComplete', {
+  navigation.finishWith('EventAddComplete', {
     ...event,
     ...{ mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source },
     electionPromoRegistration: election,

@@ -13,6 +13,8 @@ export interface Navigation<Current extends RouteName = RouteName> {
   replace<Name extends RouteName>(name: Name, ...params: Given<Name>): void;
   /** Replaces the whole stack. */
   reset<Name extends RouteName>(name: Name, ...params: Given<Name>): void;
+  /** Leaves only Home and this screen above it: no way leads back to what was done, in a browser's history neither. */
+  finishWith<Name extends RouteName>(name: Name, ...params: Given<Name>): void;
   goBack(): void;
   canGoBack(): boolean;
   /** Goes back, or to Home where nothing lies beneath. */
@@ -37,6 +39,12 @@ export function useNavigation<Current extends RouteName = RouteName>(): Navigati
       replace: (name, params?: object) =>
         stack.dispatch(({ key }) => ({ ...StackActions.replace(name, params), target: key })),
       reset: (name, params?: object) => stack.dispatch(resetTo(name, params)),
+      finishWith: (name, params?: object) =>
+        stack.dispatch((state) => {
+          const home = state.routes.find((route) => route.name === 'Home') ?? { name: 'Home' };
+          // A browser's history goes back along with a stack that it knows.
+          return CommonActions.reset({ ...state, index: 1, routes: [home, { name, params }] });
+        }),
       goBack: () => {
         if (stack.canGoBack()) stack.goBack();
       },
