@@ -50,15 +50,14 @@ export function SimpleEventCopyReview({
     if (text !== written) edit(written);
     void flow.goNext();
   };
-  const missing = isLongEnough ? '내용이 맞는지 확인해 주세요.' : `${minLength}자 이상 작성해 주세요.`;
-
   return (
     <StepFrame
       flow={flow}
       title={screenTitle}
       question={heading}
       nextText={`다음 · ${flow.copy.progress + 1}단계`}
-      refusal={check.isVerified && isLongEnough && isApproved ? '' : missing}
+      refusal={isLongEnough ? '' : `${minLength}자 이상 작성해 주세요.`}
+      isNextActive={check.isVerified && isLongEnough && isApproved}
       onNext={goOn}
       aboveFooter={
         <ApprovalBar
