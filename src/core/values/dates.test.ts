@@ -32,7 +32,7 @@ test.each([
   [8.7e15, undefined],
 ])('%j is read as %s', (value, iso) => expect(toValidDate(value)?.toISOString()).toBe(iso));
 
-test('moments are shown where the phone is, event days stay the same day everywhere', () => {
+test('moments are shown on a Korean clock, event days stay the same day everywhere', () => {
   expect(isoToAppUseDate('2024-03-05T23:30:00Z')).toBe('2024. 3. 6');
   expect(isoToAppUseTime('2024-03-05T23:30:00Z')).toBe('2024. 3. 6. 08:30');
   expect(isoToAppUseTime('2024-03-04T15:00:00Z')).toBe('2024. 3. 5. 00:00');

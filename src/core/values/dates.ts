@@ -52,16 +52,20 @@ export function getCurrentTimeFormatted(): string {
   return [now.getHours(), now.getMinutes(), now.getSeconds()].map(two).join('');
 }
 
-/** 2024. 3. 5, where the phone is; empty for what is no date. */
+/** 2024. 3. 5, the day in Korea; empty for what is no date. */
 export function isoToAppUseDate(value: unknown): string {
   const date = toValidDate(value);
-  return date ? [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('. ') : '';
+  if (!date) return '';
+  const there = onKoreanClock(date);
+  return [there.getUTCFullYear(), there.getUTCMonth() + 1, there.getUTCDate()].join('. ');
 }
 
-/** 2024. 3. 5. 09:07, where the phone is; empty for what is no date. */
+/** 2024. 3. 5. 09:07 on a Korean clock; empty for what is no date. */
 export function isoToAppUseTime(value: unknown): string {
   const date = toValidDate(value);
-  return date ? `${isoToAppUseDate(date)}. ${localMinute(date)}` : '';
+  if (!date) return '';
+  const there = onKoreanClock(date);
+  return `${isoToAppUseDate(date)}. ${two(there.getUTCHours())}:${two(there.getUTCMinutes())}`;
 }
 
 export const unixTimeToAppUseTime = (seconds: number): string => isoToAppUseTime(new Date(seconds * 1000));
