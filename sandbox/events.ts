@@ -182,6 +182,12 @@ export function eventFor(db: DatabaseSync, rmId: unknown, memberId: number | und
   return isOpen || event?.ownerId === memberId ? event : undefined;
 }
 
+/** All that an advertiser has registered, the latest first. */
+export function eventsOf(db: DatabaseSync, ownerId: number): StoredEvent[] {
+  approveEvents(db);
+  return db.prepare('SELECT record FROM event WHERE owner_id = ? ORDER BY rm_id DESC').all(ownerId).map(parse);
+}
+
 /** The events that members can take part in, the last approved first. */
 export function runningEvents(db: DatabaseSync): StoredEvent[] {
   approveEvents(db);
@@ -192,7 +198,8 @@ export function runningEvents(db: DatabaseSync): StoredEvent[] {
     .sort((a, b) => (b.approvedAt ?? '').localeCompare(a.approvedAt ?? ''));
 }
 
-const REWARD = '이벤트 참여';
+/** Why the ledger paid a reward; its reference is then the event's number. */
+export const REWARD = '이벤트 참여';
 
 /** Pays a member for an event, once; false when that was done before. */
 export const payReward = (db: DatabaseSync, memberId: number, event: StoredEvent): boolean =>

@@ -26,7 +26,8 @@ export function seedMembers(db: DatabaseSync): void {
   db.exec(`
     CREATE TABLE member (
       mb_id INTEGER PRIMARY KEY, mb_phonenumber TEXT UNIQUE, mb_name TEXT, mb_nick TEXT, mb_email TEXT DEFAULT '',
-      mb_photo TEXT DEFAULT '', mb_state_message TEXT DEFAULT '', password TEXT, kakao_id TEXT DEFAULT ''
+      mb_photo TEXT DEFAULT '', mb_state_message TEXT DEFAULT '', mb_acct_bank TEXT, mb_acct_num TEXT, password TEXT,
+      kakao_id TEXT DEFAULT ''
     );
     CREATE TABLE session (
       id INTEGER PRIMARY KEY, mb_id INTEGER, access TEXT UNIQUE, access_until INTEGER, refresh TEXT UNIQUE,

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { eventsOf } from '../events.ts';
 import { type Family, ok, openFile, post, refuse } from '../family.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 
@@ -51,6 +52,17 @@ export const family: Family = {
     openFile(`${LOGOS}/:owner`, ({ db, params }) => {
       const logo = advertiserOf(db, Number(params.owner))?.logo;
       return logo ? { status: 200, body: Buffer.from(logo), type: 'image/jpeg' } : refuse(404, {});
+    }),
+    post('loadMyEventList', ({ db, member }) => {
+      const own = eventsOf(db, member?.mb_id ?? 0);
+      return ok({
+        myEventList: own.map(({ rmId, title, state }) => ({
+          rm_id: rmId,
+          rm_title: title,
+          rm_state: state,
+          status: state === 'pending' || state === 'judge' ? 'pending' : 'approved',
+        })),
+      });
     }),
     post('isPossibleEventAdd', ({ db, member }) => {
       const advertiser = advertiserOf(db, member?.mb_id);

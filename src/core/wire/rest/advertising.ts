@@ -9,16 +9,31 @@ export interface SCLoadRemainingAd {
   totalAd: number;
 }
 
+export interface PaymentHistoryRow {
+  updatedAt: string;
+  /** "paid", "cancelled" or "failed"; anything else waits for its deposit. */
+  status: string;
+  money: number;
+  pay_method: string;
+  /** The payment gateway's own id. */
+  imp_uid: string;
+}
+
+export interface UseHistoryRow {
+  datetime: string;
+  pay_method: string;
+}
+
 export type CSLoadPaymentHistory = object;
 
 export interface SCLoadPaymentHistory {
-  paymentHistory: Row[];
+  paymentHistory: PaymentHistoryRow[];
 }
 
 export type CSLoadUseHistory = object;
 
 export interface SCLoadUseHistory {
-  useHistory: Row[];
+  useHistory: UseHistoryRow[];
 }
 
 export interface CSLoadMyEventList {

@@ -1,19 +1,44 @@
 import type { MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
 import type { Call } from './call';
+
+/** A credit. The full list names its time `rdatetime`, the short one perhaps `reg_dt`. */
+export interface PointLogRow {
+  id?: number | string;
+  rdatetime?: string;
+  reg_dt?: string;
+  /** "CPS" for a gift that was got in the chat, "CPR" for one that was sent, "VIEW" for a page. */
+  ad_gb?: string | null;
+  ad_title?: string | null;
+  rm?: { title?: string | null } | null;
+  camp_title?: string | null;
+  u_point?: number | null;
+  camp_point?: number | null;
+}
+
+/** A request to be paid out. The full list has `datetime` and `point`, the short one perhaps `reg_dt` and `wd_point`. */
+export interface WithdrawLogRow {
+  id?: number | string;
+  datetime?: string;
+  reg_dt?: string;
+  acct_bank?: string;
+  acct_number?: string;
+  point?: number;
+  wd_point?: number;
+  state?: string;
+}
 
 export interface CSLoadPointLog {
   myId?: MemberId;
 }
 
 export interface SCLoadPointLog {
-  pointLog: Row[];
+  pointLog: PointLogRow[];
 }
 
 export type CSLoadWithdrawLog = CSLoadPointLog;
 
 export interface SCLoadWithdrawLog {
-  withdrawLog: Row[];
+  withdrawLog: WithdrawLogRow[];
 }
 
 export interface CSRegistAccount {
@@ -22,7 +47,6 @@ export interface CSRegistAccount {
 }
 
 export interface CSConfirmPassword {
-  /** The password of payouts, not of the login. */
   password: string;
 }
 
@@ -39,6 +63,8 @@ export interface CSSNSLoginPasswordRegist extends CSConfirmPassword {
 export interface CSWithdraw {
   /** With the fee. */
   point: number;
+  /** The same however often this withdrawal is sent: the server makes it once. */
+  requestId: string;
 }
 
 export type SCWithdraw = object;

@@ -1,0 +1,91 @@
+import { randomUUID } from 'node:crypto';
+import type { DatabaseSync } from 'node:sqlite';
+import { isRow } from '../../src/core/values/read.ts';
+import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { pointsOf } from '../members.ts';
+import { paymentsOf, seedPayments } from '../payments.ts';
+import { creditsOf, isWithdrawn, seedPayouts, usesOf, withdraw, withdrawalsOf } from '../payouts.ts';
+
+const FEE = 100;
+const RECENT = 5;
+/** So long after their password members can register an account. */
+const CONFIRMED_MS = 30 * 60_000;
+
+/** The password that opens the payout account: the login's, unless the member came by Kakao and has none there. */
+function passwordOf(db: DatabaseSync, memberId: number): string {
+  const row = db
+    .prepare('SELECT password, kakao_id, own FROM member LEFT JOIN payout_password USING (mb_id) WHERE mb_id = ?')
+    .get(memberId);
+  return textOf(row?.kakao_id ? row.own : row?.password);
+}
+
+export const family: Family = {
+  seed(db) {
+    db.exec(`
+      CREATE TABLE payout_password (mb_id INTEGER PRIMARY KEY, own TEXT);
+      CREATE TABLE payout_confirmed (mb_id INTEGER PRIMARY KEY, at INTEGER);
+    `);
+    seedPayouts(db);
+    seedPayments(db);
+  },
+  endpoints: [
+    post('loadPointLog', ({ db, member }) => ok({ pointLog: creditsOf(db, member?.mb_id ?? 0) })),
+    post('loadRecentPointLog', ({ db, member }) =>
+      ok({ pointLog: creditsOf(db, member?.mb_id ?? 0).slice(0, RECENT) }),
+    ),
+    post('loadWithdrawLog', ({ db, member }) => ok({ withdrawLog: withdrawalsOf(db, member?.mb_id ?? 0) })),
+    post('loadRecentWithdrawLog', ({ db, member }) =>
+      ok({ withdrawLog: withdrawalsOf(db, member?.mb_id ?? 0).slice(0, RECENT) }),
+    ),
+    post('loadPaymentHistory', ({ db, member }) => ok({ paymentHistory: paymentsOf(db, member?.mb_id ?? 0) })),
+    post('loadUseHistory', ({ db, member }) => {
+      const useHistory = usesOf(db, member?.mb_id ?? 0).map((datetime) => ({ datetime, pay_method: '광고 잔액' }));
+      return ok({ useHistory });
+    }),
+
+    post('isExistAccountPwd', ({ db, member }) => ok({ isExistPwd: passwordOf(db, member?.mb_id ?? 0) !== '' })),
+    post('snsLoginPasswordRegist', ({ body, db, member }) => {
+      const memberId = member?.mb_id ?? 0;
+      if (passwordOf(db, memberId)) return refuse(403, { message: '비밀번호가 이미 있습니다.' });
+      const password = textOf(body.password);
+      if (!password || password !== body.passwordCheck) return refuse(409, { message: '비밀번호가 서로 다릅니다.' });
+      db.prepare('INSERT OR REPLACE INTO payout_password VALUES (?, ?)').run(memberId, password);
+      return ok({});
+    }),
+    post('confirmPassword', ({ body, db, member }) => {
+      const memberId = member?.mb_id ?? 0;
+      const password = passwordOf(db, memberId);
+      if (!password || password !== body.password) return refuse(400, { message: '비밀번호가 다릅니다.' });
+      db.prepare('INSERT OR REPLACE INTO payout_confirmed VALUES (?, ?)').run(memberId, Date.now());
+      return ok({});
+    }),
+    post('registAccount', ({ body, db, member }) => {
+      const memberId = member?.mb_id ?? 0;
+      const confirmed = db.prepare('SELECT at FROM payout_confirmed WHERE mb_id = ?').get(memberId);
+      if (Number(confirmed?.at ?? 0) < Date.now() - CONFIRMED_MS) {
+        return refuse(403, { message: '비밀번호를 먼저 확인해 주세요.' });
+      }
+      const { name, number } = isRow(body.bankInfo) ? body.bankInfo : {};
+      if (!textOf(name) || !/^\d[\d-]{9,20}$/.test(textOf(number))) {
+        return refuse(400, { message: '계좌번호를 확인해 주세요.' });
+      }
+      const keep = 'UPDATE member SET mb_acct_bank = ?, mb_acct_num = ? WHERE mb_id = ?';
+      db.prepare(keep).run(textOf(name), textOf(number), memberId);
+      return ok({});
+    }),
+
+    post('withdrawPoint', ({ body, db, member }) => {
+      const memberId = member?.mb_id ?? 0;
+      const requestId = textOf(body.requestId) || randomUUID();
+      // Whoever asks again, because the answer got lost, hears the same.
+      if (isWithdrawn(db, memberId, requestId)) return ok({});
+      const point = typeof body.point === 'number' && Number.isInteger(body.point) ? body.point : 0;
+      if (point <= FEE) return refuse(500, { message: `${FEE}P가 넘는 금액만 출금할 수 있습니다.` });
+      if (point > pointsOf(db, memberId)) return refuse(403, { message: '포인트가 모자랍니다.' });
+      const account = db.prepare('SELECT mb_acct_num FROM member WHERE mb_id = ?').get(memberId);
+      if (!account?.mb_acct_num) return refuse(500, { message: '출금 계좌를 먼저 등록해 주세요.' });
+      withdraw(db, memberId, requestId, point);
+      return ok({});
+    }),
+  ],
+};
