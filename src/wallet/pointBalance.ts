@@ -10,15 +10,23 @@ export function parseRewardWalletBalance(value: unknown): number | null {
   return balance !== null && balance >= 0 ? balance : null;
 }
 
-/** Asks for the member's points, and every screen that shows them follows. Null when they can't be told. */
+/**
+ * Asks for the member's points, and every screen that shows them follows. The balance is null when the server doesn't
+ * tell it; the call fails when no answer comes.
+ */
+export async function loadPointBalance(alertContext: string): Promise<{ status: number; balance: number | null }> {
+  const options = { silentNetworkAlert: true, alertContext };
+  const { status, data } = await APIfetch('loadMyPoint', { myId: readAtom(idState) }, options);
+  const balance = status === httpStatusCode.SUCCESS ? parseRewardWalletBalance(data?.myPoint) : null;
+  if (balance !== null) writeAtom(pointState, balance);
+  return { status, balance };
+}
+
 export async function loadQuizPointBalance(label: '[POINT_BEFORE]' | '[POINT_AFTER]'): Promise<number | null> {
   try {
-    const options = { silentNetworkAlert: true, alertContext: 'quiz_point' };
-    const { status, data } = await APIfetch('loadMyPoint', { myId: readAtom(idState) }, options);
-    const balance = status === httpStatusCode.SUCCESS ? parseRewardWalletBalance(data?.myPoint) : null;
-    console.log(label, { status, balance });
-    if (balance !== null) writeAtom(pointState, balance);
-    return balance;
+    const answer = await loadPointBalance('quiz_point');
+    console.log(label, answer);
+    return answer.balance;
   } catch {
     return null;
   }

@@ -1,0 +1,6 @@
+import { LedgerScreen } from './LedgerScreen';
+import { loadPoints } from './loadLedger';
+
+export default function PointHistoryScreen() {
+  return <LedgerScreen title="적립내역" countLabel="총" load={loadPoints} />;
+}

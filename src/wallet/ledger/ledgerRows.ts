@@ -1,0 +1,87 @@
+import { isoToAppUseDate, toValidDate } from '@/core/values/dates';
+import { thousandsSeparator, wonText } from '@/core/values/money';
+import { numberOf, textOf } from '@/core/values/read';
+import type { PaymentHistoryRow, UseHistoryRow } from '@/core/wire/rest/advertising';
+import type { PointLogRow, WithdrawLogRow } from '@/core/wire/rest/points';
+
+/** What one participation costs an advertiser. */
+const PARTICIPATION_WON = 100;
+
+/** One line of any of the money histories, ready to be shown. */
+export interface LedgerEntry {
+  title: string;
+  amount: string;
+  /** Null where the server doesn't say. */
+  at: Date | null;
+  note: string;
+  /** The payment whose deposit is still awaited; its line leads to the account. */
+  awaitedPayment?: string;
+}
+
+const CREDIT_KINDS = new Map([
+  ['CPS', '미르보 수신'],
+  ['CPR', '미르보 발신'],
+  ['VIEW', '페이지 보기'],
+]);
+const WITHDRAWAL_STATES = new Map([
+  ['new', '예정'],
+  ['no', '거부'],
+  ['ok', '완료'],
+]);
+
+export const billingTypeToKorean = (kind: unknown): string => CREDIT_KINDS.get(textOf(kind)) ?? '이벤트 참여';
+
+/** Empty for a state that members are told nothing of. */
+export const withdrawTypeToKorean = (state: unknown): string => WITHDRAWAL_STATES.get(textOf(state)) ?? '';
+
+export const setLogTitle = (row: PointLogRow): string =>
+  textOf(row.ad_title ?? row.rm?.title ?? row.camp_title ?? '제목이 존재하지 않는 광고');
+
+export const setLogPoint = (row: PointLogRow): number => numberOf(row.u_point ?? row.camp_point) ?? 40;
+
+export const pointEntry = (row: PointLogRow): LedgerEntry => ({
+  title: setLogTitle(row),
+  amount: `+ ${setLogPoint(row)}P`,
+  at: toValidDate(row.rdatetime ?? row.reg_dt),
+  note: billingTypeToKorean(row.ad_gb),
+});
+
+export const withdrawalEntry = (row: WithdrawLogRow): LedgerEntry => ({
+  title: `${textOf(row.acct_bank)} ${textOf(row.acct_number)}`,
+  amount: `- ${thousandsSeparator(numberOf(row.point) ?? 0)}P`,
+  at: toValidDate(row.datetime ?? row.reg_dt),
+  note: withdrawTypeToKorean(row.state),
+});
+
+/** A payment that came to nothing awaits no deposit. */
+const ENDED = new Map([
+  ['cancelled', '취소'],
+  ['canceled', '취소'],
+  ['failed', '실패'],
+]);
+
+export function paymentEntry(row: PaymentHistoryRow): LedgerEntry {
+  const { updatedAt, status, money, pay_method, imp_uid } = row;
+  const method = textOf(pay_method);
+  const entry = { title: '광고 패키지 결제', amount: wonText(numberOf(money) ?? 0), at: toValidDate(updatedAt) };
+  if (status === 'paid') return { ...entry, note: method };
+  const end = ENDED.get(textOf(status));
+  if (end) return { ...entry, note: `${method} (${end})` };
+  return { ...entry, note: `${method} (입금 정보 확인)`, awaitedPayment: textOf(imp_uid) };
+}
+
+export const useEntry = ({ datetime, pay_method }: UseHistoryRow): LedgerEntry => ({
+  title: '광고 페이지 확인',
+  amount: `- ${PARTICIPATION_WON}원`,
+  at: toValidDate(datetime),
+  note: textOf(pay_method),
+});
+
+export const newestFirst = (entries: LedgerEntry[]): LedgerEntry[] =>
+  entries.toSorted((one, other) => (other.at?.getTime() ?? 0) - (one.at?.getTime() ?? 0));
+
+/** The list in its order, each entry with whether a new day begins with it. */
+export function markFirstOfDay(entries: LedgerEntry[]): (LedgerEntry & { firstDay: boolean })[] {
+  const days = entries.map(({ at }) => isoToAppUseDate(at));
+  return entries.map((entry, place) => ({ ...entry, firstDay: place === 0 || days[place] !== days[place - 1] }));
+}

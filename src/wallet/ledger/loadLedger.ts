@@ -1,0 +1,34 @@
+import { APIfetchAbort } from '@/core/http/calls';
+import { extractList } from '@/core/http/lists';
+import { isRow } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { type LedgerEntry, newestFirst, paymentEntry, pointEntry, useEntry, withdrawalEntry } from './ledgerRows';
+
+type History =
+  | 'loadPointLog'
+  | 'loadRecentPointLog'
+  | 'loadWithdrawLog'
+  | 'loadRecentWithdrawLog'
+  | 'loadPaymentHistory'
+  | 'loadUseHistory';
+
+/** Fails unless the server has answered with a list: none at all would look like "nothing was ever paid". */
+const history =
+  <Row>(path: History, list: string, entryOf: (row: Row) => LedgerEntry) =>
+  async (signal?: AbortSignal): Promise<LedgerEntry[]> => {
+    const { status, data } = await APIfetchAbort<string, object>(path, {}, signal);
+    const rows = status === httpStatusCode.SUCCESS ? extractList(data, [list]) : null;
+    if (!rows) throw new Error(`${path} ${status}`);
+    return (rows.filter(isRow) as Row[]).map(entryOf);
+  };
+
+const loadCredits = history('loadPointLog', 'pointLog', pointEntry);
+export const loadPoints = async (signal?: AbortSignal) => newestFirst(await loadCredits(signal));
+export const loadWithdrawals = history('loadWithdrawLog', 'withdrawLog', withdrawalEntry);
+export const loadPayments = history('loadPaymentHistory', 'paymentHistory', paymentEntry);
+export const loadUses = history('loadUseHistory', 'useHistory', useEntry);
+
+const loadRecentCredits = history('loadRecentPointLog', 'pointLog', pointEntry);
+const loadRecentPayouts = history('loadRecentWithdrawLog', 'withdrawLog', withdrawalEntry);
+export const loadLatestPoints = async () => newestFirst(await loadRecentCredits()).slice(0, 4);
+export const loadLatestWithdrawals = async () => newestFirst(await loadRecentPayouts()).slice(0, 5);
