@@ -1,3 +1,4 @@
+import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
 
@@ -15,7 +16,7 @@ interface WalletRoutes {
   Payment: undefined;
   PaymentHecto: undefined;
   PaymentComplete: undefined;
-  VbankInfo: undefined;
+  VbankInfo: { impUid: string };
 }
 
 declare module '@/ui/navigation/route' {
@@ -23,14 +24,14 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<WalletRoutes> = {
-  PointHistory: {},
-  WithdrawHistory: {},
-  SNSPasswordRegist: {},
-  PasswordConfirm: {},
-  AccountRegist: {},
-  PointWithdraw: {},
-  AdPaymentHistory: {},
-  AdUseHistory: {},
+  PointHistory: { screen: lazy(() => import('./ledger/PointHistoryScreen')) },
+  WithdrawHistory: { screen: lazy(() => import('./ledger/WithdrawHistoryScreen')) },
+  SNSPasswordRegist: { screen: lazy(() => import('./payout/SNSPasswordRegistScreen')) },
+  PasswordConfirm: { screen: lazy(() => import('./payout/PasswordConfirmScreen')) },
+  AccountRegist: { screen: lazy(() => import('./payout/AccountRegistScreen')) },
+  PointWithdraw: { screen: lazy(() => import('./payout/PointWithdrawScreen')) },
+  AdPaymentHistory: { screen: lazy(() => import('./ledger/AdPaymentHistoryScreen')) },
+  AdUseHistory: { screen: lazy(() => import('./ledger/AdUseHistoryScreen')) },
   AdCostCharge: {},
   Payment: { presentation: 'package' },
   PaymentHecto: { presentation: 'package' },
@@ -39,5 +40,5 @@ export const routes: FeatureRoutes<WalletRoutes> = {
 };
 
 export const tabs: FeatureTabs = {
-  PointPageTab: {},
+  PointPageTab: { body: lazy(() => import('./overview/PointPageTab')) },
 };

@@ -1,0 +1,161 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import {
+  ADVERTISER,
+  button,
+  DEMO_PASSWORD,
+  FRIEND,
+  isAtHome,
+  KAKAO_MEMBER,
+  logIn,
+  MEMBER,
+  openRoute,
+  openWorld,
+} from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+async function openWallet(phone: string): Promise<Page> {
+  const page = await world.phone();
+  await logIn(page, phone);
+  await openRoute(page, 'Home', { initialTab: '내 지갑' });
+  await page.getByText('사용 가능 포인트').waitFor();
+  return page;
+}
+
+const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true });
+const pointsOf = async (phone: string): Promise<number> => (await world.member(phone)).points;
+
+/** Loses what the server says to the next withdrawal, or the withdrawal itself. */
+const loseNext = (page: Page, lost: 'answer' | 'request') =>
+  page.route(
+    '**/withdrawPoint',
+    async (route) => {
+      if (lost === 'answer') await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
+async function askFor(page: Page, amount: string): Promise<void> {
+  await button(page, '출금 요청').click();
+  await page.getByLabel('인출할 금액').fill(amount);
+  await page.getByRole('checkbox', { name: '동의' }).click();
+  await button(page, '이체 신청').click();
+}
+
+test('a member without an account registers one behind their password, and the wallet shows it', async () => {
+  const page = await openWallet(MEMBER);
+  await text(page, '1,000 P').waitFor();
+  await button(page, '출금 요청').click();
+  await text(page, '출금 요청 전에 본인 명의 계좌를 등록해 주세요.').waitFor();
+  await button(page, '계좌 등록').click();
+  const password = page.getByLabel('계정 비밀번호');
+  await password.fill('wrong');
+  await button(page, '확인').click();
+  await text(page, '비밀번호를 확인해주세요.').waitFor();
+  await button(page, '확인').last().click();
+  await password.fill(DEMO_PASSWORD);
+  await button(page, '확인').click();
+
+  await page.getByLabel('계좌번호').fill('110-123-456789');
+  await button(page, '은행 선택').click();
+  await button(page, '신한은행').click();
+  await button(page, '신한은행 110-123-456789 계좌 등록').click();
+  await text(page, '계좌 등록 성공').waitFor();
+  await button(page, '확인').click();
+  await text(page, '신한은행 ···· 6789').waitFor();
+  await page.reload();
+  await openRoute(page, 'Home', { initialTab: '내 지갑' });
+  await text(page, '신한은행 ···· 6789').waitFor();
+});
+
+test('who came by Kakao makes a password first, and goes back to the wallet from there', async () => {
+  const page = await openWallet(KAKAO_MEMBER);
+  await world.answer('isExistAccountPwd', { status: 500 });
+  await button(page, '출금 계좌 등록').click();
+  await text(page, '계좌 정보를 확인하지 못했습니다').waitFor();
+  await button(page, '확인').click();
+  await button(page, '출금 계좌 등록').click();
+  await page.getByLabel('비밀번호', { exact: true }).fill('noeul-2027!');
+  await page.getByLabel('비밀번호 확인').fill('noeul-2027!');
+  await button(page, '확인').click();
+  await text(page, '비밀번호가 성공적으로 등록되었습니다.').waitFor();
+  await button(page, '확인').last().click();
+  await page.getByLabel('계정 비밀번호').waitFor();
+  await button(page, '닫기').click();
+  await text(page, '사용 가능 포인트').waitFor();
+});
+
+test('a withdrawal is made once, however often it is pressed and its answer gets lost', async () => {
+  const page = await openWallet(FRIEND);
+  await loseNext(page, 'answer');
+  await askFor(page, '200');
+  await text(page, /정말 200 포인트를/).waitFor();
+  await button(page, '인출').dblclick();
+  await text(page, '출금 결과 확인 중').waitFor();
+  await button(page, '확인').click();
+  assert.equal(await pointsOf(FRIEND), 120);
+
+  // The app is closed, and knows of it when it opens again.
+  await page.reload();
+  await openRoute(page, 'PointWithdraw');
+  await text(page, /앞서 신청한 200P/).waitFor();
+  await loseNext(page, 'request');
+  await button(page, '신청 결과 확인').click();
+  await text(page, '출금 결과 확인 중').waitFor();
+  await button(page, '확인').click();
+  await button(page, '신청 결과 확인').click();
+  await text(page, '신청한 200원에서 이바다님의 계좌로 수수료 100원을 제외한 100원을 이체 하였습니다.').waitFor();
+  assert.equal(await pointsOf(FRIEND), 120);
+  const sent = await world.calls('withdrawPoint');
+  assert.deepEqual([sent.length, new Set(sent.map(({ body }) => body.requestId)).size], [2, 1]);
+
+  await button(page, '확인').click();
+  await isAtHome(page);
+  await openRoute(page, 'Home', { initialTab: '내 지갑' });
+  await text(page, '120 P').waitFor();
+  await text(page, '-200 P').waitFor();
+});
+
+test('the wallet follows a withdrawal by itself, and a refused one can be mended', async () => {
+  const page = await openWallet(FRIEND);
+  await text(page, '320 P').waitFor();
+  await world.answer('withdrawPoint', { status: 500, body: { message: '오늘은 이체가 없습니다.' } });
+  await askFor(page, '150');
+  await button(page, '인출').click();
+  await text(page, '오늘은 이체가 없습니다.').waitFor();
+  await button(page, '확인').click();
+  assert.equal(await pointsOf(FRIEND), 320);
+  await page.getByLabel('인출할 금액').fill('120');
+  await button(page, '이체 신청').click();
+  await button(page, '인출').click();
+  await button(page, '확인').click();
+  await text(page, '200 P').waitFor();
+  await text(page, '-120 P').waitFor();
+});
+
+test('cards and histories that could not be loaded say so, and come back by their own button', async () => {
+  for (const path of ['loadMyPoint', 'loadRecentPointLog', 'loadPointLog']) {
+    await world.answer(path, { status: 500, times: path === 'loadMyPoint' ? 9 : 1 });
+  }
+  const page = await openWallet(FRIEND);
+  await text(page, '잔액을 갱신하지 못했습니다. 새로고침해 주세요.').waitFor();
+  await page.getByRole('button', { name: /내역을 불러오지 못했습니다/ }).click();
+  await text(page, '+400 P').waitFor();
+  await button(page, '최근 적립 전체보기').click();
+  await button(page, '다시 시도').click();
+  await text(page, '+ 600P').waitFor();
+  assert.equal(await page.getByRole('heading', { level: 2, name: /^\d{4}\. \d+\. \d+$/ }).count(), 3);
+});
+
+test('an advertiser sees what waits for review, was paid and was used', async () => {
+  const page = await openWallet(ADVERTISER);
+  await openRoute(page, 'AdPaymentHistory');
+  await text(page, '50,000원').waitFor();
+  await text(page, '카드결제 (취소)').waitFor();
+  await openRoute(page, 'AdUseHistory');
+  await text(page, '아직 내역이 없습니다.').waitFor();
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { APIfetch } from '@/core/http/calls';
+import { useAskOnReturn, useLoader } from '@/core/loading';
+import { readRows, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import walletTabStyles from './walletTabStyles';
+
+const UNDER_REVIEW = ['pending', 'pending_review'];
+
+/** 0 also when nobody can tell: the card leads to the events all the same. */
+async function countUnderReview(): Promise<number> {
+  const options = { silentNetworkAlert: true, alertContext: 'wallet' };
+  const answer = await APIfetch('loadMyEventList', { tag: 'all' }, options).catch(() => null);
+  if (answer?.status !== httpStatusCode.SUCCESS) return 0;
+  return readRows(answer.data, 'myEventList').filter((row) => UNDER_REVIEW.includes(readText(row, 'status'))).length;
+}
+
+/** Leads advertisers to their own events. */
+export default function MyEventsQuickEntry() {
+  return useAtomValue(isAdvertiserState) === true ? <OwnEvents /> : null;
+}
+
+function OwnEvents() {
+  const navigation = useNavigation();
+  const memberId = useAtomValue(idState);
+  const [count, setCount] = useState(0);
+  const loader = useLoader(setCount);
+  useAskOnReturn(String(memberId), () => void loader.load('', countUnderReview));
+  return (
+    <HighlightPressable
+      accessibilityLabel="광고주 내 이벤트 보기"
+      opacity={0.8}
+      style={[walletTabStyles.card, walletTabStyles.pressCard]}
+      onPress={() => navigation.navigate('MyRewardMarketList')}
+    >
+      <View style={walletTabStyles.rowText}>
+        <Text style={walletTabStyles.pressTitle}>광고주 내 이벤트</Text>
+        <Text numberOfLines={1} style={walletTabStyles.pressNote}>
+          심사 상태와 수정 요청을 한곳에서 확인하세요.
+        </Text>
+      </View>
+      {count > 0 ? (
+        <Text style={walletTabStyles.badge}>{`심사 ${count}`}</Text>
+      ) : (
+        <Text style={walletTabStyles.arrow}>›</Text>
+      )}
+    </HighlightPressable>
+  );
+}

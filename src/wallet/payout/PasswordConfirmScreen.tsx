@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { APIfetch } from '@/core/http/calls';
+import { tell } from '@/core/notice';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from './useOnceAtATime';
+import { WalletPasswordField } from './WalletField';
+import { WalletForm } from './WalletForm';
+
+/** Whoever holds the phone must know the password before they can have the points paid out elsewhere. */
+export default function PasswordConfirmScreen() {
+  const navigation = useNavigation();
+  const [password, setPassword] = useState('');
+
+  const [submitPassword, isBusy] = useOnceAtATime(async () => {
+    if (!password) return;
+    const answer = await APIfetch('confirmPassword', { password }).catch(() => null);
+    if (!answer) return;
+    if (answer.status === httpStatusCode.SUCCESS) navigation.replace('AccountRegist');
+    else if (answer.status === httpStatusCode.BADREQUEST) void tell('비밀번호를 확인해주세요.');
+    else void tell('잠시 후 다시 시도해주세요.');
+  });
+
+  return (
+    <WalletForm
+      title={['계좌 등록', '을']}
+      buttonText="확인"
+      isReady={password !== ''}
+      isBusy={isBusy}
+      onSubmit={submitPassword}
+      onClose={navigation.leave}
+    >
+      <Text style={styles.description}>
+        계좌등록을 진행하려면 보안을 위해, 회원가입 때 설정한 비밀번호를 입력해 주세요.
+      </Text>
+      <WalletPasswordField
+        label="계정 비밀번호"
+        placeholder="계정 비밀번호를 입력 해주세요."
+        value={password}
+        onChangeText={setPassword}
+        onSubmitEditing={submitPassword}
+      />
+    </WalletForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  description: { fontSize: 15, lineHeight: 23, color: QUILLORA_TOKENS.colors.secondary },
+});

@@ -1,0 +1,181 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { bankInfoState, pointState } from '@/core/atoms/member';
+import { ask, tell } from '@/core/notice';
+import { thousandsSeparator } from '@/core/values/money';
+import type { CSWithdraw } from '@/core/wire/rest/points';
+import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { loadPointBalance } from '../pointBalance';
+import { loadUnanswered, newWithdrawal, sendWithdrawal } from './sendWithdrawal';
+import { useOnceAtATime } from './useOnceAtATime';
+import { WalletField } from './WalletField';
+import { WalletForm } from './WalletForm';
+import { WithdrawCompleteBottomModal } from './WithdrawCompleteBottomModal';
+import { amountText, isAllowedAmount, WITHDRAWAL_FEE, wonOfAmount } from './withdrawal';
+
+/** Has points paid out to the member's account. */
+export default function PointWithdrawScreen() {
+  const navigation = useNavigation();
+  const points = useAtomValue(pointState);
+  const { bank, number } = useAtomValue(bankInfoState);
+  const complete = useRef<BottomSheetHandle>(null);
+  const [amount, setAmount] = useState('');
+  const [isAgreed, setIsAgreed] = useState(false);
+  const [unanswered, setUnanswered] = useState<CSWithdraw | null>(null);
+  const won = wonOfAmount(amount);
+  const isReady = unanswered !== null || (isAgreed && isAllowedAmount(won, points));
+
+  const showUnanswered = (withdrawal: CSWithdraw | null) => {
+    setUnanswered(withdrawal);
+    if (withdrawal) setAmount(thousandsSeparator(withdrawal.point));
+  };
+  useEffect(() => {
+    void loadUnanswered().then(showUnanswered);
+  }, []);
+
+  async function withdrawPoint(withdrawal: CSWithdraw): Promise<void> {
+    const outcome = await sendWithdrawal(withdrawal);
+    await loadPointBalance('withdrawal').catch(() => null);
+    showUnanswered(outcome.made === 'unknown' ? withdrawal : null);
+    if (outcome.made === true) complete.current?.present();
+    else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
+    else void tell('출금 결과 확인 중', '서버의 답을 받지 못했습니다. 결과를 다시 확인해 주세요.');
+  }
+
+  const [send, isSending] = useOnceAtATime(async () => {
+    // Another tab may have sent one meanwhile.
+    const open = unanswered ?? (await loadUnanswered());
+    await withdrawPoint(open ?? newWithdrawal(won));
+  });
+
+  const [confirmWithdrawPoint] = useOnceAtATime(async () => {
+    if (unanswered) return send();
+    const question = `정말 ${amount} 포인트를 인출하시겠습니까? \n부정한 방법으로 획득한 포인트는 인출 거부될 수 있습니다.`;
+    const buttons = [{ text: '인출' }, { text: '취소', style: 'cancel' as const }];
+    if ((await ask('포인트 인출', question, buttons)) === 0) send();
+  });
+
+  return (
+    <>
+      <WalletForm
+        title={['포인트 이체', '를']}
+        buttonText={unanswered ? '신청 결과 확인' : '이체 신청'}
+        isReady={isReady}
+        isBusy={isSending}
+        onSubmit={confirmWithdrawPoint}
+        onClose={navigation.leave}
+      >
+        <View style={styles.box}>
+          <Line label="인출 가능 금액" value={`${thousandsSeparator(points)} P`} isAccent />
+          <Line label="나의 계좌" value={`${bank ?? ''} ${number ?? ''}`.trim()} />
+        </View>
+        {unanswered && (
+          <Text role="alert" style={styles.unanswered}>
+            {`앞서 신청한 ${amount}P 출금의 결과를 아직 받지 못했습니다. 여러 번 확인해도 한 번만 출금됩니다.`}
+          </Text>
+        )}
+        <View style={styles.field}>
+          <WalletField
+            label="인출할 금액"
+            placeholder="인출할 금액을 입력해주세요."
+            inputMode="numeric"
+            readOnly={unanswered !== null}
+            value={amount}
+            onChangeText={(typed) => setAmount(amountText(typed))}
+          />
+          <View style={styles.note}>
+            <Icon name="info-outline" size={16} color={colors.muted} />
+            <Text style={styles.noteText}>
+              {`이체 신청 시 ${WITHDRAWAL_FEE}P(원) 초과 인출이 가능하며,\n1건당 지급 수수료 ${WITHDRAWAL_FEE}원 공제됩니다.\n(인출할금액)-${WITHDRAWAL_FEE}원=(이체금액)`}
+            </Text>
+          </View>
+        </View>
+        <View style={styles.box}>
+          <Line label="인출 금액" value={`${amount || 0}원`} isOff={!isReady} />
+          <Line label="지급 수수료" value={`-${WITHDRAWAL_FEE}원`} isOff={!isReady} />
+          <Line
+            label="이체 금액"
+            value={`${thousandsSeparator(Math.max(0, won - WITHDRAWAL_FEE))}원`}
+            isOff={!isReady}
+            isAccent
+          />
+          {!unanswered && (
+            <HighlightPressable
+              accessibilityRole="checkbox"
+              accessibilityLabel="동의"
+              aria-checked={isAgreed}
+              opacity={0.6}
+              style={styles.agreement}
+              onPress={() => setIsAgreed(!isAgreed)}
+            >
+              <Icon
+                name={isAgreed ? 'check-circle' : 'radio-button-unchecked'}
+                color={isAgreed ? RM_PREMIUM.accent : colors.muted}
+              />
+              <Text style={[styles.agreementText, !isAgreed && styles.off]}>동의</Text>
+            </HighlightPressable>
+          )}
+        </View>
+      </WalletForm>
+      <BottomSheet ref={complete} dismissible={false}>
+        <WithdrawCompleteBottomModal bottomSheetModalRef={complete} amountToWithdraw={amount} />
+      </BottomSheet>
+    </>
+  );
+}
+
+interface LineProps {
+  label: string;
+  value: string;
+  isAccent?: boolean;
+  isOff?: boolean;
+}
+
+function Line({ label, value, isAccent = false, isOff = false }: LineProps) {
+  return (
+    <View style={styles.line}>
+      <Text style={[styles.label, isOff && styles.off]}>{label}</Text>
+      <Text style={[styles.value, isAccent && styles.accent, isOff && styles.off]}>{value}</Text>
+    </View>
+  );
+}
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  box: { gap: 10, padding: spacing.lg, borderWidth: 1, borderColor: colors.border, borderRadius: 12 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.md },
+  label: { fontSize: 15, lineHeight: 23, fontWeight: '500', color: colors.secondary },
+  value: { fontSize: 15, lineHeight: 23, fontWeight: '600', fontVariant: ['tabular-nums'], color: colors.ink },
+  accent: { fontWeight: '800', color: RM_PREMIUM.accent },
+  off: { color: colors.muted },
+  unanswered: {
+    padding: spacing.lg,
+    borderRadius: 12,
+    backgroundColor: colors.warningSurface,
+    fontSize: 15,
+    lineHeight: 23,
+    color: colors.ink,
+  },
+  field: { gap: spacing.md },
+  note: { flexDirection: 'row', gap: 6 },
+  noteText: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: colors.secondary },
+  agreement: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: layout.touchTarget,
+    marginTop: spacing.xs,
+    paddingTop: spacing.sm,
+    borderTopWidth: 1,
+    borderColor: colors.border,
+  },
+  agreementText: { fontSize: 16, fontWeight: '600', color: colors.ink },
+});

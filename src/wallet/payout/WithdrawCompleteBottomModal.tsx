@@ -1,0 +1,57 @@
+import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { nameState } from '@/core/atoms/member';
+import { thousandsSeparator } from '@/core/values/money';
+import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { WITHDRAWAL_FEE, wonOfAmount } from './withdrawal';
+
+interface WithdrawCompleteProps {
+  bottomSheetModalRef: RefObject<BottomSheetHandle | null>;
+  /** As it was shown, with its commas. */
+  amountToWithdraw: string;
+}
+
+/** Says that the server has taken the withdrawal. Its button is the only way on. */
+export function WithdrawCompleteBottomModal({ bottomSheetModalRef, amountToWithdraw }: WithdrawCompleteProps) {
+  const navigation = useNavigation();
+  const name = useAtomValue(nameState);
+  const paid = thousandsSeparator(wonOfAmount(amountToWithdraw) - WITHDRAWAL_FEE);
+  const close = () => {
+    bottomSheetModalRef.current?.dismiss();
+    navigation.popTo('Home');
+  };
+  return (
+    <View style={styles.content}>
+      <Icon name="check-circle" size={56} color={QUILLORA_TOKENS.colors.successDark} />
+      <Text style={styles.text}>
+        {`신청한 ${amountToWithdraw}원에서 ${name}님의 계좌로 수수료 ${WITHDRAWAL_FEE}원을 제외한 ${paid}원을 이체 하였습니다.`}
+      </Text>
+      <HighlightPressable opacity={0.7} style={styles.button} onPress={close}>
+        <Text style={styles.buttonText}>확인</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: spacing.lg, padding: spacing.xl, paddingTop: spacing.sm },
+  text: { fontSize: 16, lineHeight: 25, textAlign: 'center', color: colors.ink },
+  button: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 52,
+    borderRadius: 12,
+    backgroundColor: RM_PREMIUM.accent,
+  },
+  buttonText: { fontSize: 16, fontWeight: '700', color: '#FFFFFF' },
+});

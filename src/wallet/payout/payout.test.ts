@@ -1,0 +1,40 @@
+import { accountDigits, bankName, bankNumFn } from './banks';
+import { amountText, isAllowedAmount, wonOfAmount } from './withdrawal';
+
+const DIGITS = '12345678901234';
+const numberAt = (name: string, length: number) =>
+  bankNumFn(
+    DIGITS.slice(0, length),
+    bankName.find((bank) => bank.name === name),
+  );
+
+test.each([
+  ['신한은행', 11, '123-45-678901'],
+  ['신한은행', 12, '123-456-789012'],
+  ['신한은행', 13, ''],
+  ['우리은행', 13, '1234-567-890123'],
+  ['우리은행', 14, '123-456789-01-234'],
+  ['SC제일은행', 14, '123-45-678901234'],
+  ['하나은행', 13, ''],
+  ['신협은행', 14, ''],
+  ['기업은행', 12, '123-45-678901-2'],
+  ['없는은행', 12, ''],
+])('%s writes %i digits as "%s"', (name, length, number) => expect(numberAt(name, length)).toBe(number));
+
+test('of a pasted number only the digits count', () => {
+  expect(accountDigits('계좌 110-123-456789 (신한)')).toBe('110123456789');
+});
+
+test.each([
+  ['1234567', '1,234,567'],
+  ['1,234,56', '123,456'],
+  ['0012', '12'],
+  ['1e3', '13'],
+  ['200.5', '2,005'],
+  ['-', ''],
+])('an amount typed as %s stands there as %s', (typed, shown) => expect(amountText(typed)).toBe(shown));
+
+test('more than the fee can be withdrawn, up to the whole balance', () => {
+  const allowed = ['', '100', '101', '1,000', '1,001'].map((text) => isAllowedAmount(wonOfAmount(text), 1000));
+  expect(allowed).toEqual([false, false, true, true, false]);
+});

@@ -1,0 +1,48 @@
+import { newId } from '@/core/analytics/session';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { UNANSWERED_WITHDRAWAL_PREFIX } from '@/core/storage/keys';
+import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
+import { isRow, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { CSWithdraw } from '@/core/wire/rest/points';
+
+type Outcome =
+  | { made: true }
+  | { made: false; message: string }
+  /** The server may have made the withdrawal or not. */
+  | { made: 'unknown' };
+
+const storageKey = () => `${UNANSWERED_WITHDRAWAL_PREFIX}${readAtom(idState)}`;
+
+export const newWithdrawal = (point: number): CSWithdraw => ({ point, requestId: newId('withdrawal') });
+
+/** The withdrawal that the member confirmed and nobody has answered yet, also from before a restart. */
+export async function loadUnanswered(): Promise<CSWithdraw | null> {
+  const stored = await loadJson<CSWithdraw>(storageKey()).catch(() => null);
+  return isRow(stored) && Number.isInteger(stored.point) && readText(stored, 'requestId') ? stored : null;
+}
+
+/**
+ * Sends a withdrawal, or sends it again: under its id the server makes it once. It is kept on the phone until there is
+ * a yes or a no, so that no other one is made in its place.
+ */
+export async function sendWithdrawal(withdrawal: CSWithdraw): Promise<Outcome> {
+  const key = storageKey();
+  await saveJson(key, withdrawal);
+  const options = { silentNetworkAlert: true, alertContext: 'withdrawal' };
+  const answer = await APIfetch('withdrawPoint', withdrawal, options).catch(() => null);
+  const outcome = outcomeOf(answer?.status ?? 0, readText(answer?.data, 'message'));
+  if (outcome.made !== 'unknown') await removeItem(key);
+  return outcome;
+}
+
+/** A server in trouble says "no" only in its own words: a gateway's page doesn't know what became of it. */
+export function outcomeOf(status: number, message: string): Outcome {
+  if (status === httpStatusCode.SUCCESS) return { made: true };
+  if (status === httpStatusCode.FORBIDDEN) return { made: false, message: '자신의 포인트를 확인해주세요.' };
+  if (status === httpStatusCode.SERVERERROR && message) return { made: false, message };
+  const isRefusal = status >= 400 && status < 500 && status !== httpStatusCode.UNAUTHORIZED && status !== 408;
+  return isRefusal ? { made: false, message: '잠시 후 다시 시도해주세요.' } : { made: 'unknown' };
+}
