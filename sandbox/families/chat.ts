@@ -19,6 +19,7 @@ import {
 } from '../chats.ts';
 import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, textOf } from '../family.ts';
 import { noteGift } from '../gifts.ts';
+import { NOTICES } from '../town/notices.ts';
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 const idsOf = (value: unknown): number[] => listOf(value).map(Number).filter(Number.isInteger);
@@ -125,6 +126,15 @@ export const family: Family = {
       const nonefriendInfo = shared.find((member) => member.mb_id === wanted);
       return nonefriendInfo ? ok({ nonefriendInfo }) : refuse(404, { message: '없는 회원입니다.' });
     }),
+    post('loadOperatorNotice', () =>
+      ok(
+        NOTICES.map(({ daysAgo, ...notice }) => ({
+          ...notice,
+          type: 'notice',
+          timestamp: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),
+        })),
+      ),
+    ),
     post('savePushNotiToken', (request) => {
       savePushToken(request, myId(request), request.body.pushNotiToken);
       return ok({ message: 'ok' });

@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { SCSearchFriendPhone } from '../../src/core/wire/rest/friends.ts';
-import { friendsOf, hasBlocked, setFriend } from '../chats.ts';
+import { friendsOf, hasBlocked, leaveRoom, membersOf, setFriend } from '../chats.ts';
 import { type Family, ok, post, refuse, type SandboxAnswer, type SandboxRequest, textOf } from '../family.ts';
 import { memberByPhone } from '../members.ts';
 
@@ -74,6 +74,19 @@ export const family: Family = {
       if (hasBlocked(db, id, friendId)) return refuse(409, { message: '차단한 친구예요. 차단을 먼저 해제해 주세요.' });
       if (!isFriend(db, id, friendId)) setFriend(db, id, friendId, 'friend');
       return ok({ addedFriend });
+    }),
+    post('makeBan', (request) => {
+      const [db, id, friendId] = [request.db, myId(request), Number(request.body.friendId)];
+      if (!isFriend(db, id, friendId)) return refuse(404, { message: '친구가 아닌 회원이에요.' });
+      setFriend(db, id, friendId, 'blocked');
+      const isTheirs = (topic: string) =>
+        String(
+          membersOf(db, topic)
+            .map(({ mb_id }) => Number(mb_id))
+            .sort(),
+        ) === String([id, friendId].sort());
+      for (const topic of listOf(request.body.friendChatList).map(textOf).filter(isTheirs)) leaveRoom(db, topic, id);
+      return ok({});
     }),
     post('syncFriend', (request) => {
       const [db, id, numbers] = [request.db, myId(request), listOf(request.body.numbers).map(textOf)];

@@ -1,20 +1,18 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { startConversation } from '@/chat/rooms/openRoom';
 import { SearchedText } from '@/chat/SearchedText';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { friendListState } from '@/core/atoms/member';
 import { tell } from '@/core/notice';
 import { type FriendRecord, sameMember } from '@/core/records/member';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
-import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { ChosenFriends } from './ChosenFriends';
 import { ContactFriendSync } from './ContactFriendSync';
+import { FriendChoice } from './FriendChoice';
 import { FriendPage } from './FriendPage';
-import { FriendRow } from './FriendRow';
 import { SearchField } from './SearchField';
 
 /** Chooses the friends for a conversation, and opens the room that they share. */
@@ -67,53 +65,21 @@ export default function AddChatRoomScreen() {
         <Text style={styles.section}>{query ? '검색결과' : '내 친구 목록'}</Text>
         {friends.length > 0 && found.length === 0 && <Text style={styles.note}>일치하는 친구가 없어요.</Text>}
         {found.map((friend) => (
-          <FriendRow
+          <FriendChoice
             key={friend.mb_id}
             friend={friend}
             name={<SearchedText chatting={friend.mb_nick} searchChatting={query} />}
-            isChecked={isChosen(friend)}
+            isChosen={isChosen(friend)}
             onPress={() => {
               toggle(friend);
               setQuery('');
             }}
-          >
-            <Icon
-              name={isChosen(friend) ? 'check-circle' : 'radio-button-unchecked'}
-              color={isChosen(friend) ? colors.brandPrimary : colors.disabledText}
-            />
-          </FriendRow>
+          />
         ))}
       </View>
     </FriendPage>
   );
 }
-
-interface ChosenFriendsProps {
-  chosen: FriendRecord[];
-  onRemove: (friend: FriendRecord) => void;
-}
-
-const ChosenFriends = ({ chosen, onRemove }: ChosenFriendsProps) => (
-  <ScrollView horizontal keyboardShouldPersistTaps="handled" showsHorizontalScrollIndicator={false}>
-    {chosen.map((friend) => (
-      <HighlightPressable
-        key={friend.mb_id}
-        accessibilityLabel={`${friend.mb_nick} 빼기`}
-        opacity={0.6}
-        style={styles.chosen}
-        onPress={() => onRemove(friend)}
-      >
-        <ProfileImage imageUri={friend.mb_photo ?? null} isNullPhoto={!friend.mb_photo} style={styles.photo} />
-        <View style={styles.cancel}>
-          <Icon name="close" size={14} color="#fff" />
-        </View>
-        <Text numberOfLines={1} style={styles.chosenName}>
-          {friend.mb_nick}
-        </Text>
-      </HighlightPressable>
-    ))}
-  </ScrollView>
-);
 
 const { colors, spacing } = QUILLORA_TOKENS;
 
@@ -128,18 +94,4 @@ const styles = StyleSheet.create({
   },
   section: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.muted },
   note: { marginVertical: spacing.sm, fontSize: 15, lineHeight: 22, textAlign: 'center', color: colors.secondary },
-  chosen: { width: 68, alignItems: 'center', paddingTop: 4 },
-  photo: { width: 48, height: 48, borderRadius: 18 },
-  cancel: {
-    position: 'absolute',
-    top: 0,
-    right: 4,
-    width: 20,
-    height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-    backgroundColor: colors.secondary,
-  },
-  chosenName: { marginTop: 4, fontSize: 13, lineHeight: 19, color: colors.ink },
 });

@@ -1,15 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FriendRecord } from '@/core/records/member';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { HighlightPressable, type HighlightPressableProps } from '@/ui/controls/HighlightPressable';
 import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-interface FriendRowProps {
+interface FriendRowProps extends Pick<HighlightPressableProps, 'onPressIn' | 'onLongPress' | 'delayLongPress'> {
   friend: Pick<FriendRecord, 'mb_nick' | 'mb_photo' | 'mb_message'>;
   /** In place of the plain nickname. */
   name?: ReactNode;
+  /** Over the photo's lower right corner. */
+  badge?: ReactNode;
   /** At the right: a mark or a button. */
   children?: ReactNode;
   onPress?: () => void;
@@ -18,11 +20,14 @@ interface FriendRowProps {
 }
 
 /** A member in a list: photo, nickname and what they say of themselves. */
-export function FriendRow({ friend, name, children, onPress, isChecked }: FriendRowProps) {
+export function FriendRow({ friend, name, badge, children, onPress, isChecked, ...presses }: FriendRowProps) {
   const { mb_nick, mb_photo = null, mb_message } = friend;
   const content = (
     <>
-      <ProfileImage imageUri={mb_photo} isNullPhoto={!mb_photo} style={styles.photo} />
+      <View>
+        <ProfileImage imageUri={mb_photo} isNullPhoto={!mb_photo} style={styles.photo} />
+        {badge && <View style={styles.badge}>{badge}</View>}
+      </View>
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.name}>
           {name ?? mb_nick}
@@ -39,6 +44,7 @@ export function FriendRow({ friend, name, children, onPress, isChecked }: Friend
   if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
     <HighlightPressable
+      {...presses}
       accessibilityRole={isChecked === undefined ? 'button' : 'checkbox'}
       accessibilityLabel={mb_nick}
       aria-checked={isChecked}
@@ -56,6 +62,17 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.sm },
   photo: { width: 48, height: 48, borderRadius: 18 },
+  badge: {
+    position: 'absolute',
+    right: -4,
+    bottom: -4,
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: colors.surface,
+  },
   texts: { flex: 1 },
   name: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
   message: { marginTop: 2, fontSize: 13, lineHeight: 19, color: colors.muted },

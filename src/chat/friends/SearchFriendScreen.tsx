@@ -1,16 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { chatRoomListState, lastChatState, unconfirmChatIdsState } from '@/core/atoms/chat';
+import { RoomRow } from '@/chat/lists/RoomRow';
+import { chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { friendListState } from '@/core/atoms/member';
-import { getChatTabTime } from '@/core/chat/timeline';
-import type { ChatRoomInfo, Topic } from '@/core/records/chat';
-import { notificationService } from '@/platform/push';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { NotificationBadge } from '@/ui/workspaceKit/cards';
 import { ContactFriendSync } from './ContactFriendSync';
 import { FriendPage } from './FriendPage';
 import { FriendRow } from './FriendRow';
@@ -79,33 +76,6 @@ function Results({ query }: { query: string }) {
   );
 }
 
-function RoomRow({ topic, room }: { topic: Topic; room: ChatRoomInfo }) {
-  const navigation = useNavigation();
-  const last = useAtomValue(lastChatState)?.[topic];
-  const unread = useAtomValue(unconfirmChatIdsState)[topic]?.length ?? 0;
-  const members = Object.keys(room.memberListObj).length + 1;
-  const open = () => {
-    void notificationService.dismissNotification('chat').catch(() => {});
-    navigation.push('Chat', { topic });
-  };
-  return (
-    <FriendRow
-      friend={{ mb_nick: room.roomName.trim(), mb_photo: String(room.roomPhoto ?? ''), mb_message: last?.chatting }}
-      name={
-        <Text>
-          {room.roomName.trim()} <Text style={styles.members}>{members}</Text>
-        </Text>
-      }
-      onPress={open}
-    >
-      <View style={styles.side}>
-        {last && <Text style={styles.time}>{getChatTabTime(last.time)}</Text>}
-        {unread > 0 && <NotificationBadge count={unread} />}
-      </View>
-    </FriendRow>
-  );
-}
-
 const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
@@ -121,7 +91,4 @@ const styles = StyleSheet.create({
   linkText: { fontSize: 15, fontWeight: '700', color: colors.secondary, textDecorationLine: 'underline' },
   section: { marginTop: spacing.sm, fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.muted },
   none: { marginVertical: spacing.xl, fontSize: 15, lineHeight: 22, textAlign: 'center', color: colors.secondary },
-  members: { fontSize: 14, fontWeight: '600', color: colors.muted },
-  side: { alignItems: 'flex-end', gap: 4 },
-  time: { fontSize: 12, lineHeight: 18, color: colors.muted },
 });

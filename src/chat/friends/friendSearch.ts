@@ -1,10 +1,13 @@
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { FriendRecord } from '@/core/records/member';
 
-const holds = (text: unknown, key: string) =>
+const plain = (text: unknown) =>
   String(text ?? '')
-    .toLocaleLowerCase()
-    .includes(key);
+    .trim()
+    .toLocaleLowerCase();
+
+/** Whether a name holds what the member typed; nothing typed is in every name. */
+export const holds = (name: unknown, query: string): boolean => plain(name).includes(plain(query));
 
 interface Found {
   friends: FriendRecord[];
@@ -17,9 +20,8 @@ export function searchOwnFriends(
   friends: readonly FriendRecord[],
   rooms: Record<Topic, ChatRoomInfo> = {},
 ): Found {
-  const key = query.trim().toLocaleLowerCase();
   return {
-    friends: friends.filter(({ mb_nick, mb_id }) => holds(mb_nick, key) || holds(mb_id, key)),
-    rooms: Object.entries(rooms).filter(([, { roomName }]) => holds(roomName, key)),
+    friends: friends.filter(({ mb_nick, mb_id }) => holds(mb_nick, query) || holds(mb_id, query)),
+    rooms: Object.entries(rooms).filter(([, { roomName }]) => holds(roomName, query)),
   };
 }

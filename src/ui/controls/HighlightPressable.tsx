@@ -20,6 +20,9 @@ type Described = Pick<
   | 'aria-expanded'
   | 'testID'
   | 'onLayout'
+  | 'onPressIn'
+  | 'onLongPress'
+  | 'delayLongPress'
 >;
 
 export interface HighlightPressableProps extends Described {

@@ -1,7 +1,19 @@
+import type { MemberId } from '@/core/records/member';
 import type { Call } from './call';
 
-export type CSLoadOperatorNotice = object;
-export type SCLoadOperatorNotice = object;
+export interface CSLoadOperatorNotice {
+  myId: MemberId;
+}
+
+export interface OperatorNoticeRow {
+  type: string;
+  title: string;
+  contents: string;
+  timestamp: string;
+}
+
+/** The answer itself is the list. */
+export type SCLoadOperatorNotice = OperatorNoticeRow[];
 
 export interface CSSavePushNotiToken {
   /** Left out where no push can reach the member. */

@@ -1,0 +1,41 @@
+import { takeLeave } from '@/chat/rooms/exitRoom';
+import { chatRoomListState } from '@/core/atoms/chat';
+import { blockListState, favorListState, friendListState, newFriendListState } from '@/core/atoms/member';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { currentSession, isOpen } from '@/core/http/session';
+import type { ChatRoomInfo, Topic } from '@/core/records/chat';
+import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
+import { pushBlockFriendSocketEmit } from '@/core/socket/emit';
+import { saveBlockList, saveFavorList, saveFriendList } from '@/core/storage/friendRecords';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+
+/** The rooms in which the member talks to this friend alone. */
+export const roomsWithOnly = (rooms: Record<Topic, ChatRoomInfo> | undefined, friendId: MemberId): Topic[] =>
+  Object.entries(rooms ?? {})
+    .filter(([, { memberListObj }]) => String(Object.keys(memberListObj)) === String(friendId))
+    .map(([topic]) => topic);
+
+async function moveToBlocked(friend: FriendRecord): Promise<void> {
+  const others = (friends: FriendRecord[]) => friends.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));
+  for (const state of [friendListState, favorListState, newFriendListState]) writeAtom(state, others);
+  writeAtom(blockListState, (blocked) => [...others(blocked), friend]);
+  await Promise.all([
+    saveFriendList(readAtom(friendListState)),
+    saveFavorList(readAtom(favorListState)),
+    saveBlockList(readAtom(blockListState)),
+  ]);
+}
+
+/** Blocks a friend and leaves the rooms that the two share alone. Answers whether the server agreed. */
+export async function makeBan(friend: FriendRecord): Promise<boolean> {
+  const session = currentSession();
+  const topics = roomsWithOnly(readAtom(chatRoomListState), friend.mb_id);
+  const { status } = await APIfetch('makeBan', { friendId: friend.mb_id, friendChatList: topics });
+  if (status !== httpStatusCode.SUCCESS) return false;
+  if (!isOpen(session)) return true;
+  await moveToBlocked(friend);
+  for (const topic of topics) await takeLeave(topic);
+  pushBlockFriendSocketEmit(friend.mb_id);
+  return true;
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ContactFriendSync } from '@/chat/friends/ContactFriendSync';
+import { FriendRow } from '@/chat/friends/FriendRow';
+import { SearchField } from '@/chat/friends/SearchField';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState, isPhotoState, nicknameState, profileMessageState } from '@/core/atoms/member';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import type { TabBodyProps } from '@/ui/navigation/tab';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { scrollCue } from '@/ui/workspaceKit/scrollCue';
+import { FriendList } from './FriendList';
+import { listStyles } from './listStyles';
+
+export default function FriendListTab({ setIsScrollDown }: Partial<Pick<TabBodyProps, 'setIsScrollDown'>>) {
+  const navigation = useNavigation();
+  const [query, setQuery] = useState('');
+  const [showsMe, setShowsMe] = useState(false);
+  return (
+    <FriendList
+      {...scrollCue(setIsScrollDown)}
+      query={query}
+      header={
+        <>
+          <View>
+            <Text role="heading" style={listStyles.title}>
+              친구
+            </Text>
+            <Text style={listStyles.note}>추천은 퀼로라이, 수락은 내가.</Text>
+            <HighlightPressable
+              aria-expanded={showsMe}
+              opacity={0.6}
+              style={listStyles.textButton}
+              onPress={() => setShowsMe(!showsMe)}
+            >
+              <Text style={listStyles.textButtonText}>{showsMe ? '내 프로필 닫기' : '내 프로필 보기'}</Text>
+            </HighlightPressable>
+            {showsMe && <MyProfile />}
+          </View>
+          <ContactFriendSync />
+          <View style={styles.links}>
+            <LinkButton label="번호로 추가" onPress={() => navigation.navigate('AddFriend')} />
+            <LinkButton label="설정" onPress={() => navigation.navigate('FriendSetting')} />
+          </View>
+          <SearchField
+            accessibilityLabel="친구 이름 검색"
+            placeholder="친구 이름으로 찾기"
+            value={query}
+            onChangeText={setQuery}
+          />
+        </>
+      }
+    />
+  );
+}
+
+function MyProfile() {
+  const navigation = useNavigation();
+  const myId = useAtomValue(idState);
+  const me = {
+    mb_nick: useAtomValue(nicknameState),
+    mb_photo: useAtomValue(isPhotoState) && String(myId),
+    mb_message: useAtomValue(profileMessageState),
+  };
+  return <FriendRow friend={me} onPress={() => navigation.navigate('MyProfile')} />;
+}
+
+const LinkButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <HighlightPressable opacity={0.6} style={listStyles.textButton} onPress={onPress}>
+    <Text style={listStyles.textButtonText}>{label}</Text>
+  </HighlightPressable>
+);
+
+const { spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({ links: { flexDirection: 'row', gap: spacing.xl } });
