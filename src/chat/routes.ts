@@ -11,9 +11,9 @@ interface ChatRoutes {
   OwnChatRoomMenu: { topic: string };
   Chat: { topic: string };
   ChatRoomMenu: { topic: string };
-  InviteFriend: undefined;
-  ChatRoomSetting: undefined;
-  InChatImageViewer: undefined;
+  InviteFriend: { topic: string };
+  ChatRoomSetting: { topic: string };
+  InChatImageViewer: { index: number };
   EveryInChatMedia: undefined;
 }
 
@@ -26,16 +26,17 @@ export const routes: FeatureRoutes<ChatRoutes> = {
   SearchFriend: { screen: lazy(() => import('./friends/SearchFriendScreen')) },
   AddChatRoom: { screen: lazy(() => import('./friends/AddChatRoomScreen')) },
   OwnChat: { screen: lazy(() => import('./roomScreen/ChatScreen')), presentation: 'slide' },
-  OwnChatRoomMenu: { presentation: 'overlay' },
+  OwnChatRoomMenu: { screen: lazy(() => import('./roomMenu/ChatRoomMenuScreen')), presentation: 'overlay' },
   Chat: { screen: lazy(() => import('./roomScreen/ChatScreen')), presentation: 'slide' },
-  ChatRoomMenu: { presentation: 'overlay' },
-  InviteFriend: {},
-  ChatRoomSetting: {},
+  ChatRoomMenu: { screen: lazy(() => import('./roomMenu/ChatRoomMenuScreen')), presentation: 'overlay' },
+  InviteFriend: { screen: lazy(() => import('./roomMenu/InviteFriendScreen')) },
+  ChatRoomSetting: { screen: lazy(() => import('./roomMenu/ChatRoomSettingScreen')) },
   InChatImageViewer: {},
   EveryInChatMedia: {},
 };
 
 export const tabs: FeatureTabs = {
-  ChatRoomListTab: {},
-  FriendListTab: {},
+  ChatRoomListTab: { body: lazy(() => import('./lists/ChatRoomListTab')) },
+  FriendListTab: { body: lazy(() => import('./lists/FriendListTab')) },
+  UnifiedChatTab: { body: lazy(() => import('./lists/UnifiedChatTab')), hasOwnHeader: true },
 };

@@ -23,5 +23,4 @@ export const tabs: FeatureTabs = {
   ElectionPromoMarketTab: {},
   InfoHubTabBody: {},
   LocalCommunityTab: {},
-  UnifiedChatTab: { hasOwnHeader: true },
 };
