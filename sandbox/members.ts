@@ -14,7 +14,14 @@ export const DEMO_ACCOUNTS = [
     points: 1000,
     about: '1,000포인트를 가진 회원',
   },
-  { phone: '01010000002', id: 1002, name: '이바다', nick: '바다', points: 320, about: '김하늘의 친구' },
+  {
+    phone: '01010000002',
+    id: 1002,
+    name: '이바다',
+    nick: '바다',
+    points: 320,
+    about: '출금 계좌가 있는 김하늘의 친구',
+  },
   { phone: '01010000003', id: 1003, name: '박사장', nick: '정자동빵집', points: 0, about: '승인된 광고주' },
   { phone: '01010000004', id: 1004, name: '최노을', nick: '노을', points: 80, about: '카카오로 가입한 회원' },
 ] as const;

@@ -50,9 +50,10 @@ export default function PointWithdrawScreen() {
   }
 
   const [send, isSending] = useOnceAtATime(async () => {
+    if (unanswered) return withdrawPoint(unanswered);
     // Another tab may have sent one meanwhile.
-    const open = unanswered ?? (await loadUnanswered());
-    await withdrawPoint(open ?? newWithdrawal(won));
+    const open = await loadUnanswered();
+    await (open ? showUnanswered(open) : withdrawPoint(newWithdrawal(won)));
   });
 
   const [confirmWithdrawPoint] = useOnceAtATime(async () => {

@@ -35,14 +35,11 @@ export const bankName: readonly BankEntry[] = [
   bank('카카오뱅크', '카뱅', '090', '4-2-7'),
 ];
 
-/** No bank's numbers are longer. */
-const LONGEST = 14;
-
 const sizesOf = (pattern: string) => pattern.split('-').map(Number);
 const lengthOf = (pattern: string) => sizesOf(pattern).reduce((sum, size) => sum + size, 0);
 
-/** The digits of what was typed or pasted, as many as an account number can have. */
-export const accountDigits = (typed: string): string => typed.replace(/\D/g, '').slice(0, LONGEST);
+/** The digits of what was typed or pasted. None is cut off: what is left could be somebody else's number. */
+export const accountDigits = (typed: string): string => typed.replace(/\D/g, '');
 
 /** The number as the bank writes it; empty unless the digits are a whole number of this bank. */
 export function bankNumFn(digits: string, chosen: BankEntry | undefined): string {

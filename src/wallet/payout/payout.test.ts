@@ -1,4 +1,5 @@
 import { accountDigits, bankName, bankNumFn } from './banks';
+import { outcomeOf } from './sendWithdrawal';
 import { amountText, isAllowedAmount, wonOfAmount } from './withdrawal';
 
 const DIGITS = '12345678901234';
@@ -37,4 +38,18 @@ test.each([
 test('more than the fee can be withdrawn, up to the whole balance', () => {
   const allowed = ['', '100', '101', '1,000', '1,001'].map((text) => isAllowedAmount(wonOfAmount(text), 1000));
   expect(allowed).toEqual([false, false, true, true, false]);
+});
+
+test.each([
+  [200, '', true],
+  [403, '', false],
+  [500, '오늘은 이체가 없습니다.', false],
+  [404, '', false],
+  [500, '', 'unknown'],
+  [502, '<html>', 'unknown'],
+  [401, '', 'unknown'],
+  [408, '', 'unknown'],
+  [0, '', 'unknown'],
+])('an answer of %i saying "%s" means that the withdrawal was made: %s', (status, message, made) => {
+  expect(outcomeOf(status, message).made).toBe(made);
 });

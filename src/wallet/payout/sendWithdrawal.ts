@@ -14,6 +14,8 @@ type Outcome =
   /** The server may have made the withdrawal or not. */
   | { made: 'unknown' };
 
+const TRY_LATER: Outcome = { made: false, message: '잠시 후 다시 시도해주세요.' };
+
 const storageKey = () => `${UNANSWERED_WITHDRAWAL_PREFIX}${readAtom(idState)}`;
 
 export const newWithdrawal = (point: number): CSWithdraw => ({ point, requestId: newId('withdrawal') });
@@ -30,7 +32,11 @@ export async function loadUnanswered(): Promise<CSWithdraw | null> {
  */
 export async function sendWithdrawal(withdrawal: CSWithdraw): Promise<Outcome> {
   const key = storageKey();
-  await saveJson(key, withdrawal);
+  const isKept = await saveJson(key, withdrawal).then(
+    () => true,
+    () => false,
+  );
+  if (!isKept) return TRY_LATER;
   const options = { silentNetworkAlert: true, alertContext: 'withdrawal' };
   const answer = await APIfetch('withdrawPoint', withdrawal, options).catch(() => null);
   const outcome = outcomeOf(answer?.status ?? 0, readText(answer?.data, 'message'));
@@ -44,5 +50,5 @@ export function outcomeOf(status: number, message: string): Outcome {
   if (status === httpStatusCode.FORBIDDEN) return { made: false, message: '자신의 포인트를 확인해주세요.' };
   if (status === httpStatusCode.SERVERERROR && message) return { made: false, message };
   const isRefusal = status >= 400 && status < 500 && status !== httpStatusCode.UNAUTHORIZED && status !== 408;
-  return isRefusal ? { made: false, message: '잠시 후 다시 시도해주세요.' } : { made: 'unknown' };
+  return isRefusal ? TRY_LATER : { made: 'unknown' };
 }
