@@ -1,10 +1,12 @@
 import { memo } from 'react';
+import { isEmoticon } from '@/chat/gifts/gift';
 import { LinkCard } from '@/chat/links/LinkCard';
 import { isSearchedText } from '@/chat/messages/bubbleFacts';
 import { memberNickName } from '@/chat/rooms/roomMembers';
 import { chatType } from '@/core/constants/chat';
 import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { MemberId } from '@/core/records/member';
+import { GiftBubble } from './GiftBubble';
 import { FriendMessageRow, OwnMessageRow } from './MessageRows';
 import { DateMessage, ExitMessage, InvitedMessage } from './SystemRows';
 import { TextBubble } from './TextBubble';
@@ -38,7 +40,11 @@ export const ChatListItem = memo(function ChatListItem({ chat, ...context }: Row
     case chatType.myChat:
       return (
         <OwnMessageRow chat={chat} topic={topic} above={<LinkCard text={chat.chatting ?? ''} />}>
-          <TextBubble text={chat.chatting ?? ''} found={found} isOwn />
+          {isEmoticon(chat.mirvoInfo) ? (
+            <GiftBubble key={chat.chatId} chat={chat} />
+          ) : (
+            <TextBubble text={chat.chatting ?? ''} found={found} isOwn />
+          )}
         </OwnMessageRow>
       );
     case chatType.friChat:
@@ -50,7 +56,11 @@ export const ChatListItem = memo(function ChatListItem({ chat, ...context }: Row
           nickname={nameOf(chat.sendId)}
           above={<LinkCard text={chat.chatting ?? ''} />}
         >
-          <TextBubble text={chat.chatting ?? ''} found={found} />
+          {isEmoticon(chat.mirvoInfo) ? (
+            <GiftBubble key={chat.chatId} chat={chat} />
+          ) : (
+            <TextBubble text={chat.chatting ?? ''} found={found} />
+          )}
         </FriendMessageRow>
       );
     default:

@@ -1,4 +1,11 @@
+import { S3_URL_MIRVO } from '@/core/config/services';
 import type { ChatMessage, LastChatEntry, MirvoInfo, Topic } from '@/core/records/chat';
+import { readText } from '@/core/values/read';
+
+export const giftIdOf = (gift: MirvoInfo): string => readText(gift, 'ad_mirvo');
+
+export const movingPictureOf = (giftId: string): string => S3_URL_MIRVO + giftId;
+export const stillPictureOf = (giftId: string): string => `${S3_URL_MIRVO}${giftId}_thumb`;
 
 /** A message can carry other things besides gifts, such as a business card. */
 export const isEmoticon = (mirvoInfo: MirvoInfo | undefined): boolean => mirvoInfo?.ad_mirvo != null;

@@ -1,10 +1,12 @@
 import { updateChatList2 } from '@/chat/history/messageStore';
 import { chatListState, nowSeeChatRoomState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import { chatType } from '@/core/constants/chat';
 import { APIfetch } from '@/core/http/calls';
-import type { MirvoInfo } from '@/core/records/chat';
+import type { ChatMessage, MirvoInfo } from '@/core/records/chat';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSCPSR } from '@/core/wire/rest/emoticons';
+import { isExistMirvoInfo } from './gift';
 
 /** What a member has had already: true leaves nothing to collect. An answer that doesn't say leaves its flag out. */
 export interface Received {
@@ -39,30 +41,47 @@ export const setIsRecvMirvoWithEventPoint = (mirvoInfo: MirvoInfo) =>
   checkQuietly('isRewardableMirvoWithEvent', mirvoInfo);
 export const setIsRecvEventPoint = (mirvoInfo: MirvoInfo) => check('isRewardableEvent', mirvoInfo);
 
-/** Marks every message of the open room that carries the gift, on screen and in the history. */
-async function markReceived({ ad_mirvo }: MirvoInfo): Promise<void> {
+/** "CPS" for having sent a gift, "CPR" for having got it: each side has points of its own. */
+type Side = CSCPSR['type'];
+const sideOf = ({ type }: ChatMessage): Side => (type === chatType.myChat ? 'CPS' : 'CPR');
+
+/** Marks every message of the open room that carries the gift the same way, on screen and in the history. */
+async function markReceived({ ad_mirvo }: MirvoInfo, side: Side): Promise<void> {
   const topic = readAtom(nowSeeChatRoomState);
-  const marked = readAtom(chatListState).map((chat) =>
-    ad_mirvo != null && chat.mirvoInfo?.ad_mirvo === ad_mirvo
-      ? { ...chat, mirvoInfo: { ...chat.mirvoInfo, isRecvMirvoPoint: true } }
-      : chat,
+  const shown = readAtom(chatListState);
+  const isMeant = (chat: ChatMessage) =>
+    ad_mirvo != null && chat.mirvoInfo?.ad_mirvo === ad_mirvo && sideOf(chat) === side;
+  const marked = shown.map((chat) =>
+    isMeant(chat) ? { ...chat, mirvoInfo: { ...chat.mirvoInfo, isRecvMirvoPoint: true } } : chat,
   );
-  const changed = marked.filter((chat, index) => chat !== readAtom(chatListState)[index]);
   writeAtom(chatListState, marked);
-  if (topic) await Promise.all(changed.map((chat) => updateChatList2(topic, chat)));
+  if (topic) await Promise.all(marked.filter(isMeant).map((chat) => updateChatList2(topic, chat)));
 }
 
-/** Collects a gift's points: "CPS" for having sent it, "CPR" for having got it. True once they are paid. */
-export async function sendMirvoPoint(mirvoInfo: MirvoInfo, type: CSCPSR['type'] = 'CPS'): Promise<boolean> {
-  const { status } = await APIfetch('cpsr', { mirvoInfo, type });
-  if (status !== httpStatusCode.SUCCESS) return false;
-  await markReceived(mirvoInfo);
-  return true;
+/** Collects a gift's points: true once they are paid, false when there were none left. Fails when nobody can say. */
+export async function sendMirvoPoint(mirvoInfo: MirvoInfo, type: Side = 'CPS'): Promise<boolean> {
+  const { status } = await APIfetch('cpsr', { mirvoInfo, type }, { silentNetworkAlert: true });
+  const isPaid = status === httpStatusCode.SUCCESS;
+  if (!isPaid && status !== httpStatusCode.NOTFOUND) throw new Error('GIFT_POINTS_UNKNOWN');
+  await markReceived(mirvoInfo, type);
+  return isPaid;
+}
+
+export const collectGift = (chat: ChatMessage): Promise<boolean> => sendMirvoPoint(chat.mirvoInfo ?? {}, sideOf(chat));
+
+/** Asks what is left to collect of a gift on screen, and marks its message with the answer. */
+export async function checkGift(chat: ChatMessage): Promise<void> {
+  const ask = isExistMirvoInfo(chat) ? setIsRecvMirvoWithEventPoint : setIsRecvMirvoPoint;
+  const received = await ask(chat.mirvoInfo ?? {});
+  if (!received) return;
+  writeAtom(chatListState, (shown) =>
+    shown.map((one) => (one.chatId === chat.chatId ? { ...one, mirvoInfo: { ...one.mirvoInfo, ...received } } : one)),
+  );
 }
 
 /** The same for a sent gift, and says what is left to collect; also when there was nothing. */
 export async function cpsrWithGetIsRecvPoint(mirvoInfo: MirvoInfo): Promise<Received | undefined> {
   const { status, data } = await APIfetch('cpsrWithGetIsRecvPoint', { mirvoInfo, type: 'CPS' });
-  if (status === httpStatusCode.SUCCESS) await markReceived(mirvoInfo);
+  if (status === httpStatusCode.SUCCESS) await markReceived(mirvoInfo, 'CPS');
   return status === httpStatusCode.SUCCESS || status === httpStatusCode.NOTFOUND ? readReceived(data) : undefined;
 }

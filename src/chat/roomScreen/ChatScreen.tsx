@@ -2,6 +2,8 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ChatSendContents } from '@/chat/composer/ChatSendContents';
+import { giftIdOf } from '@/chat/gifts/gift';
+import { MirvoPreView } from '@/chat/gifts/MirvoPreView';
 import { chatListState, chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, nicknameState } from '@/core/atoms/member';
@@ -84,6 +86,7 @@ function Room({ topic }: { topic: Topic }) {
           searchChatting={search?.text ?? ''}
           onReachOldest={loadOlder}
         />
+        {gift && <MirvoPreView adMirvo={giftIdOf(gift)} closePreViewMirvo={() => setGift(null)} />}
       </View>
       {search ? (
         <SearchResult

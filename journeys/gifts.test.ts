@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+const COLLECT = '클릭하고 포인트 적립';
+const LEARN_MORE = '꾹 누르고 페이지 이동';
+
+async function enterRoom(phone: string): Promise<Page> {
+  const page = await world.phone();
+  await logIn(page, phone);
+  await openRoute(page, 'Chat', { topic: 'room-haneul-bada' });
+  return page;
+}
+
+async function send(page: Page, gift: string): Promise<void> {
+  await button(page, `이모티콘 ${gift}`).click();
+  await button(page, '전송').click();
+}
+
+test('a friend finds a gift by a word, and its points and event wait for whoever gets it', async () => {
+  const [haneul, bada] = [await enterRoom(MEMBER), await enterRoom(FRIEND)];
+  await button(haneul, '이모티콘').click();
+  await button(haneul, '이모티콘 검색').click();
+  await haneul.getByRole('textbox', { name: '이모티콘 검색' }).fill('맛있');
+  await button(haneul, '맛있는 선물').click();
+  await haneul.getByRole('heading', { name: "'맛있는 선물' 검색 결과" }).waitFor();
+  await send(haneul, 'saltbread');
+
+  await world.answer('cpsr', { status: 500 });
+  await button(bada, COLLECT).click();
+  await bada.getByText('포인트를 받지 못했어요. 다시 눌러 주세요.').waitFor();
+  await button(bada, COLLECT).click();
+  await bada.getByLabel('포인트를 받았어요').waitFor();
+  await button(bada, LEARN_MORE).click({ delay: 800 });
+  await bada.getByRole('heading', { name: /소금빵 5개/ }).waitFor();
+
+  await button(haneul, COLLECT).click();
+  await haneul.getByLabel('포인트를 받았어요').waitFor();
+});
+
+test('favourites and the gifts sent last are kept, but for those that the shop no longer has', async () => {
+  await world.reset();
+  const page = await enterRoom(MEMBER);
+  await button(page, '이모티콘').click();
+  for (const gift of ['coffee', 'heart', 'coffee']) await send(page, gift);
+  await button(page, '이모티콘 cake').click();
+  await button(page, '즐겨찾기 추가').click();
+  await button(page, '즐겨찾기 해제').waitFor();
+  await button(page, '닫기').click();
+
+  const shown = () =>
+    page.getByRole('button', { name: /^이모티콘 [a-z]+$/ }).evaluateAll((all) => all.map((one) => one.ariaLabel));
+  const first = button(page, '이모티콘 coffee');
+  await button(page, '즐겨찾기').click();
+  await first.waitFor({ state: 'detached' });
+  await button(page, '이모티콘 cake').waitFor();
+  assert.deepEqual(await shown(), ['이모티콘 cake']);
+
+  await world.answer('loadEmoticonListFromData', { status: 200, body: { emoticonObjList: [{ ad_mirvo: 'coffee' }] } });
+  await button(page, '최근 보낸 이모티콘').click();
+  await first.waitFor();
+  await button(page, '추천').click();
+  await button(page, '이모티콘 hello').waitFor();
+  await button(page, '최근 보낸 이모티콘').click();
+  await button(page, '이모티콘 hello').waitFor({ state: 'detached' });
+  await first.waitFor();
+  assert.deepEqual(await shown(), ['이모티콘 coffee']);
+});
