@@ -57,7 +57,7 @@ test('browsing the whole country keeps the town to come back to', async () => {
   browseRegion({ area: null, town });
   await applyRewardMarketRegionSelection({ ...seoul, intent: 'events' });
   expect(readBrowsedRegion()).toEqual({ area: '서울특별시', town });
-  expect(await loadBrowsedRegion()).toMatchObject({ area: '서울특별시', town: { coordinate: JEONGJA } });
+  expect(await loadBrowsedRegion()).toEqual({ area: '서울특별시', town });
   expect(readAtom(homeTabSwitchRequestState)).toBeNull();
 });
 

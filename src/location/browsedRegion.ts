@@ -51,16 +51,15 @@ export function browseRegion(region: BrowsedRegion): void {
   writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
 }
 
-/** The region that a record of address, point and mode speaks of. */
-export function regionOf(address: string, coordinate: Coordinate | null, mode: unknown): BrowsedRegion {
-  if (!isNationwideRegionMode(mode)) return { area: null, town: coordinate && { address, coordinate } };
-  return { area: address || NATIONWIDE_REGION_HINT, town: coordinate && { address: '', coordinate } };
-}
-
-/** Goes to the whole country, or back to the town. */
-export function syncRewardMarketRegionMode(mode: RegionMode): void {
-  const area = isNationwideRegionMode(mode) ? NATIONWIDE_REGION_HINT : null;
-  browseRegion({ ...readBrowsedRegion(), area });
+/** The region that a record of address, point and mode speaks of; null when it names no place. */
+export function regionOf(
+  address: string,
+  coordinate: Coordinate | null,
+  mode: unknown,
+  townAddress = '',
+): BrowsedRegion | null {
+  if (!isNationwideRegionMode(mode)) return coordinate && { area: null, town: { address, coordinate } };
+  return { area: address || NATIONWIDE_REGION_HINT, town: coordinate && { address: townAddress, coordinate } };
 }
 
 const { save: saveEventLocation, load: loadEventLocation } = savedRecord(KEYS.eventLocation, anything, null, {
@@ -71,8 +70,19 @@ const { save: saveEventLocation, load: loadEventLocation } = savedRecord(KEYS.ev
 /** Keeps the region for the next start. The misspelt field is what older versions stored. */
 export function keepBrowsedRegion(): Promise<void> {
   const region = readBrowsedRegion();
-  const coordinate = region.town?.coordinate ?? null;
-  return saveEventLocation({ adress: regionAddressOf(region), coordinate, regionMode: regionModeOf(region) });
+  return saveEventLocation({
+    adress: regionAddressOf(region),
+    coordinate: region.town?.coordinate ?? null,
+    regionMode: regionModeOf(region),
+    townAddress: region.town?.address ?? '',
+  });
+}
+
+/** Goes to the whole country, or back to the town. */
+export function syncRewardMarketRegionMode(mode: RegionMode): Promise<void> {
+  const area = isNationwideRegionMode(mode) ? NATIONWIDE_REGION_HINT : null;
+  browseRegion({ ...readBrowsedRegion(), area });
+  return keepBrowsedRegion();
 }
 
 /** The region that was kept; null when there is none. */
@@ -82,5 +92,5 @@ export async function loadBrowsedRegion(): Promise<BrowsedRegion | null> {
   const kept = sanitizeRewardMarketAddressBody(readText(stored, 'adress'));
   // Older versions stored what they showed in place of an address.
   const address = kept === CURRENT_POSITION_LABEL || kept === NO_PLACE_LABEL ? '' : kept;
-  return regionOf(address, readCoordinate(stored.coordinate), stored.regionMode);
+  return regionOf(address, readCoordinate(stored.coordinate), stored.regionMode, readText(stored, 'townAddress'));
 }

@@ -82,6 +82,7 @@ test('a look at the whole country leaves the pin where it was', async () => {
   await openSetting('LocationSettingDev');
   press('전국');
   await screen.findByText('전국 이벤트 보기');
+  expect(await loadBrowsedRegion()).toMatchObject({ area: '전국' });
   fireEvent.click(screen.getByLabelText('drag'));
   press('동네');
   await screen.findByText('경기도 성남시 분당구 정자동');

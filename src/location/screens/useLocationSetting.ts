@@ -73,7 +73,7 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
       if (byMember && !isCountryShown) movePin(sight);
     },
     chooseMode(mode: RegionMode) {
-      syncRewardMarketRegionMode(mode);
+      void syncRewardMarketRegionMode(mode);
       if (!showsCountry) return;
       if (isNationwideRegionMode(mode)) map.current?.moveTo({ ...KOREA_MAP_CENTER, zoom: COUNTRY_ZOOM }, MOVE_MS);
       else showTown(pin);

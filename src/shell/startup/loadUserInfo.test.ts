@@ -131,10 +131,6 @@ test.each([
     { area: null, town: nameless },
   ],
   [
-    { adress: ' ', coordinate: null },
-    { area: null, town: null },
-  ],
-  [
     { adress: '부산광역시', coordinate: JEONGJA, regionMode: 'nationwide' },
     { area: '부산광역시', town: nameless },
   ],
@@ -146,6 +142,15 @@ test.each([
   expect(readBrowsedRegion()).toEqual(region);
   expect(phone.asked).toEqual([]);
 });
+
+test.each([{ room: null }, { adress: ' ', coordinate: null }])(
+  'who kept %j has kept no place, and browses where they are',
+  async (stored) => {
+    entries.set(KEYS.eventLocation, JSON.stringify(stored));
+    await load();
+    expect(readBrowsedRegion().town).toEqual({ address: '경기도 성남시 분당구 정자동', coordinate: JEONGJA });
+  },
+);
 
 test('an app that the phone ended behind a map opens the market where the member left it', async () => {
   const view = { regionMode: 'town', regionHint: '정자동', coordinate: JEONGJA, selectedCategory: 'food' };
