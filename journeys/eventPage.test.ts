@@ -48,6 +48,19 @@ test('a heart is kept by the server, and stays empty when the server refuses', a
   await button(page, '관심 이벤트 저장 취소').waitFor();
 });
 
+test('a heart that was turned elsewhere is turned on the page that the member comes back to', async () => {
+  const page = await openEvent(CAFE_EVENT);
+  await button(page, '관심 이벤트 저장').waitFor();
+  await button(page, '채팅문의').click();
+  await page.waitForURL(/\/Chat/);
+  const elsewhere = await page.context().newPage();
+  await elsewhere.goto(`${world.url()}/event?rmId=${CAFE_EVENT}`);
+  await button(elsewhere, '관심 이벤트 저장').click();
+  await button(elsewhere, '관심 이벤트 저장 취소').waitFor();
+  await page.goBack();
+  await button(page, '관심 이벤트 저장 취소').waitFor();
+});
+
 test('the advertiser can be written to, in one and the same room', async () => {
   const page = await openEvent(CAFE_EVENT);
   await world.answer('createChatInquiry', { status: 500 });

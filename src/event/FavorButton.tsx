@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { EventId } from '@/core/records/event';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -9,16 +8,16 @@ import { changeEventFavor } from './changeEventFavor';
 
 interface FavorButtonProps {
   rmId: EventId;
-  initFavor: boolean;
+  isFavor: boolean;
+  /** Told what the member wants, and then what the server keeps. */
+  onChange: (isFavor: boolean) => void;
   showLabel?: boolean;
 }
 
-export function FavorButton({ rmId, initFavor, showLabel = false }: FavorButtonProps) {
-  const [isFavor, setFavor] = useState(initFavor);
-
+export function FavorButton({ rmId, isFavor, onChange, showLabel = false }: FavorButtonProps) {
   const press = () => {
-    setFavor(!isFavor);
-    void changeEventFavor(rmId, !isFavor).then(setFavor);
+    onChange(!isFavor);
+    void changeEventFavor(rmId, !isFavor).then(onChange);
   };
 
   return (

@@ -2,7 +2,7 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { toast } from '@/core/notice';
 import { changeEventFavor } from './changeEventFavor';
-import { eventListState } from './eventLists';
+import { rewardMarketEventListState } from './eventLists';
 import { readEvent } from './eventRecord';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
@@ -19,12 +19,12 @@ function serve(...deliveries: number[]): void {
   }) as never);
 }
 
-const shown = () => readAtom(eventListState)[0]?.isFavor;
+const shown = () => readAtom(rewardMarketEventListState)[0]?.isFavor;
 
 beforeEach(() => {
   kept = false;
   jest.clearAllMocks();
-  writeAtom(eventListState, [readEvent({ rm_id: 7, isFavor: false })]);
+  writeAtom(rewardMarketEventListState, [readEvent({ rm_id: 7, isFavor: false })]);
 });
 
 test('a heart shows the wish at once, and ends there though a call was delivered twice', async () => {

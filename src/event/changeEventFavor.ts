@@ -2,9 +2,9 @@ import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
-import { electionPromoEventListState, eventListState, rewardMarketEventListState } from './eventLists';
+import { communityEventListState, rewardMarketEventListState } from './eventLists';
 
-const LISTS = [eventListState, rewardMarketEventListState, electionPromoEventListState];
+const LISTS = [rewardMarketEventListState, communityEventListState];
 
 function show(rmId: EventId, isFavor: boolean): void {
   for (const list of LISTS) {

@@ -27,8 +27,3 @@ export const homeTabSwitchRequestState = atom<TabLabel | null>({
   lasts: 'app',
   default: null,
 });
-export const lastRegisteredRmIdState = atom<string | number | null>({
-  key: 'lastRegisteredRmIdState',
-  lasts: 'app',
-  default: null,
-});

@@ -127,7 +127,9 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
           {event.isInquireChat && rmId !== null && <ChatButton isBeside={roomBeside > 200} onPress={openChat} />}
         </View>
         <EventBottomBar button={participation.button} onPress={participation.press}>
-          {rmId !== null && !isPractice && <FavorButton rmId={rmId} initFavor={event.isFavor === true} showLabel />}
+          {rmId !== null && !isPreview && !isPractice && (
+            <FavorButton rmId={rmId} isFavor={event.isFavor === true} onChange={load.showFavor} showLabel />
+          )}
         </EventBottomBar>
         {isRehearsed && <PreviewPanel params={page.params} onReturn={participation.returnToRegistration} />}
       </View>

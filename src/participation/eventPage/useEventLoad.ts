@@ -18,6 +18,7 @@ export interface EventLoad {
   /** Counts the answers, each of which asks the member to look at the page again. */
   version: number;
   reload: (options?: FetchOptions) => void;
+  showFavor: (isFavor: boolean) => void;
 }
 
 const NOTHING = { event: null, isStale: false, version: 0 };
@@ -26,7 +27,7 @@ const NOTHING = { event: null, isStale: false, version: 0 };
 export function useEventLoad({ rmId, isPreview, isPractice, previewData, listedEvent }: EventPageParams): EventLoad {
   const navigation = useNavigation<'EventPage'>();
   const isFocused = useIsFocused();
-  const [loaded, setLoaded] = useState<Omit<EventLoad, 'reload'>>(NOTHING);
+  const [loaded, setLoaded] = useState<Omit<EventLoad, 'reload' | 'showFavor'>>(NOTHING);
 
   const close = (message: string) => {
     void tell('', message);
@@ -68,9 +69,12 @@ export function useEventLoad({ rmId, isPreview, isPractice, previewData, listedE
     if (navigation.isFocused()) load(options);
   };
 
+  const showFavor = (isFavor: boolean) =>
+    setLoaded((shown) => ({ ...shown, event: shown.event && { ...shown.event, isFavor } }));
+
   if (isPreview) {
     const event = previewData && readEvent(withoutPromotionPrice(previewData, readEventAddParams()));
-    return { event, isStale: false, version: 0, reload: () => {} };
+    return { event, isStale: false, version: 0, reload: () => {}, showFavor };
   }
-  return { ...loaded, reload };
+  return { ...loaded, reload, showFavor };
 }

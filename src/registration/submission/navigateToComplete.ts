@@ -1,4 +1,4 @@
-import { lastRegisteredRmIdState, rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
+import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
 import { publishRewardMarketDataChange } from '@/core/sync/dataVersion';
@@ -28,7 +28,6 @@ export function navigateToComplete(
   endRegistration();
   void removeOwnDraft();
   const rmId = event.rm_id as EventId;
-  writeAtom(lastRegisteredRmIdState, rmId);
   writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
   void publishRewardMarketDataChange({ type: 'event_registered', rmId, election }).catch(() => {});
 }
