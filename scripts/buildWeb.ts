@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import { CLIENT_SOURCES, isFresh } from './isFresh.ts';
@@ -9,6 +9,8 @@ import { writeFonts } from './webFonts.ts';
 import { writeMapFiles } from './webMap.ts';
 
 const OUT = resolve(process.env.QUILLORA_CLIENT ?? 'build/web');
+/** As old as the sources of the client that stands there; it comes only once that is whole. */
+const BUILT = `${OUT}.built`;
 
 async function compress(): Promise<void> {
   const pack = promisify(brotliCompress);
@@ -24,14 +26,18 @@ async function compress(): Promise<void> {
   );
 }
 
-if (process.argv.includes('--if-stale') && isFresh(join(OUT, 'index.html'), ['public', ...CLIENT_SOURCES])) {
+if (process.argv.includes('--if-stale') && isFresh(BUILT, ['public', ...CLIENT_SOURCES])) {
   console.log('The web client is up to date.');
 } else {
   await writeFonts({ everyIcon: false });
   writeMapFiles();
+  mkdirSync(dirname(OUT), { recursive: true });
+  rmSync(BUILT, { force: true });
+  writeFileSync(`${BUILT}.next`, '');
   execFileSync('expo', ['export', '--platform', 'web', '--output-dir', OUT], {
     stdio: 'inherit',
     env: { ...process.env, ...LOCAL_CLIENT },
   });
   await compress();
+  renameSync(`${BUILT}.next`, BUILT);
 }

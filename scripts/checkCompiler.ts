@@ -37,10 +37,11 @@ function compile(file: string, code: string): boolean {
 }
 
 for (const entry of readdirSync('src', { recursive: true, withFileTypes: true })) {
-  // Only components and hooks are compiled.
-  if (!/\.tsx$|^use[A-Z].*\.ts$/.test(entry.name) || /\.test\./.test(entry.name)) continue;
+  if (!/\.tsx?$/.test(entry.name) || /\.test\./.test(entry.name)) continue;
   const file = join(entry.parentPath, entry.name);
   const code = readFileSync(file, 'utf8');
+  // Only components and hooks are compiled.
+  if (!/\.tsx$/.test(entry.name) && !/\buse[A-Z]/.test(code)) continue;
   const key = createHash('sha1').update(version).update(code).digest('hex');
   if (passed.has(key) || compile(file, code)) stillPassed.push(key);
 }

@@ -18,6 +18,6 @@ function newestChange(path: string): number {
   return Math.max(0, ...files.map((entry) => statSync(join(entry.parentPath, entry.name)).mtimeMs));
 }
 
-/** Whether a built file is newer than everything it was built from. */
+/** Whether nothing that a file was built from has changed since. */
 export const isFresh = (built: string, sources: string[]): boolean =>
-  existsSync(built) && statSync(built).mtimeMs > Math.max(...sources.map(newestChange));
+  existsSync(built) && statSync(built).mtimeMs >= Math.max(...sources.map(newestChange));

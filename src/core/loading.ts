@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { watchForeground } from '@/platform/foreground';
@@ -69,13 +69,21 @@ export function createLoader<Answer>(take: (answer: Answer) => void): Loader<Ans
   };
 }
 
+/** A screen draws itself anew while it waits: the answer goes to what it draws last. */
+function createScreenLoader<Answer>() {
+  let takeLatest = (_answer: Answer) => {};
+  return {
+    loader: createLoader<Answer>((answer) => takeLatest(answer)),
+    handTo(take: (answer: Answer) => void) {
+      takeLatest = take;
+    },
+  };
+}
+
 /** A loader for one screen: once that has gone, no answer counts. */
 export function useLoader<Answer>(take: (answer: Answer) => void): Loader<Answer> {
-  const latestTake = useRef(take);
-  const [loader] = useState(() => createLoader<Answer>((answer) => latestTake.current(answer)));
-  useEffect(() => {
-    latestTake.current = take;
-  });
+  const [{ loader, handTo }] = useState(createScreenLoader<Answer>);
+  useEffect(() => handTo(take));
   useEffect(() => loader.forget, [loader]);
   return loader;
 }
