@@ -2,17 +2,18 @@ import { boardEnvironment } from '@/core/config/abilities';
 import type { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { isRow, type Row, readRecord, readText, textOf } from '@/core/values/read';
+import type { SourceDraftId } from '@/core/wire/rest/kiosk';
 
 interface LoadOptions {
   ownerId: MemberId | null | undefined;
-  request: (path: string, body: Row) => ReturnType<typeof APIfetch>;
+  request: typeof APIfetch;
   /** Which server the draft must come from. */
   environment?: 'test' | 'production';
 }
 
 /** Loads the order board that a merchant builds from a web site, a flyer or photos. Fails with a code. */
 export async function loadKioskSourceDraft(
-  draftId: unknown,
+  draftId: SourceDraftId,
   { ownerId, request, environment = boardEnvironment }: LoadOptions,
 ): Promise<Row> {
   if (!ownerId) throw new Error('LOGIN_REQUIRED');

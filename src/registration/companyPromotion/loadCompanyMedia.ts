@@ -1,5 +1,6 @@
 import { APIfetch } from '@/core/http/calls';
 import { type Row, readRows } from '@/core/values/read';
+import type { SourceDraftId } from '@/core/wire/rest/kiosk';
 import type { EventImageEntry } from '../form/mediaItem';
 import { type CompanyMediaSubject, isJobOf } from './companyMedia';
 import { loadCompanyProduct } from './loadCompanyProduct';
@@ -15,7 +16,7 @@ interface StoredMedia {
 /** The media that the server keeps for a company promotion. Fails unless they were made from its reviewed product. */
 export async function loadCompanyMedia(
   selected: readonly EventImageEntry[],
-  sourceDraftId: unknown,
+  sourceDraftId: SourceDraftId | undefined,
 ): Promise<StoredMedia> {
   const jobId = selected.find((media) => media.workflowJobId)?.workflowJobId;
   if (!sourceDraftId || !jobId) throw new Error('OWNED_COMPANY_MEDIA_REQUIRED');

@@ -1,5 +1,6 @@
 import { confirmsCompanyMedia } from '@/core/config/abilities';
 import { useAnswer } from '@/core/loading';
+import type { SourceDraftId } from '@/core/wire/rest/kiosk';
 import { readForm } from '../form/formFields';
 import { useFormField } from '../form/useForm';
 import { readEventAddParams } from '../funnel/routeParams';
@@ -7,7 +8,7 @@ import { refreshSelectedMedia } from './companyMedia';
 import { loadCompanyMedia } from './loadCompanyMedia';
 
 /** The current addresses of the pictures that the advertiser chose for a company promotion. */
-async function confirmMedia(sourceDraftId: unknown, count: number): Promise<string[]> {
+async function confirmMedia(sourceDraftId: SourceDraftId | undefined, count: number): Promise<string[]> {
   const selected = readForm().images;
   if (!confirmsCompanyMedia || selected.length !== count) throw new Error('MEDIA_UNCONFIRMED');
   const { stored } = await loadCompanyMedia(selected, sourceDraftId);

@@ -28,17 +28,18 @@ export function correctCompanyTexts(product: CompanyMediaSubject, asked: Registr
  * agree to them; those of a shop need no check.
  */
 export function useCompanyCheck({ contentIntent, sourceDraftId }: EventAddRouteParams) {
-  const isNeeded = contentIntent === 'company_promotion' && Boolean(sourceDraftId);
+  const companySource = contentIntent === 'company_promotion' ? sourceDraftId : undefined;
   const [outcome, setOutcome] = useState<CompanyCheck>();
   const loader = useLoader<[CompanyMediaSubject, RegistrationForm]>((found) =>
     setOutcome(correctCompanyTexts(...found)),
   );
 
   const check = () => {
+    if (!companySource) return;
     setOutcome(undefined);
     const asked = readForm();
     loader
-      .load(String(sourceDraftId), async () => [await loadCompanyProduct(sourceDraftId), asked])
+      .load(String(companySource), async () => [await loadCompanyProduct(companySource), asked])
       .catch((error) => {
         console.warn('[COMPANY_COPY_CHECK]', messageOf(error));
         setOutcome('failed');
@@ -46,8 +47,8 @@ export function useCompanyCheck({ contentIntent, sourceDraftId }: EventAddRouteP
   };
   const checkFirst = useEffectEvent(check);
   useEffect(() => {
-    if (isNeeded) checkFirst();
-  }, [isNeeded, sourceDraftId]);
+    checkFirst();
+  }, [companySource]);
 
-  return { isVerified: !isNeeded || outcome === 'right' || outcome === 'corrected', outcome, check };
+  return { isVerified: !companySource || outcome === 'right' || outcome === 'corrected', outcome, check };
 }

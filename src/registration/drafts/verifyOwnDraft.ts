@@ -28,7 +28,7 @@ export async function verifyOwnDraft(ownerId: MemberId): Promise<VerifiedDraft &
     ownerId,
     loadLocal: loadTempRewardMarketInfo,
     readOwnedSource: (draftId) =>
-      loadKioskSourceDraft(draftId, { ownerId, request: (path: string, body: Row) => APIfetch(path, body, SILENT) }),
+      loadKioskSourceDraft(draftId, { ownerId, request: (path, body) => APIfetch(path, body, SILENT) }),
     readMedia,
   });
   return { ...verified, verifiedFields: countFields(verified.draft) };

@@ -1,5 +1,6 @@
 import { type MemberId, sameMember } from '@/core/records/member';
 import { type Row, readRecord, readRows } from '@/core/values/read';
+import type { SourceDraftId } from '@/core/wire/rest/kiosk';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { normalizeEventImagesArray } from '../form/mediaItem';
 import { ownedEventDraftResumeStep, safeOwnedDraftParams } from './draftRecord';
@@ -9,7 +10,7 @@ interface Sources {
   ownerId: MemberId;
   loadLocal: (ownerId: MemberId) => Promise<Row | null>;
   /** The server's copy of the order board from which the registration was built. */
-  readOwnedSource: (sourceDraftId: unknown) => Promise<Row | null>;
+  readOwnedSource: (sourceDraftId: SourceDraftId) => Promise<Row | null>;
   /** How a job stands that made some of the pictures. */
   readMedia: (jobId: string) => Promise<Row | null>;
 }
@@ -41,10 +42,11 @@ export async function verifyOwnedEventDraftRestore(sources: Sources): Promise<Ve
   const flowParams: EventAddRouteParams = safeOwnedDraftParams(readRecord(draft, 'flowParams')) ?? {};
   const images = normalizeEventImagesArray(draft.images);
   const jobs = [...new Set(images.flatMap(({ workflowJobId }) => workflowJobId || []))];
-  const hasSource = Boolean(flowParams.sourceDraftId);
-  if (hasSource) {
-    const source = await sources.readOwnedSource(flowParams.sourceDraftId);
-    const isOwned = sameMember(source?.ownerId as MemberId, ownerId) && source?.draftId === flowParams.sourceDraftId;
+  const { sourceDraftId } = flowParams;
+  const hasSource = Boolean(sourceDraftId);
+  if (sourceDraftId) {
+    const source = await sources.readOwnedSource(sourceDraftId);
+    const isOwned = sameMember(source?.ownerId as MemberId, ownerId) && source?.draftId === sourceDraftId;
     if (!source || !isOwned || source.readbackVerified !== true) throw new Error('OWNED_SOURCE_READBACK_REQUIRED');
     for (const job of jobs) {
       const made = checkJob(await sources.readMedia(job), source);

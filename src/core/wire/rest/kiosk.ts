@@ -10,8 +10,33 @@ export interface SCLoadKioskMenu {
   code: string;
 }
 
+/** Of a kiosk source draft. */
+export type SourceDraftId = string | number;
+
+export interface CSLoadKioskSourceDraft {
+  myId: MemberId;
+  draftId: SourceDraftId;
+}
+
+/** The order board that a merchant builds from a web site, a flyer or photos. */
+export interface SCLoadKioskSourceDraft {
+  environment: 'test' | 'production';
+  draft: Row;
+}
+
+/** The dishes on a photo of a menu board. */
+export interface SCMenuDetect {
+  ok: boolean;
+  message: string;
+  /** Each with `name`, `price`, `priceNumber`, `unitPrice`, `category` and `description`, as far as they were read. */
+  mappedData: Row[];
+  rawText: string;
+}
+
 interface KioskCalls {
+  'ai/menu-detect': Call<{ imageBase64: string }, SCMenuDetect>;
   'merchant/kiosk-menu/load': Call<{ myId: MemberId }, SCLoadKioskMenu>;
+  'merchant/kiosk-source/draft/load': Call<CSLoadKioskSourceDraft, SCLoadKioskSourceDraft>;
 }
 
 declare module '@/core/wire/payload' {
