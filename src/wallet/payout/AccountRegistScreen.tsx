@@ -4,7 +4,6 @@ import { bankInfoState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { ask, tell } from '@/core/notice';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -13,6 +12,7 @@ import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { accountDigits, type BankEntry, bankName, bankNumFn } from './banks';
+import { isDone } from './isDone';
 import { PointBank } from './PointBank';
 import { useOnceAtATime } from './useOnceAtATime';
 import { WalletField, walletFieldStyles } from './WalletField';
@@ -30,7 +30,7 @@ export default function AccountRegistScreen() {
     if (!bank || !number) return;
     const answer = await APIfetch('registAccount', { bankInfo: { name: bank.name, number } }).catch(() => null);
     if (!answer) return;
-    if (answer.status !== httpStatusCode.SUCCESS) {
+    if (!isDone(answer)) {
       return void tell('계좌 등록 실패', '계좌번호를 확인해 주세요. 등록에 실패 하였습니다.');
     }
     writeAtom(bankInfoState, { bank: bank.name, number });

@@ -6,6 +6,7 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { isDone } from './isDone';
 import { useOnceAtATime } from './useOnceAtATime';
 import { WalletPasswordField } from './WalletField';
 import { WalletForm } from './WalletForm';
@@ -19,7 +20,7 @@ export default function PasswordConfirmScreen() {
     if (!password) return;
     const answer = await APIfetch('confirmPassword', { password }).catch(() => null);
     if (!answer) return;
-    if (answer.status === httpStatusCode.SUCCESS) navigation.replace('AccountRegist');
+    if (isDone(answer)) navigation.replace('AccountRegist');
     else if (answer.status === httpStatusCode.BADREQUEST) void tell('비밀번호를 확인해주세요.');
     else void tell('잠시 후 다시 시도해주세요.');
   });

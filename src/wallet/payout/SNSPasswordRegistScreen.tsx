@@ -7,6 +7,7 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { isDone } from './isDone';
 import { useOnceAtATime } from './useOnceAtATime';
 import { WalletPasswordField } from './WalletField';
 import { WalletForm } from './WalletForm';
@@ -24,7 +25,7 @@ export default function SNSPasswordRegistScreen() {
     if (password !== passwordCheck) return void tell('', '비밀번호가 비밀번호 확인과 일치하지 않습니다.');
     const answer = await APIfetch('snsLoginPasswordRegist', { password, passwordCheck }).catch(() => null);
     if (!answer) return;
-    if (answer.status === httpStatusCode.SUCCESS) {
+    if (isDone(answer)) {
       void tell('', '비밀번호가 성공적으로 등록되었습니다.');
       navigation.replace('PasswordConfirm');
     } else if (answer.status === httpStatusCode.CONFLICT) void tell('비밀번호가 비밀번호 확인과 다릅니다.');

@@ -41,15 +41,16 @@ test('more than the fee can be withdrawn, up to the whole balance', () => {
 });
 
 test.each([
-  [200, '', true],
-  [403, '', false],
-  [500, '오늘은 이체가 없습니다.', false],
-  [404, '', false],
-  [500, '', 'unknown'],
+  [200, {}, true],
+  [200, null, true],
+  [200, '<html>Wi-Fi</html>', 'unknown'],
+  [403, {}, false],
+  [500, { message: '오늘은 이체가 없습니다.' }, false],
+  [404, {}, false],
+  [500, null, 'unknown'],
   [502, '<html>', 'unknown'],
-  [401, '', 'unknown'],
-  [408, '', 'unknown'],
-  [0, '', 'unknown'],
-])('an answer of %i saying "%s" means that the withdrawal was made: %s', (status, message, made) => {
-  expect(outcomeOf(status, message).made).toBe(made);
+  [401, {}, 'unknown'],
+  [408, {}, 'unknown'],
+])('an answer of %i with %j means that the withdrawal was made: %s', (status, data, made) => {
+  expect(outcomeOf({ status, data }).made).toBe(made);
 });

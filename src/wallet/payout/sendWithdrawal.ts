@@ -7,6 +7,7 @@ import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { isRow, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSWithdraw } from '@/core/wire/rest/points';
+import { type Answer, isDone } from './isDone';
 
 type Outcome =
   | { made: true }
@@ -39,14 +40,16 @@ export async function sendWithdrawal(withdrawal: CSWithdraw): Promise<Outcome> {
   if (!isKept) return TRY_LATER;
   const options = { silentNetworkAlert: true, alertContext: 'withdrawal' };
   const answer = await APIfetch('withdrawPoint', withdrawal, options).catch(() => null);
-  const outcome = outcomeOf(answer?.status ?? 0, readText(answer?.data, 'message'));
+  const outcome: Outcome = answer ? outcomeOf(answer) : { made: 'unknown' };
   if (outcome.made !== 'unknown') await removeItem(key);
   return outcome;
 }
 
 /** A server in trouble says "no" only in its own words: a gateway's page doesn't know what became of it. */
-export function outcomeOf(status: number, message: string): Outcome {
-  if (status === httpStatusCode.SUCCESS) return { made: true };
+export function outcomeOf(answer: Answer): Outcome {
+  const { status, data } = answer;
+  const message = readText(data, 'message');
+  if (isDone(answer)) return { made: true };
   if (status === httpStatusCode.FORBIDDEN) return { made: false, message: '자신의 포인트를 확인해주세요.' };
   if (status === httpStatusCode.SERVERERROR && message) return { made: false, message };
   const isRefusal = status >= 400 && status < 500 && status !== httpStatusCode.UNAUTHORIZED && status !== 408;
