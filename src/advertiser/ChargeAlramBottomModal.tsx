@@ -4,7 +4,6 @@ import { isCheckImageSource } from '@/core/constants/images';
 import { useAnswer } from '@/core/loading';
 import { saveIsCheckNotAgain } from '@/core/storage/settings';
 import { thousandsSeparator } from '@/core/values/money';
-import { readNumber } from '@/core/values/read';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
@@ -88,10 +87,7 @@ const people = (count: number | null) => (count === null ? '—' : `${thousandsS
 function Results() {
   const counts = useAnswer('reward status', async () => {
     const status = await loadRewardStatus('charge_alram_modal');
-    return {
-      reached: readNumber(status, 'usedReward', 'totalParticipation'),
-      guaranteed: readNumber(status, 'totalReward'),
-    };
+    return { reached: status?.usedReward ?? null, guaranteed: status?.totalReward ?? null };
   });
 
   return (

@@ -2,18 +2,60 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import type { Row } from '@/core/values/read';
+import { isRow, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
-/** How the advertiser's paid participations stand; null when the server doesn't say. */
-export async function loadRewardStatus(alertContext: string): Promise<Row | null> {
+/** How an advertiser's paid participations stand. What the server didn't tell is null, which is not the same as none. */
+export interface AdvertiserRewardStatus {
+  freeTrialEligible: boolean;
+  remainingReward: number | null;
+  /** Participations so far. */
+  usedReward: number | null;
+  totalReward: number | null;
+  /** In won, as are the next two. */
+  adBalance: number | null;
+  usedAmountKrw: number | null;
+  totalPayment: number;
+  starterPurchaseCount: number;
+  /** Whether another starter package may be bought now. */
+  starterRepurchaseEligible: boolean;
+  /** Whether the former 1,000-won package was bought, to which its own rules apply. */
+  legacyBasic1000: boolean;
+  funnelCurrent: string;
+  funnelNext: string;
+  funnelHint: string;
+  upsellParticipationMessage: string;
+}
+
+export function readRewardStatus(answer: unknown): AdvertiserRewardStatus | null {
+  if (!isRow(answer) || answer.ok !== true) return null;
+  return {
+    freeTrialEligible: answer.freeTrialEligible === true,
+    remainingReward: readNumber(answer, 'remainingReward'),
+    usedReward: readNumber(answer, 'usedReward', 'totalParticipation'),
+    totalReward: readNumber(answer, 'totalReward'),
+    adBalance: readNumber(answer, 'adBalance', 'balance'),
+    usedAmountKrw: readNumber(answer, 'usedAmountKrw'),
+    totalPayment: readNumber(answer, 'totalPayment') ?? 0,
+    starterPurchaseCount: readNumber(answer, 'starterPurchaseCount') ?? 0,
+    starterRepurchaseEligible: answer.starterRepurchaseEligible === true,
+    legacyBasic1000: answer.legacyBasic1000 === true,
+    funnelCurrent: readText(answer, 'funnelCurrent'),
+    funnelNext: readText(answer, 'funnelNext'),
+    funnelHint: readText(answer, 'funnelHint'),
+    upsellParticipationMessage: readText(answer, 'upsellParticipationMessage'),
+  };
+}
+
+/** Null when the server doesn't say. */
+export async function loadRewardStatus(alertContext: string): Promise<AdvertiserRewardStatus | null> {
   const myId = readAtom(idState);
   const token = readAtom(tokenState);
   if (!myId || !token) return null;
   const options = { silentNetworkAlert: true, alertContext, timeoutMs: 8000 };
   try {
     const { status, data } = await APIfetch('advertiser/reward-status', { myId }, options);
-    return status === httpStatusCode.SUCCESS && data?.ok === true ? data : null;
+    return status === httpStatusCode.SUCCESS ? readRewardStatus(data) : null;
   } catch {
     return null;
   }

@@ -2,25 +2,28 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { sessionToken } from '@/core/http/session';
+import type { AdvertiserRewardStatus } from './loadRewardStatus';
 
-interface Visit {
+type Standing = Pick<AdvertiserRewardStatus, 'starterPurchaseCount' | 'totalPayment' | 'funnelCurrent' | 'funnelNext'>;
+
+interface Visit extends Partial<Standing> {
   paidAmount?: number;
   fromPaymentComplete?: boolean;
 }
 
 /** Tells the server how far an advertiser has come. Nobody waits for it, and a lost report harms nothing. */
-export function logAdvertiserFunnelEvent(eventName: string, { paidAmount, fromPaymentComplete }: Visit): void {
+export function logAdvertiserFunnelEvent(eventName: string, visit: Visit): void {
   const myId = readAtom(idState);
   if (!myId || !sessionToken()) return;
   const body = {
     myId,
     eventName,
-    paidAmount: paidAmount ?? null,
-    starterPurchaseCount: null,
-    totalPayment: null,
-    funnelCurrent: '',
-    funnelNext: '',
-    fromPaymentComplete: fromPaymentComplete === true,
+    paidAmount: visit.paidAmount ?? null,
+    starterPurchaseCount: visit.starterPurchaseCount ?? null,
+    totalPayment: visit.totalPayment ?? null,
+    funnelCurrent: visit.funnelCurrent ?? '',
+    funnelNext: visit.funnelNext ?? '',
+    fromPaymentComplete: visit.fromPaymentComplete ?? null,
   };
   const options = { timeoutMs: 8000, silentNetworkAlert: true, alertContext: 'adv_funnel' };
   APIfetch('advertiser/funnel-analytics', body, options).catch(() => {});

@@ -1,8 +1,8 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { firstPresent, flagOf, numberOf, readRecord, textOf } from '@/core/values/read';
 
 export const REWARD_POINT_OPTIONS = [10, 20, 40, 80, 100] as const;
 export type RewardPoint = (typeof REWARD_POINT_OPTIONS)[number];
-const DEFAULT_POINT: RewardPoint = 40;
 
 export const REWARD_TYPE_OPTIONS = [
   { id: 'visit', label: '방문 인증', emoji: '🎁' },
@@ -21,7 +21,7 @@ export interface RewardConfig {
 
 export function normalizeRewardPoint(value: unknown): RewardPoint {
   const points = numberOf(value);
-  return REWARD_POINT_OPTIONS.find((option) => option === points) ?? DEFAULT_POINT;
+  return REWARD_POINT_OPTIONS.find((option) => option === points) ?? POINT_PER_PARTICIPANT;
 }
 
 /** Reads the offer from a row, whose own fields win over those of its `quillora_reward`. */

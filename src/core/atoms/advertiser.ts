@@ -1,3 +1,4 @@
+import type { BillingMode } from '@/core/constants/adPackages';
 import type { Coordinate } from '@/core/records/place';
 import { atom } from './store';
 
@@ -26,13 +27,19 @@ export const advertiserYoutubeUrlState = atom<string[]>({
 export const advertiserLogoState = atom({ key: 'advertiserLogoState', lasts: 'member', default: '' });
 export const advertiserProductImageState = atom({ key: 'advertiserProductImageState', lasts: 'member', default: '' });
 
-export interface ChosenPackage {
+/** The package that the member is about to pay for. */
+export interface AdPackageSelection {
+  /** As the payment gateway shows it. */
   name: string;
+  /** The price in won. */
   balance: number;
-  billingMode?: string;
+  billingMode: BillingMode;
+  /** What is credited, in won of advertising. */
+  includedPay: number;
+  renewal: 'one-time' | 'manual-monthly';
 }
 
-export const advertiserBalanceState = atom<ChosenPackage | ''>({
+export const advertiserBalanceState = atom<AdPackageSelection | ''>({
   key: 'advertiserBalanceState',
   lasts: 'session',
   default: '',
@@ -47,4 +54,3 @@ export const advertiserRewardStatusTickState = atom({
 
 export const AD_PAY_METHOD_CARD = '통합결제 (카드결제, 간편결제)';
 export const AD_PAY_METHOD_VBANK = '가상계좌 (무통장 입금)';
-export const AD_PACKAGE_AMOUNTS = [1000, 5000, 50_000, 100_000];

@@ -1,3 +1,4 @@
+import { readRewardStatus } from '@/advertiser/loadRewardStatus';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
@@ -91,4 +92,6 @@ test.each([
   [true, { adBalance: 400, remainingReward: 0 }],
   [false, { adBalance: 400, remainingReward: 1 }],
   [false, { remainingReward: 82 }],
-])('the budget is used up: %s for %j', (isUsedUp, status) => expect(isBudgetUsedUp(status)).toBe(isUsedUp));
+])('the budget is used up: %s for %j', (isUsedUp, status) =>
+  expect(isBudgetUsedUp(readRewardStatus({ ok: true, ...status }))).toBe(isUsedUp),
+);

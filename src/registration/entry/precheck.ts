@@ -1,12 +1,10 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { MIN_EVENT_AMOUNT } from '@/core/constants/adPackages';
 import { APIfetch } from '@/core/http/calls';
 import { thousandsSeparator } from '@/core/values/money';
 import { isRow, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-
-/** The smallest advertising balance with which an event may be registered, in won. */
-export const MIN_EVENT_AMOUNT = 400;
 
 /**
  * What the server says to a member who wants to register an event. `guide`: become an advertiser first.

@@ -1,21 +1,17 @@
-import { type Row, readNumber } from '@/core/values/read';
-import { MIN_EVENT_AMOUNT } from './precheck';
+import type { AdvertiserRewardStatus } from '@/advertiser/loadRewardStatus';
+import { MIN_EVENT_AMOUNT } from '@/core/constants/adPackages';
 
 /** Whether the advertiser can't pay for another event. What the server didn't tell isn't used up. */
-export function isBudgetUsedUp(status: Row | null): boolean {
-  if (!status || status.freeTrialEligible === true) return false;
-  const balance = readNumber(status, 'adBalance', 'balance');
-  const remaining = readNumber(status, 'remainingReward');
-  return (balance !== null && balance < MIN_EVENT_AMOUNT) || (remaining !== null && remaining <= 0);
+export function isBudgetUsedUp(status: AdvertiserRewardStatus | null): boolean {
+  if (!status || status.freeTrialEligible) return false;
+  const { adBalance, remainingReward } = status;
+  return (adBalance !== null && adBalance < MIN_EVENT_AMOUNT) || (remainingReward !== null && remainingReward <= 0);
 }
 
 const STARTED = 5;
 
-export const countParticipations = (status: Row): number => readNumber(status, 'totalParticipation', 'usedReward') ?? 0;
-
 /** Whether the first bought participations have just begun to come in. Nothing has when this is the first look. */
-export const hasJustStarted = (before: number | null, status: Row): boolean =>
-  before !== null &&
-  before < STARTED &&
-  countParticipations(status) >= STARTED &&
-  (readNumber(status, 'starterPurchaseCount') ?? 0) > 0;
+export const hasJustStarted = (
+  before: number | null,
+  { usedReward, starterPurchaseCount }: AdvertiserRewardStatus,
+): boolean => before !== null && before < STARTED && (usedReward ?? 0) >= STARTED && starterPurchaseCount > 0;

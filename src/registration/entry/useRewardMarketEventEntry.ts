@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { loadRewardStatus } from '@/advertiser/loadRewardStatus';
+import { type AdvertiserRewardStatus, loadRewardStatus } from '@/advertiser/loadRewardStatus';
 import { advertiserRewardStatusTickState, isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { toast } from '@/core/notice';
-import type { Row } from '@/core/values/read';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { countParticipations, hasJustStarted, isBudgetUsedUp } from './rewardBudget';
+import { hasJustStarted, isBudgetUsedUp } from './rewardBudget';
 
 /** The market's way into a registration, and how the advertiser's budget stands meanwhile. */
 export function useRewardMarketEventEntry({ returnTab = 'reward' } = {}) {
@@ -14,16 +13,16 @@ export function useRewardMarketEventEntry({ returnTab = 'reward' } = {}) {
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   const myId = useAtomValue(idState);
   const tick = useAtomValue(advertiserRewardStatusTickState);
-  const [status, setStatus] = useState<Row | null>(null);
+  const [status, setStatus] = useState<AdvertiserRewardStatus | null>(null);
   const seen = useRef<number | null>(null);
 
-  const take = useEffectEvent((told: Row | null) => {
+  const take = useEffectEvent((told: AdvertiserRewardStatus | null) => {
     if (!told) return;
     setStatus(told);
     if (hasJustStarted(seen.current, told)) {
       toast('광고 참여가 시작되었습니다!\n더 많은 참여를 원하시면 패키지를 확장해보세요.');
     }
-    seen.current = countParticipations(told);
+    seen.current = told.usedReward ?? 0;
   });
   useEffect(() => {
     if (!isAdvertiser || !myId) return;

@@ -66,8 +66,7 @@ const restoreRecords = () =>
 async function remindOfUsedUpSlots(): Promise<void> {
   const status = await loadRewardStatus('post_login');
   if (!status) return;
-  const freeTrialEligible = status.freeTrialEligible === true;
-  const isDue = shouldShowAdSlotRepurchaseModal(status.remainingReward, { freeTrialEligible });
+  const isDue = shouldShowAdSlotRepurchaseModal(status.remainingReward, status);
   if (isDue && (await loadIsCheckNotAgain()) !== true) writeAtom(isChargeAlramState, true);
 }
 

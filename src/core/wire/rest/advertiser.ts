@@ -67,7 +67,7 @@ export interface SCIsSignAdvertiser {
   status: string;
 }
 
-/** How the advertiser's paid participations stand. */
+/** How the advertiser's paid participations stand; money is in won. */
 export interface SCRewardStatus {
   ok: boolean;
   registered: boolean;
@@ -76,6 +76,12 @@ export interface SCRewardStatus {
   totalReward: number;
   usedReward: number;
   remainingReward: number;
+  adBalance: number;
+  totalPayment: number;
+  starterPurchaseCount: number;
+  starterRepurchaseEligible: boolean;
+  funnelCurrent: string;
+  funnelNext: string;
 }
 
 interface AdvertiserCalls {

@@ -1,0 +1,121 @@
+/** What paid advertising costs and brings. Every screen takes these figures from here; money is whole won. */
+
+/** Participations that an advertiser is guaranteed before any purchase. */
+export const FREE_TRIAL_PARTICIPANTS = 10;
+/** With fewer guaranteed participations left the advertiser is told to buy more. */
+export const MIN_EVENT_PARTICIPANTS = 10;
+/** What a member earns by taking part, in points. */
+export const POINT_PER_PARTICIPANT = 40;
+/** What the same participation takes from the advertiser's balance. */
+export const ADVERTISER_COST_PER_PARTICIPANT = 100;
+/** The smallest advertising balance with which an event may be registered. */
+export const MIN_EVENT_AMOUNT = 400;
+
+export const BILLING_MODE_TOPUP = 'topup';
+/** Each month is paid by hand: nothing is charged by itself. */
+export const BILLING_MODE_MONTHLY = 'monthly-manual';
+export type BillingMode = typeof BILLING_MODE_TOPUP | typeof BILLING_MODE_MONTHLY;
+
+/** The one package with conditions: see `starterOffer` in wallet/packages. */
+export const STARTER_PACKAGE = { price: 1000, participants: 10, isOneTime: true, mostPurchases: 3 } as const;
+
+export interface AdvertiserPackageCard {
+  type: 'starter' | 'basic' | 'standard' | 'pro';
+  priceKrw: number;
+  maxParticipants: number;
+  title?: string;
+  badge?: string;
+  desc?: string;
+  highlight?: boolean;
+  tagline: string;
+  taglineExtra?: string;
+  recommended: boolean;
+}
+
+export const ADVERTISER_PACKAGE_CARDS: readonly AdvertiserPackageCard[] = [
+  {
+    type: 'starter',
+    priceKrw: STARTER_PACKAGE.price,
+    maxParticipants: STARTER_PACKAGE.participants,
+    title: '처음 시작하는 광고주용',
+    badge: '신규 전용',
+    desc: '부담 없이 1,000원으로 시작해보세요',
+    highlight: false,
+    tagline: '실제 반응을 가볍게 확인하는 첫 결제용',
+    recommended: false,
+  },
+  {
+    type: 'basic',
+    priceKrw: 5000,
+    maxParticipants: 50,
+    tagline: '지금 가장 먼저 추천하는 본격 운영 패키지',
+    taglineExtra: '스타터보다 5배 더 넓게 광고를 운영할 수 있습니다.',
+    recommended: false,
+  },
+  {
+    type: 'standard',
+    priceKrw: 50_000,
+    maxParticipants: 500,
+    tagline: '지속 운영과 지역 노출 확대에 적합',
+    recommended: true,
+  },
+  {
+    type: 'pro',
+    priceKrw: 100_000,
+    maxParticipants: 1000,
+    tagline: '지역 단위 집중 홍보에 적합',
+    recommended: false,
+  },
+];
+
+/** The amounts that can be paid. */
+export const AD_PACKAGE_AMOUNTS = ADVERTISER_PACKAGE_CARDS.map(({ priceKrw }) => priceKrw);
+
+/** The participations that a price guarantees. */
+export const PACKAGE_REWARD_POLICY: Readonly<Record<number, number>> = Object.fromEntries(
+  ADVERTISER_PACKAGE_CARDS.map(({ priceKrw, maxParticipants }) => [priceKrw, maxParticipants]),
+);
+
+export const guaranteedParticipations = (won: number): number =>
+  PACKAGE_REWARD_POLICY[won] ?? Math.floor(won / ADVERTISER_COST_PER_PARTICIPANT);
+
+export interface AdvertiserMonthlyPlan {
+  type: 'monthly-basic' | 'monthly-standard' | 'monthly-premium';
+  priceKrw: number;
+  /** Credited each month. */
+  includedPay: number;
+  maxParticipants: number;
+  title: string;
+  tagline: string;
+  recommended: boolean;
+}
+
+export const ADVERTISER_MONTHLY_PLANS: readonly AdvertiserMonthlyPlan[] = [
+  {
+    type: 'monthly-basic',
+    priceKrw: 5000,
+    includedPay: 5000,
+    maxParticipants: 50,
+    title: '월 베이직',
+    tagline: '매월 5,000 Pay · 최대 50명 참여',
+    recommended: false,
+  },
+  {
+    type: 'monthly-standard',
+    priceKrw: 50_000,
+    includedPay: 50_000,
+    maxParticipants: 500,
+    title: '월 스탠다드',
+    tagline: '매월 50,000 Pay · 최대 500명 참여',
+    recommended: true,
+  },
+  {
+    type: 'monthly-premium',
+    priceKrw: 100_000,
+    includedPay: 100_000,
+    maxParticipants: 1000,
+    title: '월 프리미엄',
+    tagline: '매월 100,000 Pay · 최대 1,000명 참여',
+    recommended: false,
+  },
+];
