@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { PaymentHistoryRow } from '../src/core/wire/rest/advertising.ts';
 
@@ -34,11 +35,41 @@ export function savePayment(db: DatabaseSync, { imp_uid, mb_id, status, money, p
   );
 }
 
+/** Charged by the payment gateway, and neither confirmed nor refused by the service: no part of the history yet. */
+const TAKEN = 'taken';
+const WAITING = 'ready';
+
+const METHODS = { card: '카드결제', vbank: '가상계좌' };
+
+/** What the gateway does when a buyer pays, or asks for an account to pay into. */
+export function takePayment(db: DatabaseSync, mb_id: number, money: number, method: keyof typeof METHODS): string {
+  const imp_uid = `imp_${randomUUID().replaceAll('-', '').slice(0, 12)}`;
+  const status = method === 'card' ? TAKEN : WAITING;
+  savePayment(db, { imp_uid, mb_id, status, money, pay_method: METHODS[method], at: Date.now() });
+  return imp_uid;
+}
+
+/** Nobody learns anything of another member's payment. */
+export const paymentOf = (db: DatabaseSync, memberId: number, impUid: string) =>
+  db.prepare('SELECT * FROM payment WHERE imp_uid = ? AND mb_id = ?').get(impUid, memberId) as Payment | undefined;
+
+export const isTaken = ({ status }: Payment) => status === TAKEN;
+export const isWaiting = ({ status }: Payment) => status === WAITING;
+
+/** What an advertiser has paid, and how often this price. */
+export function purchasesOf(db: DatabaseSync, memberId: number, price: number): { total: number; ofPrice: number } {
+  const paid = paymentsOf(db, memberId).filter(({ status }) => status === 'paid');
+  return {
+    total: paid.reduce((total, { money }) => total + money, 0),
+    ofPrice: paid.filter(({ money }) => money === price).length,
+  };
+}
+
 /** The last change first. */
 export const paymentsOf = (db: DatabaseSync, memberId: number): PaymentHistoryRow[] =>
   db
-    .prepare('SELECT * FROM payment WHERE mb_id = ? ORDER BY at DESC, imp_uid DESC')
-    .all(memberId)
+    .prepare('SELECT * FROM payment WHERE mb_id = ? AND status <> ? ORDER BY at DESC, imp_uid DESC')
+    .all(memberId, TAKEN)
     .map(({ at, status, money, pay_method, imp_uid }) => ({
       updatedAt: new Date(Number(at)).toISOString(),
       status: String(status),

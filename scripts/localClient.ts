@@ -10,6 +10,7 @@ export const LOCAL_CLIENT = {
   EXPO_PUBLIC_LIVE_EVENT_SOURCE: 'member',
   // In front of Jeongja station, where the local server's shops stand.
   EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
+  EXPO_PUBLIC_PAYMENT_MERCHANT_CODE: 'imp00000000',
   EXPO_PUBLIC_FEATURED_BRAND: '정자상인회',
   EXPO_PUBLIC_JOURNEY_DOOR: 'true',
 };

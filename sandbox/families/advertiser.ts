@@ -1,6 +1,12 @@
 import type { DatabaseSync } from 'node:sqlite';
+import {
+  ADVERTISER_COST_PER_PARTICIPANT,
+  FREE_TRIAL_PARTICIPANTS,
+  STARTER_PACKAGE,
+} from '../../src/core/constants/adPackages.ts';
 import { eventsOf } from '../events.ts';
 import { type Family, ok, openFile, post, refuse } from '../family.ts';
+import { purchasesOf } from '../payments.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 
 /** Rewards that the owners of the demonstration shops have paid for. */
@@ -10,7 +16,7 @@ const LOGOS = 'uploads/logo';
 
 const advertiserOf = (db: DatabaseSync, memberId: number | undefined) =>
   db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as
-    | { id: number; status: string; total_reward: number; used_reward: number; logo: Uint8Array | null }
+    | { id: number; mb_id: number; status: string; total_reward: number; used_reward: number; logo: Uint8Array | null }
     | undefined;
 
 export const family: Family = {
@@ -72,8 +78,17 @@ export const family: Family = {
     }),
     post('advertiser/reward-status', ({ db, member }) => {
       const advertiser = advertiserOf(db, member?.mb_id);
-      if (!advertiser) return ok({ ok: true, registered: false, freeTrialEligible: true, remainingReward: 10 });
+      if (!advertiser) {
+        return ok({
+          ok: true,
+          registered: false,
+          freeTrialEligible: true,
+          remainingReward: FREE_TRIAL_PARTICIPANTS,
+          starterRepurchaseEligible: true,
+        });
+      }
       const { total_reward: totalReward, used_reward: usedReward, status } = advertiser;
+      const { total, ofPrice: starters } = purchasesOf(db, advertiser.mb_id, STARTER_PACKAGE.price);
       return ok({
         ok: true,
         registered: true,
@@ -82,6 +97,10 @@ export const family: Family = {
         totalReward,
         usedReward,
         remainingReward: totalReward - usedReward,
+        adBalance: (totalReward - usedReward) * ADVERTISER_COST_PER_PARTICIPANT,
+        totalPayment: total,
+        starterPurchaseCount: starters,
+        starterRepurchaseEligible: starters < STARTER_PACKAGE.mostPurchases,
       });
     }),
   ],

@@ -12,10 +12,11 @@ interface WalletRoutes {
   PointWithdraw: undefined;
   AdPaymentHistory: undefined;
   AdUseHistory: undefined;
-  AdCostCharge: undefined;
+  /** Perhaps with the price of a package to begin with. */
+  AdCostCharge: { recommendedPackageKrw?: number } | undefined;
   Payment: undefined;
   PaymentHecto: undefined;
-  PaymentComplete: undefined;
+  PaymentComplete: { paidAmount: number };
   VbankInfo: { impUid: string };
 }
 
@@ -32,11 +33,11 @@ export const routes: FeatureRoutes<WalletRoutes> = {
   PointWithdraw: { screen: lazy(() => import('./payout/PointWithdrawScreen')) },
   AdPaymentHistory: { screen: lazy(() => import('./ledger/AdPaymentHistoryScreen')) },
   AdUseHistory: { screen: lazy(() => import('./ledger/AdUseHistoryScreen')) },
-  AdCostCharge: {},
-  Payment: { presentation: 'package' },
+  AdCostCharge: { screen: lazy(() => import('./packages/AdCostChargeScreen')) },
+  Payment: { screen: lazy(() => import('./checkout/PaymentScreen')), presentation: 'package' },
   PaymentHecto: { presentation: 'package' },
-  PaymentComplete: {},
-  VbankInfo: {},
+  PaymentComplete: { screen: lazy(() => import('./checkout/PaymentCompleteScreen')), presentation: 'overlay' },
+  VbankInfo: { screen: lazy(() => import('./checkout/VbankInfoScreen')) },
 };
 
 export const tabs: FeatureTabs = {

@@ -90,6 +90,9 @@ export const ARRIVAL_SEEN_PREFIX = 'quillora:arrival-seen:';
 /** One entry for each member, whose id follows: a withdrawal that the server hasn't answered yet. */
 export const UNANSWERED_WITHDRAWAL_PREFIX = 'quillora:unanswered-withdrawal:';
 
+/** One entry for each member, whose id follows: payments that were taken and not confirmed yet. */
+export const UNCONFIRMED_PAYMENTS_PREFIX = 'quillora:unconfirmed-payments:';
+
 /** One entry for each member and kind of package: the member's id, an underscore, the kind. */
 export const PAYMENT_BANNER_PREFIX = 'eventAdvUpdate1_payBannerDismissed_';
 

@@ -12,6 +12,7 @@ import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
 import { useKeptVisits } from '@/participation/useKeptVisits';
 import { initResponsiveUi } from '@/ui/theme/metricsLog';
+import { useKeptPayments } from '@/wallet/checkout/useKeptPayments';
 import { logOnboardingState } from './logOnboardingState';
 
 /** What Home does for the session as long as it lasts: it stays mounted beneath every other screen. */
@@ -21,6 +22,7 @@ export function useSessionDuties(): void {
   const wasFocused = useRef(false);
 
   useKeptVisits();
+  useKeptPayments();
 
   useEffect(() => {
     LoginSocketEmit(readAtom(emailState), 'android');

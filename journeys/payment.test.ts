@@ -1,0 +1,123 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
+const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).click();
+
+async function openCharge(params = {}): Promise<Page> {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AdCostCharge', params);
+  await says(page, '충전 패키지');
+  return page;
+}
+
+/** Goes to the gateway's page and presses what ends the payment there. */
+async function checkOut(page: Page, end: string): Promise<void> {
+  await button(page, '결제하기').click();
+  await page.frameLocator('iframe').getByRole('button', { name: end }).click();
+}
+
+/** However often the server was asked, it was for this many payments. */
+const paymentsAsked = async () => {
+  const asked = await world.calls('checkPayment');
+  return new Set(asked.map(({ body }) => body.impUid)).size;
+};
+
+test('an advertiser pays by card, and going back leads to the packages, not to the checkout', async () => {
+  const page = await openCharge();
+  await choose(page, /^스탠다드/);
+  await says(page, '최대 500명');
+  await choose(page, '카드결제');
+  await checkOut(page, '결제 취소');
+  await says(page, '결제에 실패하여 이전 화면으로 돌아갑니다.');
+  await button(page, '확인').click();
+
+  await checkOut(page, '카드로 결제');
+  await says(page, '패키지 충전 완료');
+  assert.deepEqual(
+    (await world.calls('checkPayment')).map(({ body }) => [body.balance, body.payMethod]),
+    [[50_000, 'card']],
+  );
+  await page.goBack();
+  await says(page, '충전 패키지');
+  assert.equal(await page.locator('iframe').count(), 0);
+});
+
+test('a payment that was taken and not confirmed is kept, nothing else is paid, and the next start confirms it', async () => {
+  const page = await openCharge();
+  await choose(page, /^베이직/);
+  await choose(page, '카드결제');
+  await world.answer('checkPayment', { status: 503, times: 2 });
+  await checkOut(page, '카드로 결제');
+  await says(page, /다시 결제하지 마세요. 연결되면 자동으로 확인해/);
+  await button(page, '확인').click();
+  await says(page, /5,000원 결제를 확인하고 있습니다/);
+  assert.equal(await button(page, '결제하기').count(), 0);
+
+  await page.goto(world.url());
+  await isAtHome(page);
+  await says(page, '5,000원 충전이 완료되었습니다.');
+  assert.equal(await paymentsAsked(), 1);
+});
+
+test('a payment whose confirmation got lost is credited once; one that the server refuses is told as refused', async () => {
+  const page = await openCharge();
+  await choose(page, /^베이직/);
+  await choose(page, '카드결제');
+  // A browser tries once more by itself.
+  await world.answer('checkPayment', { drop: 'after', times: 2 });
+  await checkOut(page, '카드로 결제');
+  await says(page, /다시 결제하지 마세요. 연결되면/);
+  await button(page, '확인').click();
+  await says(page, '5,000원 충전이 완료되었습니다.');
+  assert.equal(await paymentsAsked(), 1);
+  await button(page, '확인').click();
+
+  await world.answer('checkPayment', { status: 403 });
+  await checkOut(page, '카드로 결제');
+  await says(page, /카드 결제가 취소되지 않았다면 고객센터로/);
+  await button(page, '확인').click();
+  await button(page, '결제하기').waitFor();
+});
+
+test('an advertiser pays into an account of their own, which is shown only as long as it holds', async () => {
+  const page = await openCharge({ recommendedPackageKrw: 100_000 });
+  await choose(page, /가상계좌/);
+  await checkOut(page, '가상계좌 발급');
+  await says(page, /^입금기한: /);
+  await says(page, '100,000원');
+  await button(page, '계좌번호 복사하기').click();
+  await says(page, '계좌 번호 복사 완료!');
+  assert.equal(await page.evaluate(() => navigator.clipboard.readText()), '790-1234-567890');
+
+  await page.goBack();
+  const over = { holder: '퀼로라', bankName: '국민은행', bankNum: '1', amount: 1, endDate: 1_700_000_000 };
+  await world.answer('checkVbank', { status: 200, body: over });
+  await checkOut(page, '가상계좌 발급');
+  await says(page, '가상계좌 발급 정보가 불완전합니다. 입금하지 말고 다시 시도해 주세요.');
+  await button(page, '확인').click();
+  await says(page, '충전 패키지');
+});
+
+test('the starter package is only paid by those who may buy it, also when another screen recommends it', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await world.answer('advertiser/reward-status', { status: 500 });
+  await openRoute(page, 'AdCostCharge', { recommendedPackageKrw: 1000 });
+  await choose(page, '카드결제');
+  await says(page, '스타터 패키지를 구매할 수 있는지 확인하지 못했습니다.');
+  assert.equal(await button(page, '결제하기').isDisabled(), true);
+
+  const bought = { ok: true, starterPurchaseCount: 3, starterRepurchaseEligible: false };
+  await world.answer('advertiser/reward-status', { status: 200, body: bought });
+  await button(page, '다시 확인').click();
+  await says(page, '3회 한도');
+  await says(page, '패키지(충전 금액)를 선택해주세요.');
+  assert.equal(await page.getByRole('radio', { name: /^스타터/ }).isDisabled(), true);
+});

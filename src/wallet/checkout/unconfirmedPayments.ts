@@ -1,0 +1,109 @@
+import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
+import { idState } from '@/core/atoms/member';
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { tell } from '@/core/notice';
+import { UNCONFIRMED_PAYMENTS_PREFIX } from '@/core/storage/keys';
+import { changeJson, loadJson } from '@/core/storage/keyValueStore';
+import { listOf } from '@/core/storage/storedShapes';
+import { messageOf } from '@/core/values/messageOf';
+import { wonText } from '@/core/values/money';
+import { readNumber, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+
+/** A card payment that the gateway has taken. */
+export interface TakenPayment {
+  impUid: string;
+  orderId: string;
+  /** In won. */
+  amount: number;
+}
+
+/** Those of which the server hasn't said yes or no. Nothing else is paid meanwhile. */
+export const unconfirmedPaymentsState = atom<TakenPayment[]>({
+  key: 'unconfirmedPaymentsState',
+  lasts: 'session',
+  default: [],
+});
+
+function readPayment(stored: unknown): TakenPayment | null {
+  const [impUid, orderId, amount] = [
+    readText(stored, 'impUid'),
+    readText(stored, 'orderId'),
+    readNumber(stored, 'amount'),
+  ];
+  return impUid && amount !== null ? { impUid, orderId, amount } : null;
+}
+
+const readPayments = (stored: unknown): TakenPayment[] => listOf(readPayment)(stored) ?? [];
+
+const entryOf = (memberId = readAtom(idState)) => `${UNCONFIRMED_PAYMENTS_PREFIX}${memberId}`;
+
+/** Both the open app and the phone remember; a phone without room for it must not cost the member the payment. */
+async function change(edit: (payments: TakenPayment[]) => TakenPayment[]): Promise<void> {
+  writeAtom(unconfirmedPaymentsState, edit);
+  await changeJson<unknown>(entryOf(), (stored) => edit(readPayments(stored))).catch((error) => {
+    console.warn('[PACKAGE_FLOW] payment not kept', messageOf(error));
+  });
+}
+
+const without = (payments: TakenPayment[], { impUid }: TakenPayment) =>
+  payments.filter((other) => other.impUid !== impUid);
+
+type Verdict = 'paid' | 'refused' | 'unknown';
+
+/** Answers that say nothing of the payment: the session, the traffic or the server itself is in trouble. */
+const SAY_NOTHING: number[] = [401, 408, 425, 429];
+
+async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
+  const body = { impUid, myId: readAtom(idState), balance: amount, payMethod: 'card' };
+  const options = { timeoutMs: 12_000, silentNetworkAlert: true, alertContext: 'package' };
+  try {
+    const { status, data } = await APIfetch('checkPayment', body, options);
+    // A page of text comes from something on the way.
+    if (typeof data === 'string' || status >= httpStatusCode.SERVERERROR || SAY_NOTHING.includes(status)) {
+      return 'unknown';
+    }
+    return status === httpStatusCode.SUCCESS ? 'paid' : 'refused';
+  } catch {
+    return 'unknown';
+  }
+}
+
+/** Asks until the server has said yes or no: the same payment may be confirmed any number of times. */
+export async function confirmPayment(payment: TakenPayment): Promise<Verdict> {
+  const memberId = readAtom(idState);
+  await change((payments) => [...without(payments, payment), payment]);
+  const verdict = await askServer(payment);
+  if (readAtom(idState) !== memberId) return 'unknown';
+  if (verdict !== 'unknown') await change((payments) => without(payments, payment));
+  return verdict;
+}
+
+export const tellRefusal = () =>
+  tell(
+    '결제 실패',
+    '결제가 승인되지 않아 충전하지 못했습니다. 카드 결제가 취소되지 않았다면 고객센터로 문의해 주세요.',
+  );
+
+async function confirmAll(): Promise<void> {
+  const stored = readPayments(await loadJson(entryOf()).catch(() => null));
+  const open = [...stored.reduce(without, readAtom(unconfirmedPaymentsState)), ...stored];
+  for (const payment of open) {
+    const verdict = await confirmPayment(payment);
+    if (verdict === 'refused') void tellRefusal();
+    if (verdict !== 'paid') continue;
+    writeAtom(advertiserRewardStatusTickState, (tick) => tick + 1);
+    void tell('결제가 확인되었습니다', `${wonText(payment.amount)} 충전이 완료되었습니다.`);
+  }
+}
+
+let round: Promise<void> | null = null;
+
+/** Takes up again what was left without an answer, and tells the member how it ended. */
+export function confirmKeptPayments(): Promise<void> {
+  round ??= confirmAll().finally(() => {
+    round = null;
+  });
+  return round;
+}

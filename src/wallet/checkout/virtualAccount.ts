@@ -1,0 +1,45 @@
+import { APIfetch } from '@/core/http/calls';
+import { unixTimeToAppUseTime } from '@/core/values/dates';
+import { readNumber, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+
+/** Where the member pays in, and until when. */
+export interface VbankAccountInfo {
+  holder: string;
+  bankName: string;
+  bankNum: string;
+  /** In won. */
+  amount: number;
+  deadline: string;
+}
+
+/** Null unless all is there that a safe deposit needs, the time for it included. */
+export function readVbankAccount(answer: unknown, now = Date.now()): VbankAccountInfo | null {
+  const [holder, bankName, bankNum] = [
+    readText(answer, 'holder'),
+    readText(answer, 'bankName'),
+    readText(answer, 'bankNum'),
+  ];
+  const amount = readNumber(answer, 'amount');
+  const endDate = readNumber(answer, 'endDate');
+  if (!holder || !bankName || !bankNum || amount === null || endDate === null) return null;
+  const deadline = unixTimeToAppUseTime(endDate);
+  return amount > 0 && endDate > Math.floor(now / 1000) && deadline
+    ? { holder, bankName, bankNum, amount, deadline }
+    : null;
+}
+
+/** The account, or why the member isn't shown one. */
+export async function loadVirtualAccount(impUid: string): Promise<VbankAccountInfo | string> {
+  if (!impUid) return '가상계좌 식별정보가 없습니다. 결제를 다시 시작해 주세요.';
+  const options = { timeoutMs: 12_000, silentNetworkAlert: true, alertContext: 'vbank_info' };
+  try {
+    const { status, data } = await APIfetch('checkVbank', { impUid }, options);
+    if (status !== httpStatusCode.SUCCESS) {
+      return '유효한 계좌번호와 입금기한을 확인하지 못했습니다. 계좌번호가 없는 상태에서는 입금하지 말고 다시 시도해 주세요.';
+    }
+    return readVbankAccount(data) ?? '가상계좌 발급 정보가 불완전합니다. 입금하지 말고 다시 시도해 주세요.';
+  } catch {
+    return '가상계좌 정보를 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.';
+  }
+}

@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { type AdvertiserRewardStatus, loadRewardStatus } from '@/advertiser/loadRewardStatus';
+import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
+import {
+  type AdPackageSelection,
+  advertiserBalanceState,
+  advertiserRewardStatusTickState,
+} from '@/core/atoms/advertiser';
+import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
+import { BILLING_MODE_TOPUP, type BillingMode } from '@/core/constants/adPackages';
+import { useAskOnReturn, useLoader } from '@/core/loading';
+import { isStarter, recommendedSelection, starterOffer } from './packageChoice';
+
+const CLICKS: Record<number, string> = {
+  1000: 'advertiser_starter_cta_click',
+  5000: 'advertiser_basic5k_cta_click',
+};
+
+/** The package that the member chooses, and whether they may buy the starter, which only the server knows. */
+export function usePackageChoice(recommendedPrice: number | undefined) {
+  const [mode, setMode] = useState<BillingMode>(BILLING_MODE_TOPUP);
+  const [chosen, setChosen] = useAtomState(advertiserBalanceState);
+  /** Null when the server couldn't be asked, undefined until it has been. */
+  const [status, setStatus] = useState<AdvertiserRewardStatus | null>();
+  const tick = useAtomValue(advertiserRewardStatusTickState);
+
+  const loader = useLoader<AdvertiserRewardStatus | null>((told) => {
+    setStatus((known) => told ?? known ?? null);
+    if (told && starterOffer(told).isClosed) setChosen((current) => (isStarter(current) ? '' : current));
+  });
+  const ask = () => void loader.load(`status ${tick}`, () => loadRewardStatus('ad_cost_charge'));
+  useAskOnReturn(String(tick), ask);
+
+  const recommend = useEffectEvent(() => {
+    const selection = recommendedSelection(recommendedPrice);
+    if (!selection || (status && isStarter(selection) && starterOffer(status).isClosed)) return;
+    setMode(BILLING_MODE_TOPUP);
+    setChosen(selection);
+  });
+  useEffect(() => recommend(), [recommendedPrice]);
+
+  return {
+    mode,
+    chosen,
+    status: status ?? null,
+    starterCheck: !isStarter(chosen) || status ? 'done' : status === null ? 'failed' : 'running',
+    askAgain: () => {
+      setStatus(undefined);
+      ask();
+    },
+    changeMode: (next: BillingMode) => {
+      setMode(next);
+      setChosen('');
+    },
+    selectPackage: (selection: AdPackageSelection) => {
+      const click = CLICKS[selection.balance];
+      if (click) logAdvertiserFunnelEvent(click, status ?? {});
+      setChosen(selection);
+    },
+  } as const;
+}
