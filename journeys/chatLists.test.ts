@@ -1,0 +1,120 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, FRIEND, isAtHome, logIn, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const said = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
+
+async function atChat(phone?: string): Promise<Page> {
+  const page = await world.phone();
+  await logIn(page, phone);
+  await tab(page, '채팅').click();
+  await page.getByLabel('대화 검색').waitFor();
+  return page;
+}
+
+async function openMenu(page: Page, room: string): Promise<void> {
+  await button(page, room).click();
+  await button(page, '채팅방 메뉴').click();
+  await button(page, '채팅방 나가기').waitFor();
+}
+
+test('rooms are found by name and by what is unread; reading one takes it off', async () => {
+  const page = await atChat();
+  await page.getByRole('radio', { name: '안 읽음' }).click();
+  assert.equal(await button(page, '정자동빵집').count(), 0);
+  for (const room of ['바다', '바다 다온 예린맘']) {
+    await button(page, room).click();
+    await page.getByLabel('메시지', { exact: true }).waitFor();
+    await button(page, '뒤로 가기').click();
+  }
+  await said(page, '모두 읽었어요');
+  await page.getByRole('radio', { name: '전체' }).click();
+  await page.getByLabel('대화 검색').fill(' 예린 ');
+  await button(page, '바다 다온 예린맘').waitFor();
+  await page.getByLabel('대화 검색').fill('없는 방');
+  await said(page, '검색 결과가 없어요');
+});
+
+test('a friend is invited into a room, and everybody in it sees them come', async () => {
+  const [haneul, bada] = [await atChat(), await atChat(FRIEND)];
+  await button(bada, '하늘').click();
+  await openMenu(haneul, '바다');
+  await button(haneul, '친구초대').click();
+  await haneul.getByPlaceholder('친구 이름을 검색하세요.').fill('세');
+  await haneul.getByRole('checkbox', { name: '세린' }).click();
+  await world.answer('inviteFriend', { status: 500 });
+  await button(haneul, '1 초대').click();
+  await said(haneul, '초대하지 못했어요');
+  await button(haneul, '확인').click();
+  await button(haneul, '1 초대').click();
+  for (const page of [haneul, bada])
+    await page
+      .getByText(/세린.*초대/)
+      .last()
+      .waitFor();
+});
+
+test('whoever leaves a room finds it gone, also after a reload; a refusal changes nothing', async () => {
+  const page = await atChat();
+  await openMenu(page, '바다');
+  const leave = async () => {
+    await button(page, '채팅방 나가기').click();
+    await button(page, '확인').click();
+  };
+  await world.answer('exitChatRoom', { status: 500 });
+  await leave();
+  await page.getByText('채팅방에서 나가지 못했어요.', { exact: false }).waitFor();
+  await leave();
+  await button(page, '정자동빵집').waitFor();
+  assert.equal(await button(page, '바다').count(), 0);
+  await page.reload();
+  await isAtHome(page);
+  await tab(page, '채팅').click();
+  await button(page, '정자동빵집').waitFor();
+  assert.equal(await button(page, '바다').count(), 0);
+});
+
+test('an emptied room stays in the list and opens without its messages', async () => {
+  const page = await atChat();
+  await openMenu(page, '바다');
+  await button(page, '설정').last().click();
+  await button(page, '대화 내용 모두 삭제').click();
+  await button(page, '삭제').click();
+  await page.getByText('정자동빵집 소금빵 쿠폰도 생겼어!').first().waitFor({ state: 'detached' });
+  await button(page, '바다').click();
+  await page.getByLabel('메시지', { exact: true }).waitFor();
+  assert.equal(await page.getByText('정자동빵집 소금빵 쿠폰도 생겼어!').count(), 0);
+});
+
+test('a blocked friend is gone from every list, with the room that the two shared alone', async () => {
+  const page = await atChat();
+  await button(page, '친구(7)').click();
+  const row = button(page, '바다').first();
+  await row.click({ delay: 800 });
+  await button(page, '바다 차단').click();
+  await button(page, '확인').click();
+  await said(page, '전체친구 6');
+  assert.equal(await row.count(), 0);
+  await button(page, '채팅').click();
+  await button(page, '바다 다온 예린맘').waitFor();
+  assert.equal(await button(page, '바다').count(), 0);
+  await page.reload();
+  await isAtHome(page);
+  await tab(page, '채팅').click();
+  await button(page, '친구(6)').waitFor();
+});
+
+test("the operator's news are asked for only when they are wanted, and shared from their sheet", async () => {
+  const page = await atChat();
+  assert.equal((await world.calls('loadOperatorNotice')).length, 0);
+  await button(page, /퀼로라 소식/).click();
+  await button(page, '출금 점검 시간 · 읽기 ›').click();
+  await button(page, '친구에게 공유하기').click();
+  await page.getByText('소식을 복사했어요.', { exact: false }).waitFor();
+  assert.match(await page.evaluate(() => navigator.clipboard.readText()), /^출금 점검 시간\n\n매달/);
+});
