@@ -1,6 +1,7 @@
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
+import type { HectoPayment } from './checkout/hectoForm';
 
 /** What each of them is opened with. */
 interface WalletRoutes {
@@ -15,7 +16,7 @@ interface WalletRoutes {
   /** Perhaps with the price of a package to begin with. */
   AdCostCharge: { recommendedPackageKrw?: number } | undefined;
   Payment: undefined;
-  PaymentHecto: undefined;
+  PaymentHecto: HectoPayment;
   PaymentComplete: { paidAmount: number };
   VbankInfo: { impUid: string };
 }
@@ -35,7 +36,7 @@ export const routes: FeatureRoutes<WalletRoutes> = {
   AdUseHistory: { screen: lazy(() => import('./ledger/AdUseHistoryScreen')) },
   AdCostCharge: { screen: lazy(() => import('./packages/AdCostChargeScreen')) },
   Payment: { screen: lazy(() => import('./checkout/PaymentScreen')), presentation: 'package' },
-  PaymentHecto: { presentation: 'package' },
+  PaymentHecto: { screen: lazy(() => import('./checkout/PaymentHectoScreen')), presentation: 'package' },
   PaymentComplete: { screen: lazy(() => import('./checkout/PaymentCompleteScreen')), presentation: 'overlay' },
   VbankInfo: { screen: lazy(() => import('./checkout/VbankInfoScreen')) },
 };

@@ -9,5 +9,8 @@ export const CHECKOUT_PAGE = text(process.env.EXPO_PUBLIC_CHECKOUT_PAGE) || `${A
 /** By this code the gateway knows who is paid. */
 export const PAYMENT_MERCHANT_CODE = text(process.env.EXPO_PUBLIC_PAYMENT_MERCHANT_CODE);
 
+/** Where the pages of a second gateway lie; empty until the service has one. */
+export const SECOND_GATEWAY = text(process.env.EXPO_PUBLIC_SECOND_GATEWAY_URL).replace(/\/$/, '');
+
 /** The gateway asks for a buyer's address, and some members have none. */
 export const NO_REPLY_MAIL = text(process.env.EXPO_PUBLIC_NO_REPLY_MAIL) || `no-reply@${WEB_DOMAIN}`;

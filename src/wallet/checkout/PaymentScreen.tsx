@@ -8,13 +8,13 @@ import { CHECKOUT_PAGE, PAYMENT_MERCHANT_CODE } from '@/core/config/payment';
 import { tell } from '@/core/notice';
 import { GatewayPage } from '@/platform/gatewayPage';
 import { schemeOf } from '@/platform/linkScheme';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { openPaymentApp } from './openPaymentApp';
+import { PaymentNotice } from './PaymentNotice';
 import { type AdPackagePaymentRequest, buildPaymentData, mapPayMethodToGateway } from './paymentRequest';
 import { endingOf, type GatewayPaymentResult, readReport, resultInAddress } from './paymentResult';
 import { confirmPayment, tellRefusal } from './unconfirmedPayments';
@@ -23,29 +23,9 @@ import { confirmPayment, tellRefusal } from './unconfirmedPayments';
 export default function PaymentScreen() {
   const chosen = useAtomValue(advertiserBalanceState);
   const method = mapPayMethodToGateway(useAtomValue(advertiserPayMethodState));
-  if (!chosen || !(chosen.balance > 0)) return <ChooseAgain message="결제 금액을 다시 선택해 주세요." />;
-  if (!method) return <ChooseAgain message="결제 방식을 다시 선택해 주세요." />;
+  if (!chosen || !(chosen.balance > 0)) return <PaymentNotice message="결제 금액을 다시 선택해 주세요." />;
+  if (!method) return <PaymentNotice message="결제 방식을 다시 선택해 주세요." />;
   return <Checkout chosen={chosen} method={method} />;
-}
-
-function ChooseAgain({ message }: { message: string }) {
-  const navigation = useNavigation();
-  return (
-    <View role="alert" style={styles.notice}>
-      <Text role="heading" style={styles.title}>
-        결제 정보를 확인해 주세요
-      </Text>
-      <Text style={styles.text}>{message}</Text>
-      <HighlightPressable
-        accessibilityLabel="결제 방식 선택으로 돌아가기"
-        opacity={0.8}
-        style={styles.button}
-        onPress={navigation.leave}
-      >
-        <Text style={styles.buttonText}>결제 방식 다시 선택</Text>
-      </HighlightPressable>
-    </View>
-  );
 }
 
 interface CheckoutProps {
@@ -149,7 +129,7 @@ const STILL_UNKNOWN =
 const NO_ACCOUNT =
   '가상계좌 식별정보를 받지 못했습니다. 계좌번호가 없는 상태에서는 입금하지 말고 결제 방식 선택 화면에서 다시 시도해 주세요.';
 
-const { colors, radius, spacing } = QUILLORA_TOKENS;
+const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
@@ -161,14 +141,5 @@ const styles = StyleSheet.create({
     gap: spacing.md,
     backgroundColor: colors.surface,
   },
-  title: { fontSize: 20, fontWeight: '700', color: colors.ink, textAlign: 'center' },
   text: { fontSize: 16, lineHeight: 24, color: colors.secondary, textAlign: 'center' },
-  button: {
-    marginTop: spacing.md,
-    paddingVertical: 14,
-    paddingHorizontal: 28,
-    borderRadius: radius.input,
-    backgroundColor: colors.brandPrimary,
-  },
-  buttonText: { fontSize: 16, fontWeight: '700', color: '#FFFFFF' },
 });

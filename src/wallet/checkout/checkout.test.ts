@@ -2,6 +2,7 @@ import { readAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { outside } from '@/platform/links.memory';
 import { recommendedSelection } from '../packages/packageChoice';
+import { hectoForm } from './hectoForm';
 import { openPaymentApp, readIntent } from './openPaymentApp';
 import { buildPaymentData, RETURN_PAGE } from './paymentRequest';
 import { endingOf, resultInAddress } from './paymentResult';
@@ -58,4 +59,19 @@ test('an account is shown only when all is there that a deposit needs', () => {
   expect(readVbankAccount(ACCOUNT, NOW)).toMatchObject({ bankNum: '790-1', deadline: '2025. 3. 1. 09:05' });
   const broken = [{ amount: 0 }, { holder: ' ' }, { endDate: '2025-03-01' }, { endDate: 1_740_787_499 }];
   for (const part of broken) expect(readVbankAccount({ ...ACCOUNT, ...part }, NOW)).toBeNull();
+});
+
+test('the second gateway is sent every field in its own spelling, and in its order', () => {
+  const payment = {
+    mchtId: 'm',
+    method: 'card',
+    trdDt: '1',
+    trdTm: '2',
+    mchtTrdNo: 'n&1',
+    trdAmt: '5',
+    pktHash: 'a+b=',
+  };
+  const form = hectoForm(payment, '베이직 패키지', 7);
+  expect(form).toMatch(/^mchtId=m&method=card&trdDt=1&trdTm=2&mchtTrdNo=n%261&mchtName=%ED/);
+  expect(form).toContain('&pktHash=a%2Bb%3D&scheme=QUILLORA%3A%2F%2F&mchtParam=7');
 });
