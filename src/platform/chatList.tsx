@@ -1,6 +1,53 @@
-import { FlashList } from '@shopify/flash-list';
+import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
+import { FlatList } from 'react-native';
 
-export type { FlashListRef as ChatListRef } from '@shopify/flash-list';
+export interface ChatListHandle {
+  /** Brings an item into view: at its lower edge with 0, at the upper one with 1. */
+  show(index: number, viewPosition: number): void;
+  showNewest(): void;
+}
 
-/** A list of any length that grows upwards: its first item stands at the bottom. */
-export const ChatList = FlashList;
+export interface ChatListProps<Item> {
+  ref: Ref<ChatListHandle>;
+  /** The newest first. */
+  items: Item[];
+  keyOf: (item: Item) => string;
+  renderItem: (item: Item) => ReactElement;
+  onReachOldest: () => void;
+  /** Left free around the items. */
+  padding: number;
+}
+
+/** A list of any length that begins at its lower end and grows upwards. */
+export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, padding }: ChatListProps<Item>) {
+  const list = useRef<FlatList<Item>>(null);
+  const position = useRef(0);
+  const show = (index: number) =>
+    list.current?.scrollToIndex({ index, viewPosition: position.current, animated: false });
+  useImperativeHandle(ref, () => ({
+    show(index, viewPosition) {
+      position.current = viewPosition;
+      show(index);
+    },
+    showNewest: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
+  }));
+  return (
+    <FlatList
+      ref={list}
+      inverted
+      data={items}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => renderItem(item)}
+      onEndReached={onReachOldest}
+      // Far items have no known place yet: near them they get one.
+      onScrollToIndexFailed={({ index, averageItemLength }) => {
+        list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
+        setTimeout(() => show(index), 100);
+      }}
+      // Whoever reads older messages isn't moved by a new one.
+      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 100 }}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ padding }}
+    />
+  );
+}

@@ -1,20 +1,123 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { memo, type ReactElement, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import type { ChatListProps } from './chatList';
 
-/** The list stands on its head there, and browsers turn the wheel with it. */
-export function ChatList<Item>({ ref, ...props }: FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) {
-  const list = useRef<FlashListRef<Item>>(null);
-  useImperativeHandle(ref, () => list.current as FlashListRef<Item>, []);
+/** Items are drawn and taken away by the block. Histories are read in pieces of this size, so blocks stay as they are. */
+const BLOCK = 20;
+/** How far outside of the view items are kept, in pixels. */
+const MARGIN = 1200;
+
+const ROW = { display: 'flex', flexDirection: 'column' } as const;
+
+interface BlockProps<Item> {
+  /** The oldest first. */
+  items: Item[];
+  keyOf: (item: Item) => string;
+  renderItem: (item: Item) => ReactElement;
+  /** Drawn wherever it stands. */
+  isWanted: boolean;
+}
+
+/** Far from the view only its height is left. */
+function PlainBlock<Item>({ items, keyOf, renderItem, isWanted }: BlockProps<Item>) {
+  const place = useRef<HTMLDivElement>(null);
+  const [height, setHeight] = useState<number | null>(null);
   useEffect(() => {
-    const node: HTMLElement | undefined = list.current?.getScrollableNode();
-    const turn = (event: WheelEvent) => {
-      if (event.ctrlKey || !node) return;
-      event.preventDefault();
-      const unit = event.deltaMode === WheelEvent.DOM_DELTA_LINE ? 16 : 1;
-      node.scrollTop -= event.deltaY * unit;
-    };
-    node?.addEventListener('wheel', turn, { passive: false });
-    return () => node?.removeEventListener('wheel', turn);
+    const block = place.current;
+    if (!block) return;
+    const watch = new IntersectionObserver(
+      ([seen]) => setHeight(seen?.isIntersecting ? null : block.getBoundingClientRect().height),
+      { root: block.closest('[data-testid=chat-messages]'), rootMargin: `${MARGIN}px 0px` },
+    );
+    watch.observe(block);
+    return () => watch.disconnect();
   }, []);
-  return <FlashList ref={list} {...props} />;
+  const isDrawn = height === null || isWanted;
+  return (
+    <div ref={place} style={isDrawn ? undefined : { height }}>
+      {isDrawn &&
+        items.map((item) => (
+          <div key={keyOf(item)} data-key={keyOf(item)} style={ROW}>
+            {renderItem(item)}
+          </div>
+        ))}
+    </div>
+  );
+}
+
+const Block = memo(
+  PlainBlock,
+  (one, other) =>
+    one.renderItem === other.renderItem &&
+    one.isWanted === other.isWanted &&
+    one.items.length === other.items.length &&
+    one.items.every((item, index) => item === other.items[index]),
+) as typeof PlainBlock;
+
+/** Counted from the oldest item, so that a new one changes only the last block. */
+function toBlocks<Item>(items: Item[]): Item[][] {
+  const blocks: Item[][] = [];
+  for (let end = items.length; end > 0; end -= BLOCK) {
+    blocks.push(items.slice(Math.max(end - BLOCK, 0), end).reverse());
+  }
+  return blocks;
+}
+
+/** A reversed column begins at its lower end, and stays where it is when something is added at the top. */
+export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, padding }: ChatListProps<Item>) {
+  const list = useRef<HTMLDivElement>(null);
+  const top = useRef<HTMLDivElement>(null);
+  const [wanted, setWanted] = useState<Item>();
+
+  useImperativeHandle(ref, () => ({
+    show(index, viewPosition) {
+      const item = items[index];
+      if (!item || !list.current) return;
+      flushSync(() => setWanted(item));
+      const row = list.current.querySelector(`[data-key="${CSS.escape(keyOf(item))}"]`)?.getBoundingClientRect();
+      const view = list.current.getBoundingClientRect();
+      if (row) list.current.scrollTop += row.top - view.top - (1 - viewPosition) * (view.height - row.height);
+    },
+    showNewest() {
+      if (list.current) list.current.scrollTop = 0;
+    },
+  }));
+
+  const reachOldest = useEffectEvent(onReachOldest);
+  // Asked again with each piece: one may not fill the view.
+  useEffect(() => {
+    const watch = new IntersectionObserver(([seen]) => seen?.isIntersecting && reachOldest(), {
+      root: list.current,
+      rootMargin: `${MARGIN}px 0px 0px`,
+    });
+    if (top.current) watch.observe(top.current);
+    return () => watch.disconnect();
+  }, [items.length]);
+
+  return (
+    <div
+      ref={list}
+      data-testid="chat-messages"
+      style={{
+        flex: 1,
+        display: 'flex',
+        flexDirection: 'column-reverse',
+        overflowY: 'auto',
+        overscrollBehavior: 'contain',
+      }}
+    >
+      <div style={{ padding }}>
+        <div ref={top} style={{ height: 1 }} />
+        {toBlocks(items).map((block) => (
+          <Block
+            key={keyOf(block[0] as Item)}
+            items={block}
+            keyOf={keyOf}
+            renderItem={renderItem}
+            isWanted={wanted !== undefined && block.includes(wanted)}
+          />
+        ))}
+      </div>
+    </div>
+  );
 }

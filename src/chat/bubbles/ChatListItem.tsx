@@ -22,10 +22,7 @@ export interface RowContext {
   searchChatting: string;
 }
 
-/**
- * One row of a room, by what kind of message it is. The list hands a row that has scrolled away to another message of
- * its kind: what a row remembers must belong to a message's id.
- */
+/** One row of a room, by what kind of message it is. */
 export const ChatListItem = memo(function ChatListItem({ chat, ...context }: RowContext & { chat: ChatMessage }) {
   const { topic, chatRoom, myId, myNickname, searchedChatId, searchChatting } = context;
   const nameOf = (id: MemberId = '') => memberNickName(chatRoom, id, myId, myNickname) ?? '';

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ChatSendContents } from '@/chat/composer/ChatSendContents';
@@ -7,8 +7,8 @@ import { MirvoPreView } from '@/chat/gifts/MirvoPreView';
 import { chatListState, chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, nicknameState } from '@/core/atoms/member';
-import type { ChatMessage, MirvoInfo, Topic } from '@/core/records/chat';
-import type { ChatListRef } from '@/platform/chatList';
+import type { MirvoInfo, Topic } from '@/core/records/chat';
+import type { ChatListHandle } from '@/platform/chatList';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -17,6 +17,9 @@ import { addOlder, type ConversationSearch, moveHit, NO_SEARCH, searchFor } from
 import { MessageList } from './MessageList';
 import { SearchingText, SearchResult } from './SearchBars';
 import { useRoomHistory } from './useRoomHistory';
+
+/** How far up from the list's lower edge a found message stands. */
+const FOUND_AT = 0.7;
 
 /** Any room: with one friend, with several, or the one in which the member writes to nobody else. */
 export default function ChatScreen({ route }: ScreenProps<'Chat' | 'OwnChat'>) {
@@ -30,7 +33,7 @@ function Room({ topic }: { topic: Topic }) {
   const chats = useAtomValue(chatListState);
   const myId = useAtomValue(idState);
   const myNickname = useAtomValue(nicknameState);
-  const list = useRef<ChatListRef<ChatMessage>>(null);
+  const list = useRef<ChatListHandle>(null);
   const searchInput = useRef<TextInputInstance>(null);
   const [gift, setGift] = useState<MirvoInfo | null>(null);
   /** Null while the member doesn't search. */
@@ -39,10 +42,17 @@ function Room({ topic }: { topic: Topic }) {
     setSearch((current) => current && addOlder(current, older)),
   );
 
+  const [newest] = chats;
+  const newestOwn = newest && !newest.sendId ? newest.chatId : undefined;
+  useEffect(() => {
+    // Wherever the member was reading: what they have just sent is where they look next.
+    if (newestOwn) list.current?.showNewest();
+  }, [newestOwn]);
+
   const show = (next: ConversationSearch) => {
     setSearch(next);
     const index = chats.findIndex(({ chatId }) => chatId === next.hits[next.current]);
-    if (index >= 0) void list.current?.scrollToIndex({ index, viewPosition: 0.7, animated: false });
+    if (index >= 0) list.current?.show(index, FOUND_AT);
   };
   const searchChattingLog = (text: string) => {
     if (!search || !text) return;

@@ -1,35 +1,41 @@
-import type { Ref } from 'react';
-import { StyleSheet } from 'react-native';
+import { type Ref, useCallback } from 'react';
 import { ChatListItem, type RowContext } from '@/chat/bubbles/ChatListItem';
 import type { ChatMessage } from '@/core/records/chat';
-import { ChatList, type ChatListRef } from '@/platform/chatList';
+import { ChatList, type ChatListHandle } from '@/platform/chatList';
 
 interface MessageListProps extends RowContext {
-  ref: Ref<ChatListRef<ChatMessage>>;
+  ref: Ref<ChatListHandle>;
   /** The newest first. */
   chats: ChatMessage[];
   onReachOldest: () => void;
 }
 
+const keyOf = ({ chatId }: ChatMessage) => chatId;
+
 export function MessageList({ ref, chats, onReachOldest, ...context }: MessageListProps) {
+  const { topic, chatRoom, myId, myNickname, searchedChatId, searchChatting } = context;
+  const renderItem = useCallback(
+    (chat: ChatMessage) => (
+      <ChatListItem
+        chat={chat}
+        topic={topic}
+        chatRoom={chatRoom}
+        myId={myId}
+        myNickname={myNickname}
+        searchedChatId={searchedChatId}
+        searchChatting={searchChatting}
+      />
+    ),
+    [topic, chatRoom, myId, myNickname, searchedChatId, searchChatting],
+  );
   return (
     <ChatList
       ref={ref}
-      inverted
-      testID="chat-messages"
-      data={chats}
-      extraData={context}
-      keyExtractor={({ chatId }) => chatId}
-      getItemType={({ type }) => type}
-      renderItem={({ item }) => <ChatListItem chat={item} {...context} />}
-      onEndReached={onReachOldest}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
+      items={chats}
+      keyOf={keyOf}
+      renderItem={renderItem}
+      onReachOldest={onReachOldest}
+      padding={12}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  // The list stands on its head: this is the room beneath the newest message.
-  content: { paddingTop: 10, paddingBottom: 12, paddingHorizontal: 12 },
-});
