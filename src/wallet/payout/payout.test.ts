@@ -47,7 +47,7 @@ test.each([
   [403, {}, false],
   [500, { message: '오늘은 이체가 없습니다.' }, false],
   [404, {}, false],
-  [500, null, 'unknown'],
+  [500, { message: 'Internal Server Error' }, 'unknown'],
   [502, '<html>', 'unknown'],
   [401, {}, 'unknown'],
   [408, {}, 'unknown'],

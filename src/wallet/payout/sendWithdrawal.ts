@@ -45,13 +45,16 @@ export async function sendWithdrawal(withdrawal: CSWithdraw): Promise<Outcome> {
   return outcome;
 }
 
-/** A server in trouble says "no" only in its own words: a gateway's page doesn't know what became of it. */
+/**
+ * A server in trouble says "no" only in words for members. What a crash or a gateway writes doesn't know what became of
+ * the withdrawal.
+ */
 export function outcomeOf(answer: Answer): Outcome {
   const { status, data } = answer;
   const message = readText(data, 'message');
   if (isDone(answer)) return { made: true };
   if (status === httpStatusCode.FORBIDDEN) return { made: false, message: '자신의 포인트를 확인해주세요.' };
-  if (status === httpStatusCode.SERVERERROR && message) return { made: false, message };
+  if (status === httpStatusCode.SERVERERROR && /[가-힣]/.test(message)) return { made: false, message };
   const isRefusal = status >= 400 && status < 500 && status !== httpStatusCode.UNAUTHORIZED && status !== 408;
   return isRefusal ? TRY_LATER : { made: 'unknown' };
 }
