@@ -34,7 +34,11 @@ jest.mock('expo-image', () => {
 });
 
 jest.mock('@maplibre/maplibre-react-native', () => mockPackage(() => () => null));
-jest.mock('react-native-webview', () => mockPackage(() => () => null));
+// A page that stays empty; a road says what it reports and where it goes.
+jest.mock('react-native-webview', () => {
+  const { createElement } = jest.requireActual('react');
+  return { WebView: (props: object) => createElement('WebView', { ...props, testID: 'page' }) };
+});
 jest.mock('@/platform/installedConfig', () => ({ installedConfig: require('../app.config').default }));
 
 const window = { width: 360, height: 740, scale: 3, fontScale: 1 };

@@ -40,7 +40,10 @@ async function find(what: string | RegExp, look: () => Shown[]): Promise<Shown> 
 
 export const sees = (text: string | RegExp) => find(text, () => screen.getAllByText(text));
 
-export async function press(name: string | RegExp, role: 'button' | 'tab' | 'checkbox' = 'button'): Promise<void> {
+export async function press(
+  name: string | RegExp,
+  role: 'button' | 'tab' | 'checkbox' | 'radio' = 'button',
+): Promise<void> {
   await fireEvent.press(await find(name, () => screen.getAllByRole(role, { name })), { nativeEvent: {} });
 }
 

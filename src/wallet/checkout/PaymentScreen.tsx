@@ -34,7 +34,7 @@ interface CheckoutProps {
 }
 
 /** A page that hasn't said by then that it stands won't come. */
-const SILENCE_MS = 15_000;
+const SILENCE_MS = 10_000;
 
 type Progress = 'opening' | 'open' | 'silent' | 'confirming';
 
