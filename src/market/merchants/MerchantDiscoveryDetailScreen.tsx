@@ -7,6 +7,7 @@ import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
 import { RewardBenefitCard } from '@/participation/RewardBenefitCard';
 import { RewardDetailActionRow } from '@/participation/RewardDetailActionRow';
 import { visitActionLabel } from '@/participation/rewardStatus';
+import { useVisitInView } from '@/participation/useVisitInView';
 import { useVisitReward } from '@/participation/useVisitReward';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -64,6 +65,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
     isRecvPoint: shop.isRecvPoint,
     screenName: 'MerchantDiscoveryDetail',
   });
+  const scroller = useVisitInView(reward !== null && visit.status === 'in_progress');
 
   return (
     <>
@@ -71,6 +73,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
         <BackLink />
       </View>
       <ScrollView
+        ref={scroller}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[pageColumn, styles.content, { paddingBottom: bottom + 32 }]}
       >

@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { INTRODUCED_EVENT } from '@/core/config/flags';
@@ -16,6 +16,7 @@ import { isRehearsal } from '../eventCta';
 import { QuizBottomModal } from '../quizSheet/QuizBottomModal';
 import { RewardBenefitCard } from '../RewardBenefitCard';
 import { RewardDetailActionRow } from '../RewardDetailActionRow';
+import { useVisitInView } from '../useVisitInView';
 import { EventBottomBar } from './EventBottomBar';
 import {
   DetailSection,
@@ -61,12 +62,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const { facts, visit, target, sheet } = participation;
   const isRehearsed = isRehearsal(facts);
 
-  // Whoever has started a visit comes back for one button, which stands at the end of the page.
-  const scroller = useRef<ScrollViewInstance>(null);
-  const isOnVisit = facts.isVisitFlow && visit.status === 'in_progress';
-  useEffect(() => {
-    if (isOnVisit) scroller.current?.scrollToEnd({ animated: true });
-  }, [isOnVisit]);
+  const scroller = useVisitInView(facts.isVisitFlow && visit.status === 'in_progress');
 
   const openChat = async () => {
     const topic = await createChatInquiry(rmId);
