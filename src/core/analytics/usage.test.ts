@@ -103,13 +103,16 @@ test('what is under way when the member leaves is kept until it has arrived', as
   });
   const send = jest.mocked(fetch).getMockImplementation() as typeof fetch;
   jest.mocked(fetch).mockImplementationOnce((...call) => arrival.then(() => send(...call)));
+  logEvent('sent');
+  void flush();
   logEvent('last');
   void flushOnBackground();
+  void flushOnBackground();
   await later(0);
-  expect(kept()).toEqual(['last']);
+  expect(kept()).toEqual(['sent']);
   answer();
   await later(0);
-  expect(kept()).toEqual([]);
+  expect([kept(), names().sort()]).toEqual([[], ['last', 'sent']]);
 });
 
 test('what was kept is sent again at the next start; only what arrived is forgotten', async () => {

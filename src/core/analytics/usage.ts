@@ -15,6 +15,10 @@ const EVENT_LOG_DRAIN_BATCH_CAP = 200;
 const EVENT_LOG_TIMEOUT_MS = 10_000;
 
 const queue: EventLogEntry[] = [];
+/** Taken for sending, and not answered yet. */
+const underWay = new Set<EventLogEntry[]>();
+/** What also lies in the store, because the app was left before it had arrived. */
+const kept = new WeakSet<EventLogEntry>();
 let flushTimer: ReturnType<typeof setTimeout> | undefined;
 
 /** 0 while nobody is logged in. */
@@ -70,23 +74,34 @@ async function post(events: EventLogEntry[]): Promise<boolean> {
   }
 }
 
+async function keep(entries: EventLogEntry[]): Promise<void> {
+  const added = entries.filter((entry) => !kept.has(entry));
+  if (added.length === 0) return;
+  for (const entry of added) kept.add(entry);
+  await addToRetryQueue(added).catch((error) => {
+    for (const entry of added) kept.delete(entry);
+    console.warn('[eventLogger] retry save failed', messageOf(error));
+  });
+}
+
 /** Sends the oldest batch. Batches that fail are kept for the next start. */
-export async function flush({ persistFailure = true } = {}): Promise<boolean> {
+export async function flush(): Promise<boolean> {
   clearTimeout(flushTimer);
   flushTimer = undefined;
   const batch = queue.splice(0, EVENT_LOG_BATCH_SIZE);
-  if (batch.length === 0 || (await post(batch))) return true;
-  if (persistFailure) {
-    await addToRetryQueue(batch).catch((error) => console.warn('[eventLogger] retry save failed', messageOf(error)));
-  }
-  return false;
+  if (batch.length === 0) return true;
+  underWay.add(batch);
+  const hasArrived = await post(batch);
+  underWay.delete(batch);
+  if (!hasArrived) await keep(batch);
+  else if (batch.some((entry) => kept.has(entry))) await removeFromRetryQueue(batch);
+  return hasArrived;
 }
 
-/** Whoever leaves the app may never see the answer: the batch is kept first, and forgotten once it has arrived. */
+/** Whoever leaves the app may never see an answer: all that has none yet is kept first, and forgotten once it has. */
 export async function flushOnBackground(): Promise<void> {
-  const batch = [...queue];
-  await addToRetryQueue(batch);
-  if (await flush({ persistFailure: false })) await removeFromRetryQueue(batch);
+  await keep([...underWay, queue].flat());
+  await flush();
 }
 
 /** Sends what earlier runs could not; of several tabs that start together, one does. */
