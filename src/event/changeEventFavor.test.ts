@@ -10,11 +10,14 @@ jest.mock('@/core/notice', () => ({ toast: jest.fn() }));
 
 /** The server's heart. Each call turns it over as often as the network delivers it. */
 let kept = false;
-function serve(...deliveries: number[]): void {
-  jest.mocked(APIfetch).mockImplementation((async () => {
+let isOffline = false;
+function serve(...deliveries: (1 | 2 | 'unanswered' | 'lost')[]): void {
+  jest.mocked(APIfetch).mockImplementation((async (path: string) => {
+    if (isOffline) throw new Error('offline');
+    if (path === 'loadEvent') return { ok: true, status: 200, data: { isFavor: kept } };
     const times = deliveries.shift() ?? 1;
-    if (times === 0) throw new Error('offline');
-    if (times % 2 === 1) kept = !kept;
+    if (times !== 'lost' && times !== 2) kept = !kept;
+    if (typeof times === 'string') throw new Error('cut');
     return { ok: true, status: 200, data: { isFavor: kept } };
   }) as never);
 }
@@ -40,8 +43,19 @@ test('who presses again before the answer gets what they wanted last', async () 
   expect([await Promise.all(ends), kept, shown()]).toEqual([[true, true, true], true, true]);
 });
 
-test('a heart that could not be kept says so and goes back', async () => {
-  serve(0);
+test.each([
+  ['unanswered', true],
+  ['lost', false],
+] as const)('a call whose answer is %s ends with what the server holds, and turns nothing twice', async (call, held) => {
+  serve(call);
+  expect([await changeEventFavor(7, true), kept, shown()]).toEqual([held, held, held]);
+  expect(toast).toHaveBeenCalledTimes(held ? 0 : 1);
+});
+
+test('a heart of which nobody can say whether it was kept goes back, and says so', async () => {
+  serve();
+  isOffline = true;
   expect([await changeEventFavor(7, true), shown()]).toEqual([false, false]);
-  expect(toast).toHaveBeenCalledTimes(1);
+  expect(toast).toHaveBeenCalledWith(expect.stringContaining('확인하지 못했어요'));
+  isOffline = false;
 });

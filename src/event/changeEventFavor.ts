@@ -1,4 +1,5 @@
-import { writeAtom } from '@/core/atoms/store';
+import { idState } from '@/core/atoms/member';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
@@ -24,6 +25,16 @@ async function turnOver(rmId: EventId): Promise<boolean> {
   return data.isFavor;
 }
 
+/** A call without an answer may have turned the heart or not: only the server knows. */
+async function askIsFavor(rmId: EventId): Promise<boolean | null> {
+  try {
+    const { status, data } = await APIfetch('loadEvent', { rmId, myId: readAtom(idState) }, OPTIONS);
+    return status === 200 && typeof data?.isFavor === 'boolean' ? data.isFavor : null;
+  } catch {
+    return null;
+  }
+}
+
 interface Change {
   wish: boolean;
   end: Promise<boolean>;
@@ -41,7 +52,10 @@ async function fulfil(rmId: EventId, change: Change): Promise<boolean> {
       kept = await turnOver(rmId);
     }
   } catch {
-    toast('관심 이벤트를 저장하지 못했어요. 잠시 후 다시 눌러 주세요.');
+    const held = await askIsFavor(rmId);
+    kept = held ?? kept;
+    if (held === null) toast('관심 이벤트가 저장됐는지 확인하지 못했어요. 잠시 후 다시 확인해 주세요.');
+    else if (held !== change.wish) toast('관심 이벤트를 저장하지 못했어요. 잠시 후 다시 눌러 주세요.');
   }
   changes.delete(String(rmId));
   show(rmId, kept);
