@@ -36,6 +36,7 @@ test('the test server’s events look like all others, and only approved live on
 test.each([
   [{ ok: true, events: [] }, false],
   [{ ok: true }, true],
+  [{ ok: true, events: [null, { id: 5001, name: '소금빵' }] }, true],
   [{ events: [] }, true],
   ['<html>', true],
 ])('the answer %j (ok %s) is a failure', async (data, ok) => {

@@ -19,12 +19,21 @@ export interface LiveEventsQuery {
   community?: boolean;
 }
 
+const isNamed = ({ rmId, title }: EventPageModel): boolean => rmId !== undefined && title !== '';
+
+/** Null also for a list in which nothing is an event: it doesn't say that none is on. */
+function readRows(list: unknown): Row[] | null {
+  if (!Array.isArray(list)) return null;
+  const rows = list.filter(isRow);
+  return list.length === 0 || rows.some((row) => isNamed(readEvent(row))) ? rows : null;
+}
+
 /** The list that the server shows to everybody; null when it can't be had. */
 export async function askOpenList(query: string, signal?: AbortSignal): Promise<Row[] | null> {
   const address = `${API_URL}/reward-market/live-events?${query}`;
   const { ok, data } = await fetchWithTimeout(address, { signal, cache: 'no-store' }, TIMEOUT_MS);
-  if (!ok || !isRow(data) || data.ok !== true || !Array.isArray(data.events)) return null;
-  return data.events.filter(isRow);
+  if (!ok || !isRow(data) || data.ok !== true) return null;
+  return readRows(data.events);
 }
 
 export const isApprovedAndLive = (event: Row): boolean =>
@@ -35,15 +44,15 @@ async function askOpenEvents({ community }: LiveEventsQuery): Promise<Row[] | nu
   return events?.filter(isApprovedAndLive) ?? null;
 }
 
-async function askForHomeList({ myId }: LiveEventsQuery): Promise<unknown[] | null> {
+async function askForHomeList({ myId }: LiveEventsQuery): Promise<Row[] | null> {
   const options = { silentNetworkAlert: true, timeoutMs: TIMEOUT_MS, alertContext: 'reward_list' };
   const { ok, data } = await APIfetch('loadHomeEventList', { myId, isNationwide: true }, options);
   if (!ok || data?.success === false) return null;
   const marked = new Set(extractFavorEventIdList(data).map(textOf));
   return (
-    extractEventList(data)
-      ?.filter((event) => isRow(event) && readText(event, 'rm_state') === 'run')
-      .map((event) => ({ ...(event as Row), isFavor: marked.has(eventIdOf(event)) })) ?? null
+    readRows(extractEventList(data))
+      ?.filter((event) => readText(event, 'rm_state') === 'run')
+      .map((event) => ({ ...event, isFavor: marked.has(eventIdOf(event)) })) ?? null
   );
 }
 
@@ -51,8 +60,8 @@ async function askForHomeList({ myId }: LiveEventsQuery): Promise<unknown[] | nu
 export async function loadLiveEvents(query: LiveEventsQuery): Promise<EventPageModel[]> {
   const rows = await (liveEventSource === 'everybody' ? askOpenEvents(query) : askForHomeList(query));
   if (!rows) throw new Error('live_events_unavailable');
-  return filterOperationalInventoryRows(rows.filter(isRow))
+  return filterOperationalInventoryRows(rows)
     .filter((row) => !shouldExcludeFromRewardMarketTab(row))
     .map(readEvent)
-    .filter(({ rmId, title, isCommunity }) => rmId !== undefined && title && (!query.community || isCommunity));
+    .filter((event) => isNamed(event) && (!query.community || event.isCommunity));
 }
