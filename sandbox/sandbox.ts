@@ -18,6 +18,10 @@ async function loadFamilies(): Promise<Family[]> {
   return modules.flatMap((module) => module.family ?? []);
 }
 
+/** A phone may name its event as it likes, also like something that every object has. */
+const handlerOf = <Handler>(handlers: Record<string, Handler> = {}, name: string): Handler | undefined =>
+  Object.hasOwn(handlers, name) ? handlers[name] : undefined;
+
 /** The state behind the local server: one database, the families that answer, the open sockets. */
 export class Sandbox {
   db: DatabaseSync;
@@ -107,9 +111,9 @@ export class Sandbox {
       };
       try {
         for (const family of this.families) {
-          family.openSocket?.[name]?.(event);
+          handlerOf(family.openSocket, name)?.(event);
           const own = member && { memberId: member.mb_id, dismissOthers, startDelivery, deliver: this.deliver };
-          if (own) family.socket?.[name]?.({ ...event, ...own });
+          if (own) handlerOf(family.socket, name)?.({ ...event, ...own });
         }
       } catch (error) {
         // Anybody can send anything here.

@@ -37,7 +37,7 @@ export async function startServer(options: ServerOptions) {
     try {
       done(null, text ? JSON.parse(String(text)) : {});
     } catch (error) {
-      done(error as Error);
+      done(Object.assign(error as Error, { statusCode: 400 }));
     }
   });
   app.addHook('onSend', async (_request, reply) => {
