@@ -1,4 +1,4 @@
-import { BUSINESSES } from './businesses.ts';
+import { BUSINESSES, type Business } from './businesses.ts';
 import { FIRST_EVENT_ID, OFFERS } from './offers.ts';
 
 /** A shop as the public register of stores lists it. */
@@ -200,26 +200,53 @@ function shopsElsewhere(): Shop[] {
   );
 }
 
-/** Shops with a running visit reward are in the register as well. */
-function shopsWithVisits(): Shop[] {
-  const tradeOf = { bakery: 'I21001', gym: 'R10307', bicycle: 'S20101' } as Record<string, string>;
-  return OFFERS.flatMap(({ by, sale, quiz, state }, index) => {
-    const trade = trades.find(({ minor }) => minor[0] === tradeOf[by]);
-    if (!sale || quiz || state || !trade) return [];
-    const business = BUSINESSES[by];
+/** The same of the shops that have events, which are known by their own names. */
+const TRADES_WITH_EVENTS = `
+food            I2 음식|I210 기타 간이|I21001 빵/도넛|bakery
+food            I2 음식|I212 비알코올|I21201 카페|cafe
+food            I2 음식|I201 한식|I20109 국/탕/찌개류|soup
+food            I2 음식|I203 일식|I20301 일식 회/초밥|sushi
+food            I2 음식|I210 기타 간이|I21006 치킨|chicken
+food            I2 음식|I210 기타 간이|I21003 피자|pizza
+food            I2 음식|I210 기타 간이|I21004 버거|burger
+food            I2 음식|I210 기타 간이|I21008 아이스크림/빙수|gelato
+food            G2 소매|G205 음·식료품|G20506 과일/채소|citrus
+shopping        G2 소매|G212 안경·정밀기기|G21202 안경렌즈|glasses
+life            G2 소매|G216 꽃·식물|G21601 꽃집|flowers
+life            S2 수리·개인|S208 세탁|S20802 세탁소|laundry
+health          S2 수리·개인|S207 이용·미용|S20701 미용실|hair
+health          S2 수리·개인|S207 이용·미용|S20703 네일숍|nails
+health          R1 예술·스포츠|R103 스포츠 서비스|R10307 헬스장|gym,pilates
+education       P1 교육|P105 일반 교육|P10501 입시·교과학원|academy
+mobility        S2 수리·개인|S203 생활용품 수리|S20302 자전거 수리|bicycle
+leisure_culture G2 소매|G213 서적·문구|G21301 서점|books
+leisure_culture R1 예술·스포츠|R103 스포츠 서비스|R10312 수상 레저|surf
+professional_services M1 과학·기술|M113 사진 촬영|M11301 사진관|photo
+pet             S2 수리·개인|S210 기타 개인|S21005 반려동물 미용|pet
+it_telecom      S2 수리·개인|S202 컴퓨터·통신 수리|S20202 핸드폰 수리|phones
+other           S2 수리·개인|S201 협회·단체|S20102 상인회|merchants
+`;
+
+/** Whoever registers events is in the register as well, with the visit that is paid there now. */
+function shopsWithEvents(): Shop[] {
+  const tradesWithEvents = TRADES_WITH_EVENTS.trim().split('\n').map(readTrade);
+  return Object.entries<Business>(BUSINESSES).map(([key, business], index) => {
+    const [province = '', ...rest] = business.adress.split(' ');
+    const district = rest.filter((word) => /[시군구]$/.test(word)).join(' ');
+    const visit = OFFERS.findIndex(({ by, sale, quiz, state }) => by === key && sale && !quiz && !state);
     return {
       id: `MA0101-${190_000 + index}`,
       name: business.name,
-      trade,
-      province: '경기도',
-      district: '성남시 분당구',
-      town: '정자동',
+      trade: tradesWithEvents.find(({ names }) => names.includes(key)) as Trade,
+      province,
+      district,
+      town: STREETS.find(([road]) => business.adress.includes(road))?.[1] ?? '',
       roadAddress: business.adress,
       latitude: business.latitude,
       longitude: business.longitude,
       phone: business.phone,
-      hours: business.hours as [string, string],
-      rmId: FIRST_EVENT_ID + index,
+      hours: business.hours,
+      ...(visit >= 0 && { rmId: FIRST_EVENT_ID + visit }),
     };
   });
 }
@@ -237,6 +264,6 @@ function standingOf(index: number): Standing {
   };
 }
 
-export const SHOPS: (Shop & Standing)[] = [...shopsWithVisits(), ...shopsAroundJeongja(), ...shopsElsewhere()].map(
+export const SHOPS: (Shop & Standing)[] = [...shopsWithEvents(), ...shopsAroundJeongja(), ...shopsElsewhere()].map(
   (shop, index) => ({ ...shop, ...standingOf(index) }),
 );

@@ -46,11 +46,14 @@ test('who presses again before the answer gets what they wanted last', async () 
 test.each([
   ['unanswered', true],
   ['lost', false],
-] as const)('a call whose answer is %s ends with what the server holds, and turns nothing twice', async (call, held) => {
-  serve(call);
-  expect([await changeEventFavor(7, true), kept, shown()]).toEqual([held, held, held]);
-  expect(toast).toHaveBeenCalledTimes(held ? 0 : 1);
-});
+] as const)(
+  'a call whose answer is %s ends with what the server holds, and turns nothing twice',
+  async (call, held) => {
+    serve(call);
+    expect([await changeEventFavor(7, true), kept, shown()]).toEqual([held, held, held]);
+    expect(toast).toHaveBeenCalledTimes(held ? 0 : 1);
+  },
+);
 
 test('a heart of which nobody can say whether it was kept goes back, and says so', async () => {
   serve();
