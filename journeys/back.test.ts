@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, isAtHome, logIn, openWorld } from './world.ts';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 
@@ -34,4 +35,32 @@ test('Back closes what lies on top, and only then leads to the page before', asy
   await page.getByText('주소로 동네 찾기').waitFor({ state: 'detached' });
   await isAtHome(page);
   assert.equal(await tabs.getByRole('tab', { selected: true }).getAttribute('aria-label'), '보상마켓');
+});
+
+test('Back brings back nothing of a registration that has ended', async () => {
+  const giveUpRegistration = async (page: Page) => {
+    for (const step of ['EventAdd1', 'EventAdd2']) {
+      await openRoute(page, step);
+      await page.waitForURL(`**/${step}`);
+    }
+    await button(page, '이벤트 등록 취소').click();
+    await button(page, '등록 취소').click();
+    await isAtHome(page);
+    await page.waitForURL(/Home/);
+    await page.evaluate(() => history.back());
+  };
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  const opened = page.waitForEvent('popup');
+  await page.evaluate(() => void window.open('/'));
+  await giveUpRegistration(page);
+  await page.waitForURL('about:blank');
+
+  // Nothing lies beyond the first page of this tab.
+  const tab = await opened;
+  await isAtHome(tab);
+  await giveUpRegistration(tab);
+  await tab.waitForTimeout(1000);
+  assert.match(tab.url(), /Home/);
+  await isAtHome(tab);
 });

@@ -6,3 +6,6 @@ export const layOnTop = (close: () => void): (() => void) =>
     close();
     return true;
   });
+
+/** Only a browser remembers pages that the app has closed. */
+export function forgetOtherPages(): void {}

@@ -15,6 +15,8 @@ interface Place {
   at: number;
   /** Those up to this one. */
   pages: Page[];
+  /** When the first of them took the place of all before it. */
+  since: number;
 }
 
 /** Time for what was asked to close to do so. */
@@ -28,7 +30,7 @@ const native = {
 };
 
 const placeIn = (state: { place?: Place } | null): Place =>
-  state?.place ?? { at: 0, pages: [{ at: 0, url: location.href }] };
+  state?.place ?? { at: 0, pages: [{ at: 0, url: location.href }], since: 0 };
 const startOf = ({ pages }: Place): number => pages.at(-1)?.at ?? 0;
 let here = placeIn(history.state);
 
@@ -44,26 +46,50 @@ function coverPage(): void {
 history.pushState = (data, _title, url) => {
   const isCovered = here.at > startOf(here);
   const at = isCovered ? here.at : here.at + 1;
-  write(isCovered ? 'replace' : 'push', data, { at, pages: [...here.pages, { at, url: String(url) }] });
+  write(isCovered ? 'replace' : 'push', data, { ...here, at, pages: [...here.pages, { at, url: String(url) }] });
 };
 history.replaceState = (data, _title, url) => {
   const page = { at: startOf(here), url: String(url ?? location.href) };
-  write('replace', data, { at: here.at, pages: [...here.pages.slice(0, -1), page] });
+  write('replace', data, { ...here, pages: [...here.pages.slice(0, -1), page] });
 };
 history.go = (steps = 0) => {
   const target = steps < 0 ? here.pages.at(steps - 1) : undefined;
   native.go(target ? target.at - here.at : steps);
 };
 
+/** The page that shows takes the place of all others: the browser keeps their entries, but none leads to them. */
+export function forgetOtherPages(): void {
+  const url = here.pages.at(-1)?.url ?? location.href;
+  write('replace', history.state, { at: here.at, pages: [{ at: here.at, url }], since: Date.now() });
+}
+
+/** Back from the first page leads out of the app, as on a phone; where nothing lies beyond it, the page stays. */
+function passForgotten({ at }: Place): void {
+  const isBack = at < here.at;
+  if (isBack) native.go(-at - 1);
+  setTimeout(
+    () => {
+      const steps = here.at - placeIn(history.state).at;
+      if (steps !== 0) native.go(steps);
+    },
+    isBack ? CLOSING_MS : 0,
+  );
+}
+
 // Heard before the navigation hears it, for which nothing has happened while the page is the same.
 addEventListener(
   'popstate',
   (event) => {
     const before = here;
-    here = placeIn(event.state);
+    const next = placeIn(event.state);
+    if (next.since !== before.since) {
+      event.stopImmediatePropagation();
+      return passForgotten(next);
+    }
+    here = next;
     const isBack = here.at < before.at;
     // The page's address may have changed while something lay over it.
-    if (isBack) write('replace', event.state, { at: here.at, pages: before.pages.slice(0, here.pages.length) });
+    if (isBack) write('replace', event.state, { ...here, pages: before.pages.slice(0, here.pages.length) });
     if (startOf(here) !== startOf(before)) return;
     event.stopImmediatePropagation();
     if (!isBack) return;

@@ -10,6 +10,7 @@ import {
   setPendingEventDeepLink,
 } from '@/core/storage/pendingLinks';
 import { wait } from '@/core/wait';
+import { forgetOtherPages } from '@/platform/layers';
 import { navigateRoot, navigationRef, resetRoot } from '@/ui/navigation/rootNavigation';
 import type { AppRoutes, RouteName } from '@/ui/navigation/route';
 import { needsLogin, pathOf, readPath, type Target } from './linkedRoutes';
@@ -70,11 +71,17 @@ async function openWaitingLink(): Promise<void> {
   if (kept && !target) open(kept);
 }
 
+/** By its key, which only a reset changes. */
+let stack: string | undefined;
+
 /** Runs after every change of the stack. */
 export function followStack(): void {
+  const key = navigationRef.getRootState()?.key;
+  if (stack && key !== stack) forgetOtherPages();
+  stack = key;
   const previous = home;
   home = findHome();
-  // The browser's Back button brings back what stood on the stack before a logout.
+  // Whoever leaves a page that a link opened without a login comes here.
   if (home && !readAtom(tokenState)) resetRoot('Login');
   else if (home && home !== previous) void openWaitingLink();
 }
