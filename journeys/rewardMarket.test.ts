@@ -54,16 +54,16 @@ const leaveAndReturn = (page: Page) =>
 test('events and shops of the town stand in the list, and every way back leads to the same place', async () => {
   const page = await openMarket();
   await button(page, '정자동 · 지역 변경').waitFor();
-  await says(page, '반경 3km · 매장 147곳 · 50곳 보기');
+  await says(page, '반경 3km · 매장 165곳 · 50곳 보기');
   await page.getByText('이벤트 보기', { exact: true }).waitFor();
 
   await scrollTo(page, 400);
-  await button(page, /스시하루/).scrollIntoViewIfNeeded();
+  await button(page, /스시하루 점심/).scrollIntoViewIfNeeded();
   const place = await scrolled(page);
-  await button(page, /스시하루/).click();
+  await button(page, /스시하루 점심/).click();
   await page.waitForURL(/event/);
   await page.goBack();
-  await button(page, /스시하루/).waitFor();
+  await button(page, /스시하루 점심/).waitFor();
   await standsAt(page, place);
 
   await scrollTo(page, 2500);
@@ -79,8 +79,8 @@ test('pages of fifty follow each other, and each begins with its first shop', as
   const page = await openMarket();
   const next = button(page, '다음 50곳 보기');
   const names = new Set<string>();
-  for (const count of [50, 50, 47]) {
-    await says(page, `반경 3km · 매장 147곳 · ${count}곳 보기`);
+  for (const count of [50, 50, 50, 15]) {
+    await says(page, `반경 3km · 매장 165곳 · ${count}곳 보기`);
     await page.waitForFunction(
       (shown) => document.querySelectorAll('[data-testid^=reward-market-card]').length === shown,
       count,
@@ -90,10 +90,10 @@ test('pages of fifty follow each other, and each begins with its first shop', as
     await next.click();
     assert.ok(await page.getByTestId('reward-market-card-0').isVisible());
   }
-  assert.equal(names.size, 147);
+  assert.equal(names.size, 165);
   assert.equal(await next.count(), 0);
   await button(page, '전체').click();
-  await says(page, '반경 3km · 매장 147곳 · 50곳 보기');
+  await says(page, '반경 3km · 매장 165곳 · 50곳 보기');
   assert.equal(await scrolled(page), 0);
 });
 
@@ -130,7 +130,7 @@ test('no shop is ever shown under the name of another region', async () => {
   await button(page, /^울산.* 지역 변경$/).waitFor();
   assert.equal(await page.getByRole('button', { name: /매장 정보 보기$/ }).count(), 0);
   await says(page, '조건에 맞는 상점이 없습니다.');
-  assert.equal(await button(page, /스시하루/).count(), 0);
+  assert.equal(await button(page, /스시하루 점심/).count(), 0);
 
   await page.reload();
   await button(page, /^울산.* 지역 변경$/).waitFor();
@@ -150,9 +150,9 @@ test('a shop picked on the region page stands alone until its chip is taken off'
   await button(page, /갓 구운 소금빵/)
     .last()
     .waitFor();
-  assert.equal(await button(page, /스시하루/).count(), 0);
+  assert.equal(await button(page, /스시하루 점심/).count(), 0);
   await chip.click();
-  await button(page, /스시하루/).waitFor();
+  await button(page, /스시하루 점심/).waitFor();
   assert.equal(await search(page).last().inputValue(), '');
 });
 
@@ -165,6 +165,12 @@ test('every order has its own first shop, and all events of Home lead to the top
     await page.getByText(order, { exact: true }).last().click();
     await button(page, `정렬: ${order}`).waitFor();
     firsts.add(await first());
+    // The events above the shops follow where they can; else the shops come into view.
+    const { bottom, firstShop } = await list(page).evaluate((element) => ({
+      bottom: element.getBoundingClientRect().bottom,
+      firstShop: element.querySelector('[data-testid=reward-market-card-0]')?.getBoundingClientRect().top ?? 0,
+    }));
+    assert.equal(firstShop < bottom, ['인기순', '지역화폐 혜택순'].includes(order), order);
   }
   assert.equal(firsts.size, 6);
 
@@ -172,7 +178,7 @@ test('every order has its own first shop, and all events of Home lead to the top
   await shops(page).first().waitFor();
   await page.getByRole('tab', { name: '홈', exact: true }).click();
   await button(page, '보상마켓 이벤트 전체 보기').click();
-  await button(page, /스시하루/).waitFor();
+  await button(page, /스시하루 점심/).waitFor();
   assert.deepEqual([await search(page).inputValue(), await scrolled(page)], ['', 0]);
 });
 
@@ -188,12 +194,12 @@ test('what fails can be tried again', async () => {
   await button(page, '새로고침').click();
   await shops(page).first().waitFor();
   await button(page, '이벤트 다시 불러오기').click();
-  await button(page, /스시하루/).waitFor();
+  await button(page, /스시하루 점심/).waitFor();
 
   await search(page).fill('없는 가게');
   await page.getByText('’없는 가게’와 일치하는 상점이 없습니다').waitFor();
   await button(page, '검색어 지우기').click();
-  await button(page, /스시하루/).waitFor();
+  await button(page, /스시하루 점심/).waitFor();
 });
 
 test('whoever comes back from a map finds the list as it was, around themselves and not around the shop', async () => {
@@ -255,4 +261,47 @@ test('a visit to a partner is proven at the shop and paid once', async () => {
   await page.getByRole('tab', { name: '보상마켓' }).click();
   await openShop();
   await page.getByText('참여 완료').first().waitFor();
+});
+
+test('the cards stay under the thumb while the switch above them makes room and comes back', async () => {
+  const page = await openMarket({ viewport: { width: 360, height: 740 } });
+  await button(page, /스시하루 점심/).waitFor();
+  const { moves, tops } = await list(page).evaluate(async (element) => {
+    const card = element.querySelector('button, [role=button]');
+    const cardTop = () => card?.getBoundingClientRect().top ?? 0;
+    const moves = new Set<number>();
+    const tops = new Set<number>();
+    for (const step of [...Array<number>(15).fill(10), ...Array<number>(10).fill(-10)]) {
+      const before = cardTop();
+      element.scrollTop += step;
+      for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame);
+      moves.add(Math.round(before - cardTop() - step));
+      tops.add(element.getBoundingClientRect().top);
+    }
+    return { moves: [...moves], tops: tops.size };
+  });
+  assert.deepEqual([moves, tops], [[0], 2]);
+});
+
+test('a visit that was started shows its button, also when the shop is opened again', async () => {
+  const page = await openMarket({ viewport: { width: 360, height: 740 } });
+  const shop = button(page, /^정자동빵집, .* 매장 정보 보기$/);
+  const verify = button(page, '방문 인증하기');
+  const isInView = () =>
+    verify.evaluate(
+      (element) =>
+        new Promise((seen) => {
+          new IntersectionObserver(([entry]) => entry?.intersectionRatio === 1 && seen(true), { threshold: 1 }).observe(
+            element,
+          );
+        }),
+    );
+  await search(page).fill('정자동빵집');
+  await shop.click();
+  await button(page, /참여/).first().click();
+  await button(page, '확인').click();
+  await isInView();
+  await page.goBack();
+  await shop.click();
+  await isInView();
 });

@@ -12,7 +12,7 @@ import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ChoiceSheet } from './ChoiceSheet';
-import { getRewardMarketSortLabel, REWARD_MARKET_SORT_OPTIONS } from './feedOrder';
+import { getRewardMarketSortLabel, REWARD_MARKET_SORT_OPTIONS, type RewardMarketSortKey } from './feedOrder';
 import { chooseInMarket, showAllEvents, useMarketChoice } from './marketChoice';
 import { REWARD_MARKET_CATEGORY_CHIPS } from './merchants/merchantCategories';
 import { sortKeyState } from './sortChoice';
@@ -24,6 +24,8 @@ interface RewardMarketHeaderProps {
   isScrollDown: boolean;
   onBack: () => void;
   onAddEvent: () => void;
+  /** Told which order was chosen. */
+  onOrder: (key: RewardMarketSortKey) => void;
 }
 
 /** Where the member browses, what they look for, and in which order. It stays while the list scrolls below it. */
@@ -73,7 +75,11 @@ export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...a
         </View>
 
         <CategoryStrip chosen={chip} shop={shop} />
-        <ResultHeader title={shop || resultTitle(place, chip)} countLabel={resultCountLabel} />
+        <ResultHeader
+          title={shop || resultTitle(place, chip)}
+          countLabel={resultCountLabel}
+          onOrder={actions.onOrder}
+        />
       </View>
     </View>
   );
@@ -163,12 +169,12 @@ function CategoryStrip({ chosen, shop }: { chosen: string; shop: string }) {
   );
 }
 
-interface ResultHeaderProps {
+interface ResultHeaderProps extends Pick<RewardMarketHeaderProps, 'onOrder'> {
   title: string;
   countLabel: string;
 }
 
-function ResultHeader({ title, countLabel }: ResultHeaderProps) {
+function ResultHeader({ title, countLabel, onOrder }: ResultHeaderProps) {
   const [sortKey, setSortKey] = useAtomState(sortKeyState);
   const sheet = useRef<{ present: () => void }>(null);
   const sortLabel = getRewardMarketSortLabel(sortKey);
@@ -196,7 +202,10 @@ function ResultHeader({ title, countLabel }: ResultHeaderProps) {
         title="정렬"
         choices={REWARD_MARKET_SORT_OPTIONS}
         chosen={sortKey}
-        onChoose={({ key }) => setSortKey(key)}
+        onChoose={({ key }) => {
+          setSortKey(key);
+          onOrder(key);
+        }}
       />
     </View>
   );

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View, type ViewInstance } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
 import { useIsTyping } from '@/core/useIsTyping';
 import type { EventPageModel } from '@/event/eventRecord';
 import { useBrowsedPlace } from '@/location/browsedPlace';
@@ -14,40 +15,58 @@ import { CardSkeletons } from './CardSkeletons';
 import { useCardGrid } from './cardGrid';
 import { matchesRewardMarketLbsScope } from './discoveryScope';
 import { ApprovedEventSection } from './events/ApprovedEventSection';
+import { canOrderEvents, orderEvents } from './events/orderEvents';
 import { useRewardMarketListScrollY } from './listScroll';
 import { chooseInMarket, left, showAllEvents, useMarketChoice } from './marketChoice';
 import { MerchantDiscoveryCard } from './merchants/MerchantDiscoveryCard';
 import type { EmptyMerchants } from './merchants/merchantFeedTexts';
 import { useMerchantPage } from './merchants/useMerchantPage';
 import { RewardMarketHeader } from './RewardMarketHeader';
+import { sortKeyState } from './sortChoice';
 
 interface RewardMarketListProps {
   onBack: () => void;
   /** Told whether the list could use the room of what stands above it. */
   onNeedRoom?: (needsRoom: boolean) => void;
+  /** Whether it has that room. */
+  hasRoom?: boolean;
 }
 
 /** How far down a list counts as browsed: further than the room it is given then, or it would come and go. */
 const BROWSED = 120;
 
 /** The live events of a place and, below them, its shops: what members come to the market for. */
-export function RewardMarketList({ onBack, onNeedRoom }: RewardMarketListProps) {
+export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketListProps) {
   const place = useBrowsedPlace();
   const grid = useCardGrid();
   const choice = useMarketChoice();
   const isTyping = useIsTyping();
   const shops = useMerchantPage(place);
+  const sortKey = useAtomValue(sortKeyState);
 
   const isHere = (event: EventPageModel) => matchesRewardMarketLbsScope(event, { ...place, radiusKm: shops.radiusKm });
+  const order = (events: EventPageModel[]) => orderEvents(events, sortKey, place.coordinate);
   const areEventsShown = choice.chip === 'all' && choice.search.trim() === '' && !choice.isForShops;
 
   const list = useRef<FlatList>(null);
   const scrollY = useRewardMarketListScrollY();
   const [isScrollDown, setIsScrollDown] = useState(false);
   const eventsHeight = useRef(0);
-  const scrollTo = (offset: number) => list.current?.scrollToOffset({ offset, animated: false });
   const listed = [shops.region, choice.chip, choice.search, choice.page, choice.shop, choice.isForShops].join('\n');
   const [isReturn] = useState(() => left.listed === listed && left.offset > 0);
+  const [isBrowsed, setIsBrowsed] = useState(isReturn);
+  const isBrowsedAt = (offset: number) => offset > (isBrowsed ? 8 : BROWSED);
+  const scrollTo = (offset: number) => {
+    setIsBrowsed(isBrowsedAt(offset));
+    list.current?.scrollToOffset({ offset, animated: false });
+  };
+  const isReordered = useRef(false);
+  useLayoutEffect(() => {
+    // Not when the order comes from the phone's storage. Where the events lack what is compared, the shops show it.
+    if (isReordered.current) scrollTo(areEventsShown && !canOrderEvents(sortKey) ? eventsHeight.current : 0);
+    isReordered.current = false;
+  }, [sortKey]);
+
   useLayoutEffect(() => {
     // Home's list may lie below this one, and hears of a new choice first.
     if (left.listed !== listed) left.offset = choice.page > 1 ? eventsHeight.current : 0;
@@ -55,9 +74,19 @@ export function RewardMarketList({ onBack, onNeedRoom }: RewardMarketListProps) 
     scrollTo(left.offset);
   }, [listed]);
 
-  const [isBrowsed, setIsBrowsed] = useState(isReturn);
   const needsRoom = grid.columns === 1 && (isBrowsed || isTyping || choice.search !== '');
   useEffect(() => onNeedRoom?.(needsRoom), [needsRoom, onNeedRoom]);
+
+  const page = useRef<ViewInstance>(null);
+  const topOfPage = () => page.current?.getBoundingClientRect().top ?? 0;
+  /** Where the page stood when scrolling asked for room, or gave it back. */
+  const topBefore = useRef<number | null>(null);
+  useLayoutEffect(() => {
+    // The page moves under the thumb, the cards don't.
+    if (topBefore.current !== null)
+      list.current?.scrollToOffset({ offset: left.offset + topOfPage() - topBefore.current, animated: false });
+    topBefore.current = null;
+  }, [hasRoom]);
 
   const returnContext: ReturnContext = {
     tab: 'rewardMarket',
@@ -70,13 +99,16 @@ export function RewardMarketList({ onBack, onNeedRoom }: RewardMarketListProps) 
   const { addEvent } = useRewardMarketEventEntry();
 
   return (
-    <View style={styles.page}>
+    <View ref={page} style={styles.page}>
       <RewardMarketHeader
         place={place}
         resultCountLabel={shops.countLabel}
         isScrollDown={isScrollDown}
         onBack={onBack}
         onAddEvent={addEvent}
+        onOrder={(key) => {
+          isReordered.current = key !== sortKey;
+        }}
       />
       <FlatList
         ref={list}
@@ -102,9 +134,9 @@ export function RewardMarketList({ onBack, onNeedRoom }: RewardMarketListProps) 
             {areEventsShown ? <EventsHeading isOnPhone={grid.columns === 1} /> : !isTyping && <EventsButton />}
             {areEventsShown &&
               (choice.shop ? (
-                <ApprovedEventSection rewardOnly showAll featuredOnly featuredBrand={choice.shop} />
+                <ApprovedEventSection rewardOnly showAll featuredOnly featuredBrand={choice.shop} order={order} />
               ) : (
-                <ApprovedEventSection rewardOnly filterRows={isHere} />
+                <ApprovedEventSection rewardOnly filterRows={isHere} order={order} />
               ))}
           </View>
         }
@@ -130,7 +162,9 @@ export function RewardMarketList({ onBack, onNeedRoom }: RewardMarketListProps) 
           left.offset = y;
           scrollY?.setValue(y);
           setIsScrollDown(y > 8);
-          setIsBrowsed((was) => y > (was ? 8 : BROWSED));
+          if (isBrowsedAt(y) === isBrowsed) return;
+          topBefore.current = topOfPage();
+          setIsBrowsed(!isBrowsed);
         }}
       />
     </View>

@@ -12,7 +12,7 @@ import { RewardMarketListScrollContext } from './listScroll';
 import { RewardMarketList } from './RewardMarketList';
 
 /** The market as a tab of Home. */
-export default function RewardMarketTab({ setNeedsRoom }: TabBodyProps) {
+export default function RewardMarketTab({ setNeedsRoom, hasRoom }: TabBodyProps) {
   const memberId = useAtomValue(idState);
   const points = useAtomValue(pointState);
   const [scrollY] = useState(() => new Animated.Value(0));
@@ -25,7 +25,11 @@ export default function RewardMarketTab({ setNeedsRoom }: TabBodyProps) {
 
   return (
     <RewardMarketListScrollContext value={scrollY}>
-      <RewardMarketList onBack={() => writeAtom(homeTabSwitchRequestState, contents.home)} onNeedRoom={setNeedsRoom} />
+      <RewardMarketList
+        onBack={() => writeAtom(homeTabSwitchRequestState, contents.home)}
+        onNeedRoom={setNeedsRoom}
+        hasRoom={hasRoom}
+      />
     </RewardMarketListScrollContext>
   );
 }

@@ -28,6 +28,7 @@ interface ApprovedEventSectionProps {
   /** Leaves out what belongs to the community tab. */
   rewardOnly?: boolean;
   filterRows?: (event: EventPageModel) => boolean;
+  order?: (events: EventPageModel[]) => EventPageModel[];
   /** Posts of the neighbourhood instead of rewards, narrowed down by a search and a category. */
   community?: boolean;
   query?: string;

@@ -13,6 +13,8 @@ export interface LiveEventChoice {
   /** The business whose events come first. */
   featuredBrand?: string;
   featuredOnly?: boolean;
+  /** Puts those that are shown in another order than the server's. */
+  order?(events: EventPageModel[]): EventPageModel[];
 }
 
 const COMPANY_CATEGORY = '회사·제품';
@@ -26,15 +28,16 @@ function isWanted(event: EventPageModel, { query, category }: { query: string; c
 
 /** The limit comes last: events that are left out must not use up the places of those that are shown. */
 export function selectLiveEvents(events: readonly EventPageModel[], choice: LiveEventChoice) {
-  const { limit, rewardOnly, filterRows, homePlacement, community, featuredBrand = '', featuredOnly } = choice;
+  const { limit, rewardOnly, filterRows, homePlacement, community, featuredBrand = '', featuredOnly, order } = choice;
   const all = rewardOnly ? events.filter(({ isCommunity }) => !isCommunity) : events;
   const here = filterRows ? all.filter(filterRows) : all;
   const placed = homePlacement ? splitHomeFeaturedEvents(here)[homePlacement] : here;
   const wanted = community ? placed.filter((event) => isWanted(event, community)) : placed;
   const featured = wanted.filter((event) => isOfBrand(event, featuredBrand));
   const others = featuredOnly ? [] : wanted.filter((event) => !isOfBrand(event, featuredBrand));
+  const shown = [...featured, ...others].slice(0, limit);
   return {
-    events: [...featured, ...others].slice(0, limit),
+    events: order?.(shown) ?? shown,
     isEmpty: wanted.length === 0,
     /** Events are on, but none of them here. */
     isEmptyHere: all.length > 0 && here.length === 0,

@@ -133,6 +133,7 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
         userLogOut={userLogOut}
         onStartAdvertiser={startAsAdvertiser}
         onLeave={() => setWantedTab(undefined)}
+        hasRoom={tab === roomyTab}
         setNeedsRoom={(needsRoom) => setRoomyTab(needsRoom ? tab : null)}
       />
     </AppShell>

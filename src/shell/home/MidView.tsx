@@ -38,7 +38,8 @@ export function hasOwnHeader(body: Body | null): boolean {
 
 const IN_BARS = [...ConsumerTabConfig, ...AdvertiserTabConfig];
 
-interface MidViewProps extends Pick<TabBodyProps, 'userLogOut' | 'onStartAdvertiser' | 'authorized' | 'setNeedsRoom'> {
+interface MidViewProps
+  extends Pick<TabBodyProps, 'userLogOut' | 'onStartAdvertiser' | 'authorized' | 'setNeedsRoom' | 'hasRoom'> {
   tab: TabLabel;
   body: Body | null;
   /** The way out of a tab that has nothing to show yet. */

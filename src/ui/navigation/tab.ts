@@ -35,6 +35,8 @@ export interface TabBodyProps extends TabOptions {
   setIsScrollDown: (isScrolledDown: boolean) => void;
   /** Told whether the content could use the room of the switch between member and advertiser. */
   setNeedsRoom: (needsRoom: boolean) => void;
+  /** Whether it has that room. */
+  hasRoom: boolean;
   /** When this tab last loaded its list; outlives the tab itself. */
   lastLoadTime?: number;
   setLastLoadTime: (time: number) => void;
