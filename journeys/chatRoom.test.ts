@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, FRIEND, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const ROOM = { topic: 'room-haneul-bada' };
+const composer = (page: Page) => page.getByLabel('메시지', { exact: true });
+const messages = (page: Page) => page.getByTestId('chat-messages');
+
+async function write(page: Page, text: string): Promise<void> {
+  await composer(page).fill(text);
+  await button(page, '전송').click();
+}
+
+test('two members write to each other, see what was read, and find what was said', async () => {
+  const [haneul, bada] = [await world.phone(), await world.phone()];
+  await Promise.all([logIn(haneul), logIn(bada, FRIEND)]);
+  await openRoute(haneul, 'Chat', ROOM);
+  await write(haneul, '안녕하세요');
+  await messages(haneul).getByText('1', { exact: true }).waitFor();
+  await openRoute(bada, 'Chat', ROOM);
+  await messages(bada).getByText('안녕하세요').waitFor();
+  await messages(haneul).getByText('1', { exact: true }).waitFor({ state: 'detached' });
+
+  // More than a room opens with, so that the first one has to be scrolled to.
+  for (let count = 1; count <= 60; count += 1) {
+    await composer(bada).fill(`${count}번째 ${count % 30 === 0 ? '사과' : '배'}`);
+    await composer(bada).press('Enter');
+  }
+  await messages(haneul).getByText('60번째 사과').waitFor();
+  await button(haneul, '뒤로 가기').click();
+  await openRoute(haneul, 'Chat', ROOM);
+  await messages(haneul).getByText('60번째 사과').waitFor();
+  for (let tries = 0; (await messages(haneul).getByText('안녕하세요').count()) === 0; tries += 1) {
+    assert.ok(tries < 100, 'the first message never came');
+    await messages(haneul).hover();
+    await haneul.mouse.wheel(0, -600);
+    await haneul.waitForTimeout(50);
+  }
+
+  await button(haneul, '대화내용 검색').click();
+  const search = haneul.getByPlaceholder('대화내용 검색');
+  const isInView = (text: string) =>
+    haneul.waitForFunction((wanted) => {
+      const list = document.querySelector('[data-testid=chat-messages]')?.getBoundingClientRect();
+      const row = [...document.querySelectorAll('[data-key]')].find((one) => one.textContent?.includes(wanted));
+      const place = row?.getBoundingClientRect();
+      return list && place && place.top >= list.top && place.bottom <= list.bottom;
+    }, text);
+  await search.fill('사과');
+  await search.press('Enter');
+  await isInView('60번째');
+  await button(haneul, '이전 검색 결과').click();
+  await isInView('30번째');
+  await button(haneul, '다음 검색 결과').click();
+  await isInView('60번째');
+  await haneul.keyboard.press('Escape');
+  await composer(haneul).waitFor();
+});
