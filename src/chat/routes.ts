@@ -31,8 +31,8 @@ export const routes: FeatureRoutes<ChatRoutes> = {
   ChatRoomMenu: { screen: lazy(() => import('./roomMenu/ChatRoomMenuScreen')), presentation: 'overlay' },
   InviteFriend: { screen: lazy(() => import('./roomMenu/InviteFriendScreen')) },
   ChatRoomSetting: { screen: lazy(() => import('./roomMenu/ChatRoomSettingScreen')) },
-  InChatImageViewer: {},
-  EveryInChatMedia: {},
+  InChatImageViewer: { screen: lazy(() => import('./media/InChatImageViewerScreen')) },
+  EveryInChatMedia: { screen: lazy(() => import('./media/EveryInChatMediaScreen')) },
 };
 
 export const tabs: FeatureTabs = {

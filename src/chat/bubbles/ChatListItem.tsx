@@ -8,8 +8,10 @@ import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { MemberId } from '@/core/records/member';
 import { GiftBubble } from './GiftBubble';
 import { FriendMessageRow, OwnMessageRow } from './MessageRows';
+import { PhotoBubble } from './PhotoBubble';
 import { DateMessage, ExitMessage, InvitedMessage } from './SystemRows';
 import { TextBubble } from './TextBubble';
+import { VideoBubble } from './VideoBubble';
 
 /** What all rows of a room share. */
 export interface RowContext {
@@ -60,7 +62,26 @@ export const ChatListItem = memo(function ChatListItem({ chat, ...context }: Row
           )}
         </FriendMessageRow>
       );
+    case chatType.sendInChatImage:
+    case chatType.sendInChatVideo:
+      return (
+        <OwnMessageRow chat={chat} topic={topic}>
+          <MediaBubble key={chat.chatId} chat={chat} />
+        </OwnMessageRow>
+      );
+    case chatType.recvInChatImage:
+    case chatType.recvInChatVideo:
+      return (
+        <FriendMessageRow chat={chat} topic={topic} chatRoom={chatRoom} nickname={nameOf(chat.sendId)}>
+          <MediaBubble key={chat.chatId} chat={chat} />
+        </FriendMessageRow>
+      );
     default:
       return null;
   }
 });
+
+const VIDEOS: string[] = [chatType.sendInChatVideo, chatType.recvInChatVideo];
+
+const MediaBubble = ({ chat: { type, chatId } }: { chat: ChatMessage }) =>
+  VIDEOS.includes(type) ? <VideoBubble chatId={chatId} /> : <PhotoBubble chatId={chatId} />;

@@ -1,3 +1,4 @@
+import { MEDIA_REFUSED } from '@/chat/media/mediaRefused';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
@@ -8,11 +9,6 @@ import { tell } from '@/core/notice';
 import type { Topic } from '@/core/records/chat';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { Picture } from '@/platform/pictures';
-
-const REFUSED = {
-  title: '파일 및 미디어 권한 거부됨',
-  message: '휴대폰 설정 -> 애플리케이션에서 파일 및 미디어 권한을 허용해 주세요.',
-};
 
 /** The key under which the server has kept the photo; none when it didn't. */
 async function upload({ uri, mimeType = 'image/jpeg' }: Picture): Promise<string | undefined> {
@@ -26,7 +22,7 @@ async function upload({ uri, mimeType = 'image/jpeg' }: Picture): Promise<string
 
 /** Lets the member choose a photo and sends it. A refused or broken upload writes nothing into the room. */
 export async function uploadMedia(topic: Topic, onUpload: () => void): Promise<void> {
-  const [photo] = await pickPictures('library', { crop: 'free', refused: REFUSED });
+  const [photo] = await pickPictures('library', { crop: 'free', refused: MEDIA_REFUSED });
   if (!photo) return;
   onUpload();
   const photoKey = await upload(photo).catch(() => undefined);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { thumbnailAddress } from '@/chat/media/mediaAddress';
 import { inChatImageListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { S3_URL_INCHAT_IMAGE } from '@/core/config/services';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -26,7 +26,7 @@ export function PhotoStrip({ onOpen }: { onOpen: (index: number) => void }) {
             style={styles.slot}
             onPress={() => onOpen(index)}
           >
-            <Picture source={`${S3_URL_INCHAT_IMAGE}${photo.url}_thumb`} style={styles.photo} />
+            <Picture cachePolicy="disk" source={thumbnailAddress(photo.url)} style={styles.photo} />
           </HighlightPressable>
         );
       })}

@@ -1,0 +1,44 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { button, FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+
+/** Two dots, so that both photos are different ones. */
+const PHOTOS = ['red', 'blue'].map((colour) => ({
+  name: `${colour}.webp`,
+  mimeType: 'image/webp',
+  buffer: Buffer.from(
+    colour === 'red'
+      ? 'UklGRiIAAABXRUJQVlA4IBYAAAAwAQCdASoBAAEADsD+JaQAA3AAAAAA'
+      : 'UklGRhoAAABXRUJQVlA4TA0AAAAvAAAAEAcQERGIiP4HAA==',
+    'base64',
+  ),
+}));
+
+test('a friend looks through the photos of a room, and keeps one', async () => {
+  const [haneul, bada] = [await world.phone(), await world.phone()];
+  for (const [page, phone] of [[haneul, MEMBER] as const, [bada, FRIEND] as const]) {
+    await logIn(page, phone);
+    await openRoute(page, 'Chat', { topic: 'room-haneul-bada' });
+  }
+  await button(haneul, '더 보기').click();
+  for (const [place, photo] of PHOTOS.entries()) {
+    const chooser = haneul.waitForEvent('filechooser');
+    await button(haneul, '앨범').click();
+    await (await chooser).setFiles(photo);
+    await button(haneul, '사진 크게 보기').nth(place).waitFor();
+  }
+
+  await button(bada, '사진 크게 보기').nth(1).waitFor();
+  await openRoute(bada, 'EveryInChatMedia');
+  await button(bada, '사진 1').click();
+  await bada.getByText('1 / 2').waitFor();
+  await button(bada, '다음 사진').click();
+  await bada.getByText('2 / 2').waitFor();
+  await bada.getByText('하늘', { exact: true }).last().waitFor();
+  const download = bada.waitForEvent('download');
+  await button(bada, '다운로드').click();
+  assert.match((await download).suggestedFilename(), /^\d+\.webp$/);
+  await bada.getByText('사진 다운로드 완료').waitFor();
+});

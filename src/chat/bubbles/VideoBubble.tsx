@@ -1,0 +1,53 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { videoAddress } from '@/chat/media/mediaAddress';
+import { useAnswer } from '@/core/loading';
+import { openWebAddress } from '@/core/webAddress';
+import { videoFrame } from '@/platform/videoFrame';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { Icon } from '@/ui/icons/Icon';
+import { fitMedia } from './fitMedia';
+
+const UNKNOWN = { width: 1, height: 1 };
+
+const loadVideoThumbnails = (chatId: string) => videoFrame(videoAddress(chatId)).catch(() => null);
+
+/** A video by its first picture; a press plays it. */
+export function VideoBubble({ chatId }: { chatId: string }) {
+  const frame = useAnswer(chatId, () => loadVideoThumbnails(chatId));
+  return (
+    <HighlightPressable
+      accessibilityLabel="동영상 재생"
+      opacity={0.8}
+      style={[styles.video, fitMedia(frame ?? UNKNOWN)]}
+      onPress={() => openWebAddress(videoAddress(chatId))}
+    >
+      {frame && <Picture source={frame.uri} style={StyleSheet.absoluteFill} />}
+      {frame === undefined ? (
+        <ActivityIndicator size="large" color="#fff" />
+      ) : (
+        <View style={styles.play}>
+          <Icon name="play-arrow" size={36} color="#fff" />
+        </View>
+      )}
+    </HighlightPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  video: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: '#4E556F',
+  },
+  play: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { ActivityIndicator, Animated, StyleSheet } from 'react-native';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { followFingers } from './followFingers';
+
+interface ZoomablePhotoProps {
+  address: string;
+  width: number;
+  height: number;
+  /** While a photo is enlarged, a finger moves it and doesn't turn the page. */
+  onZoom: (isZoomed: boolean) => void;
+}
+
+/** Browsers would enlarge the whole page. */
+const OWN_TOUCHES: object = { touchAction: 'pan-x' };
+
+export function ZoomablePhoto({ address, width, height, onZoom }: ZoomablePhotoProps) {
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const [{ translateX, translateY, scale, handlers }] = useState(() => {
+    const [translateX, translateY, scale] = [new Animated.Value(0), new Animated.Value(0), new Animated.Value(1)];
+    const handlers = followFingers({ width, height }, (zoom) => {
+      translateX.setValue(zoom.x);
+      translateY.setValue(zoom.y);
+      scale.setValue(zoom.scale);
+      onZoom(zoom.scale > 1);
+    });
+    return { translateX, translateY, scale, handlers };
+  });
+  return (
+    <Animated.View
+      {...handlers}
+      style={[{ width, height, transform: [{ translateX }, { translateY }, { scale }] }, styles.page, OWN_TOUCHES]}
+    >
+      <Picture
+        cachePolicy="disk"
+        contentFit="contain"
+        source={address}
+        style={StyleSheet.absoluteFill}
+        onLoad={() => setState('shown')}
+        onError={() => setState('failed')}
+      />
+      {state === 'loading' && <ActivityIndicator size="large" color="#fff" />}
+      {state === 'failed' && <Text style={styles.failed}>사진을 불러올 수 없어요.</Text>}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', justifyContent: 'center' },
+  failed: { color: '#fff' },
+});

@@ -1,0 +1,27 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { Album, Asset, requestPermissionsAsync } from 'expo-media-library';
+
+export interface PhotoAlbum {
+  /** Asks the member first where the phone wants that. */
+  mayAdd(): Promise<boolean>;
+  /** Puts a photo among those that the member has on this device. */
+  add(name: string, photo: ArrayBuffer): Promise<void>;
+}
+
+const ALBUM = 'MirvoTest';
+
+export const photoAlbum: PhotoAlbum = {
+  mayAdd: async () => (await requestPermissionsAsync(false, ['photo'])).granted,
+  async add(name, photo) {
+    const folder = new Directory(Paths.document, 'MirvoMessenger');
+    folder.create({ intermediates: true, idempotent: true });
+    const file = new File(folder, name);
+    try {
+      file.write(new Uint8Array(photo));
+      const album = await Album.get(ALBUM);
+      await (album ? Asset.create(file.uri, album) : Album.create(ALBUM, [file.uri]));
+    } finally {
+      if (file.exists) file.delete();
+    }
+  },
+};
