@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
@@ -70,8 +70,11 @@ test('a payment whose confirmation got lost is credited once; one that the serve
   const page = await openCharge();
   await choose(page, /^베이직/);
   await choose(page, '카드결제');
-  // A browser tries once more by itself.
-  await world.answer('checkPayment', { drop: 'after', times: 2 });
+  const loseAnswer = async (call: Route) => {
+    await call.fetch();
+    await call.abort();
+  };
+  await page.route('**/checkPayment', loseAnswer, { times: 1 });
   await checkOut(page, '카드로 결제');
   await says(page, /다시 결제하지 마세요. 연결되면/);
   await button(page, '확인').click();
