@@ -59,7 +59,7 @@ test('a friend is invited into a room, and everybody in it sees them come', asyn
       .waitFor();
 });
 
-test('whoever leaves a room finds it gone, also after a reload; a refusal changes nothing', async () => {
+test('whoever leaves a room finds it gone, also after a reload; a refusal changes nothing, a lost answer neither', async () => {
   const page = await atChat();
   await openMenu(page, '바다');
   const leave = async () => {
@@ -69,6 +69,8 @@ test('whoever leaves a room finds it gone, also after a reload; a refusal change
   await world.answer('exitChatRoom', { status: 500 });
   await leave();
   await page.getByText('채팅방에서 나가지 못했어요.', { exact: false }).waitFor();
+  // The browser asks again by itself.
+  await world.answer('exitChatRoom', { drop: 'after' });
   await leave();
   await button(page, '정자동빵집').waitFor();
   assert.equal(await button(page, '바다').count(), 0);

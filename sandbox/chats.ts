@@ -86,10 +86,11 @@ export function enterRoom(db: DatabaseSync, topic: string, memberId: number): vo
   db.prepare("UPDATE room SET type = 'group' WHERE topic = ?").run(topic);
 }
 
+/** A phone that missed the answer asks again, and is told the same until its member has taken leave. */
 export function leaveRoom(db: DatabaseSync, topic: string, memberId: number): boolean {
   const left = db.prepare('DELETE FROM room_member WHERE topic = ? AND mb_id = ?').run(topic, memberId).changes > 0;
   if (left) db.prepare('INSERT OR IGNORE INTO left_room VALUES (?, ?)').run(topic, memberId);
-  return left;
+  return Boolean(db.prepare('SELECT 1 FROM left_room WHERE topic = ? AND mb_id = ?').get(topic, memberId));
 }
 
 /** Whether a member has left the room and not yet taken leave of it: they may do so once. */

@@ -113,9 +113,10 @@ export const family: Family = {
       const [db, id, topic] = [request.db, myId(request), textOf(request.body.topic)];
       if (!isInRoom(db, topic, id)) return refuse(403, { message: '참여 중인 채팅방이 아닙니다.' });
       const wanted = idsOf(request.body.inviteUserIds);
+      // Whoever is in the room already counts as well: a phone that missed the answer asks again.
       const invited = friendsOf(db, id, 'friend', 'favourite').filter(({ mb_id }) => {
         const friend = Number(mb_id);
-        return wanted.includes(friend) && !isInRoom(db, topic, friend) && !hasBlocked(db, friend, id);
+        return wanted.includes(friend) && !hasBlocked(db, friend, id);
       });
       for (const { mb_id } of invited) enterRoom(db, topic, Number(mb_id));
       return ok({ invitedUserInfoList: invited });
