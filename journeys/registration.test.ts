@@ -184,4 +184,10 @@ test('a registration that was put aside is there after a reload, with its photo,
   await button(app, '전체 단계 보기').click();
   await button(app, /^3 /).click();
   await says(app, '소금빵 반값');
+  await button(app, '전체 단계 보기').last().click();
+  await button(app, /^9 /).last().click();
+  await isAt(app, 'EventAdd9');
+  await app.reload();
+  await says(app, '문의 방법을 선택해 주세요');
+  await says(app, /소금빵 반값/);
 });

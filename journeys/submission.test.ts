@@ -87,12 +87,13 @@ for (const [name, answer, presses] of [
   ['the gateway is in trouble', { status: 503, times: 1 }, 1],
   ['every answer to the first press is lost', { drop: 'after', times: 4 }, 2],
   ['the server fails', { status: 500, times: 1 }, 2],
+  ['the answer to a taken event can’t be read', { body: { success: true }, times: 1 }, 2],
 ] as const) {
   test(`there is one event when ${name}`, async () => {
     await world.answer('registEvent', answer);
     for (let press = 1; press < presses; press += 1) {
       assert.equal(await submit(), false);
-      assert.match(readNotice() ?? '', /네트워크 오류|서버 처리 중/);
+      assert.match(readNotice() ?? '', /네트워크 오류|서버 처리 중|결과를 확인하지 못/);
     }
     assert.equal(await submit(), true);
     assert.equal((await world.approve()).approved, 1);

@@ -54,6 +54,6 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdd6: { screen: StepScreen, presentation: 'funnel' },
   EventAdd7: { screen: StepScreen, presentation: 'funnel' },
   EventAdd8: { screen: StepScreen, presentation: 'funnel' },
-  EventAdd9: { screen: StepScreen, presentation: 'funnel' },
+  EventAdd9: { screen: lazy(() => import('./final/LastStepScreen')), presentation: 'funnel' },
   EventAddComplete: { screen: lazy(() => import('./submission/EventAddCompleteScreen')), presentation: 'slideLocked' },
 };

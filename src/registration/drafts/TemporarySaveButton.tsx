@@ -27,7 +27,10 @@ export function TemporarySaveButton({ label = '임시저장', extras }: Temporar
   const save = async () => {
     setStatus('saving');
     try {
-      await keepDraft(readEventAddParams(), '', extras);
+      if (!(await keepDraft(readEventAddParams(), '', extras))) {
+        setStatus(null);
+        return await tell('임시 저장', '아직 저장할 내용이 없어요. 이벤트 제목이나 상품을 먼저 입력해 주세요.');
+      }
       setStatus('saved');
       await tell('임시 저장 완료', '현재까지 입력한 내용이 저장됐어요.');
     } catch (error) {

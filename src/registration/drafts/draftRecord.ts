@@ -33,6 +33,10 @@ export const buildDraft = (
   savedAt: new Date().toISOString(),
 });
 
+/** Whether there is anything to go on with: a draft without it is never offered, and may not replace one that is. */
+export const isWorthKeeping = ({ title, productName, images }: RegistrationForm): boolean =>
+  Boolean(title.trim() || productName.trim() || images.length > 0);
+
 const isStep = (step: number | null): step is number =>
   Number.isInteger(step) && Number(step) >= 1 && Number(step) <= 11;
 
@@ -40,8 +44,9 @@ const isStep = (step: number | null): step is number =>
 export function ownedEventDraftResumeStep(draft: unknown, memberId: unknown): number | null {
   const flowParams = readRecord(draft, 'flowParams');
   if (!sameMember(flowParams?.myId as string, memberId as string)) return null;
-  const { title, productName, images, startDate, endDate, introduce } = formOf(draft);
-  if (!title && !productName && images.length === 0) return null;
+  const form = formOf(draft);
+  if (!isWorthKeeping(form)) return null;
+  const { title, productName, images, startDate, endDate, introduce } = form;
   const saved = readNumber(flowParams, 'resumeStep');
   if (isStep(saved)) return saved;
   if (startDate && endDate && introduce) return 9;

@@ -65,6 +65,14 @@ test.each<[string, () => void]>([
   expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
 });
 
+test('an empty form never takes the place of a draft', async () => {
+  fillIn('소금빵 반값');
+  expect(await keepDraft({})).toBe(true);
+  resetForm();
+  expect(await keepDraft({})).toBe(false);
+  expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
+});
+
 test('a move keeps what has a title, under the member who is logged in, and no secret with it', async () => {
   expect(await persistOwnedEventDraftNow({})).toEqual({ saved: false });
   writeForm({ title: '소금빵 반값' });

@@ -14,7 +14,7 @@ import { isEmptyString, type Row } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { readForm } from '../form/formFields';
 import { getStepHistory } from '../funnel/flowContext';
-import { buildDraft, ownedEventDraftResumeStep } from './draftRecord';
+import { buildDraft, isWorthKeeping, ownedEventDraftResumeStep } from './draftRecord';
 
 /** "next_EventAdd3" was said on leaving step 3. */
 function stepOf(reason = ''): number | null {
@@ -30,15 +30,17 @@ function ownerOf({ myId }: EventAddRouteParams): MemberId {
 
 /**
  * The one way in which a registration is kept: all of its form, under its member. Fails with a code when it wasn't;
- * then the member's former draft is still there.
+ * then the member's former draft is still there. False when the form holds nothing to keep, and nothing was touched.
  */
-export async function keepDraft(params: EventAddRouteParams, reason = '', extras: Row = {}): Promise<void> {
+export async function keepDraft(params: EventAddRouteParams, reason = '', extras: Row = {}): Promise<boolean> {
   const owner = ownerOf(params);
   const form = readForm();
+  if (!isWorthKeeping(form)) return false;
   const resumeStep = stepOf(reason) ?? stepOf(getStepHistory().findLast(stepOf)) ?? 1;
   const { eventKind, communityType } = form;
   const flowParams = { ...params, myId: owner, eventKind, communityType, resumeStep, autoSubmit: false };
   await saveTempRewardMarketInfo(owner, { ...buildDraft(form, flowParams), ...extras });
+  return true;
 }
 
 export type SavedDraft = { saved: false } | { saved: true; readbackVerified: true; imageCount: number };

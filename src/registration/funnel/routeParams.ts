@@ -42,6 +42,9 @@ function lastParams(): EventAddRouteParams | null {
   return owner && owner !== textOf(readAtom(idState)) ? null : last;
 }
 
+/** False after a reload, which forgets the form too. */
+export const isRegistrationUnderWay = (): boolean => lastParams() !== null;
+
 /** A screen's own parameters over those of the registration under way. */
 export const readEventAddParams = (params?: unknown): EventAddRouteParams =>
   buildEventAddNextNavParams(lastParams(), params);

@@ -11,11 +11,13 @@ export const isAccepted = ({ status, data }: ApiResult): boolean =>
   status === httpStatusCode.SUCCESS && isRow(data) && data.success !== false && readText(data, ...EVENT_ID) !== '';
 
 /**
- * Who was told "no" may register anew. A server in trouble, a gateway's page or an expired login don't say whether an
- * earlier send was taken.
+ * Only who was plainly told "no" may register anew. A server in trouble, a gateway's page, an expired login or a "yes"
+ * without an event don't say whether this send or an earlier one was taken.
  */
-export const isRefused = (answer: ApiResult): boolean =>
-  answer.status < 500 && answer.status !== httpStatusCode.UNAUTHORIZED && isRow(answer.data) && !isAccepted(answer);
+export const isRefused = ({ status, data }: ApiResult): boolean =>
+  isRow(data) &&
+  (data.success === false ? status < 500 : status >= 400 && status < 500) &&
+  status !== httpStatusCode.UNAUTHORIZED;
 
 const TEXT_ONLY = /^TEXT_ONLY_FALLBACK_SUCCESS/;
 
@@ -79,8 +81,12 @@ export function acceptedEvent(answer: Row, sentImages: number): RegisteredEvent 
   };
 }
 
-/** What the advertiser reads when the server said no. */
-export function refusalMessage({ status, data }: ApiResult): string {
+const UNCLEAR = '등록 결과를 확인하지 못했습니다. 다시 신청해도 이벤트는 한 번만 등록됩니다.';
+
+/** What the advertiser reads when the server didn't say yes. */
+export function refusalMessage(answer: ApiResult): string {
+  const { status, data } = answer;
+  if (status < 400 && !isRefused(answer)) return UNCLEAR;
   const fallback = status >= 500 ? 'RM_EVENTADD9_A7B89AD1' : 'RM_EVENTADD9_A868E0D1';
   return readText(data, 'message') || t(fallback);
 }
