@@ -55,9 +55,15 @@ const NOTHING = {
 export function EmoticonView({ setMirvoPreView, keyboardHeight }: EmoticonViewProps) {
   const [tab, setTab] = useState<GiftTab>({ kind: 'recommand' });
   const [isEmoSearching, setIsEmoSearching] = useState(false);
-  const [tries, setTries] = useState(0);
+  const [round, setRound] = useState(0);
   const keywords = useAnswer('keywords', loadMirvoKeywordList) ?? [];
-  const gifts = useAnswer(`${tab.kind} ${tab.keyword} ${tries}`, () => loadTab(tab, keywords));
+  const gifts = useAnswer(`${tab.kind} ${tab.keyword} ${round}`, () => loadTab(tab, keywords));
+
+  /** Also for the tab that is open: what it holds may have changed. */
+  const choose = (chosen: GiftTab) => {
+    setTab(chosen);
+    setRound(round + 1);
+  };
 
   if (isEmoSearching) {
     return (
@@ -65,7 +71,7 @@ export function EmoticonView({ setMirvoPreView, keyboardHeight }: EmoticonViewPr
         <MirvoSearch
           keywords={keywords}
           onFind={(keyword) => {
-            setTab({ kind: 'found', keyword });
+            choose({ kind: 'found', keyword });
             setIsEmoSearching(false);
           }}
           onCancel={() => setIsEmoSearching(false)}
@@ -75,7 +81,7 @@ export function EmoticonView({ setMirvoPreView, keyboardHeight }: EmoticonViewPr
   }
   return (
     <View style={{ height: keyboardHeight }}>
-      <MirvoMenu tab={tab} keywords={keywords} onChoose={setTab} onSearch={() => setIsEmoSearching(true)} />
+      <MirvoMenu tab={tab} keywords={keywords} onChoose={choose} onSearch={() => setIsEmoSearching(true)} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.grid}>
         {gifts?.map((gift) => (
           <MirvoList key={giftIdOf(gift)} mirvo={gift} setMirvoPreView={setMirvoPreView} />
@@ -85,7 +91,7 @@ export function EmoticonView({ setMirvoPreView, keyboardHeight }: EmoticonViewPr
         {gifts === null && (
           <View style={styles.note}>
             <Text style={styles.failed}>이모티콘을 불러오지 못했어요.</Text>
-            <RetryButton onPress={() => setTries(tries + 1)} />
+            <RetryButton onPress={() => choose(tab)} />
           </View>
         )}
       </ScrollView>
