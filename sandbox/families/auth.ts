@@ -1,10 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { type Family, ok, openPost, refuse, textOf } from '../family.ts';
 import { bearerOf, closeSession, logIn, memberByPhone, memberOfRefresh, renewSession, userInfoOf } from '../members.ts';
-
-/** Nobody gets a text message from a server on one's own desk: this is the code of every number. */
-const CODE = '123456';
-const CODE_SENT = { ok: true, success: true, channel: 'devBypass', bypass: true, code: CODE, expiresIn: 180 };
+import { checkCode, createProofs, sendCode } from '../smsCodes.ts';
 
 const passwordOf = (db: DatabaseSync, phone: string) =>
   db.prepare('SELECT password FROM member WHERE mb_phonenumber = ?').get(phone)?.password;
@@ -12,6 +9,7 @@ const passwordOf = (db: DatabaseSync, phone: string) =>
 export const family: Family = {
   seed(db) {
     db.exec('CREATE TABLE verified_phone (phone TEXT PRIMARY KEY)');
+    createProofs(db);
     db.prepare("INSERT INTO member (mb_id, mb_phonenumber, mb_name, mb_nick, password) VALUES (?, ?, ?, ?, '')").run(
       1005,
       '01010000005',
@@ -46,20 +44,24 @@ export const family: Family = {
 
     openPost('sendSignUpPhoneAuth', ({ body, db }) => {
       if (passwordOf(db, textOf(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });
-      return ok(CODE_SENT);
+      return sendCode(body);
     }),
     ...(['sendFindIDPhoneAuth', 'sendResetPasswordPhoneAuth'] as const).map((path) =>
       openPost(path, ({ body, db }) =>
         memberByPhone(db, textOf(body.phoneNumber))
-          ? ok(CODE_SENT)
+          ? sendCode(body)
           : refuse(404, { ok: false, message: 'phone_not_registered' }),
       ),
     ),
     openPost('verifyPhoneAuth', ({ body, db }) => {
-      if (body.code !== CODE) return refuse(400, { ok: false, code: 'OTP_INVALID' });
-      db.prepare('INSERT OR IGNORE INTO verified_phone VALUES (?)').run(textOf(body.phoneNumber));
-      return ok({ ok: true });
+      const answer = checkCode(db, body, 'signup');
+      if (answer.status === 200) {
+        db.prepare('INSERT OR IGNORE INTO verified_phone VALUES (?)').run(textOf(body.phoneNumber));
+      }
+      return answer;
     }),
+    openPost('verifyFindIdPhoneAuth', ({ body, db }) => checkCode(db, body, 'findId')),
+    openPost('verifyResetPasswordPhoneAuth', ({ body, db }) => checkCode(db, body, 'resetPassword')),
     openPost('phonePasswordSetup', ({ body, db }) => {
       const phone = textOf(body.phoneNumber);
       if (!db.prepare('SELECT 1 FROM verified_phone WHERE phone = ?').get(phone)) {

@@ -2,12 +2,15 @@ import type { Call } from './call';
 
 export interface CSSendPhoneAuth {
   phoneNumber: string;
+  purpose?: string;
+  preferredChannel?: string;
   email?: string;
 }
 
 export interface CSVerifyPhoneAuth {
   phoneNumber: string;
   code: string;
+  purpose?: string;
 }
 
 export interface CSVerifyResetPasswordPhoneAuth extends CSVerifyPhoneAuth {
@@ -30,7 +33,7 @@ export interface CSPhonePasswordSetup {
   passwordCheck: string;
 }
 
-/** How the code reached the person. Only a server on one's own desk hands it back. */
+/** How the code reached the person. Only a server in test mode hands it back. */
 export interface SCSendPhoneAuth {
   ok: boolean;
   success: boolean;
@@ -38,6 +41,15 @@ export interface SCSendPhoneAuth {
   bypass: boolean;
   code: string;
   expiresIn: number;
+  retryAfterSec: number;
+}
+
+export interface SCVerifyPhoneAuth {
+  ok: boolean;
+  verified: boolean;
+  /** What the next request shows for the number. */
+  verificationProof: string;
+  code: string;
 }
 
 interface SignupCalls {
@@ -45,9 +57,9 @@ interface SignupCalls {
   sendSignUpPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;
   sendFindIDPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;
   sendResetPasswordPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;
-  verifyPhoneAuth: Call<CSVerifyPhoneAuth, { ok: boolean; code: string }>;
-  verifyFindIdPhoneAuth: Call<CSVerifyPhoneAuth>;
-  verifyResetPasswordPhoneAuth: Call<CSVerifyResetPasswordPhoneAuth>;
+  verifyPhoneAuth: Call<CSVerifyPhoneAuth, SCVerifyPhoneAuth>;
+  verifyFindIdPhoneAuth: Call<CSVerifyPhoneAuth, SCVerifyPhoneAuth>;
+  verifyResetPasswordPhoneAuth: Call<CSVerifyResetPasswordPhoneAuth, SCVerifyPhoneAuth>;
   resetPassword: Call<CSResetPassword>;
 }
 

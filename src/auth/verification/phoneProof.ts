@@ -1,0 +1,22 @@
+import type { ApiResult } from '@/core/http/answer';
+import { isRow, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+
+/** What stays of a code that the server has accepted. It never goes into route parameters, storage or logs. */
+export interface PhoneVerificationReceipt {
+  /** The digits of the number that was proved. */
+  phone: string;
+  /** The server's own proof, exactly as received. */
+  value: string;
+  mode?: 'proof';
+}
+
+/** None unless the server says that the number is verified, and gives a proof of it. */
+export function phoneVerificationReceipt({ status, data }: ApiResult, phone: string): PhoneVerificationReceipt | null {
+  if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok !== true || data.verified !== true) return null;
+  const value = data.verificationProof;
+  return typeof value === 'string' && readText(data, 'verificationProof') ? { phone, value, mode: 'proof' } : null;
+}
+
+export const canSubmitVerifiedPhone = (receipt: PhoneVerificationReceipt | null | undefined, phone: string): boolean =>
+  receipt?.phone === phone && receipt.value !== '';
