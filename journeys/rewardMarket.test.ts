@@ -58,6 +58,8 @@ test('events and shops of the town stand in the list, and every way back leads t
   await page.getByText('이벤트 보기', { exact: true }).waitFor();
 
   await scrollTo(page, 400);
+  // The switch above the list makes room, and the list moves up by as much.
+  await page.getByLabel('사용자 모드').first().waitFor({ state: 'detached' });
   await button(page, /스시하루 점심/).scrollIntoViewIfNeeded();
   const place = await scrolled(page);
   await button(page, /스시하루 점심/).click();

@@ -153,6 +153,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
         windowSize={51}
         maxToRenderPerBatch={4}
         keyboardShouldPersistTaps="handled"
+        style={styles.list}
         contentContainerStyle={styles.content}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
@@ -214,6 +215,8 @@ const WideButton = ({ text, onPress }: { text: string; onPress: () => void }) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: RM_PREMIUM.pageBg },
+  // A browser moves the list by itself when it is drawn anew after a look at an event, and loses the place.
+  list: { ...({ overflowAnchor: 'none' } as object) },
   content: { ...pageColumn, paddingTop: 4, paddingBottom: 24 },
   // Low and without corners: a heading must not look like something to press.
   ribbon: {
