@@ -7,6 +7,7 @@ import { readAtom } from '@/core/atoms/store';
 import { changeChatRoomInfo } from '@/core/chat/rooms';
 import { APIfetch } from '@/core/http/calls';
 import type { Topic } from '@/core/records/chat';
+import type { MemberId } from '@/core/records/member';
 import { type ChatRecord, takeChatRecordsWith } from '@/core/socket/deliver';
 import { readChatSocketEmit } from '@/core/socket/emit';
 import type { SockSCReadChat } from '@/core/wire/socket';
@@ -38,8 +39,14 @@ async function loadRoom(topic: Topic): Promise<void> {
   }
 }
 
+function checkMember(memberId: MemberId): void {
+  if (readAtom(idState) !== memberId) throw new Error('the member has left');
+}
+
 async function noteReader({ topic, readChatIds, readerId }: SockSCReadChat): Promise<void> {
+  const memberId = readAtom(idState);
   const orders = await Promise.all(readChatIds.map((chatId) => findReadChatOrder(topic, chatId)));
+  checkMember(memberId);
   const reached = Math.max(...orders, -1);
   if (reached >= 0) writeChatAtoms(moveReader(topic, readerId, reached, readChatAtoms()).atoms ?? {});
 }
@@ -77,7 +84,9 @@ async function take(record: ChatRecord): Promise<void> {
   }
   // A record whose arrival the server didn't hear of comes again, and every tab gets each of them.
   // Where nothing can be stored, messages are shown all the same.
+  const memberId = readAtom(idState);
   const isStored = await hasChat(record.topic, record.chatId).catch(() => false);
+  checkMember(memberId);
   if (isStored) return showFromOtherTab(record.topic, record.chatId);
   const state = readChatAtoms();
   switch (record.type) {
@@ -98,7 +107,7 @@ let last: Promise<unknown> = Promise.resolve();
 export function takeRecord(record: ChatRecord): Promise<void> {
   const memberId = readAtom(idState);
   const taken = last.then(() => {
-    if (readAtom(idState) !== memberId) throw new Error('the member has left');
+    checkMember(memberId);
     return take(record);
   });
   last = taken.catch(() => {});

@@ -19,16 +19,14 @@ export interface SavedRecord<T, Absent> {
 }
 
 /** Another tab of the browser may have logged somebody else in, whose records these are by now. */
-async function isOfOtherMember(): Promise<boolean> {
-  const myId = readAtom(idState);
-  const owner = runtime.native || !myId ? null : await loadText(KEYS.recordsOwner);
-  return owner !== null && !sameMember(owner, myId);
-}
-
-const saveOwnText = (key: string, text: string) =>
-  inOrder(key, async () => {
-    if (!(await isOfOtherMember())) await keyValue.set(key, text);
+function saveOwnText(key: string, text: string): Promise<void> {
+  // By its turn the member may have left.
+  const memberId = readAtom(idState);
+  return inOrder(key, async () => {
+    const owner = runtime.native ? null : await loadText(KEYS.recordsOwner);
+    if (owner === null || sameMember(owner, memberId)) await keyValue.set(key, text);
   });
+}
 
 /** A JSON value that may be lost without harm: failures are logged, never passed on. */
 export function savedRecord<T, Absent>(
