@@ -83,6 +83,39 @@ test('one browser, one member: the other tabs follow a logout and the next login
   assert.equal((await world.calls('login')).length, 2);
 });
 
+const readAndClose = async (page: Page, text: string) => {
+  await page.getByText(text).waitFor();
+  await button(page, '확인').click();
+};
+
+test('a logout whose answer takes its time leaves the next login alone', async () => {
+  const [here, there] = (await openTabs(2)) as [Page, Page];
+  let answer = () => {};
+  const isLoggedInAnew = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await here.route(/\/logout$/, async (route) => {
+    const response = await route.fetch();
+    await isLoggedInAnew;
+    await route.fulfill({ response });
+  });
+  await tab(here, '설정').click();
+  await button(here, '로그아웃').click();
+  await readAndClose(there, '이 브라우저의 다른 탭에서 로그아웃했어요.');
+  await logIn(there);
+  answer();
+  await isHomeOf(here, '하늘');
+  await there.reload();
+  await isHomeOf(there, '하늘');
+  assert.equal((await world.calls('login')).length, 2);
+});
+
+test('every tab says that a login on another device ended the session', async () => {
+  const tabs = await openTabs(2);
+  await logIn(await world.phone());
+  await Promise.all(tabs.map((page) => readAndClose(page, '타 기기에서 로그인하여 로그아웃 합니다.')));
+});
+
 test('what only this device holds is there again when its member returns, and gone after another one', async () => {
   const [page] = (await openTabs(1)) as [Page];
   const stored = () => page.evaluate(() => localStorage.getItem('unconfirmChatIds'));

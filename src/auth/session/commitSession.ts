@@ -18,7 +18,6 @@ import { forgetMember, writeAtom } from '@/core/atoms/store';
 import { S3_URL_BACKGROUND, S3_URL_PROFILE } from '@/core/config/services';
 import { readTokens } from '@/core/http/refresh';
 import { showTokens } from '@/core/http/session';
-import { tell } from '@/core/notice';
 import { type MemberId, sameMember, type UserInfo } from '@/core/records/member';
 import type { AuthSessionResponse } from '@/core/records/session';
 import { claimRecords } from '@/core/storage/claimRecords';
@@ -34,7 +33,6 @@ import {
 import { loadIsSetScreenLock, loadLockPassword } from '@/core/storage/settings';
 import { type SignupProfile, saveSignupProfile } from '@/core/storage/signupProfile';
 import {
-  isSessionKept,
   type KnownSession,
   type SaveSession,
   type SessionTokens,
@@ -64,11 +62,8 @@ export async function setUserInfo(
   const member = await withStoredSession((stored, save) => commit(answer, type, credentials, stored, save));
   await saveSignupProfile(profileOf(member));
   await endLostLock();
-  if (!isSessionKept()) void tell('로그인 안내', NOT_KEPT);
   return member;
 }
-
-const NOT_KEPT = '이 브라우저에 로그인 정보를 저장할 수 없어요. 화면을 닫거나 새로 고치면 다시 로그인해 주세요.';
 
 /** The same for the answer of a signup, whose screens keep the member's profile themselves. */
 export function commitAuthSession(answer: Answer, credentials: LoginCredentials): Promise<UserInfo> {

@@ -1,14 +1,15 @@
 import { logOutState } from '@/core/atoms/session';
-import { forgetMember, readAtom, resetAtom, resetSessionAtoms } from '@/core/atoms/store';
-import { logoutType } from '@/core/constants/session';
+import { forgetMember, resetAtom, resetSessionAtoms } from '@/core/atoms/store';
+import { logoutType, type SessionEnd } from '@/core/constants/session';
 import { APIfetchLogout } from '@/core/http/endSession';
-import { followStoredSession } from '@/core/http/session';
+import { closeSession, currentSession, followStoredSession, sessionToken } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { logOutSocketOff, reconnectNonAuthSocket } from '@/core/socket/connection';
 import { LogOutSocketEmit } from '@/core/socket/emit';
+import { KEYS } from '@/core/storage/keys';
+import { loadText } from '@/core/storage/keyValueStore';
 import { loadStoredSession } from '@/core/storage/storedSession';
-import { clearAuthSessionOnly } from '@/core/storage/wipes';
-import { messageOf } from '@/core/values/messageOf';
+import { clearAuthSessionOnly, type EndedSession } from '@/core/storage/wipes';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 
 let underWay: Promise<void> | undefined;
@@ -17,21 +18,24 @@ let underWay: Promise<void> | undefined;
  * The member's own logout, once however often they press. Fails when the stored session can't be deleted: the caller
  * says so and offers another try.
  */
-export function userLogOut(): Promise<void> {
-  underWay ??= logOut().finally(() => {
+export const userLogOut = () => logOutOnce();
+
+function logOutOnce(ended?: EndedSession): Promise<void> {
+  underWay ??= logOut(ended).finally(() => {
     underWay = undefined;
   });
   return underWay;
 }
 
-async function logOut(): Promise<void> {
-  const { revoked } = await APIfetchLogout().catch((error) => {
-    console.log('[logout]', messageOf(error));
-    return { revoked: false };
-  });
-  if (!revoked) console.warn('[LOGOUT_SERVER_REVOCATION_UNCONFIRMED]');
-  LogOutSocketEmit();
-  await endActiveSession();
+async function logOut(ended?: EndedSession): Promise<void> {
+  try {
+    const { revoked } = await APIfetchLogout(ended);
+    if (!revoked) console.warn('[LOGOUT_SERVER_REVOCATION_UNCONFIRMED]');
+  } finally {
+    LogOutSocketEmit();
+    leaveChat();
+    resetSessionAtoms();
+  }
   resetRoot('Login');
 }
 
@@ -40,29 +44,32 @@ function leaveChat(): void {
   reconnectNonAuthSocket();
 }
 
-async function endActiveSession(): Promise<void> {
-  leaveChat();
-  try {
-    // Before the atoms are empty: they tell whose session it is.
-    await clearAuthSessionOnly();
-  } finally {
-    resetSessionAtoms();
-  }
-}
+type ToldEnd = SessionEnd | 'unknown';
+
+const WORDS: Record<ToldEnd, [title: string, message: string]> = {
+  dup: ['로그아웃', '타 기기에서 로그인하여 로그아웃 합니다.'],
+  refreshVerify: ['로그인 만료', '로그인 정보 기한이 만료(14일)되어 로그아웃 합니다.'],
+  loggedOut: ['로그아웃', '이 브라우저의 다른 탭에서 로그아웃했어요.'],
+  unkept: ['로그아웃', '이 브라우저에 로그인 정보를 저장할 수 없어 로그아웃했어요. 다시 로그인해 주세요.'],
+  unknown: ['로그아웃', '저장된 로그인 정보를 찾을 수 없어요. 다시 로그인해 주세요.'],
+};
 
 /** A login on another device took the session over: there is nothing left to revoke. */
 export async function duplicateLogout(): Promise<void> {
   // Another tab of the same browser is no other device: this one goes on with the session that began there.
   if (await followStoredSession()) return resetAtom(logOutState);
-  if (readAtom(logOutState) === logoutType.otherTab) return;
-  await forceOut(
-    async () => {
-      await endActiveSession();
-      resetRoot('Login');
-    },
-    '로그아웃',
-    '타 기기에서 로그인하여 로그아웃 합니다.',
-  );
+  // Who is leaving already hears why from there, and may have logged in anew in another tab.
+  if (!closeSession(currentSession())) return;
+  await forceOut(logoutType.dup, async (ended) => {
+    leaveChat();
+    try {
+      // Before the atoms are empty: they tell whose session it is.
+      await clearAuthSessionOnly(ended);
+    } finally {
+      resetSessionAtoms();
+    }
+    resetRoot('Login');
+  });
 }
 
 /**
@@ -73,19 +80,20 @@ export async function otherTabLogout(): Promise<void> {
   leaveChat();
   forgetMember();
   resetRoot('Login');
-  if (!(await loadStoredSession())) void tell('로그아웃', '이 브라우저의 다른 탭에서 로그아웃했어요.');
+  if (await loadStoredSession()) return;
+  const end = await loadText(KEYS.sessionEnd).catch(() => null);
+  void tell(...(WORDS[end as ToldEnd] ?? WORDS.unknown));
 }
 
-export const refreshVerifyLogout = () =>
-  forceOut(userLogOut, '로그인 만료', '로그인 정보 기한이 만료(14일)되어 로그아웃 합니다.');
+export const refreshVerifyLogout = () => forceOut(logoutType.refreshVerify, logOutOnce);
 
 /** Nobody may be left on an emptied Home without a word, whatever fails on the way out. */
-async function forceOut(leave: () => Promise<void>, title: string, message: string): Promise<void> {
+async function forceOut(end: SessionEnd, leave: (ended: EndedSession) => Promise<void>): Promise<void> {
   try {
-    await leave();
+    await leave({ accessToken: sessionToken(), end });
   } catch {
     // The stored session is still there, and must not log the member in again at once.
     resetRoot('Login', { forceLoginScreen: true });
   }
-  void tell(title, message);
+  void tell(...WORDS[end]);
 }

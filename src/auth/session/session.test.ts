@@ -10,7 +10,7 @@ import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 import { setUserInfo } from './commitSession';
-import { duplicateLogout, refreshVerifyLogout, userLogOut } from './logout';
+import { duplicateLogout, otherTabLogout, refreshVerifyLogout, userLogOut } from './logout';
 import { restoreSession } from './restoreSession';
 
 jest.mock('@/ui/navigation/rootNavigation', () => ({ resetRoot: jest.fn() }));
@@ -181,6 +181,24 @@ test('an expired member reaches the login with a word, even when the phone will 
   failNextSecretWrites(0);
   expect(resetRoot).toHaveBeenCalledWith('Login', { forceLoginScreen: true });
   expect(readAtom(noticesState).map((notice) => notice.title)).toEqual(['로그인 만료']);
+});
+
+test.each([
+  ['dup', '타 기기에서 로그인하여'],
+  ['refreshVerify', '기한이 만료(14일)'],
+  ['loggedOut', '다른 탭에서 로그아웃'],
+] as const)('a tab that finds the session gone tells why it ended: %s', async (end, words) => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await withStoredSession((_stored, save) => save(null, end));
+  await otherTabLogout();
+  expect(readAtom(noticesState).map(({ message }) => message)).toEqual([expect.stringContaining(words)]);
+});
+
+test('a session that has expired takes none along that began since in another tab', async () => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await withStoredSession((_stored, save) => save({ accessToken: 'newer', refreshToken: 'newer', memberId: 1 }));
+  await refreshVerifyLogout();
+  expect((await loadStoredSession())?.accessToken).toBe('newer');
 });
 
 test('a login on another device ends the session here, one in another tab of the browser only renews it', async () => {

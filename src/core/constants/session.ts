@@ -4,4 +4,7 @@
  */
 export const logoutType = { dup: 'dup', refreshVerify: 'refreshVerify', otherTab: 'otherTab' } as const;
 
+/** What the tabs that find the stored session gone tell their member. */
+export type SessionEnd = 'loggedOut' | 'unkept' | typeof logoutType.dup | typeof logoutType.refreshVerify;
+
 export type LogoutReason = (typeof logoutType)[keyof typeof logoutType];

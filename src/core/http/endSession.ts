@@ -1,31 +1,35 @@
 import { refreshTokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import type { SessionTokens } from '@/core/storage/storedSession';
-import { clearAuthSessionOnly } from '@/core/storage/wipes';
+import { clearAuthSessionOnly, type EndedSession } from '@/core/storage/wipes';
+import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { ApiResult } from './answer';
 import { bothTokens, postJson } from './request';
 import { closeSession, currentSession, sessionToken } from './session';
 
-/**
- * Ends the session here, and then at the server, whether or not it confirms. The session is closed first: a refresh
- * that is still under way must not bring it back. The stored tokens are the newest ones: another tab may have renewed
- * them.
- */
-export async function endSession(revoke: (ended: SessionTokens) => Promise<ApiResult>): Promise<{ revoked: boolean }> {
-  const held = { accessToken: sessionToken(), refreshToken: readAtom(refreshTokenState) ?? '' };
-  closeSession(currentSession());
-  const cleared = clearAuthSessionOnly();
-  const ended = await cleared.catch(() => null);
+async function revoke({ accessToken, refreshToken }: SessionTokens): Promise<boolean> {
   try {
-    const { status, data } = await revoke(ended ?? held);
-    return { revoked: status === httpStatusCode.SUCCESS && isRow(data) && data.ok === true };
-  } finally {
-    await cleared;
+    const { status, data } = await postJson('logout', {}, 10_000, bothTokens(accessToken, refreshToken));
+    return status === httpStatusCode.SUCCESS && isRow(data) && data.ok === true;
+  } catch (error) {
+    console.log('[logout]', messageOf(error));
+    return false;
   }
 }
 
-/** The refresh token names the session also when its access token has expired. */
-export const APIfetchLogout = () =>
-  endSession(({ accessToken, refreshToken }) => postJson('logout', {}, 10_000, bothTokens(accessToken, refreshToken)));
+/**
+ * Ends the session here, and then at the server, whether or not it confirms; fails only when the stored session can't
+ * be deleted. The session is closed first: a refresh that is still under way must not bring it back. The stored tokens
+ * are the newest ones, since another tab may have renewed them, and name the session also when they have expired. Once
+ * they are gone, the store is left alone: the next login may come before the server's answer.
+ */
+export async function APIfetchLogout(given?: EndedSession): Promise<{ revoked: boolean }> {
+  const held = { accessToken: sessionToken(), refreshToken: readAtom(refreshTokenState) ?? '' };
+  closeSession(currentSession());
+  const cleared = clearAuthSessionOnly(given);
+  const ended = await cleared.catch(() => null);
+  const revoked = await revoke(ended ?? held);
+  await cleared;
+  return { revoked };
+}

@@ -1,10 +1,12 @@
+import type { SessionEnd } from '@/core/constants/session';
+import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import { callOtherTabs, hearOtherTabs, lockAcrossTabs } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import { KEYS, SECRETS } from './keys';
-import { loadText, parseOrForget } from './keyValueStore';
+import { loadText, parseOrForget, saveText } from './keyValueStore';
 import { loadSecret, saveSecret } from './secrets';
 
 export interface SessionTokens {
@@ -46,8 +48,13 @@ const write = (text: string | null) =>
 
 const NEWS = 'session';
 
+const isSessionKept = () => secureStore.outlastsPage(SECRETS.session);
+
+const UNKEPT = '이 브라우저에 로그인 정보를 저장할 수 없어요. 화면을 닫거나 새로 고치면 다시 로그인해 주세요.';
+
 /** Keeps the new session or, where that fails, the one from before. */
-async function replace(before: KnownSession, next: StoredSession | null): Promise<void> {
+async function replace(before: KnownSession, next: StoredSession | null, end: SessionEnd): Promise<void> {
+  const wasKept = isSessionKept();
   const text = next && JSON.stringify({ ...next, memberId: String(next.memberId) });
   try {
     await write(text);
@@ -56,10 +63,15 @@ async function replace(before: KnownSession, next: StoredSession | null): Promis
     await write(before ? JSON.stringify(before) : null).catch(() => {});
     throw new Error('SESSION_SAVE_FAILED', { cause: error });
   }
+  const isKept = isSessionKept();
+  if (next && wasKept && !isKept) void tell('로그인 안내', UNKEPT);
+  // Without the reason the other tabs only say that the session is gone.
+  if (!next || !isKept) await saveText(KEYS.sessionEnd, next ? 'unkept' : end).catch(() => {});
   callOtherTabs(NEWS);
 }
 
-export type SaveSession = (next: StoredSession | null) => Promise<void>;
+/** Null ends the session; the other tabs tell their member why. */
+export type SaveSession = (next: StoredSession | null, end?: SessionEnd) => Promise<void>;
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 
@@ -70,8 +82,8 @@ let lastTurn: Promise<unknown> = Promise.resolve();
 export function withStoredSession<T>(work: (stored: KnownSession, save: SaveSession) => Promise<T>): Promise<T> {
   const take = async () => {
     let stored = await read();
-    return work(stored, async (next) => {
-      await replace(stored, next);
+    return work(stored, async (next, end = 'loggedOut') => {
+      await replace(stored, next, end);
       stored = next;
     });
   };
@@ -84,5 +96,3 @@ export const loadStoredSession = () => withStoredSession(async (stored) => store
 
 /** Another tab has logged in or out, or renewed the tokens. */
 export const watchStoredSession = (listener: () => void) => hearOtherTabs(NEWS, listener);
-
-export const isSessionKept = () => secureStore.outlastsPage(SECRETS.session);

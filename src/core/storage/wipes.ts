@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import type { SessionEnd } from '@/core/constants/session';
 import { sameMember } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
@@ -12,17 +13,24 @@ import { type StoredSession, withStoredSession } from './storedSession';
 /** Goes on when the secure store refuses: the other items must still go. */
 const dropSecrets = (names: string[]) => Promise.allSettled(names.map((name) => saveSecret(name, '')));
 
+/** A session that the server has ended: what another tab has begun since is not meant. */
+export interface EndedSession {
+  accessToken: string;
+  end: SessionEnd;
+}
+
 /**
  * Logout: the session ends, everything else of the member waits for the next login. A browser may be anybody's, so there
  * the password has to be typed again; a phone guards it with its own lock. Another tab may have logged somebody else in
  * meanwhile: their session stays. Returns the session that was ended.
  */
-export async function clearAuthSessionOnly(): Promise<StoredSession | null> {
+export async function clearAuthSessionOnly(ended?: EndedSession): Promise<StoredSession | null> {
   const myId = readAtom(idState);
   try {
     return await withStoredSession(async (stored, save) => {
       if (stored?.memberId && myId && !sameMember(stored.memberId, myId)) return null;
-      if (stored !== null) await save(null);
+      if (stored && ended && stored.accessToken !== ended.accessToken) return null;
+      if (stored !== null) await save(null, ended?.end);
       await removeKeys([KEYS.userId]);
       if (!runtime.native) await clearStoredPasswords();
       console.log('[AUTH_SESSION_CLEARED]', { durableAccountDataPreserved: true });
@@ -76,13 +84,10 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
   } catch (error) {
     console.warn('[WITHDRAWAL_LOCAL_DATA_CLEAR_FAILED]', messageOf(error));
   }
-  await dropSecrets([
-    SECRETS.quickStart,
-    SECRETS.loginPassword,
-    SECRETS.session,
-    ...SECRETS.outdatedTokens,
-    ...SECRETS.outdatedPasswords,
-  ]);
+  await withStoredSession((_stored, save) => save(null)).catch((error) =>
+    console.warn('[WITHDRAWAL_SESSION_CLEAR_FAILED]', messageOf(error)),
+  );
+  await dropSecrets([SECRETS.quickStart, SECRETS.loginPassword, ...SECRETS.outdatedPasswords]);
 }
 
 const KEPT: string[] = [
