@@ -42,19 +42,25 @@ export const selectLastestChatListBundle = (topic: Topic): Promise<ChatMessage[]
 export const selectLastestChatList = (topic: Topic, listId: number): Promise<ChatMessage[]> =>
   table.since(me(), topic, Math.max(listId - 1, 0));
 
+/** The room's end, from the newest of these messages on and at least its two newest bundles. */
+export const selectFromShown = (topic: Topic, shown: string[]): Promise<ChatMessage[]> =>
+  table.fromShown(me(), topic, shown.slice(0, CHAT_LIST_BUNDLE_CNT));
+
 /** The number of the room's newest bundle, 0 without one. */
 export const selectMaxListId = (topic: Topic): Promise<number> => table.maxListId(me(), topic).catch(() => 0);
 
-/** Adds new messages, newest first. What the room holds already stays as it is. */
-export async function mergeChatList(topic: Topic, chats: ChatMessage[]): Promise<true> {
+/** Adds new messages to their rooms, newest first, all at once. What a room holds already stays as it is. */
+export async function mergeChatLists(rooms: [Topic, ChatMessage[]][]): Promise<true> {
   try {
-    await table.merge(me(), topic, chats);
+    await table.merge(me(), rooms);
     return true;
   } catch (error) {
     logged(error);
     throw error;
   }
 }
+
+export const mergeChatList = (topic: Topic, chats: ChatMessage[]): Promise<true> => mergeChatLists([[topic, chats]]);
 
 /** Writes the newest bundle anew, given the room's whole history. */
 export function updateChatList(topic: Topic, chats: ChatMessage[]): Promise<void> {
@@ -88,12 +94,17 @@ export async function findReadChatOrder(topic: Topic, chatId: string): Promise<n
   }
 }
 
-export const hasChat = (topic: Topic, chatId: string): Promise<boolean> => table.has(me(), topic, chatId);
+/** Which of these messages are stored. */
+export const findKnownChats = (chats: { topic: Topic; chatId: string }[]): Promise<boolean[]> =>
+  table.known(me(), chats);
 
 /** Whether the server has placed another message behind this one. */
 export const isPassed = (topic: Topic, chatId: string): Promise<boolean> => table.isPassed(me(), topic, chatId);
 
-/** Takes a message from its place and puts it, with its date row if it has one, at the room's end. */
+/**
+ * Takes a confirmed message from its place and puts it, with its date row if it has one, at the room's end; another tab
+ * may have done so before.
+ */
 export const moveToEnd = (topic: Topic, chats: ChatMessage[]): Promise<void> => table.move(me(), topic, chats);
 
 /** Own messages whose arrival the server hasn't confirmed, by room, the oldest first. */

@@ -52,13 +52,32 @@ function note(db: Database, room: Room, listId: number, chats: Chats): void {
   }
 }
 
+/** Fills the newest bundle, then new ones. A date row stays with the message that it stands above. */
 function add(db: Database, room: Room, chats: Chats): void {
   const newest = newestBundles(db, room, 1)[0];
-  const stored = readChats(newest);
-  const isFull = stored.length >= CHAT_LIST_BUNDLE_CNT;
-  const listId = (newest?.listId ?? 1) + Number(isFull);
-  write(db, room, listId, isFull ? chats : [...chats, ...stored]);
-  note(db, room, listId, chats);
+  let listId = newest?.listId ?? 1;
+  let bundle = readChats(newest);
+  let added: Chats = [];
+  const keep = () => {
+    write(db, room, listId, bundle);
+    note(db, room, listId, added);
+  };
+  for (const chat of [...chats].reverse()) {
+    if (bundle.length >= CHAT_LIST_BUNDLE_CNT && bundle[0]?.type !== chatType.dateMessage) {
+      if (added.length > 0) keep();
+      listId += 1;
+      [bundle, added] = [[], []];
+    }
+    bundle.unshift(chat);
+    added.push(chat);
+  }
+  keep();
+}
+
+function find(db: Database, room: Room, chatId: string): ChatMessage | undefined {
+  const listId = bundleOf(db, room, chatId);
+  if (listId === undefined) return undefined;
+  return readChats(bundleAt(db, room, listId)).find((chat) => chat.chatId === chatId);
 }
 
 function takeOut(db: Database, room: Room, chatId: string): void {
@@ -83,15 +102,20 @@ const operations = {
     for (const name of NAMES) db.run(`DROP TABLE IF EXISTS ${name}`);
   },
 
-  /** Adds what the room doesn't hold yet; a date row comes only with its message. */
-  merge(db: Database, owner: string, topic: Topic, chats: Chats): void {
-    const room: Room = [owner, topic];
-    const fresh = chats.filter(({ chatId }) => bundleOf(db, room, chatId) === undefined);
-    if (fresh.some(({ type }) => type !== chatType.dateMessage)) add(db, room, fresh);
+  /** Adds what these rooms don't hold yet; a date row comes only with its message. */
+  merge(db: Database, owner: string, rooms: [Topic, Chats][]): void {
+    for (const [topic, chats] of rooms) {
+      const isNew = (chat?: ChatMessage) => chat && bundleOf(db, [owner, topic], chat.chatId) === undefined;
+      const fresh = chats.filter(
+        (chat, place) => isNew(chat) && (chat.type !== chatType.dateMessage || isNew(chats[place - 1])),
+      );
+      if (fresh.length > 0) add(db, [owner, topic], fresh);
+    }
   },
 
-  has: (db: Database, owner: string, topic: Topic, chatId: string): boolean =>
-    bundleOf(db, [owner, topic], chatId) !== undefined,
+  /** Which of these messages are stored. */
+  known: (db: Database, owner: string, chats: { topic: Topic; chatId: string }[]): boolean[] =>
+    chats.map(({ topic, chatId }) => bundleOf(db, [owner, topic], chatId) !== undefined),
 
   maxListId: (db: Database, owner: string, topic: Topic): number =>
     newestBundles(db, [owner, topic], 1)[0]?.listId ?? 0,
@@ -109,11 +133,15 @@ const operations = {
   since: (db: Database, owner: string, topic: Topic, listId: number): Chats =>
     bundlesFrom(db, [owner, topic], listId).flatMap(readChats),
 
-  find(db: Database, owner: string, topic: Topic, chatId: string): ChatMessage | undefined {
-    const listId = bundleOf(db, [owner, topic], chatId);
-    if (listId === undefined) return undefined;
-    return readChats(bundleAt(db, [owner, topic], listId)).find((chat) => chat.chatId === chatId);
+  fromShown(db: Database, owner: string, topic: Topic, shown: string[]): Chats {
+    const room: Room = [owner, topic];
+    const reached = Math.max(...shown.map((chatId) => bundleOf(db, room, chatId) ?? 0), 0);
+    const newest = newestBundles(db, room, 1)[0]?.listId ?? 0;
+    return bundlesFrom(db, room, Math.min(reached || newest, newest - 1)).flatMap(readChats);
   },
+
+  find: (db: Database, owner: string, topic: Topic, chatId: string): ChatMessage | undefined =>
+    find(db, [owner, topic], chatId),
 
   /** Puts a changed message in the place of the stored one; false when the room, or the named bundle, lacks it. */
   replace(db: Database, owner: string, topic: Topic, changed: ChatMessage, onlyIn?: number): boolean {
@@ -136,8 +164,10 @@ const operations = {
     note(db, room, newest.listId, chats);
   },
 
-  /** Puts a message, with the date row that it may have got, at the room's end. */
+  /** Puts a message, with the date row that it may have got, at the room's end: once, whichever tab comes first. */
   move(db: Database, owner: string, topic: Topic, chats: Chats): void {
+    const isMoved = chats.some(({ chatId }) => find(db, [owner, topic], chatId)?.isSuccessSent === isLoaded.true);
+    if (isMoved) return;
     for (const { chatId } of chats) takeOut(db, [owner, topic], chatId);
     add(db, [owner, topic], chats);
   },

@@ -1,9 +1,15 @@
 import { reportRead } from '@/chat/messages/reportRead';
 import { chatListState, inChatImageListState, nowSeeChatRoomState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import { isLoaded } from '@/core/constants/chat';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { loadInChatImageList } from '@/core/storage/chatRecords';
-import { selectLastestChatListBundle, selectMaxListId, selectPrevChatListBundle } from './messageStore';
+import {
+  selectFromShown,
+  selectLastestChatListBundle,
+  selectMaxListId,
+  selectPrevChatListBundle,
+} from './messageStore';
 
 const isOnScreen = (topic: Topic) => readAtom(nowSeeChatRoomState) === topic;
 
@@ -30,15 +36,23 @@ export async function openRoomHistory(topic: Topic): Promise<number> {
   return Math.max(maxListId - 2, 0);
 }
 
-/** Another tab has stored this message: if its room is on screen here, it appears here as well. */
+/** Another tab has stored this message or its confirmation: if its room is on screen here, it shows them as well. */
 export async function showFromOtherTab(topic: Topic, chatId: string): Promise<void> {
-  const isShown = () => readAtom(chatListState).some((chat) => chat.chatId === chatId);
+  const isShown = () =>
+    readAtom(chatListState).some((chat) => chat.chatId === chatId && chat.isSuccessSent !== isLoaded.loading);
   if (!isOnScreen(topic) || isShown()) return;
-  const newest = await selectLastestChatListBundle(topic);
+  const stored = await selectFromShown(
+    topic,
+    readAtom(chatListState).map((chat) => chat.chatId),
+  );
   if (!isOnScreen(topic) || isShown()) return;
   const shown = readAtom(chatListState);
-  const known = new Set(shown.map((chat) => chat.chatId));
-  writeAtom(chatListState, [...newest.filter((chat) => !known.has(chat.chatId)), ...shown]);
+  const known = new Set(stored.map((chat) => chat.chatId));
+  const reached = shown.findIndex((chat) => known.has(chat.chatId));
+  // What was written here a moment ago isn't stored yet, and stays in front.
+  const unstored = shown.slice(0, Math.max(reached, 0));
+  const older = shown.slice(unstored.length).filter((chat) => !known.has(chat.chatId));
+  writeAtom(chatListState, [...unstored, ...stored, ...older]);
 }
 
 /** Adds an older bundle above what is on screen. Returns its messages, for a search that is under way. */

@@ -4,7 +4,7 @@ import { chatType, roomType } from '@/core/constants/chat';
 import type { ChatMessage, ChatRoomInfo, ChatTime, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
 import type {
-  SockCSReadChat,
+  ServerRecord,
   SockSCExitChatRoom,
   SockSCInvitedFriend,
   SockSCInviteFriend,
@@ -31,8 +31,6 @@ export interface Received {
   atoms?: Partial<ChatAtoms>;
   /** What the record adds to its room's history, newest first. */
   rows?: ChatMessage[];
-  /** Tells the others that a message was read as it came: its room is on screen. */
-  receipt?: SockCSReadChat;
   /** A room that only the server can describe. */
   unknownRoom?: Topic;
 }
@@ -43,13 +41,14 @@ const MESSAGE_TYPES = {
   RecvInChatVideo: chatType.recvInChatVideo,
 } as const;
 
+export type MessageRecord = SockSCRecvChat | SockSCRecvInChatImage | SockSCRecvInChatVideo;
+
+export const isMessage = (record: ServerRecord): record is MessageRecord => record.type in MESSAGE_TYPES;
+
 const readTime = (time: ChatTime | undefined): ChatTime => (time?.time && time.date ? time : setTodayTime());
 
-/** A message that this device doesn't hold yet. */
-export function receiveMessage(
-  record: SockSCRecvChat | SockSCRecvInChatImage | SockSCRecvInChatVideo,
-  state: ChatAtoms,
-): Received {
+/** A message that this device doesn't hold yet. It is unread until the member has had its room before them. */
+export function receiveMessage(record: MessageRecord, state: ChatAtoms): Received {
   const { topic, chatId, sendId } = record;
   const room = state.chatRoomListState?.[topic];
   const content =
@@ -67,12 +66,12 @@ export function receiveMessage(
   return {
     rows,
     ...(!room && { unknownRoom: topic }),
-    ...(isOpen && { receipt: { topic, readChatIds: [chatId], recvIds: Object.keys(room?.memberListObj ?? {}) } }),
     atoms: {
       ...atoms,
-      ...(isOpen
-        ? { chatListState: [...rows, ...state.chatListState.filter((shown) => shown.chatId !== chatId)] }
-        : { unconfirmChatIdsState: { ...state.unconfirmChatIdsState, [topic]: [...unread] } }),
+      unconfirmChatIdsState: { ...state.unconfirmChatIdsState, [topic]: [...unread] },
+      ...(isOpen && {
+        chatListState: [...rows, ...state.chatListState.filter((shown) => shown.chatId !== chatId)],
+      }),
     },
   };
 }

@@ -6,7 +6,7 @@ import {
   selectUnconfirmed,
   updateChatList2,
 } from '@/chat/history/messageStore';
-import { notePhoto } from '@/chat/rooms/roomPhotos';
+import { notePhotos } from '@/chat/rooms/roomPhotos';
 import { chatType, isLoaded } from '@/core/constants/chat';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { isSocketConnected } from '@/core/socket/connection';
@@ -60,7 +60,7 @@ export async function sendOwnMessage(topic: Topic, content: OwnContent): Promise
     return false;
   }
   if (chat.isSuccessSent === isLoaded.loading) emitMessage(topic, chat);
-  await notePhoto(topic, rows);
+  await notePhotos(topic, rows);
   return true;
 }
 

@@ -1,4 +1,11 @@
-import { deleteAllChatList, mergeChatList, selectLastestChatListBundle } from '@/chat/history/messageStore';
+import {
+  deleteAllChatList,
+  mergeChatList,
+  moveToEnd,
+  selectLastestChatList,
+  selectLastestChatListBundle,
+  selectMaxListId,
+} from '@/chat/history/messageStore';
 import {
   chatListState,
   chatRoomListState,
@@ -8,12 +15,13 @@ import {
   unconfirmChatIdsState,
 } from '@/core/atoms/chat';
 import { friendListState, idState, nicknameState } from '@/core/atoms/member';
-import { forgetMember, readAtom, writeAtom } from '@/core/atoms/store';
+import { forgetMember, readAtom, subscribe, writeAtom } from '@/core/atoms/store';
 import type { ChatRoomInfo, ChatTime } from '@/core/records/chat';
 import { reconnectAuthSocket } from '@/core/socket/connection';
 import { deliver } from '@/core/socket/deliver';
 import type { SockSCRecvChat } from '@/core/wire/socket';
 import { failNextOperations } from '@/platform/database.memory';
+import { moveApp } from '@/platform/foreground.memory';
 import { entries } from '@/platform/keyValue.memory';
 import { changeInOtherTab } from '@/platform/otherTabs.memory';
 import { openedSockets } from '@/platform/socketClient.memory';
@@ -82,8 +90,36 @@ test('the first message of a day brings a date row, the next ones continue the r
   expect(onScreen().at(-1)?.time).toBe('2027년 3월 5일');
   expect(onScreen()[0]?.unreadMember).toEqual(['2']);
   expect(await selectLastestChatListBundle('group')).toEqual(onScreen());
-  expect(readAtom(unconfirmChatIdsState)).toEqual({});
-  expect(emitted('ReadChat')[0]?.[1]).toEqual({ topic: 'group', readChatIds: ['a'], recvIds: ['2', '3'] });
+  expect(readAtom(unconfirmChatIdsState)).toEqual({ group: [] });
+  const read = { topic: 'group', readChatIds: ['a', 'b', 'c', 'd'], recvIds: ['2', '3'] };
+  expect(emitted('ReadChat')).toEqual([['ReadChat', read]]);
+});
+
+test('what comes to an open room behind the app is read when the member returns', async () => {
+  writeAtom(nowSeeChatRoomState, 'pair');
+  moveApp(false);
+  await hear(message('a', 'pair'), message('b', 'pair'));
+  expect([idsOf(onScreen()), emitted('ReadChat')]).toEqual([['b', 'a'], []]);
+  expect(readAtom(unconfirmChatIdsState)).toEqual({ pair: ['a', 'b'] });
+  moveApp(true);
+  expect(emitted('ReadChat')[0]?.[1]).toMatchObject({ topic: 'pair', readChatIds: ['a', 'b'] });
+  expect(readAtom(unconfirmChatIdsState)).toEqual({ pair: [] });
+});
+
+test('what waited is drawn and stored at once, in its order, and each message once', async () => {
+  writeAtom(nowSeeChatRoomState, 'pair');
+  const lists = new Set<unknown>();
+  const stop = subscribe(() => lists.add(onScreen()));
+  const ids = Array.from({ length: 50 }, (_, count) => `${count}`);
+  const waiting = [...ids, '7'].map((id) => message(id, 'pair'));
+  const other = message('other', 'group');
+  expect(new Set(await hear(...waiting, other))).toEqual(new Set([true]));
+  stop();
+  expect(idsOf(onScreen())).toEqual([...ids].reverse());
+  expect(await selectLastestChatList('pair', 0)).toEqual(onScreen());
+  expect(await selectMaxListId('pair')).toBe(3);
+  expect(idsOf(await selectLastestChatListBundle('group'))).toEqual(['other']);
+  expect(lists.size).toBeLessThanOrEqual(2);
 });
 
 test('a message for a closed room waits as unread, once, however often it comes', async () => {
@@ -180,6 +216,21 @@ test('invitations reach the room and the invited', async () => {
   const entered = { roomType: 'group', roomName: '바다 노을이 ', roomNoty: true };
   expect(readAtom(chatRoomListState)?.new).toMatchObject(entered);
   expect((await selectLastestChatListBundle('new'))[0]?.invitedNickname).toBe('하늘');
+});
+
+test('a message that another tab has confirmed and moved stands there in this one too', async () => {
+  writeAtom(nowSeeChatRoomState, 'pair');
+  await sendOwnMessage('pair', { chatting: '하나' });
+  const [own] = onScreen();
+  if (!own) throw new Error('nothing was written');
+  await hear(message('a', 'pair'));
+  const moved = [{ ...own, order: 2, isSuccessSent: 'true' as const }];
+  await moveToEnd('pair', moved);
+  await mergeChatList('pair', [{ type: 'friChat', chatId: 'b', sendId: 2, time: TIME }]);
+  await moveToEnd('pair', moved);
+  await hear({ type: 'ChatSent', topic: 'pair', chatId: own.chatId });
+  expect(idsOf(onScreen())).toEqual(['b', own.chatId, 'a']);
+  expect(onScreen()[1]?.isSuccessSent).toBe('true');
 });
 
 test('what another tab has stored and counted appears in this one', async () => {

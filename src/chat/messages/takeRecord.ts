@@ -1,19 +1,29 @@
-import { findReadChatOrder, hasChat, mergeChatList } from '@/chat/history/messageStore';
+import { findKnownChats, findReadChatOrder, mergeChatLists } from '@/chat/history/messageStore';
 import { showFromOtherTab } from '@/chat/history/roomHistory';
-import { notePhoto } from '@/chat/rooms/roomPhotos';
+import { notePhotos } from '@/chat/rooms/roomPhotos';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { changeChatRoomInfo } from '@/core/chat/rooms';
 import { APIfetch } from '@/core/http/calls';
-import type { Topic } from '@/core/records/chat';
+import type { ChatMessage, Topic } from '@/core/records/chat';
 import type { MemberId } from '@/core/records/member';
 import { type ChatRecord, takeChatRecordsWith } from '@/core/socket/deliver';
-import { readChatSocketEmit } from '@/core/socket/emit';
 import type { SockSCReadChat } from '@/core/wire/socket';
+import { watchForeground } from '@/platform/foreground';
 import { readChatAtoms, writeChatAtoms } from './chatAtoms';
 import { followOtherTabs } from './followOtherTabs';
-import { addMembers, enterRoom, moveReader, type Received, receiveMessage, removeMember } from './receive';
+import {
+  addMembers,
+  type ChatAtoms,
+  enterRoom,
+  isMessage,
+  type MessageRecord,
+  moveReader,
+  type Received,
+  receiveMessage,
+  removeMember,
+} from './receive';
 import { reportRead } from './reportRead';
 import { confirmMessage, refuseMessage, sendUnconfirmed } from './sendMessage';
 
@@ -45,29 +55,68 @@ function checkMember(memberId: MemberId): void {
 
 async function noteReader({ topic, readChatIds, readerId }: SockSCReadChat): Promise<void> {
   const memberId = readAtom(idState);
-  const orders = await Promise.all(readChatIds.map((chatId) => findReadChatOrder(topic, chatId)));
-  checkMember(memberId);
-  const reached = Math.max(...orders, -1);
-  if (reached >= 0) writeChatAtoms(moveReader(topic, readerId, reached, readChatAtoms()).atoms ?? {});
+  // They were read in the room's order: the last one that is known here says how far.
+  for (const chatId of [...readChatIds].reverse()) {
+    const reached = await findReadChatOrder(topic, chatId);
+    checkMember(memberId);
+    if (reached < 0) continue;
+    writeChatAtoms(moveReader(topic, readerId, reached, readChatAtoms()).atoms ?? {});
+    return;
+  }
 }
 
-/** Puts what a record brings on screen, then into the history. */
-async function keep(topic: Topic, { atoms = {}, rows, receipt, unknownRoom }: Received): Promise<void> {
-  writeChatAtoms(atoms);
-  if (unknownRoom) void loadRoom(unknownRoom);
-  if (rows) await mergeChatList(topic, rows);
-  if (rows) await notePhoto(topic, rows);
-  if (receipt) readChatSocketEmit(receipt.topic, receipt.readChatIds, receipt.recvIds);
+function reportOpenRoom(): void {
+  const open = readAtom(nowSeeChatRoomState);
+  if (open) reportRead(open);
 }
 
 /** The connection is back: the others hear what they missed of this member. */
 async function catchUp(): Promise<void> {
-  const open = readAtom(nowSeeChatRoomState);
-  if (open) reportRead(open);
+  reportOpenRoom();
   await sendUnconfirmed();
 }
 
-async function take(record: ChatRecord): Promise<void> {
+type Place = Pick<MessageRecord, 'topic' | 'chatId'>;
+
+/**
+ * A record whose arrival the server didn't hear of comes again, and every tab gets each of them: only the others are
+ * answered. Where nothing can be stored, messages are shown all the same.
+ */
+async function withoutKnown<Arrived extends Place>(records: Arrived[]): Promise<Arrived[]> {
+  const isKnown = await findKnownChats(records.map(({ topic, chatId }) => ({ topic, chatId }))).catch(() => []);
+  for (const { topic, chatId } of records.filter((_, place) => isKnown[place])) await showFromOtherTab(topic, chatId);
+  return records.filter((_, place) => !isKnown[place]);
+}
+
+/** Puts what records bring on screen, then into the history: both once, however many there are. */
+async function keep<Arrived extends Place>(
+  records: Arrived[],
+  receive: (record: Arrived, state: ChatAtoms) => Received,
+): Promise<void> {
+  const memberId = readAtom(idState);
+  const fresh = await withoutKnown(records);
+  checkMember(memberId);
+  const state = readChatAtoms();
+  const changes: Partial<ChatAtoms> = {};
+  const added = new Map<Topic, ChatMessage[]>();
+  const taken = new Set<string>();
+  for (const record of fresh) {
+    const { topic, chatId } = record;
+    if (taken.has(chatId)) continue;
+    taken.add(chatId);
+    const { atoms, rows = [], unknownRoom } = receive(record, { ...state, ...changes });
+    Object.assign(changes, atoms);
+    if (unknownRoom) void loadRoom(unknownRoom);
+    if (rows.length > 0) added.set(topic, [...rows, ...(added.get(topic) ?? [])]);
+  }
+  writeChatAtoms(changes);
+  if (added.size === 0) return;
+  await mergeChatLists([...added]);
+  for (const [topic, rows] of added) await notePhotos(topic, rows);
+  reportOpenRoom();
+}
+
+async function take(record: Exclude<ChatRecord, MessageRecord>): Promise<void> {
   switch (record.type) {
     case 'SuccessLogin':
       return catchUp();
@@ -81,40 +130,55 @@ async function take(record: ChatRecord): Promise<void> {
     case 'CreateChatRoom':
       if (!readChatAtoms().chatRoomListState?.[record.topic]) await loadRoom(record.topic);
       return;
-  }
-  // A record whose arrival the server didn't hear of comes again, and every tab gets each of them.
-  // Where nothing can be stored, messages are shown all the same.
-  const memberId = readAtom(idState);
-  const isStored = await hasChat(record.topic, record.chatId).catch(() => false);
-  checkMember(memberId);
-  if (isStored) return showFromOtherTab(record.topic, record.chatId);
-  const state = readChatAtoms();
-  switch (record.type) {
     case 'ExitChatRoom':
-      return keep(record.topic, removeMember(record, state));
+      return keep([record], removeMember);
     case 'InviteFriend':
-      return keep(record.topic, addMembers(record, state));
+      return keep([record], addMembers);
     case 'InvitedFriend':
-      return keep(record.topic, enterRoom(record, state));
-    default:
-      return keep(record.topic, receiveMessage(record, state));
+      return keep([record], enterRoom);
   }
 }
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** One record after the other: their order is that of the room. */
-export function takeRecord(record: ChatRecord): Promise<void> {
+/** One after the other: the order in which records come is that of the room. */
+function inTurn(work: () => Promise<void>): Promise<void> {
   const memberId = readAtom(idState);
-  const taken = last.then(() => {
+  const done = last.then(() => {
     checkMember(memberId);
-    return take(record);
+    return work();
   });
-  last = taken.catch(() => {});
-  return taken;
+  last = done.catch(() => {});
+  return done;
 }
+
+/** The messages at the end of the line: those that come before their turn join them. */
+let gathered: { memberId: MemberId; messages: MessageRecord[]; done: Promise<void> } | undefined;
+
+export function takeRecord(record: ChatRecord): Promise<void> {
+  if (!isMessage(record)) {
+    gathered = undefined;
+    return inTurn(() => take(record));
+  }
+  const memberId = readAtom(idState);
+  if (gathered?.memberId === memberId) {
+    gathered.messages.push(record);
+    return gathered.done;
+  }
+  const messages = [record];
+  const done = inTurn(() => {
+    if (gathered?.messages === messages) gathered = undefined;
+    return keep(messages, receiveMessage);
+  });
+  gathered = { memberId, messages, done };
+  return done;
+}
+
+let stopWatching = () => {};
 
 export function startReceiving(): void {
   takeChatRecordsWith(takeRecord);
   followOtherTabs();
+  stopWatching();
+  stopWatching = watchForeground(reportOpenRoom);
 }

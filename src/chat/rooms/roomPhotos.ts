@@ -7,15 +7,15 @@ import { addInChatImage } from '@/core/storage/chatRecords';
 
 const PHOTOS: string[] = [chatType.sendInChatImage, chatType.recvInChatImage];
 
-/** Puts a new photo into the list of its room. The list can do without it: the message itself is kept elsewhere. */
-export async function notePhoto(topic: Topic, rows: ChatMessage[]): Promise<void> {
-  const photo = rows.find(({ type }) => PHOTOS.includes(type));
-  if (typeof photo?.time !== 'object') return;
-  const entry = { url: photo.chatId, id: photo.sendId ?? readAtom(idState), time: photo.time };
-  try {
-    const photos = await addInChatImage(entry, topic);
-    if (readAtom(nowSeeChatRoomState) === topic) writeAtom(inChatImageListState, photos);
-  } catch (error) {
-    console.log('Save InChatImageList Error', error);
+/** Puts new photos into the list of their room. It can do without them: the messages themselves are kept elsewhere. */
+export async function notePhotos(topic: Topic, rows: ChatMessage[]): Promise<void> {
+  for (const { type, time, chatId, sendId } of [...rows].reverse()) {
+    if (!PHOTOS.includes(type) || typeof time !== 'object') continue;
+    try {
+      const photos = await addInChatImage({ url: chatId, id: sendId ?? readAtom(idState), time }, topic);
+      if (readAtom(nowSeeChatRoomState) === topic) writeAtom(inChatImageListState, photos);
+    } catch (error) {
+      console.log('Save InChatImageList Error', error);
+    }
   }
 }
