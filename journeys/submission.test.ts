@@ -112,6 +112,18 @@ test('an event whose answers were lost is the same one after a restart', async (
   assert.equal((await world.approve()).approved, 1);
 });
 
+test('what was changed after a lost answer is kept, and the advertiser knows which version was taken', async () => {
+  await world.answer('registEvent', { drop: 'after', times: 4 });
+  await submit();
+  readNotice();
+  client.writeForm({ title: '소금빵 고친 제목' });
+  assert.equal(await submit(), true);
+  assert.match(readNotice() ?? '', /고치기 전 내용으로 심사됩니다/);
+  assert.equal(opened[0]?.[1].rm_title, '소금빵 한 상자, 하나 더');
+  const changed = (await client.loadOwnDraft())?.draft;
+  assert.deepEqual([changed?.title, changed?.traceId], ['소금빵 고친 제목', '']);
+});
+
 test('two presses send one registration', async () => {
   await world.answer('registEvent', { delayMs: 100 });
   assert.deepEqual(await Promise.all([submit(), submit()]), [true, false]);
@@ -152,7 +164,10 @@ test('nothing is sent without a title, a place, a price or all of the photos', a
 
 test('once approved, other members find the event with its offer', async () => {
   client.writeForm({
-    submissionMeta: { ...client.readForm().submissionMeta, ownerConfirmedFields: { promotionType: 'one_plus_one' } },
+    submissionMeta: {
+      ...client.readForm().submissionMeta,
+      ownerConfirmedFields: { promotionType: 'one_plus_one', benefitAudienceLimit: 30 },
+    },
   });
   await submit();
   const rmId = Number(opened[0]?.[1].rm_id);
@@ -164,8 +179,8 @@ test('once approved, other members find the event with its offer', async () => {
   assert.deepEqual([await find(), (await client.APIfetch('loadEvent', { rmId })).status], [undefined, 404]);
 
   await world.approve();
-  const { rm_promotion_label, rm_sale_price } = (await find()) ?? {};
-  assert.deepEqual([rm_promotion_label, rm_sale_price], ['1+1', 3000]);
+  const { rm_promotion_label, rm_sale_price, benefitAudienceLimit } = (await find()) ?? {};
+  assert.deepEqual([rm_promotion_label, rm_sale_price, benefitAudienceLimit], ['1+1', 3000, 30]);
 });
 
 const isAt = (page: Page, route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));

@@ -10,12 +10,16 @@ import { endRegistration } from '../funnel/flowContext';
 import { registrationKindOf } from '../funnel/routeParams';
 import { acceptedEvent } from './registrationOutcome';
 
-/** The server has the event: nothing leads back into its registration, and the lists load again. */
+/**
+ * The server has the event: nothing leads back into its registration, and the lists load again. Its draft stays only
+ * where it holds more than was sent.
+ */
 export function navigateToComplete(
   navigation: Navigation,
   params: EventAddRouteParams,
   answer: Row,
   sentImages: number,
+  keepsDraft = false,
 ): void {
   const { mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source } = params;
   const event = acceptedEvent(answer, sentImages);
@@ -26,7 +30,7 @@ export function navigateToComplete(
     electionPromoRegistration: election,
   });
   endRegistration();
-  void removeOwnDraft();
+  if (!keepsDraft) void removeOwnDraft();
   const rmId = event.rm_id as EventId;
   writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
   void publishRewardMarketDataChange({ type: 'event_registered', rmId, election }).catch(() => {});

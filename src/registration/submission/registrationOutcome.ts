@@ -1,9 +1,12 @@
 import { type ApiError, type ApiResult, toApiError } from '@/core/http/answer';
 import type { EventId } from '@/core/records/event';
-import { isRow, type Row, readNumber, readText, textOf } from '@/core/values/read';
+import { wonOf } from '@/core/values/money';
+import { isMissing, isRow, type Row, readNumber, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { RegistrationForm } from '../form/formFields';
+import { readPromotion } from '../form/promotion';
 
 const EVENT_ID = ['rmId', 'rm_id'];
 
@@ -18,6 +21,21 @@ export const isRefused = ({ status, data }: ApiResult): boolean =>
   isRow(data) &&
   (data.success === false ? status < 500 : status >= 400 && status < 500) &&
   status !== httpStatusCode.UNAUTHORIZED;
+
+/**
+ * Whether the event that the server holds is an earlier version of the form: the answer to that one was lost, and the
+ * advertiser has changed something before sending it again.
+ */
+export function isFormerVersion(answer: Row, form: RegistrationForm): boolean {
+  const pairs = [
+    [answer.title, form.title],
+    [answer.productName, form.productName],
+    [answer.startDate, form.startDate],
+    [answer.endDate, form.endDate],
+    [wonOf(answer.salePrice), wonOf(readPromotion(form).paid)],
+  ];
+  return pairs.some(([held, written]) => !isMissing(held) && textOf(held).trim() !== textOf(written).trim());
+}
 
 const TEXT_ONLY = /^TEXT_ONLY_FALLBACK_SUCCESS/;
 

@@ -23,7 +23,7 @@ import { navigateToComplete } from './navigateToComplete';
 import { RegistrationRefusal } from './refusal';
 import { contractOf } from './registrationContract';
 import { sanitizedRegistrationLog } from './registrationLog';
-import { failureMessage, isAccepted, isRefused, refusalMessage } from './registrationOutcome';
+import { failureMessage, isAccepted, isFormerVersion, isRefused, refusalMessage } from './registrationOutcome';
 import { buildRegistration, type InquiryChoices } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
 
@@ -88,6 +88,17 @@ async function send(registration: CSRegistEvent, uploads: Uploads): Promise<ApiR
   });
 }
 
+/** What was changed after a version that the server has taken becomes a registration of its own, to be sent or not. */
+async function keepChanges(params: EventAddRouteParams): Promise<boolean> {
+  writeForm({ traceId: '' });
+  const isKept = await keepDraft(params).catch(() => false);
+  const rest = isKept
+    ? '그 뒤에 고친 내용은 임시 저장했어요. ‘새 이벤트 등록’에서 불러와 새로 신청할 수 있어요.'
+    : '그 뒤에 고친 내용은 저장하지 못했어요.';
+  void tell('이벤트 등록', `앞서 보낸 신청이 이미 접수되어 있어, 고치기 전 내용으로 심사됩니다.\n${rest}`);
+  return isKept;
+}
+
 /**
  * Registers the event that the form holds, once, however often it is pressed or sent. The advertiser is told what
  * became of it: on the completion screen, which then is all that is open, or in a dialog over the form. True when the
@@ -109,6 +120,7 @@ export async function submitRegistration(
   }
   isUnderWay = true;
   const owner = readAtom(idState);
+  const isRepeat = readForm().traceId !== '';
   try {
     const [registration, uploads] = await prepare(params, inquiry);
     if (rehearsesRegistrations) {
@@ -119,7 +131,8 @@ export async function submitRegistration(
     const answer = await send(registration, uploads);
     if (readAtom(idState) !== owner) return false;
     if (isAccepted(answer) && isRow(answer.data)) {
-      navigateToComplete(navigation, params, answer.data, uploads.images.length);
+      const keepsDraft = isRepeat && isFormerVersion(answer.data, readForm()) && (await keepChanges(params));
+      navigateToComplete(navigation, params, answer.data, uploads.images.length, keepsDraft);
       return true;
     }
     if (isRefused(answer)) writeForm({ traceId: '' });
