@@ -29,6 +29,8 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   quiz: StoredQuiz | null;
   /** What a percentage can't say, such as "1+1"; the sale price is then that of the whole offer. */
   promotionLabel: string;
+  /** How many customers it is for; null for all. */
+  audienceLimit: number | null;
   /** The demonstration events have drawings, all others the photos that came with them. */
   pictureType: 'svg' | 'jpg';
   menuItems: { id: string; name: string; price: number }[];
@@ -110,6 +112,7 @@ function eventOf(offer: Offer, index: number): StoredEvent {
     rewardPoint: community ? 0 : 40,
     quiz: quizOf(offer, rmId),
     promotionLabel: '',
+    audienceLimit: null,
     pictureType: 'svg',
     menuItems: business.menu.map(([name, price], place) => ({ id: `${rmId}-${place + 1}`, name, price })),
     registeredAt,

@@ -7,13 +7,14 @@ import { type Family, ok, post, refuse, type SandboxMember } from '../family.ts'
 /** The event as its page asks for it, and how this member stands to it. */
 function pageOf(member: SandboxMember | undefined, event: StoredEvent, db: DatabaseSync, origin: string) {
   const id = member?.mb_id ?? 0;
-  const { state, quiz: _quiz, rewardType, rewardPoint, communityType, promotionLabel, ...open } = event;
+  const { state, quiz: _quiz, rewardType, rewardPoint, communityType, promotionLabel, audienceLimit, ...open } = event;
   return {
     ...open,
     latitude: String(event.latitude),
     longitude: String(event.longitude),
     rm_state: state,
     rm_promotion_label: promotionLabel,
+    benefitAudienceLimit: audienceLimit,
     rm_type: communityType ? 'public' : 'commercial',
     imageUrls: pictureUrls(event, origin),
     homepageUrl: event.homepageUrl?.startsWith('/') ? origin + event.homepageUrl : event.homepageUrl,

@@ -38,7 +38,8 @@ function offerOf(sent: Row) {
   const promotion = PROMOTIONS[textOf(confirmed.promotionType)];
   const originPrice = wonOf(sent.originPrice);
   const salePrice = promotion && originPrice !== null ? promotion.prices * originPrice : wonOf(sent.salePrice);
-  return { originPrice, salePrice, promotionLabel: promotion?.label ?? '' };
+  const audienceLimit = Number(confirmed.benefitAudienceLimit) || null;
+  return { originPrice, salePrice, promotionLabel: promotion?.label ?? '', audienceLimit };
 }
 
 /** A question about what the event sells, among what others do. */

@@ -59,6 +59,8 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   name: string;
   /** Stands in for the discount, such as "1+1". */
   promotionLabel: string;
+  /** How many customers the offer is for, first come, first served; null where it is for all. */
+  audienceLimit: number | null;
   target: string;
   method: string;
   host: string;
@@ -181,6 +183,7 @@ export function readEvent(row: unknown): EventPageModel {
     productName: text('rm_product_name', 'productName', 'rm_goods_name', 'menuName'),
     name: text('name', 'rm_name'),
     promotionLabel: text('rm_promotion_label'),
+    audienceLimit: readNumber(row, 'benefitAudienceLimit') || null,
     target: text('target', 'rm_target'),
     method: text('method', 'rm_method'),
     host: text('host', 'rm_host'),

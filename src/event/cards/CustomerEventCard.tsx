@@ -63,6 +63,7 @@ export function CustomerEventCard({ item, content, showPrice, disabled, onPress,
         {showPrice && item.sale !== null && !item.isExceptProduct && (
           <View style={styles.price}>
             <PriceLine price={item} promotion={item.promotionLabel} />
+            {item.audienceLimit !== null && <Text style={styles.audience}>{`선착순 ${item.audienceLimit}명`}</Text>}
           </View>
         )}
         {content.dateRange !== '' && (
@@ -116,6 +117,7 @@ const styles = StyleSheet.create({
     color: RM_PREMIUM.textPrimary,
   },
   product: { marginTop: 2, fontSize: 13, lineHeight: 18, color: RM_PREMIUM.textSecondary },
-  price: { marginTop: 4 },
+  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8, marginTop: 4 },
+  audience: { fontSize: 13, lineHeight: 18, fontWeight: '700', color: RM_PREMIUM.textSecondary },
   period: { marginTop: 4, fontSize: 12, lineHeight: 16, color: RM_PREMIUM.textSecondary },
 });

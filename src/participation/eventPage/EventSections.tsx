@@ -103,6 +103,9 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
         <View style={styles.product}>
           {product !== '' && <Text style={styles.productName}>{product}</Text>}
           {event.copywrite !== '' && <Text style={styles.copywrite}>{event.copywrite}</Text>}
+          {event.audienceLimit !== null && (
+            <Text style={styles.audience}>{`선착순 ${event.audienceLimit}명에게 드려요`}</Text>
+          )}
         </View>
         {!event.isExceptProduct && <Price price={event} style={styles.price} />}
       </View>
@@ -225,6 +228,7 @@ const styles = StyleSheet.create({
   product: { flex: 1, minWidth: 0 },
   productName: { fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
   copywrite: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.muted },
+  audience: { marginTop: 4, fontSize: 14, lineHeight: 21, fontWeight: '700', color: color.coloredTextColor },
   price: { alignItems: 'flex-end' },
   term: { flexDirection: 'row', gap: 12, marginTop: 10 },
   termName: { width: 72, fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.ink },

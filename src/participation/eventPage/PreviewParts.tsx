@@ -36,6 +36,7 @@ export function PreviewSummary({ event }: { event: EventPageModel }) {
       <Fact name="이벤트 장소" value={place || '장소 정보 확인 중'} />
       <Fact name="이벤트 특징" value={event.copywrite || event.introduce} />
       <Fact name="이벤트 기간" value={formatEventDateRange(event)} />
+      {event.audienceLimit !== null && <Fact name="혜택 대상" value={`선착순 ${event.audienceLimit}명`} />}
       <Text style={styles.title}>{event.title}</Text>
       <View style={styles.between}>
         <Text style={styles.product}>{isExceptProduct ? event.name : event.productName}</Text>

@@ -45,7 +45,7 @@ export function useParticipation(
     !isPractice &&
     (isPreview ? event.reward.reward_enabled : isRewardApprovedVisible(event.reward, event.rm_state)) &&
     !load.isStale;
-  const isVisitFlow = isRewardVisible && event.reward.reward_type === 'visit' && !isElectionQuiz;
+  const isVisitFlow = !isPreview && isRewardVisible && event.reward.reward_type === 'visit' && !isElectionQuiz;
   const isRecvPoint = event.isRecvPoint || hasReceived;
 
   const target = visitTargetOf(event);

@@ -30,6 +30,8 @@ export interface RewardMarketEventRow extends Row {
   rm_sale_price?: Amount;
   /** Stands in for the discount, such as "1+1". */
   rm_promotion_label?: string | null;
+  /** How many customers the offer is for; missing where it is for all. */
+  benefitAudienceLimit?: Amount;
   rm_category?: string | null;
   /** The key of the category under which the event was filed. */
   rm_tag?: string | null;
