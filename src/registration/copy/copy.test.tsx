@@ -4,6 +4,7 @@ import { type RegistrationForm, readForm, resetForm, writeForm } from '../form/f
 import { endRegistration } from '../funnel/flowContext';
 import { companyFeatureDraft, companyReviewCopy } from './companyCopy';
 import { saysLittle, writeFeatureCopy } from './featureCopy';
+import { followOffer, recogniseOwnTexts } from './ownTexts';
 import { correctCompanyTexts } from './useCompanyCheck';
 import { useReviewedText } from './useReviewedText';
 
@@ -67,6 +68,18 @@ test('the text follows the offer until the advertiser changes it, and is never r
   act(() => result.current.edit('오늘만 3,500원'));
   act(() => mockEnter.again());
   expect(result.current.text).toBe('오늘만 3,500원');
+});
+
+test('a text of the service follows the offer from any step, also after a restart, and an edited one stays', () => {
+  writeForm(COFFEE);
+  writeForm({ copywrite: writeFeatureCopy(readForm()) });
+  recogniseOwnTexts();
+  writeForm({ salePercent: '30', endDate: '2025-05-07' });
+  followOffer();
+  expect(readForm().copywrite).toMatch(/30% 할인.*2025-05-07까지/);
+  writeForm({ copywrite: '오늘만 3,500원', salePercent: '50' });
+  followOffer();
+  expect(readForm().copywrite).toBe('오늘만 3,500원');
 });
 
 const PC = { name: '게이밍 PC', description: '', sourceDomain: 'https://maker.example' };

@@ -22,7 +22,9 @@ function describeOffer(form: RegistrationForm): string {
   const offer = price ? `${saving}으로 ${thousandsSeparator(price)}원` : saving;
   const period = form.endDate ? `${form.endDate}까지` : '이벤트 기간 동안';
   const invitation = '이용하고 결제 완료 주문으로 참여 혜택을 확인하세요.';
-  return `${form.productName.trim() || '승인 상품'}, ${offer}. ${period}${hoursOf(form)} ${invitation}`;
+  const { benefitAudienceLimit: limit } = form.submissionMeta.ownerConfirmedFields;
+  const audience = limit ? `선착순 ${limit}명, ` : '';
+  return `${form.productName.trim() || '승인 상품'}, ${offer}. ${audience}${period}${hoursOf(form)} ${invitation}`;
 }
 
 /** A notice or a gathering has no price, and nobody orders it. */

@@ -3,8 +3,7 @@ import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { type RegistrationForm, readForm } from '../form/formFields';
 import { useFormField } from '../form/useForm';
 import { getAutofillLog, markAutofill } from '../funnel/flowContext';
-
-const VARIANTS = 3;
+import { VARIANTS } from './ownTexts';
 
 interface TextRules {
   /** The service's own text for this form, in one of three variants; empty where it has none. */
@@ -21,42 +20,41 @@ export function useReviewedText(
   { write, isPrepared = true, isUnfit = () => false }: TextRules,
 ) {
   const [text, setText] = useFormField(field);
-  const [isApproved, setIsApproved] = useState(false);
-  const [variant, setVariant] = useState(0);
+  /** Any other text has to be agreed to anew, whoever changed it. */
+  const [approved, setApproved] = useState<string | null>(null);
 
   const edit = (next: string) => {
     setText(next);
-    setIsApproved(false);
+    setApproved(null);
   };
   /** Remembered, so that the text follows the offer for as long as nobody has changed it. */
-  const putOwn = (own: string) => {
+  const putOwn = (own: string, variant: number) => {
     if (own !== text) edit(own);
-    markAutofill(field, { text: own });
+    markAutofill(field, { text: own, variant });
   };
 
   useWhileInFront(() => {
     if (!isPrepared) return;
     const form = readForm();
-    const own = getAutofillLog()[field]?.text;
+    const { text: own, variant = 0 } = getAutofillLog()[field] ?? {};
     const isReplaceable = text.trim() === '' || (own === undefined ? isUnfit(form) : own === text);
     const written = isReplaceable && write(form, variant);
-    if (written) putOwn(written);
+    if (written) putOwn(written, variant);
     else if (own === undefined) markAutofill(field, { text: '' });
   });
 
   return {
     text,
-    isApproved,
+    isApproved: approved === text,
     edit,
-    approve: () => setIsApproved(true),
+    approve: () => setApproved(text),
     /** False where only the advertiser can write another one. */
     rewrite: (): boolean => {
-      const next = (variant + 1) % VARIANTS;
+      const next = ((getAutofillLog()[field]?.variant ?? 0) + 1) % VARIANTS;
       const written = write(readForm(), next);
       if (!written) return false;
-      setVariant(next);
-      setIsApproved(false);
-      putOwn(written);
+      setApproved(null);
+      putOwn(written, next);
       return true;
     },
   };

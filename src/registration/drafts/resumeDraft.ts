@@ -3,6 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { readRecord } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import { recogniseOwnTexts } from '../copy/ownTexts';
 import { formOf, writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
@@ -17,6 +18,7 @@ export function restoreDraft(
 ): [route: StepRoute, params: EventAddRouteParams] {
   endRegistration();
   writeForm(formOf(draft));
+  recogniseOwnTexts();
   const params: EventAddRouteParams = {
     ...safeOwnedDraftParams(readRecord(draft, 'flowParams')),
     source: 'saved_event_draft',

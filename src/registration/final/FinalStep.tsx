@@ -32,7 +32,10 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   const form = useForm();
   const [hasChatbot, setHasChatbot] = useState(false);
   /** What the advertiser has said yes to. It starts anew with the step: the event may have changed meanwhile. */
-  const [approved, setApproved] = useState<'nothing' | 'card' | 'page'>('nothing');
+  const [agreement, setAgreement] = useState({ to: 'nothing' as 'nothing' | 'card' | 'page', copywrite: '' });
+  /** A text that has followed the offer since is a new one. */
+  const approved = agreement.copywrite === form.copywrite ? agreement.to : 'nothing';
+  const setApproved = (to: 'card' | 'page') => setAgreement({ to, copywrite: readForm().copywrite });
   const [isDeciding, setIsDeciding] = useState(false);
   const [isSending, setIsSending] = useState(false);
   const scroll = useRef<ScrollViewInstance>(null);

@@ -25,6 +25,8 @@ interface AutofillMark {
   heroMenu?: string;
   /** What was written, to be recognised as long as nobody changes it. */
   text?: string;
+  /** Which of the texts that there are for one offer. */
+  variant?: number;
 }
 
 const LONGEST_HISTORY = 24;

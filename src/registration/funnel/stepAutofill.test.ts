@@ -38,6 +38,17 @@ test('each step takes its part of one answer, and leaves what the advertiser wro
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
+test('a gathering is not announced with what the shop sells', async () => {
+  ask.mockResolvedValue({
+    ok: true,
+    data: { ...event, productName: '대표 메뉴', copywrite: '할인해 드려요', introduce: '할인' },
+  });
+  writeForm({ eventKind: 'community' });
+  for (const screen of ['EventAdd2', 'EventAdd3', 'EventAdd7', 'EventAdd8']) await fillStep(screen);
+  const { title, productName, originPrice, copywrite, introduce } = readForm();
+  expect([title, productName, originPrice, copywrite, introduce]).toEqual(['', '', '', '', '']);
+});
+
 test('a title typed while the answer was on its way stays', async () => {
   const filled = fillStep('EventAdd2');
   writeForm({ title: '소금빵 하나 더' });

@@ -6,8 +6,10 @@ import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { LONGEST_TITLE } from '../form/compactTitle';
 import { proposeForm, type RegistrationForm, readForm } from '../form/formFields';
+import { offerKindOf } from '../form/offerSubject';
 import { eventPeriodRange, suggestEventPeriod, typedEventDay } from '../period/eventDays';
 import { markAutofill, suggestionState } from './flowContext';
+import { readEventAddParams, registrationKindOf } from './routeParams';
 
 /** Today and two weeks more. */
 const DAYS = 15;
@@ -32,19 +34,28 @@ function hours({ openHour, closeHour }: Partial<AIEventResult>, form: Registrati
   return form.isAllday ? {} : { openHour: '09:00', closeHour: '22:00' };
 }
 
+const offer: Proposer = ({ productName, originPrice, salePrice }) => ({
+  productName: textOf(productName),
+  originPrice: textOf(originPrice),
+  salePrice: textOf(salePrice),
+});
+
+/** What the shop sells says nothing of a notice, a gathering or news. */
+const ofSale =
+  (propose: Proposer): Proposer =>
+  (event, form) =>
+    registrationKindOf(readEventAddParams(), form.eventKind) === 'reward' && offerKindOf(form) !== 'general'
+      ? propose(event, form)
+      : {};
+
 /** What each step takes from the event that was written for the shop. */
 const PROPOSERS: Partial<Record<string, Proposer>> = {
-  EventAdd2: ({ title }) => ({ title: firstLetters(textOf(title), LONGEST_TITLE) }),
-  EventAdd3: ({ productName, originPrice, salePrice }, { businessName }) => ({
-    productName: textOf(productName),
-    originPrice: textOf(originPrice),
-    salePrice: textOf(salePrice),
-    name: businessName,
-  }),
+  EventAdd2: ofSale(({ title }) => ({ title: firstLetters(textOf(title), LONGEST_TITLE) })),
+  EventAdd3: (event, form) => ({ ...ofSale(offer)(event, form), name: form.businessName }),
   EventAdd5: period,
   EventAdd6: hours,
-  EventAdd7: ({ copywrite }) => ({ copywrite: textOf(copywrite) }),
-  EventAdd8: ({ introduce }) => ({ introduce: textOf(introduce) }),
+  EventAdd7: ofSale(({ copywrite }) => ({ copywrite: textOf(copywrite) })),
+  EventAdd8: ofSale(({ introduce }) => ({ introduce: textOf(introduce) })),
 };
 
 function suggestionFor({ businessName, adress }: RegistrationForm, screen: string) {

@@ -2,6 +2,7 @@ import { tell } from '@/core/notice';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import { followOffer } from '../copy/ownTexts';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { openPreview } from '../preview/openPreview';
 import { returnToKiosk } from '../reach/returnToKiosk';
@@ -32,6 +33,7 @@ export async function flushRegistrationDraftBeforeNav(
 ): Promise<EventAddRouteParams | null> {
   const merged = readEventAddParams(params);
   writeEventAddParams(merged);
+  if (merged.contentIntent !== 'company_promotion') followOffer();
   try {
     if (getIsElectionModeFromParams(merged)) await electionPart()?.saveDraft(merged, reason);
     else await persistOwnedEventDraftNow(merged, reason);

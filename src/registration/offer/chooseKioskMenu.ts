@@ -5,6 +5,7 @@ import { normalizeWonPrice } from '../form/eventPricing';
 import { menuSubject, normalizeMenuId } from '../form/eventSubject';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from '../form/submissionContract';
+import { titleForOtherMenu } from '../title/titleRules';
 import { salePriceAt } from './discount';
 
 /** What the kiosk shows of a menu item; an unknown price is 0 there. */
@@ -37,6 +38,7 @@ function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<Registratio
   return {
     // Who had a general event in mind sells something now.
     ...(form.isExceptProduct === true && { isExceptProduct: false }),
+    title: titleForOtherMenu(form.title, form.productName, productName),
     canonicalSubject,
     kioskConfirmedRegularPrice: price,
     productName,

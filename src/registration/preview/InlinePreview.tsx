@@ -20,7 +20,7 @@ interface InlinePreviewProps {
 export function InlinePreview({ isApproved, onApprove, onEdit, leadsOn = true }: InlinePreviewProps) {
   const navigation = useNavigation();
   const [eventKind] = useFormField('eventKind');
-  const tryReward = () => openPreview(navigation, { eventAdd9CardApproved: true });
+  const tryReward = () => openPreview(navigation);
   return (
     <View style={pageStyles.card}>
       <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>

@@ -49,7 +49,7 @@ export function PreviewBottomModal({ bottomSheetModalRef, onClickRegistButton }:
         nextText={EVENTADD9_NEXT_PREVIEW}
         onNext={() => {
           close();
-          openPreview(navigation, { eventAdd9CardApproved: false });
+          openPreview(navigation);
         }}
         isNextActive
       />

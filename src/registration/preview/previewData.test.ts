@@ -28,7 +28,7 @@ test('an empty form is an empty event with the usual reward', () => {
     title: '',
     isExceptProduct: false,
     promotionType: 'percent',
-    reward_type: 'quiz',
+    reward_type: 'visit',
     reward_point: 40,
     event_kind: 'commerce',
     coordinate: '',
@@ -42,6 +42,12 @@ test('an event without a product, and a company that introduces itself, show no 
   const free = { originPrice: null, isExceptProduct: true };
   expect(withoutPromotionPrice(priced, { contentIntent: 'company_promotion' })).toMatchObject(free);
   expect(withoutPromotionPrice({ ...priced, isExceptProduct: true })).toMatchObject(free);
+});
+
+test('a gathering shows no offer that the form still holds', () => {
+  const gathering = { ...formOf(null), eventKind: 'community' as const, productName: '대표 메뉴', salePrice: '9900' };
+  const shown = withoutPromotionPrice(buildEventAddPreviewData(gathering));
+  expect(shown).toMatchObject({ isExceptProduct: true, productName: '', salePrice: null });
 });
 
 test.each([

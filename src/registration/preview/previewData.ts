@@ -4,6 +4,7 @@ import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { formAs, type RegistrationForm, readForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
+import { offerKindOf } from '../form/offerSubject';
 import { readPromotion } from '../form/promotion';
 import { electionPart } from '../funnel/electionPart';
 import { getIsElectionModeFromParams, readEventAddParams } from '../funnel/routeParams';
@@ -85,13 +86,15 @@ export function buildEventAddPreviewData(
 ): EventAddPreviewData {
   const { benefitAudienceMode, benefitAudienceLimit } = form.submissionMeta.ownerConfirmedFields;
   const promotion = readPromotion(form);
+  const isGeneral = offerKindOf(form) === 'general';
   const [youtubeUrl1 = '', youtubeUrl2 = '', youtubeUrl3 = ''] = form.youtubeUrl;
   const imageUrls = form.images.map(pictureAddress).filter(Boolean);
   // The pictures of a preview have no key yet.
   const images = imageUrls.length > 0 ? 'preview_local' : '';
   return {
     ...(formAs('preview', form) as EventAddPreviewData),
-    isExceptProduct: form.isExceptProduct === true,
+    isExceptProduct: isGeneral,
+    productName: isGeneral ? '' : form.productName,
     salePrice: promotion.paid,
     promotionType: promotion.promotionType,
     rm_promotion_label: promotion.label,
@@ -100,7 +103,7 @@ export function buildEventAddPreviewData(
     youtubeUrl1,
     youtubeUrl2,
     youtubeUrl3,
-    reward_type: 'quiz',
+    reward_type: form.rewardType || 'visit',
     reward_point: form.rewardPoint || 40,
     kioskDraft: isRow(hybridDraft) ? hybridDraft : null,
     menuItems: menuItems ?? [],

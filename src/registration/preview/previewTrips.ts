@@ -77,6 +77,6 @@ export async function navigatePreviewBackToRegistration(
 /** Back to the registration with the word that the advertiser has seen, or tried, the preview. */
 export function returnFromPreview(navigation: Navigation, params: EventAddRouteParams, isApproved: boolean): void {
   const merged = readEventAddParams(params);
-  const approval = isApproved && { eventAdd9CardApproved: true, eventAdd9PreviewCompleted: true };
+  const approval = isApproved && { eventAdd9PreviewCompleted: true };
   navigation.popTo(LAST_STEP, { ...merged, ...SEEN, isGoback: true, ...approval });
 }

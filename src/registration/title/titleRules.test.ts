@@ -1,4 +1,10 @@
-import { buildNextApprovedEventTitle, finishedTitle, titleForMenu, titleRefusal } from './titleRules';
+import {
+  buildNextApprovedEventTitle,
+  finishedTitle,
+  titleForMenu,
+  titleForOtherMenu,
+  titleRefusal,
+} from './titleRules';
 
 test.each([
   ['빵 ', false],
@@ -29,4 +35,12 @@ test('another title is another offer, until the first comes again', () => {
   const product = '가나다라마바사아자차';
   const offers = ['특별 할인', '할인 행사', '오늘의 혜택', '특별 할인'];
   expect(titles.slice(1)).toEqual(offers.map((offer) => `${product} ${offer}`));
+});
+
+test.each([
+  ['소금빵 특별 할인', '우유식빵 특별 할인'],
+  ['소금빵 오늘의 혜택', '우유식빵 오늘의 혜택'],
+  ['갓 구운 소금빵', '갓 구운 소금빵'],
+])('for another menu "%s" becomes "%s"', (title, next) => {
+  expect(titleForOtherMenu(title, '소금빵', '우유식빵')).toBe(next);
 });

@@ -159,7 +159,6 @@ interface Review {
   isGoback?: boolean;
   eventAddStage?: number;
   openRewardKioskPreview?: boolean;
-  eventAdd9CardApproved?: boolean;
   eventAdd9PreviewCompleted?: boolean;
   hybridDraft?: Row;
   hybridAutoPreview?: boolean;
