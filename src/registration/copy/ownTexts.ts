@@ -1,5 +1,6 @@
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import { getAutofillLog, markAutofill } from '../funnel/flowContext';
+import { readEventAddParams } from '../funnel/routeParams';
 import { writeFeatureCopy } from './featureCopy';
 import { writeIntroduction } from './introduction';
 
@@ -16,6 +17,8 @@ const FIELDS = Object.keys(WRITERS) as OwnText[];
 
 /** What the service wrote follows the offer, wherever that is changed, for as long as nobody has edited the text. */
 export function followOffer(): void {
+  // A company's texts come from its own pages.
+  if (readEventAddParams().contentIntent === 'company_promotion') return;
   const form = readForm();
   for (const field of FIELDS) {
     const { text: own, variant = 0 } = getAutofillLog()[field] ?? {};

@@ -33,7 +33,7 @@ export async function flushRegistrationDraftBeforeNav(
 ): Promise<EventAddRouteParams | null> {
   const merged = readEventAddParams(params);
   writeEventAddParams(merged);
-  if (merged.contentIntent !== 'company_promotion') followOffer();
+  followOffer();
   try {
     if (getIsElectionModeFromParams(merged)) await electionPart()?.saveDraft(merged, reason);
     else await persistOwnedEventDraftNow(merged, reason);

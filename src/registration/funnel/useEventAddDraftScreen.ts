@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { syncRegistrationScreen } from '@/core/sync/registrationProgress';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { followOffer } from '../copy/ownTexts';
 import { candidateDraftKeeper } from './candidateDraft';
 import { registrationKindOf, writeEventAddParams } from './routeParams';
 import { getRegistrationStepIndex } from './stepOrder';
@@ -16,6 +17,7 @@ export function useEventAddDraftScreen(screen: string, params: EventAddRoutePara
     if (isElection || params.source === 'reward_market') {
       void syncRegistrationScreen(screen, isElection, getRegistrationStepIndex(screen, kind) || 1, { source: 'focus' });
     }
-    return isElection ? keepDraft() : undefined;
+    // The browser's own Back leaves a step without a move.
+    return isElection ? keepDraft() : followOffer;
   });
 }
