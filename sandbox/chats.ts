@@ -53,6 +53,11 @@ export function setFriend(db: DatabaseSync, ownerId: number, friendId: number, s
   db.prepare('INSERT OR REPLACE INTO friend VALUES (?, ?, ?)').run(ownerId, friendId, state);
 }
 
+/** Whether there was one. Who was blocked is a stranger afterwards. */
+export const endBlock = (db: DatabaseSync, ownerId: number, friendId: number): boolean =>
+  db.prepare("DELETE FROM friend WHERE owner_id = ? AND friend_id = ? AND state = 'blocked'").run(ownerId, friendId)
+    .changes > 0;
+
 const PROFILE = "mb_id, mb_nick, mb_name, NULLIF(mb_photo, '') AS mb_photo, mb_state_message AS mb_message";
 
 export const friendsOf = (db: DatabaseSync, ownerId: number, ...states: FriendState[]): ChatRoomMember[] =>

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { ServerRecord } from '../../src/core/wire/socket.ts';
 import {
   chatTime,
+  endBlock,
   enterRoom,
   friendsOf,
   hasBlocked,
@@ -131,7 +132,6 @@ export const family: Family = {
       ok(
         NOTICES.map(({ daysAgo, ...notice }) => ({
           ...notice,
-          type: 'notice',
           timestamp: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),
         })),
       ),
@@ -182,7 +182,7 @@ export const family: Family = {
       tell(event, invitedIds, { type: 'InvitedFriend', topic, chatId, inviterId, memberList });
     }),
     PushBlockFriend: ({ db, memberId, payload }) => setFriend(db, memberId, Number(payload.blockId), 'blocked'),
-    DeleteBlockFriend: ({ db, memberId, payload }) => setFriend(db, memberId, Number(payload.unBlockId), 'friend'),
+    DeleteBlockFriend: ({ db, memberId, payload }) => endBlock(db, memberId, Number(payload.unBlockId)),
     SavePushToken: (event) => savePushToken(event, event.memberId, event.payload.pushToken),
     DeletePushToken({ db, memberId }) {
       db.prepare('DELETE FROM push_token WHERE mb_id = ?').run(memberId);

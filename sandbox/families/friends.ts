@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { SCSearchFriendPhone } from '../../src/core/wire/rest/friends.ts';
-import { friendsOf, hasBlocked, leaveRoom, membersOf, setFriend } from '../chats.ts';
+import { endBlock, friendsOf, hasBlocked, leaveRoom, membersOf, setFriend } from '../chats.ts';
 import { type Family, ok, post, refuse, type SandboxAnswer, type SandboxRequest, textOf } from '../family.ts';
 import { memberByPhone } from '../members.ts';
 
@@ -88,6 +88,16 @@ export const family: Family = {
             .sort(),
         ) === String([id, friendId].sort());
       for (const topic of listOf(request.body.friendChatList).map(textOf).filter(isTheirs)) leaveRoom(db, topic, id);
+      return ok({});
+    }),
+    post('cancelBan', (request) => {
+      const [db, id, friendId] = [request.db, myId(request), Number(request.body.friendId)];
+      // An answer may have got lost: who is a friend already is what was asked for.
+      if (endBlock(db, id, friendId)) setFriend(db, id, friendId, 'friend');
+      return isFriend(db, id, friendId) ? ok({}) : refuse(404, { message: '차단한 회원이 아니에요.' });
+    }),
+    post('deleteBan', (request) => {
+      endBlock(request.db, myId(request), Number(request.body.friendId));
       return ok({});
     }),
     post('syncFriend', (request) => {

@@ -29,15 +29,15 @@ export const routes: FeatureRoutes<SettingsRoutes> = {
   MyProfile: {},
   ChangeUserText: {},
   AccountInfoManage: {},
-  LockSetting: {},
-  NoticeSetting: {},
+  LockSetting: { screen: lazy(() => import('./LockSettingScreen')) },
+  NoticeSetting: { screen: lazy(() => import('./NoticeSettingScreen')) },
   FriendSetting: { screen: lazy(() => import('./FriendSettingScreen')) },
-  BanFriendManage: {},
-  ChattingSetting: {},
-  OperatorNotice: {},
+  BanFriendManage: { screen: lazy(() => import('./BanFriendManageScreen')) },
+  ChattingSetting: { screen: lazy(() => import('./ChattingSettingScreen')) },
+  OperatorNotice: { screen: lazy(() => import('./OperatorNoticeScreen')) },
   ServiceCenter: {},
   TermAndPolicy: {},
-  PasswordSetting: {},
+  PasswordSetting: { screen: lazy(() => import('./PasswordSettingScreen')) },
 };
 
 export const tabs: FeatureTabs = {

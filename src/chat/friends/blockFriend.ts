@@ -6,7 +6,7 @@ import { APIfetch } from '@/core/http/calls';
 import { currentSession, isOpen } from '@/core/http/session';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
-import { pushBlockFriendSocketEmit } from '@/core/socket/emit';
+import { deleteBlockFriendSocketEmit, pushBlockFriendSocketEmit } from '@/core/socket/emit';
 import { saveBlockList, saveFavorList, saveFriendList } from '@/core/storage/friendRecords';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
@@ -39,3 +39,22 @@ export async function makeBan(friend: FriendRecord): Promise<boolean> {
   pushBlockFriendSocketEmit(friend.mb_id);
   return true;
 }
+
+async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Promise<boolean> {
+  const session = currentSession();
+  const { status } = await APIfetch(path, { friendId: friend.mb_id });
+  if (status !== httpStatusCode.SUCCESS) return false;
+  if (!isOpen(session)) return true;
+  const others = (friends: FriendRecord[]) => friends.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));
+  writeAtom(blockListState, others);
+  if (path === 'cancelBan') writeAtom(friendListState, (friends) => [...others(friends), friend]);
+  await Promise.all([saveBlockList(readAtom(blockListState)), saveFriendList(readAtom(friendListState))]);
+  deleteBlockFriendSocketEmit(friend.mb_id);
+  return true;
+}
+
+/** Makes a blocked member a friend again. Answers whether the server agreed. */
+export const cancelBan = (friend: FriendRecord): Promise<boolean> => endBan('cancelBan', friend);
+
+/** Forgets a blocked member, who stays a stranger. Answers whether the server agreed. */
+export const deleteBan = (friend: FriendRecord): Promise<boolean> => endBan('deleteBan', friend);

@@ -6,6 +6,8 @@ import { uniqueBy } from '@/core/values/uniqueBy';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 export interface OfficialNotice {
+  /** What it is about, in one word of the operator's own. */
+  category: string;
   title: string;
   body: string;
   /** As the server wrote it. */
@@ -20,7 +22,7 @@ export function normalizeOfficialNotices(answer: unknown): OfficialNotice[] {
     const [title, body] = [readText(row, 'title'), readText(row, 'contents')];
     const timestamp = String(row.timestamp ?? '');
     if (!title || !body || Number.isNaN(Date.parse(timestamp))) return [];
-    return { title, body, timestamp, key: JSON.stringify([title, body, timestamp]) };
+    return { category: readText(row, 'type'), title, body, timestamp, key: JSON.stringify([title, body, timestamp]) };
   });
   return uniqueBy(notices, ({ key }) => key);
 }

@@ -19,8 +19,11 @@ test('one connection at a time, and each knows only its own member', () => {
   LoginSocketEmit('second@example.kr', 'android');
   current()?.connect();
   sendLastMessageCnt({ one: ['a', 'b'], other: ['c', 'd', 'e'] });
-  const login = ['Login', { myEmail: 'second@example.kr', platform: 'android' }];
-  expect(current()?.emitted).toEqual([login, login, ['SendLastMessageCnt', { lastMessageCnt: 5 }]]);
+  const greeting = [
+    ['Login', { myEmail: 'second@example.kr', platform: 'android' }],
+    ['setGlobalNotication', { noty: 1 }],
+  ];
+  expect(current()?.emitted).toEqual([...greeting, ...greeting, ['SendLastMessageCnt', { lastMessageCnt: 5 }]]);
 
   reconnectNonAuthSocket();
   current()?.connect();
@@ -33,8 +36,9 @@ test('after a withdrawal nothing more is heard on its connection, and the next l
   LoginSocketEmit('first@example.kr', 'android');
   withdrawalSocketEmit(['room'], { room: [2] });
   expect(current()?.emitted.at(-1)).toEqual(['Withdrawal', { topics: ['room'], recvIds: { room: [2] } }]);
+  const said = current()?.emitted.length;
   current()?.connect();
-  expect(current()?.emitted).toHaveLength(2);
+  expect(current()?.emitted).toHaveLength(said ?? 0);
 
   const withdrawn = current();
   resetAtom(tokenState);

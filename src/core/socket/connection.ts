@@ -1,4 +1,5 @@
 import { tokenState } from '@/core/atoms/session';
+import { isSetGlobalNoticeState } from '@/core/atoms/settings';
 import { readAtom, subscribe } from '@/core/atoms/store';
 import { CHAT_URL } from '@/core/config/services';
 import { APIfetchRefresh, RefreshRejectedError } from '@/core/http/refresh';
@@ -28,7 +29,7 @@ function open(): SocketClient {
   opened.on('RecvData', deliver);
   opened.on('connect', () => {
     isSecondTry = false;
-    if (login) opened.emit('Login', login);
+    if (login) greet(opened, login);
   });
   opened.on('connect_error', () => {
     // Lost connections are tried again by themselves. Where they aren't, the server has refused the token.
@@ -39,6 +40,12 @@ function open(): SocketClient {
     else opened.connect();
   });
   return opened;
+}
+
+/** Says as well whether the member wants notifications: a change may have got lost with an earlier connection. */
+function greet(to: SocketClient, record: SockCSLogin): void {
+  to.emit('Login', record);
+  to.emit('setGlobalNotication', { noty: Number(readAtom(isSetGlobalNoticeState)) });
 }
 
 function replaceSocket(newToken: string | undefined): SocketClient {
@@ -103,7 +110,7 @@ export function emit<Event extends keyof ClientEvents>(event: Event, record: Cli
 
 export function emitLogin(record: SockCSLogin): void {
   login = record;
-  if (socket.connected) emit('Login', record);
+  if (socket.connected) greet(socket, record);
 }
 
 /** Renews the access token; the connection follows it. */

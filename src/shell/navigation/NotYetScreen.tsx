@@ -18,7 +18,6 @@ const COMING: Partial<Record<RouteName, string>> = {
   PayoutPhoneVerify: '출금 본인 확인',
   Chat: '채팅방',
   Profile: '친구 프로필',
-  BanFriendManage: '차단한 친구 관리',
   CustomerKioskScreen: '주문판',
   MiniHomepage: '매장 홈페이지',
   MerchantKioskPreview: '키오스크 초안',

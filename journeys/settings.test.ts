@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+async function typePin(page: Page, pin: string): Promise<void> {
+  for (const digit of pin) await button(page, digit).last().click();
+}
+
+test('a screen lock needs the same PIN twice, and guards its own settings and the next start', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'LockSetting');
+  await button(page, '네').click();
+  await typePin(page, '12341235');
+  await page.getByText('비밀번호가 일치하지않습니다.').waitFor();
+  await typePin(page, '1234');
+  await button(page, '비밀번호 변경').waitFor();
+
+  await page.reload();
+  const question = page.getByText('비밀번호를 입력해주세요.');
+  await question.waitFor();
+  await typePin(page, '1111');
+  await page.getByText('비밀번호가 일치하지않습니다.').waitFor();
+  await typePin(page, '1234');
+  await question.waitFor({ state: 'detached' });
+
+  await openRoute(page, 'LockSetting');
+  await question.waitFor();
+  await typePin(page, '1234');
+  await question.waitFor({ state: 'detached' });
+  await page.getByRole('switch', { name: '화면 잠금' }).click();
+  await button(page, '네').waitFor();
+});
+
+const packets = async (name: string) => (await world.calls(`socket:${name}`)).map(({ body }) => body);
+
+test('a blocked member comes back as a friend, or is forgotten', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'FriendSetting');
+  await button(page, '차단한 친구 관리 ›').click();
+  await page.getByText('총 1명').waitFor();
+  await world.answer('cancelBan', { status: 500 });
+  await button(page, / 해제$/).click();
+  await page.getByText('변경하지 못했어요.', { exact: false }).waitFor();
+  await page.getByText('총 1명').waitFor();
+  await button(page, / 해제$/).click();
+  await page.getByText('총 0명').waitFor();
+  assert.equal((await packets('DeleteBlockFriend')).length, 1);
+});
+
+test('the server hears of the notification switch, and again at the next connection', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'NoticeSetting');
+  await page.getByRole('switch', { name: '알림' }).click();
+  await button(page, '기기 알람 켜기').click();
+  await page.getByRole('switch', { name: '알림' }).click();
+  await button(page, '기기 알람 켜기').waitFor();
+  await page.reload();
+  await openRoute(page, 'NoticeSetting');
+  await button(page, '기기 알람 켜기').waitFor();
+  const told = (await packets('setGlobalNotication')).map(({ noty }) => noty);
+  assert.deepEqual(told.slice(0, 4), [1, 0, 1, 0]);
+  assert.ok(told.slice(4).every((noty) => noty === 0));
+});
+
+test('notices are read in place, by subject, and asked for again after a failure', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await world.answer('loadOperatorNotice', { status: 500 });
+  await openRoute(page, 'OperatorNotice');
+  await page.getByText('공지사항 정보를 불러올 수 없습니다.').waitFor();
+  await button(page, '다시 시도').click();
+  await page.getByText('전체 2건').waitFor();
+  await page.getByRole('tab', { name: '개발' }).click();
+  await page.getByText('아직 공지사항이 없어요.').waitFor();
+  await page.getByRole('tab', { name: '운영' }).click();
+  await page.getByText('[운영] 출금 점검 시간').click();
+  await page.getByText('은행 점검으로', { exact: false }).waitFor();
+});

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { cancelBan, deleteBan } from '@/chat/friends/blockFriend';
+import { FriendRow } from '@/chat/friends/FriendRow';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { blockListState } from '@/core/atoms/member';
+import { toast } from '@/core/notice';
+import type { FriendRecord } from '@/core/records/member';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { TopView } from '@/ui/settings/TopView';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+export default function BanFriendManageScreen() {
+  const blocked = useAtomValue(blockListState);
+  return (
+    <View style={styles.page}>
+      <TopView title="차단 친구 관리" />
+      <FlatList
+        data={blocked}
+        keyExtractor={({ mb_id }) => String(mb_id)}
+        contentContainerStyle={styles.column}
+        ListHeaderComponent={<Text style={styles.count}>{`총 ${blocked.length}명`}</Text>}
+        renderItem={({ item }) => <BlockedFriend friend={item} />}
+      />
+    </View>
+  );
+}
+
+function BlockedFriend({ friend }: { friend: FriendRecord }) {
+  const [isBusy, setIsBusy] = useState(false);
+  const end = async (change: typeof cancelBan) => {
+    setIsBusy(true);
+    // Without an answer the member has been told already.
+    const isDone = await change(friend).catch(() => true);
+    if (!isDone) toast('변경하지 못했어요. 잠시 후 다시 시도해 주세요.');
+    setIsBusy(false);
+  };
+  return (
+    <FriendRow friend={friend}>
+      <RowButton label="해제" name={friend.mb_nick} disabled={isBusy} onPress={() => end(cancelBan)} />
+      <RowButton label="삭제" name={friend.mb_nick} disabled={isBusy} onPress={() => end(deleteBan)} />
+    </FriendRow>
+  );
+}
+
+interface RowButtonProps {
+  label: string;
+  name: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const RowButton = ({ label, name, disabled, onPress }: RowButtonProps) => (
+  <HighlightPressable
+    accessibilityLabel={`${name} ${label}`}
+    disabled={disabled}
+    opacity={0.6}
+    style={[styles.button, disabled && styles.busy]}
+    onPress={onPress}
+  >
+    <Text style={styles.buttonText}>{label}</Text>
+  </HighlightPressable>
+);
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  column: { width: '100%', maxWidth: 760, alignSelf: 'center', padding: layout.gutter },
+  count: { marginBottom: spacing.sm, fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.secondary },
+  button: {
+    minWidth: 52,
+    minHeight: layout.touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 12,
+  },
+  busy: { opacity: 0.45 },
+  buttonText: { fontSize: 14, fontWeight: '700', color: colors.ink },
+});

@@ -1,0 +1,138 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { loadOfficialNotices, type OfficialNotice } from '@/chat/lists/officialNotices';
+import { useLoader } from '@/core/loading';
+import { isoToAppUseDate } from '@/core/values/dates';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Loading } from '@/ui/controls/Loading';
+import { RetryButton } from '@/ui/controls/RetryButton';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { TopView } from '@/ui/settings/TopView';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+const ALL = '전체';
+const CHIPS = [ALL, '운영', '이벤트', '개발'];
+
+export default function OperatorNoticeScreen() {
+  const [notices, setNotices] = useState<OfficialNotice[] | null>(null);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [chip, setChip] = useState(ALL);
+  const loader = useLoader<OfficialNotice[]>(setNotices);
+  const load = () => {
+    setHasFailed(false);
+    loader.load('', loadOfficialNotices).catch(() => setHasFailed(true));
+  };
+  useEffect(load, []);
+  const shown = notices?.filter(({ category }) => chip === ALL || category === chip);
+
+  return (
+    <View style={styles.page}>
+      <TopView title="공지사항" />
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.chips}
+        contentContainerStyle={styles.chipRow}
+      >
+        {CHIPS.map((name) => (
+          <HighlightPressable
+            key={name}
+            aria-selected={name === chip}
+            accessibilityRole="tab"
+            opacity={0.6}
+            style={[styles.chip, name === chip && styles.chosen]}
+            onPress={() => setChip(name)}
+          >
+            <Text style={[styles.chipText, name === chip && styles.chosenText]}>{name}</Text>
+          </HighlightPressable>
+        ))}
+      </ScrollView>
+      {shown && <Text style={styles.count}>{`${chip} ${shown.length}건`}</Text>}
+      {!shown && !hasFailed && <Loading />}
+      {!shown && hasFailed && (
+        <View style={styles.middle}>
+          <Text aria-live="polite" style={styles.note}>
+            공지사항 정보를 불러올 수 없습니다.
+          </Text>
+          <RetryButton onPress={load} />
+        </View>
+      )}
+      {shown?.length === 0 && (
+        <View style={styles.middle}>
+          <Text style={styles.note}>아직 공지사항이 없어요.</Text>
+        </View>
+      )}
+      {!!shown?.length && (
+        <ScrollView contentContainerStyle={styles.list}>
+          {shown.map((notice) => (
+            <NoticeRow key={notice.key} notice={notice} />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+function NoticeRow({ notice: { category, title, body, timestamp } }: { notice: OfficialNotice }) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <View style={styles.notice}>
+      <HighlightPressable
+        aria-expanded={isOpen}
+        highlightColor="#f4f4f4"
+        style={styles.row}
+        onPress={() => setIsOpen(!isOpen)}
+      >
+        <View style={styles.texts}>
+          <Text style={styles.date}>{isoToAppUseDate(timestamp)}</Text>
+          <Text style={styles.title}>{category ? `[${category}] ${title}` : title}</Text>
+        </View>
+        <Icon name={isOpen ? 'expand-less' : 'expand-more'} size={24} color={colors.muted} />
+      </HighlightPressable>
+      {isOpen && <Text style={styles.body}>{body}</Text>}
+    </View>
+  );
+}
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  chips: { flexGrow: 0 },
+  chipRow: { gap: spacing.sm, paddingHorizontal: layout.gutter, paddingVertical: spacing.sm },
+  chip: {
+    minHeight: layout.touchTarget,
+    justifyContent: 'center',
+    paddingHorizontal: 18,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 999,
+  },
+  chosen: { borderColor: colors.brandPrimary },
+  chipText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.ink },
+  chosenText: { color: '#E4006E' },
+  count: { paddingHorizontal: layout.gutter, paddingVertical: spacing.sm, fontSize: 14, color: colors.secondary },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg, padding: spacing.xl },
+  note: { fontSize: 15, lineHeight: 23, color: colors.secondary, textAlign: 'center' },
+  list: { paddingBottom: spacing.xxl },
+  notice: { borderBottomWidth: 1, borderBottomColor: colors.border },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingHorizontal: layout.gutter,
+    paddingVertical: spacing.lg,
+  },
+  texts: { flex: 1, gap: 4 },
+  date: { fontSize: 13, lineHeight: 19, color: colors.muted },
+  title: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  body: {
+    paddingHorizontal: layout.gutter,
+    paddingVertical: spacing.lg,
+    fontSize: 15,
+    lineHeight: 24,
+    color: colors.ink,
+    backgroundColor: colors.brandSurface,
+  },
+});
