@@ -81,7 +81,7 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
     if (!result.record) return tell(result.code === 'NOT_SENT' ? '방문 인증 대기' : '방문 인증 실패', result.message);
     setRecord(result.record);
     offer.onVerified?.();
-    await tell('방문 인증 성공', `매장 ${result.distance_m}m 이내 확인\n+${points}P 포인트 지급 대기 중입니다.`);
+    await tell('방문 인증 성공', `매장 ${result.distance_m}m 이내 확인\n+${points}P 포인트가 적립돼요.`);
   }
 
   return { status, gpsVerifyEnabled, verifyLoading, lastVerifyDistanceM, onParticipate, onVerifyVisit };

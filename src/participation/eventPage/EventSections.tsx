@@ -233,7 +233,9 @@ const styles = StyleSheet.create({
   term: { flexDirection: 'row', gap: 12, marginTop: 10 },
   termName: { width: 72, fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.ink },
   termValue: { flex: 1, fontSize: 14, lineHeight: 21, color: colors.secondary },
+  // As wide as its words: the chat button lies over the other end of the line.
   reward: {
+    alignSelf: 'flex-start',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

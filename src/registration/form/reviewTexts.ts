@@ -20,5 +20,6 @@ export const REGIST_ALERT_MSG: Record<RegistrationKind, string> = {
 };
 
 export const COMPLETE_TITLE_PENDING = '신청이 접수되었습니다.';
-export const COMPLETE_BODY_PENDING = '운영 심사 후\n보상마켓에 노출됩니다.\n예상 심사시간 1~2영업일';
+/** `place` is where members will find the event. */
+export const completeBodyPending = (place: string) => `운영 심사 후\n${place}에 노출됩니다.\n예상 심사시간 1~2영업일`;
 export const COMPLETE_REVIEW_ETA = '1~2 영업일';

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { contents } from '@/core/constants/tabs';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
 import { readEvent } from '@/event/eventRecord';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -26,8 +27,13 @@ export default function EventAddCompleteScreen({ route: { params: event } }: Scr
   const navigation = useNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
-  const { isElection, isPending, title, body, notice } = completionSummary(event);
-  const goHome = () => resetToHomeTab(navigation, isElection ? event : REWARD_MARKET);
+  const { isElection, isPending, place, title, body, notice } = completionSummary(event);
+  const goHome = () =>
+    resetToHomeTab(
+      navigation,
+      isElection ? event : REWARD_MARKET,
+      !isElection && place === '홈' ? { initialTab: contents.home } : {},
+    );
   const openEvent = () => {
     goHome();
     navigateRoot('EventPage', { rmId: event.rm_id });
@@ -62,6 +68,7 @@ export default function EventAddCompleteScreen({ route: { params: event } }: Scr
         <Text style={styles.body}>{body}</Text>
         {isPending && !isElection && (
           <RegistrationReviewStatusCard
+            place={place}
             queuePosition={event.reviewQueuePosition}
             pendingReviewTotal={event.pendingReviewTotal}
           />
@@ -92,7 +99,7 @@ export default function EventAddCompleteScreen({ route: { params: event } }: Scr
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12), paddingHorizontal: inset }]}>
         <HighlightPressable style={styles.home} opacity={0.9} onPress={goHome}>
-          <Text style={styles.homeText}>{isElection ? '홈으로 이동' : '보상마켓으로 이동'}</Text>
+          <Text style={styles.homeText}>{`${place}으로 이동`}</Text>
         </HighlightPressable>
       </View>
     </View>

@@ -3,13 +3,15 @@ import { Text } from '@/ui/controls/Text';
 import { COMPLETE_REVIEW_ETA } from '../form/reviewTexts';
 
 interface ReviewStatusCardProps {
+  /** Where members will find the event. */
+  place: string;
   /** The event's place among those that wait; nobody is told a place below the first. */
   queuePosition: number | null;
   pendingReviewTotal: number | null;
 }
 
 /** How far a new event has come on its way to the members. */
-export function RegistrationReviewStatusCard({ queuePosition, pendingReviewTotal }: ReviewStatusCardProps) {
+export function RegistrationReviewStatusCard({ place, queuePosition, pendingReviewTotal }: ReviewStatusCardProps) {
   return (
     <View style={styles.card}>
       <Text style={styles.stage}>✓ 신청 접수 완료</Text>
@@ -26,7 +28,7 @@ export function RegistrationReviewStatusCard({ queuePosition, pendingReviewTotal
       {Number(pendingReviewTotal) > 0 && (
         <Text style={styles.detail}>{`전체 심사 대기 ${pendingReviewTotal}건 중 처리 예정입니다.`}</Text>
       )}
-      <Text style={styles.detail}>○ 승인 후 보상마켓 노출</Text>
+      <Text style={styles.detail}>{`○ 승인 후 ${place} 노출`}</Text>
     </View>
   );
 }

@@ -1,10 +1,13 @@
+import { isCommunityConsumerEvent } from '@/event/eventKind';
 import { t } from '@/ui/copy/t';
-import { COMPLETE_BODY_PENDING, COMPLETE_TITLE_PENDING } from '../form/reviewTexts';
+import { COMPLETE_TITLE_PENDING, completeBodyPending } from '../form/reviewTexts';
 import type { RegisteredEvent } from './registrationOutcome';
 
 export interface CompletionSummary {
   isElection: boolean;
   isPending: boolean;
+  /** Where members find it: the market doesn't list gatherings. */
+  place: string;
   title: string;
   body: string;
   /** What became of the pictures; empty where the body says it. */
@@ -46,11 +49,13 @@ export function completionSummary(event: RegisteredEvent): CompletionSummary {
   const isElection = event.electionPromoRegistration === true;
   const isPending = event.pendingReview;
   const notice = pictureNotice(event, isElection, isPending);
-  const stand = { isElection, isPending, notice: isPending ? notice : '' };
+  const place = isElection || isCommunityConsumerEvent(event) ? '홈' : '보상마켓';
+  const stand = { isElection, isPending, place, notice: isPending ? notice : '' };
   if (isElection) {
     return { ...stand, title: t('RM_EVENTADDCOMPLETE_JSX_658ECCD4'), body: electionBody(event, isPending) };
   }
-  if (isPending) return { ...stand, title: COMPLETE_TITLE_PENDING, body: event.reviewMessage || COMPLETE_BODY_PENDING };
+  if (isPending)
+    return { ...stand, title: COMPLETE_TITLE_PENDING, body: event.reviewMessage || completeBodyPending(place) };
   const title = '짝짝짝 👏\n이벤트 등록이\n접수 완료되었습니다!';
   return { ...stand, title, body: notice || t('RM_EVENTADDCOMPLETE_567CB9CA') };
 }
