@@ -121,9 +121,9 @@ test('from the preview an advertiser changes one thing after the other, and alwa
     await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
     await button(page, /^소금빵 · /).click();
     await page.getByLabel('할인율').fill('15');
-    await button(page, '다음').click();
+    await button(page, '미리보기로 돌아가기').click();
   };
-  const goOn = () => button(page, '다음').click();
+  const goOn = () => button(page, '미리보기로 돌아가기').click();
   await page.getByText('항목별 수정').click();
   for (const [part, step, leave] of [
     ['매장 로고', 'EventAdvertiserUpdate2', goOn],

@@ -1,12 +1,12 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
+import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 
 interface KioskStepCardProps {
-  /** "1 / 9단계". */
-  place: string;
+  flow: RegistrationOrchestrator;
   tag?: string;
   title: string;
   text: string;
@@ -17,11 +17,11 @@ interface KioskStepCardProps {
 }
 
 /** Begins a step for a shop that comes from its approved kiosk: what to do here, and what is left. */
-export function KioskStepCard({ place, tag = '자동 저장', title, text, stages, current }: KioskStepCardProps) {
+export function KioskStepCard({ flow, tag = '자동 저장', title, text, stages, current }: KioskStepCardProps) {
   return (
     <View style={pageStyles.card}>
       <View style={styles.head}>
-        <Text style={styles.place}>{place}</Text>
+        <Text style={styles.place}>{`${flow.copy.progress} / ${flow.copy.total}단계`}</Text>
         <Text style={styles.tag}>{tag}</Text>
       </View>
       <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>

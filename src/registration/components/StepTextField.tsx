@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { firstLetters, lettersIn } from '@/core/text/letters';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
+import { NextToFill } from '../funnel/NextToFill';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 
@@ -32,7 +33,7 @@ export function StepTextField({
   const { value = '', maxLength, multiline, numberOfLines = 5 } = input;
   const letters = lettersIn(value);
   return (
-    <View>
+    <NextToFill isNext={missing !== ''}>
       <Text style={pageStyles.fieldLabel}>
         {label}
         {isRequired && <Text style={pageStyles.star}> *</Text>}
@@ -62,7 +63,7 @@ export function StepTextField({
           )}
         </View>
       )}
-    </View>
+    </NextToFill>
   );
 }
 

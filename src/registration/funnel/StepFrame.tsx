@@ -1,9 +1,10 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
 import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { FloatingFooter, type FloatingFooterProps } from '../components/FloatingFooter';
 import { GeneralEventJourney } from '../components/GeneralEventJourney';
@@ -14,6 +15,8 @@ import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
 import { useFormField } from '../form/useForm';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
+import { NextPlaceContext, useNextInView } from './NextToFill';
+import { isOverPreview } from './stepMoves';
 import type { RegistrationOrchestrator } from './useRegistrationOrchestrator';
 
 interface StepFrameProps
@@ -32,7 +35,7 @@ interface StepFrameProps
   /** The spoken guide of the step, by itself or only when it is asked. */
   narration?: 'spoken' | 'onRequest';
   /** For a step that leads to a part of its content. */
-  scrollRef?: Ref<ScrollViewInstance>;
+  scrollRef?: RefObject<ScrollViewInstance | null>;
   /** Stays in sight while the content scrolls. */
   aboveFooter?: ReactNode;
   /** Off where the content shows the event itself. */
@@ -54,6 +57,10 @@ export function StepFrame({
   ...footer
 }: StepFrameProps) {
   const { top } = useSafeAreaInsets();
+  const ownScroller = useRef<ScrollViewInstance>(null);
+  const scroller = scrollRef ?? ownScroller;
+  const { setPlace, scrollProps } = useNextInView(scroller);
+  const leadsToPreview = isOverPreview(useNavigation());
   const [logo] = useFormField('logo');
   const heading = question ?? flow.copy.pageTitle;
   const isGeneral = flow.kind === 'community' || flow.kind === 'region';
@@ -73,7 +80,8 @@ export function StepFrame({
         </View>
       </View>
       <ScrollView
-        ref={scrollRef}
+        {...scrollProps}
+        ref={scroller}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         style={styles.scroll}
@@ -86,11 +94,12 @@ export function StepFrame({
             {heading}
           </Text>
         )}
-        {children}
+        <NextPlaceContext value={setPlace}>{children}</NextPlaceContext>
       </ScrollView>
       {!isTyping && aboveFooter}
       <FloatingFooter
         {...footer}
+        {...(leadsToPreview && { nextText: '미리보기로 돌아가기', readyText: '' })}
         onBack={flow.goBack}
         onNext={onNext ?? (() => void flow.goNext())}
         refusal={refusal}

@@ -44,12 +44,15 @@ export async function flushRegistrationDraftBeforeNav(
   }
 }
 
+/** Whether the screen was opened from the preview to change a part of it. */
+export const isOverPreview = (navigation: Navigation): boolean => Boolean(navigation.beneath('EventPage')?.preview);
+
 /**
  * Ends a trip from the preview to a screen that changes a part of it: every way on from there leads back.
  * False where no preview lies beneath. When nothing could be kept, the advertiser has been told, and stays.
  */
 export async function returnToPreview(navigation: Navigation, params: EventAddRouteParams): Promise<boolean> {
-  if (!navigation.beneath('EventPage')?.preview) return false;
+  if (!isOverPreview(navigation)) return false;
   if (await flushRegistrationDraftBeforeNav(params, 'preview_return')) navigation.goBack();
   return true;
 }

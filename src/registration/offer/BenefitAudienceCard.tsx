@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import { StepTextField } from '../components/StepTextField';
 import type { RegistrationForm } from '../form/formFields';
+import { NextToFill } from '../funnel/NextToFill';
 import { pageStyles } from '../styles/pageStyles';
 import { ChoiceCard } from './ChoiceCard';
 import { Decision } from './Decision';
@@ -25,41 +26,43 @@ export function BenefitAudienceCard({ form, isDecided, onDecide }: BenefitAudien
     chooseAudience('limited', Number(digits));
   };
   return (
-    <View style={pageStyles.card}>
-      <Text style={pageStyles.cardTitle}>혜택을 누구에게 제공할까요?</Text>
-      <Text style={pageStyles.cardSubtitle}>전체 고객 또는 선착순 인원 중 하나를 선택하세요.</Text>
-      <View accessibilityRole="radiogroup" accessibilityLabel="제공 대상" style={styles.choices}>
-        <ChoiceCard
-          label="전체 고객 · 무제한"
-          isChosen={mode === 'unlimited'}
-          onPress={() => chooseAudience('unlimited')}
-        />
-        <ChoiceCard
-          label="선착순 인원"
-          isChosen={mode === 'limited'}
-          onPress={() => chooseAudience('limited', Number(typed))}
+    <NextToFill isNext={!isDecided}>
+      <View style={pageStyles.card}>
+        <Text style={pageStyles.cardTitle}>혜택을 누구에게 제공할까요?</Text>
+        <Text style={pageStyles.cardSubtitle}>전체 고객 또는 선착순 인원 중 하나를 선택하세요.</Text>
+        <View accessibilityRole="radiogroup" accessibilityLabel="제공 대상" style={styles.choices}>
+          <ChoiceCard
+            label="전체 고객 · 무제한"
+            isChosen={mode === 'unlimited'}
+            onPress={() => chooseAudience('unlimited')}
+          />
+          <ChoiceCard
+            label="선착순 인원"
+            isChosen={mode === 'limited'}
+            onPress={() => chooseAudience('limited', Number(typed))}
+          />
+        </View>
+        {mode === 'limited' && (
+          <StepTextField
+            label="선착순 인원"
+            accessibilityLabel="선착순 혜택 인원"
+            inputMode="numeric"
+            unit="명"
+            value={typed}
+            onChangeText={type}
+            onBlur={() => setTyped(String(limit))}
+          />
+        )}
+        <Decision
+          question="제공 대상을 선택했나요?"
+          text="아래 버튼을 누르면 제공 대상이 결정됩니다."
+          button="✓ 제공 대상 결정하기"
+          label="제공 대상 결정"
+          onDecide={onDecide}
+          decided={isDecided ? '✓ 판매 조건과 제공 대상을 모두 결정했어요. 아래 ‘다음 단계’를 눌러 진행하세요.' : ''}
         />
       </View>
-      {mode === 'limited' && (
-        <StepTextField
-          label="선착순 인원"
-          accessibilityLabel="선착순 혜택 인원"
-          inputMode="numeric"
-          unit="명"
-          value={typed}
-          onChangeText={type}
-          onBlur={() => setTyped(String(limit))}
-        />
-      )}
-      <Decision
-        question="제공 대상을 선택했나요?"
-        text="아래 버튼을 누르면 제공 대상이 결정됩니다."
-        button="✓ 제공 대상 결정하기"
-        label="제공 대상 결정"
-        onDecide={onDecide}
-        decided={isDecided ? '✓ 판매 조건과 제공 대상을 모두 결정했어요. 아래 ‘다음 단계’를 눌러 진행하세요.' : ''}
-      />
-    </View>
+    </NextToFill>
   );
 }
 

@@ -48,11 +48,11 @@ export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
       showExecutivePreview={false}
     >
       <KioskStepCard
-        place="3 / 9단계"
+        flow={flow}
         tag="판매 조건 선택"
         title="고객에게 제공할 판매 방식을 선택해 주세요"
         text="가격 할인, 1+1, 2+1, 무료 제공 중 한 가지를 고를 수 있어요."
-        stages={['✓ 제목 확인', '3 판매 방식', '4~9 등록 완성']}
+        stages={['✓ 제목 확인', '3 판매 방식', '4~11 등록 완성']}
         current={1}
       />
       {form.kioskConfirmedRegularPrice ? (

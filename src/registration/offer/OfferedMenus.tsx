@@ -2,6 +2,7 @@ import { tell } from '@/core/notice';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { KioskMenuStrip } from '../components/KioskMenuStrip';
 import type { CanonicalSubject } from '../form/eventSubject';
+import { NextToFill } from '../funnel/NextToFill';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { chooseKioskMenu } from './chooseKioskMenu';
 
@@ -17,11 +18,13 @@ export function OfferedMenus({ flow, chosen }: OfferedMenusProps) {
     if (refusal) void tell('', refusal);
   };
   return (
-    <KioskMenuStrip
-      returnTo={flow.screen}
-      returnParams={flow.params}
-      chosenId={chosen?.subjectId}
-      onApplyMenuItem={choose}
-    />
+    <NextToFill isNext={!chosen}>
+      <KioskMenuStrip
+        returnTo={flow.screen}
+        returnParams={flow.params}
+        chosenId={chosen?.subjectId}
+        onApplyMenuItem={choose}
+      />
+    </NextToFill>
   );
 }

@@ -4,6 +4,7 @@ import { thousandsSeparator } from '@/core/values/money';
 import { Text } from '@/ui/controls/Text';
 import type { RegistrationForm } from '../form/formFields';
 import { incentivePackageName } from '../form/incentivePackages';
+import { NextToFill } from '../funnel/NextToFill';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { ChoiceCard } from './ChoiceCard';
@@ -28,8 +29,8 @@ interface SaleConditionCardProps {
 /** The regular price is the kiosk's; the advertiser decides what the customer pays of it. */
 export function SaleConditionCard({ form, isDecided, onDecide }: SaleConditionCardProps) {
   const condition = saleConditionOf(form);
+  const missing = findMissing(form);
   const decide = () => {
-    const missing = findMissing(form);
     if (missing) void tell('', missing.message);
     else onDecide();
   };
@@ -42,23 +43,25 @@ export function SaleConditionCard({ form, isDecided, onDecide }: SaleConditionCa
         <Text style={styles.regular}>{`정상가 ${thousandsSeparator(form.originPrice)}원`}</Text>
       </View>
 
-      <Text style={pageStyles.fieldLabel}>혜택 유형</Text>
-      <View accessibilityRole="radiogroup" accessibilityLabel="혜택 유형" style={styles.choices}>
-        {EVENT_ADD3_SALE_CONDITIONS.map((choice) => (
-          <ChoiceCard
-            key={choice.key}
-            label={choice.label}
-            text={choice.description}
-            isChosen={choice === condition}
-            onPress={() => chooseSaleCondition(choice)}
-          />
-        ))}
-      </View>
-      {condition.guide ? (
-        <Text style={pageStyles.hint}>{condition.guide}</Text>
-      ) : (
-        <DiscountControl rate={form.salePercent} />
-      )}
+      <NextToFill isNext={missing !== null}>
+        <Text style={pageStyles.fieldLabel}>혜택 유형</Text>
+        <View accessibilityRole="radiogroup" accessibilityLabel="혜택 유형" style={styles.choices}>
+          {EVENT_ADD3_SALE_CONDITIONS.map((choice) => (
+            <ChoiceCard
+              key={choice.key}
+              label={choice.label}
+              text={choice.description}
+              isChosen={choice === condition}
+              onPress={() => chooseSaleCondition(choice)}
+            />
+          ))}
+        </View>
+        {condition.guide ? (
+          <Text style={pageStyles.hint}>{condition.guide}</Text>
+        ) : (
+          <DiscountControl rate={form.salePercent} />
+        )}
+      </NextToFill>
 
       <View style={styles.result}>
         <View style={styles.resultRow}>
@@ -67,14 +70,16 @@ export function SaleConditionCard({ form, isDecided, onDecide }: SaleConditionCa
         </View>
         <Text style={pageStyles.optionText}>{hintOf(form)}</Text>
       </View>
-      <Decision
-        question={condition.question}
-        text="판매 조건을 확인한 뒤 아래 버튼을 눌러 주세요."
-        button={condition.decide}
-        label="판매 조건 결정"
-        onDecide={decide}
-        decided={isDecided ? `✓ ${decisionOf(form)} 이제 누구에게 제공할지 선택해 주세요.` : ''}
-      />
+      <NextToFill isNext={missing === null && !isDecided}>
+        <Decision
+          question={condition.question}
+          text="판매 조건을 확인한 뒤 아래 버튼을 눌러 주세요."
+          button={condition.decide}
+          label="판매 조건 결정"
+          onDecide={decide}
+          decided={isDecided ? `✓ ${decisionOf(form)} 이제 누구에게 제공할지 선택해 주세요.` : ''}
+        />
+      </NextToFill>
     </View>
   );
 }

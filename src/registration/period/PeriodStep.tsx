@@ -10,6 +10,7 @@ import { EventAddStepNarration } from '../components/StepNarration';
 import { OwnedEventDraftRestore } from '../drafts/OwnedEventDraftRestore';
 import { proposeForm, writeForm } from '../form/formFields';
 import { useFormField } from '../form/useForm';
+import { NextToFill } from '../funnel/NextToFill';
 import { StepFrame } from '../funnel/StepFrame';
 import type { StepRoute } from '../funnel/stepOrder';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
@@ -70,8 +71,6 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
         )}
       </View>
 
-      <OwnedEventDraftRestore />
-
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>한 번에 기간 선택</Text>
         <Text style={pageStyles.cardSubtitle}>
@@ -91,7 +90,9 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
         </View>
       </View>
 
-      <EventDates start={start} end={end} today={today} />
+      <NextToFill isNext>
+        <EventDates start={start} end={end} today={today} />
+      </NextToFill>
 
       <View role="status" aria-live="polite" style={[styles.summary, valid && styles.valid]}>
         <Icon name={valid ? 'check-circle' : 'event'} color={valid ? colors.successDark : EVENT_ADD_UI.muted} />
@@ -103,6 +104,7 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
       <Text style={styles.note}>
         {'날짜 선택만으로 게시되거나 신청되지 않아요.\n기존 저장 날짜는 직접 바꾸기 전까지 유지합니다.'}
       </Text>
+      <OwnedEventDraftRestore />
       <EventAddStepNarration step={5} />
     </StepFrame>
   );

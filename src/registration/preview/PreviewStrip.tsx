@@ -1,6 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { EventPicture } from '@/event/cards/EventPicture';
+import { PriceLine } from '@/event/cards/Price';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
+import type { EventPageModel } from '@/event/eventRecord';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useSettledForm } from '../form/useForm';
 import { buildEventAddListPreviewItem } from './previewCard';
@@ -12,12 +18,22 @@ const hasContent = ({ election_mode, ...preview }: EventAddPreviewData) =>
   preview.imageNum > 0 ||
   [preview.title, preview.copywrite, preview.businessName, preview.productName].some((text) => text.trim() !== '');
 
+/** A lower screen has no room for the card beside the fields of a step. */
+const ROOMY_HEIGHT = 800;
+
 /** The event's card as the lists will hold it. It follows when the advertiser pauses. */
 export function EventAddExecutivePreviewStrip() {
   const preview = previewOf(useSettledForm());
   const event = buildEventAddListPreviewItem(preview);
+  const isLow = useWindowDimensions().height < ROOMY_HEIGHT;
+  const [isOpen, setIsOpen] = useState(false);
+  const line = isLow && hasContent(preview) && (
+    <CardLine event={event} isOpen={isOpen} onPress={() => setIsOpen(!isOpen)} />
+  );
+  if (line && !isOpen) return line;
   return (
     <View style={styles.strip}>
+      {line}
       <Text style={styles.label}>
         미리보기: <Text style={styles.accent}>{event.isCommunity ? '퀼로라 지역소통' : '퀼로라 보상마켓'}</Text> 노출
         예시
@@ -37,11 +53,38 @@ export function EventAddExecutivePreviewStrip() {
   );
 }
 
+interface CardLineProps {
+  event: EventPageModel;
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+/** The card in one line, which opens it in full. */
+const CardLine = ({ event, isOpen, onPress }: CardLineProps) => (
+  <HighlightPressable
+    accessibilityLabel={isOpen ? '카드 미리보기 접기' : '카드 미리보기 펼치기'}
+    aria-expanded={isOpen}
+    style={styles.line}
+    opacity={0.7}
+    onPress={onPress}
+  >
+    <EventPicture address={event.cover.address} style={styles.picture} />
+    <Text numberOfLines={1} style={styles.title}>
+      {event.title || event.businessName || '미리보기'}
+    </Text>
+    {!event.isExceptProduct && <PriceLine price={{ ...event, origin: null }} promotion={event.promotionLabel} />}
+    <Icon name={isOpen ? 'expand-more' : 'expand-less'} size={20} color={colors.muted} />
+  </HighlightPressable>
+);
+
 const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   strip: { paddingTop: 4, paddingHorizontal: 12 },
   label: { marginBottom: 4, fontSize: 12, lineHeight: 17, color: colors.secondary },
+  line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  picture: { width: 32, height: 32, borderRadius: 8 },
+  title: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
   hint: { paddingVertical: 16, fontSize: 13, lineHeight: 20, textAlign: 'center', color: colors.muted },
   accent: { fontWeight: '700', color: colors.brandPrimary },
 });

@@ -5,22 +5,24 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CategorySheet } from '../components/CategorySheet';
 import { PickerField } from '../components/PickerField';
 import { categoryInfo, locationShowRange } from '../form/categories';
 import { useFormField } from '../form/useForm';
+import { NextToFill } from '../funnel/NextToFill';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { TownRadius } from './TownRadius';
 
 /** What the event is filed under, and who gets to see it. */
-export function CategoryAndRange() {
+export function CategoryAndRange({ isNext }: { isNext: boolean }) {
   const sheet = useRef<Pick<BottomSheetHandle, 'present'>>(null);
   const [category, setCategory] = useFormField('category');
   const [range, setRange] = useFormField('locationShowRange');
   return (
-    <>
-      <View style={pageStyles.card}>
+    <NextToFill isNext={isNext}>
+      <View style={[pageStyles.card, styles.category]}>
         <Text style={pageStyles.cardTitle}>1. AI가 선택한 업종</Text>
         <Text style={[pageStyles.cardSubtitle, styles.guide]}>맞으면 그대로 두세요. 다를 때만 눌러 바꾸면 됩니다.</Text>
         <PickerField
@@ -63,11 +65,12 @@ export function CategoryAndRange() {
       </View>
 
       <CategorySheet ref={sheet} categories={categoryInfo} category={category} onChoose={setCategory} />
-    </>
+    </NextToFill>
   );
 }
 
 const styles = StyleSheet.create({
+  category: { marginBottom: QUILLORA_TOKENS.spacing.lg },
   guide: { marginBottom: 12 },
   ranges: { gap: 12 },
   range: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -20,13 +20,13 @@ export default function KioskReachStep(props: ScreenProps<'EventAdd1'>) {
     >
       <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />
       <KioskStepCard
-        place="1 / 9단계"
+        flow={flow}
         title="어디에서 누구에게 보여줄까요?"
         text="AI가 먼저 채웠습니다. 맞으면 확인만 하고, 다른 내용만 바꿔 주세요."
-        stages={['1 노출 설정', '2~8 이벤트 내용', '9 최종 확인']}
+        stages={['1 노출 설정', '2~8 이벤트 내용', '9~11 최종 확인']}
         current={0}
       />
-      <CategoryAndRange />
+      <CategoryAndRange isNext />
     </StepFrame>
   );
 }

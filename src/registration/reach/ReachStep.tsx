@@ -7,6 +7,9 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { EventKindSelectorCard } from '../components/EventKindSelectorCard';
 import { KioskMenuStrip } from '../components/KioskMenuStrip';
 import { QuilloraCampaignUSP } from '../components/SellingPoints';
+import { chosenMenuOf } from '../form/offerSubject';
+import { useForm } from '../form/useForm';
+import { NextToFill } from '../funnel/NextToFill';
 import { StepFrame } from '../funnel/StepFrame';
 import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 import { pageStyles } from '../styles/pageStyles';
@@ -22,6 +25,8 @@ function takeMenu(item: MiniHomeMenuItem): void {
 /** The first step: what kind of event it is, what it is filed under, and who gets to see it. */
 export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
   const { flow, eventKind, message, selectKind, refusal, goNext } = useStepOne(props);
+  const menu = chosenMenuOf(useForm());
+  const isAboutMenu = eventKind === 'commerce';
   return (
     <StepFrame
       flow={flow}
@@ -42,10 +47,17 @@ export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
           <Text style={pageStyles.infoText}>{message}</Text>
         </View>
       )}
-      {eventKind === 'commerce' && (
-        <KioskMenuStrip returnTo="EventAdd1" returnParams={flow.params} onApplyMenuItem={takeMenu} />
+      {isAboutMenu && (
+        <NextToFill isNext={!menu}>
+          <KioskMenuStrip
+            returnTo="EventAdd1"
+            returnParams={flow.params}
+            chosenId={menu?.subjectId}
+            onApplyMenuItem={takeMenu}
+          />
+        </NextToFill>
       )}
-      <CategoryAndRange />
+      <CategoryAndRange isNext={!isAboutMenu || menu !== null} />
     </StepFrame>
   );
 }

@@ -55,7 +55,7 @@ test('the server learns how far an event of the town is shown', () => {
 test('the kiosk fills what is empty, once: what the advertiser chose or emptied stays', async () => {
   writeForm({ title: '소금빵 하나 더' });
   const { message } = await prefillStepOne({});
-  expect(message).toBe('저장된 판매판 정보에서 대표 메뉴 「소금빵」 (3,000원)를 복구했습니다.');
+  expect(message).toBe('저장된 판매판 정보에서 대표 메뉴 「소금빵」 (3,000원)을 복구했습니다.');
   expect(readForm()).toMatchObject({
     category: { tag: 'food' },
     locationShowRange: { tag: 'nationwide' },

@@ -1,6 +1,7 @@
 import { firstLetters } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
 import { readText, textOf } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
 import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
 import {
   type MiniHomeCategory,
@@ -110,7 +111,8 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   });
   if (!hero || !filled.productName) return { message: '', filled };
   const price = hero.unitPrice > 0 ? ` (${wonText(hero.unitPrice)})` : '';
-  return { message: `저장된 판매판 정보에서 대표 메뉴 「${hero.name}」${price}를 복구했습니다.`, filled };
+  const menu = withParticle(`대표 메뉴 「${hero.name}」${price}`, '을/를');
+  return { message: `저장된 판매판 정보에서 ${menu} 복구했습니다.`, filled };
 }
 
 /** A notice doesn't praise the menu. What the advertiser has written over stays. */

@@ -9,6 +9,7 @@ import { KioskStepCard } from '../components/KioskStepCard';
 import { StepTextField } from '../components/StepTextField';
 import { LONGEST_TITLE } from '../form/compactTitle';
 import { useFormField } from '../form/useForm';
+import { NextToFill } from '../funnel/NextToFill';
 import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { proposeMenu } from '../offer/approvedMenus';
@@ -68,35 +69,37 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
       showExecutivePreview={false}
     >
       <KioskStepCard
-        place="2 / 9단계"
+        flow={flow}
         title="이벤트 제목을 결정해 주세요"
         text="고객이 혜택을 바로 이해할 수 있는 제목을 선택하거나 직접 고쳐 주세요."
-        stages={['✓ 노출 설정', '2 제목 확인', '3~9 등록 완성']}
+        stages={['✓ 노출 설정', '2 제목 확인', '3~11 등록 완성']}
         current={1}
       />
       <ApprovedMenuCard menus={menus} current={current} productName={shownName} onChange={() => setDecided(null)} />
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>AI가 작성한 이벤트 제목</Text>
         <Text style={[pageStyles.cardSubtitle, styles.guide]}>그대로 사용하거나 필요한 부분만 고쳐 주세요.</Text>
-        <StepTextField
-          label="이벤트 제목"
-          placeholder="고객에게 보여줄 이벤트 제목"
-          missing={refusal}
-          returnKeyType="done"
-          maxLength={LONGEST_TITLE}
-          value={title}
-          onChangeText={setTitle}
-          action={
-            <HighlightPressable
-              style={[styles.decide, refusal !== '' && styles.inactive]}
-              opacity={0.8}
-              accessibilityLabel="이 이벤트 제목으로 결정"
-              onPress={decide}
-            >
-              <Text style={styles.decideText}>결정</Text>
-            </HighlightPressable>
-          }
-        />
+        <NextToFill isNext={!isDecided}>
+          <StepTextField
+            label="이벤트 제목"
+            placeholder="고객에게 보여줄 이벤트 제목"
+            missing={refusal}
+            returnKeyType="done"
+            maxLength={LONGEST_TITLE}
+            value={title}
+            onChangeText={setTitle}
+            action={
+              <HighlightPressable
+                style={[styles.decide, refusal !== '' && styles.inactive]}
+                opacity={0.8}
+                accessibilityLabel="이 이벤트 제목으로 결정"
+                onPress={decide}
+              >
+                <Text style={styles.decideText}>결정</Text>
+              </HighlightPressable>
+            }
+          />
+        </NextToFill>
         <Text style={pageStyles.hint}>고객이 이해하기 쉬운 20자 이내 이벤트 명으로 작성해 주세요.</Text>
         {isDecided && (
           <Text role="status" aria-live="polite" style={styles.decided}>
