@@ -69,11 +69,17 @@ interface NextToFillProps {
 export function NextToFill({ isNext, children }: NextToFillProps) {
   const setPlace = use(NextPlaceContext);
   const view = useRef<ViewInstance>(null);
+  // What is still loading grows out of view again.
+  const [height, setHeight] = useState(0);
   useEffect(() => {
     const own = view.current;
-    if (!isNext) return;
+    if (!isNext || height === 0) return;
     setPlace(() => own);
     return () => setPlace((place) => (place === own ? null : place));
-  }, [isNext, setPlace]);
-  return <View ref={view}>{children}</View>;
+  }, [isNext, height, setPlace]);
+  return (
+    <View ref={view} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      {children}
+    </View>
+  );
 }

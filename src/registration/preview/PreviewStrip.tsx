@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EventPicture } from '@/event/cards/EventPicture';
 import { PriceLine } from '@/event/cards/Price';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
@@ -9,6 +9,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useSettledForm } from '../form/useForm';
+import { useIsLowScreen } from '../funnel/useIsLowScreen';
 import { buildEventAddListPreviewItem } from './previewCard';
 import { type EventAddPreviewData, previewOf } from './previewData';
 
@@ -18,14 +19,11 @@ const hasContent = ({ election_mode, ...preview }: EventAddPreviewData) =>
   preview.imageNum > 0 ||
   [preview.title, preview.copywrite, preview.businessName, preview.productName].some((text) => text.trim() !== '');
 
-/** A lower screen has no room for the card beside the fields of a step. */
-const ROOMY_HEIGHT = 800;
-
 /** The event's card as the lists will hold it. It follows when the advertiser pauses. */
 export function EventAddExecutivePreviewStrip() {
   const preview = previewOf(useSettledForm());
   const event = buildEventAddListPreviewItem(preview);
-  const isLow = useWindowDimensions().height < ROOMY_HEIGHT;
+  const isLow = useIsLowScreen();
   const [isOpen, setIsOpen] = useState(false);
   const line = isLow && hasContent(preview) && (
     <CardLine event={event} isOpen={isOpen} onPress={() => setIsOpen(!isOpen)} />

@@ -11,6 +11,7 @@ import { chosenMenuOf } from '../form/offerSubject';
 import { useForm } from '../form/useForm';
 import { NextToFill } from '../funnel/NextToFill';
 import { StepFrame } from '../funnel/StepFrame';
+import { useIsLowScreen } from '../funnel/useIsLowScreen';
 import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 import { pageStyles } from '../styles/pageStyles';
 import { CategoryAndRange } from './CategoryAndRange';
@@ -26,6 +27,7 @@ function takeMenu(item: MiniHomeMenuItem): void {
 export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
   const { flow, eventKind, message, selectKind, refusal, goNext } = useStepOne(props);
   const menu = chosenMenuOf(useForm());
+  const isLow = useIsLowScreen();
   const isAboutMenu = eventKind === 'commerce';
   return (
     <StepFrame
@@ -34,7 +36,7 @@ export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
       refusal={refusal}
       onNext={goNext}
       footerLayout="classic"
-      aboveFooter={<QuilloraCampaignUSP />}
+      aboveFooter={!isLow && <QuilloraCampaignUSP />}
       showExecutivePreview={false}
     >
       <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />
@@ -58,6 +60,7 @@ export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
         </NextToFill>
       )}
       <CategoryAndRange isNext={!isAboutMenu || menu !== null} />
+      {isLow && <QuilloraCampaignUSP />}
     </StepFrame>
   );
 }
