@@ -1,5 +1,6 @@
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from './members.ts';
 import { startServer } from './server.ts';
+import { CODE } from './smsCodes.ts';
 
 const server = await startServer({
   port: Number(process.env.PORT ?? 8080),
@@ -13,4 +14,4 @@ for (const account of DEMO_ACCOUNTS) {
   const phone = account.phone.replace(/^(\d{3})(\d{4})(\d{4})$/, '$1-$2-$3');
   console.log(`  ${phone}  ${DEMO_PASSWORD}  ${account.about}`);
 }
-console.log();
+console.log(`\n  문자 인증번호  ${CODE}\n`);

@@ -4,7 +4,7 @@ import type { SCSendPhoneAuth, SCVerifyPhoneAuth } from '../src/core/wire/rest/s
 import { ok, refuse, type SandboxAnswer, textOf } from './family.ts';
 
 /** Nobody gets a text message from a server on one's own desk: this is the code of every number. */
-const CODE = '123456';
+export const CODE = '123456';
 /** A code that came too late. */
 const EXPIRED_CODE = '000000';
 /** A number that has asked for too many codes. */
@@ -50,5 +50,5 @@ export const isProved = (db: DatabaseSync, phone: string, proof: unknown, purpos
     .prepare('SELECT 1 FROM phone_proof WHERE proof = ? AND phone = ? AND purpose = ? AND at > ?')
     .get(textOf(proof), phone, purpose, Date.now() - PROOF_LIFE_MS) !== undefined;
 
-export const useUpProof = (db: DatabaseSync, proof: unknown) =>
+export const spendProof = (db: DatabaseSync, proof: unknown) =>
   db.prepare('DELETE FROM phone_proof WHERE proof = ?').run(textOf(proof));

@@ -36,7 +36,7 @@ declare module '@/ui/navigation/route' {
 
 export const routes: FeatureRoutes<AuthRoutes> = {
   Login: { screen: LoginScreen },
-  PhoneSignUp: {},
+  PhoneSignUp: { screen: lazy(() => import('./signup/PhoneSignupScreen')) },
   QuickPhoneAuth: {},
   OnboardingWelcome: {},
   WebViewScreen: {},

@@ -1,3 +1,4 @@
+import { isSignupPassword } from '@/auth/signup/passwordRule';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -24,8 +25,7 @@ const NEXT: Record<PasswordSetup['step'], PasswordSetup['step']> = {
   password: 'password',
 };
 
-const isGoodPassword = (text: string) =>
-  text.length >= 8 && text.length <= 128 && /[A-Za-z]/.test(text) && /[0-9]/.test(text);
+const isGoodPassword = (text: string) => text.length <= 128 && isSignupPassword(text);
 
 function findMistake({ step, code, password, passwordCheck }: PasswordSetup): string | undefined {
   if (step === 'verify' && !/^\d{6}$/.test(code)) return '문자로 받은 6자리 번호를 입력해주세요.';

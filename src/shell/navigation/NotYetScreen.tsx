@@ -11,7 +11,6 @@ import type { TabConfigEntry } from '@/ui/workspaceKit/workspace';
 
 /** What members call the screens that they can already press for. Whoever builds one takes its name out. */
 const COMING: Partial<Record<RouteName, string>> = {
-  PhoneSignUp: '회원가입',
   SignUp: '회원가입',
   IdSearch: '아이디 찾기',
   AuthForPasswordReset: '비밀번호 찾기',

@@ -1,3 +1,4 @@
+import type { AuthSessionResponse } from '@/core/records/session';
 import type { Call } from './call';
 
 export interface CSSendPhoneAuth {
@@ -52,7 +53,33 @@ export interface SCVerifyPhoneAuth {
   code: string;
 }
 
+/** Opens an account for a proved number. Servers of different age read the same things under different names. */
+export interface CSSignupQuick {
+  verificationProof: string;
+  phoneNumber: string;
+  password: string;
+  passwordCheck: string;
+  name: string;
+  email: string;
+  signupType: 'phone';
+  deviceModel: string;
+  deviceUuid: string;
+  device: string;
+  deviceId: string;
+  fcmToken: string;
+  osVersion: string;
+  termsService: boolean;
+  termsPrivacy: boolean;
+  termsLocation: boolean;
+  termsMarketing: boolean;
+  privacy: boolean;
+  location: boolean;
+  marketing: boolean;
+  phoneVerified: boolean;
+}
+
 interface SignupCalls {
+  signupQuick: Call<CSSignupQuick, AuthSessionResponse>;
   phonePasswordSetup: Call<CSPhonePasswordSetup, { ok: boolean; code: string }>;
   sendSignUpPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;
   sendFindIDPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;

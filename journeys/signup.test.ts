@@ -1,0 +1,138 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page, Route } from 'playwright-core';
+import { button, isAtHome, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const NEWCOMER = '010-2000-0001';
+
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+
+async function dismiss(page: Page, title: string, text: string) {
+  await page.getByText(title, { exact: true }).last().waitFor();
+  await page.getByText(text).last().waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: '확인', exact: true }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+}
+
+async function openSignup(page: Page) {
+  await button(page, '휴대폰 번호로 가입하기').click();
+  await field(page, '가입할 이름').fill('한새롬');
+  await page.getByRole('checkbox', { name: /본인확인/ }).click();
+}
+
+async function askForCode(page: Page, phone = NEWCOMER) {
+  await field(page, '가입할 휴대폰 번호').fill(phone);
+  await button(page, '문자 받기').click();
+}
+
+async function prove(page: Page) {
+  await askForCode(page);
+  await dismiss(page, '인증번호 발송', '문자로 인증번호를 보냈어요.');
+  await field(page, '문자로 받은 6자리 인증번호').fill('123456');
+  await button(page, '확인').click();
+  await page.getByText('가입 정보를 확인해주세요').waitFor();
+}
+
+async function choosePassword(page: Page, password = 'saerom2027') {
+  await field(page, '새 비밀번호').fill(password);
+  await field(page, '새 비밀번호 확인').fill(password);
+  await page.getByText('✓ 사용 가능한 비밀번호입니다').waitFor();
+  await button(page, '다음').click();
+}
+
+test('somebody new stands in Home: number, code, password, consents, one account', async () => {
+  const page = await world.phone();
+  const addresses: string[] = [];
+  page.on('framenavigated', (frame) => addresses.push(frame.url()));
+  await openSignup(page);
+  await prove(page);
+  await choosePassword(page);
+  assert.equal(await button(page, '가입 완료').isEnabled(), false);
+  await page.getByRole('checkbox', { name: '전체 동의' }).click();
+  await button(page, '가입 완료').dblclick();
+  await isAtHome(page);
+
+  const [sent, ...more] = await world.calls('signupQuick');
+  assert.equal(more.length, 0);
+  assert.equal(sent?.body.phoneNumber, '01020000001');
+  assert.ok(sent?.body.verificationProof);
+  assert.doesNotMatch(addresses.join(), /2000|proof|saerom/);
+  await page.reload();
+  await isAtHome(page);
+});
+
+test('each refusal names its cause, and nothing typed is lost', async () => {
+  const page = await world.phone();
+  await openSignup(page);
+  await askForCode(page, MEMBER);
+  await dismiss(page, '이미 가입된 번호입니다', '해당 전화번호로 이미 가입된 계정이 있습니다.');
+  await page.waitForTimeout(1500);
+  await page.context().setOffline(true);
+  await askForCode(page);
+  await dismiss(page, '인터넷 연결 확인', '인터넷 연결을 확인해주세요.');
+  await page.context().setOffline(false);
+  await page.waitForTimeout(1500);
+  await askForCode(page);
+  await dismiss(page, '인증번호 발송', '문자로 인증번호를 보냈어요.');
+
+  await field(page, '문자로 받은 6자리 인증번호').fill('999999');
+  await button(page, '확인').click();
+  await dismiss(page, '인증번호가 올바르지 않아요.', '다시 입력해주세요.');
+  assert.equal(await field(page, '문자로 받은 6자리 인증번호').inputValue(), '999999');
+  await field(page, '문자로 받은 6자리 인증번호').fill('123456');
+  await button(page, '확인').click();
+  await choosePassword(page);
+  await page.getByRole('checkbox', { name: '전체 동의' }).click();
+
+  await world.answer('signupQuick', { status: 500 });
+  await button(page, '가입 완료').click();
+  await dismiss(page, '서버 오류', '잠시 후 다시 시도해주세요.');
+  // Back goes one step at a time, and asks before it leaves.
+  await page.goBack();
+  assert.equal(await field(page, '새 비밀번호').inputValue(), 'saerom2027');
+  await page.goBack();
+  assert.equal(await field(page, '가입할 휴대폰 번호').inputValue(), NEWCOMER);
+  await page.goBack();
+  await page.getByText('회원가입을 그만할까요?').waitFor();
+  await button(page, '계속 가입하기').click();
+  await button(page, '다음').click();
+  await button(page, '다음').click();
+
+  // The account was opened, but its answer got lost: the login takes over with the number.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/signupQuick', loseAnswer, { times: 1 });
+  await button(page, '가입 완료').click();
+  await dismiss(page, '인터넷 연결 확인', '인터넷 연결을 확인해주세요.');
+  await button(page, '가입 완료').click();
+  await dismiss(page, '이미 가입된 계정', '이미 가입된 휴대폰 번호입니다. 로그인 화면으로 이동합니다.');
+  assert.equal((await field(page, '휴대폰 번호').inputValue()).replace(/\D/g, ''), '01020000001');
+});
+
+test('the server opens no account for a number that nobody proved, or without consent', async () => {
+  const post = async (path: string, body: object) => {
+    const headers = { 'content-type': 'application/json' };
+    const answer = await fetch(`${world.url()}/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
+    return { status: answer.status, data: await answer.json() };
+  };
+  const phoneNumber = '01020000002';
+  const form = {
+    phoneNumber,
+    name: '한새롬',
+    password: 'saerom2027',
+    passwordCheck: 'saerom2027',
+    phoneVerified: true,
+  };
+  const terms = { termsService: true, termsPrivacy: true, termsLocation: true };
+  assert.equal((await post('signupQuick', { ...form, ...terms })).status, 403);
+  const { data } = await post('verifyPhoneAuth', { phoneNumber: '01020000003', code: '123456' });
+  assert.equal((await post('signupQuick', { ...form, ...terms, ...data })).status, 403);
+  const own = await post('verifyPhoneAuth', { phoneNumber, code: '123456' });
+  assert.equal((await post('signupQuick', { ...form, ...own.data })).status, 400);
+  assert.equal((await post('signupQuick', { ...form, ...terms, ...own.data })).status, 200);
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+/** The head of the signup screens. */
+export function SignupHeader({ title, onBack }: { title: string; onBack(): void }) {
+  return (
+    <View style={styles.row}>
+      <HighlightPressable accessibilityLabel="뒤로 가기" opacity={0.5} style={styles.side} onPress={onBack}>
+        <Icon name="arrow-back" />
+      </HighlightPressable>
+      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.side} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 52, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center' },
+  side: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, fontSize: 17, fontWeight: '700', textAlign: 'center', color: QUILLORA_TOKENS.colors.ink },
+});

@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react';
+import { confirm, tell } from '@/core/notice';
+import { normalizePhone } from '@/core/text/phoneNumbers';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { type Agreements, areTermsReady, NOTHING_AGREED } from './agreements';
+import { isSignupPassword } from './passwordRule';
+import { requestSignup, type SignupForm } from './requestSignup';
+import { usePhoneProof } from './usePhoneProof';
+
+export const SIGNUP_STEPS = ['휴대폰 인증', '비밀번호', '약관 동의'] as const;
+
+/** The three steps of a signup by phone. What was typed stays through all of them. */
+export function usePhoneSignup() {
+  const navigation = useNavigation();
+  const [step, setStep] = useState(1);
+  const proof = usePhoneProof(() => setStep(2));
+  const [typed, setTyped] = useState({ name: '', password: '', passwordCheck: '' });
+  const [agreements, setAgreements] = useState<Agreements>(NOTHING_AGREED);
+  const [banner, setBanner] = useState('');
+  const [isSubmitting, setSubmitting] = useState(false);
+  const isSent = useRef(false);
+
+  const form: SignupForm = { ...typed, phone: proof.phone, agreements };
+  const isPasswordReady = isSignupPassword(typed.password) && typed.password === typed.passwordCheck;
+  const areReady = areTermsReady(agreements);
+  const isStepReady = [proof.isVerified, isPasswordReady, areReady][step - 1] === true;
+  const isBegun = typed.name.trim() !== '' || proof.phone.trim() !== '';
+
+  function leave(): void {
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigation.reset('Login');
+  }
+
+  async function goBack(): Promise<void> {
+    if (isSent.current) return;
+    if (step > 1) return setStep(step - 1);
+    const choices = { yes: '그만하기', no: '계속 가입하기', destructive: true };
+    if (!isBegun || (await confirm('회원가입을 그만할까요?', '지금까지 입력한 내용은 저장되지 않아요.', choices)))
+      leave();
+  }
+
+  async function submit(): Promise<void> {
+    // Set before anything is waited for: a second press must not open a second account.
+    if (isSent.current) return;
+    isSent.current = true;
+    setBanner('');
+    setSubmitting(true);
+    const outcome = await requestSignup(form, proof.receipt);
+    if ('userId' in outcome) return navigation.reset('Load', { userId: outcome.userId });
+    isSent.current = false;
+    setSubmitting(false);
+    setBanner(outcome.banner);
+    void tell(...outcome.alert);
+    if (outcome.isMember) {
+      navigation.reset('Login', { loginInfo: { phoneLoginId: normalizePhone(form.phone), type: 'phone' } });
+    }
+  }
+
+  return {
+    step,
+    proof,
+    form,
+    change({ name, password, passwordCheck }: Partial<SignupForm>): void {
+      setTyped((now) => ({
+        name: name ?? now.name,
+        password: password ?? now.password,
+        passwordCheck: passwordCheck ?? now.passwordCheck,
+      }));
+      setBanner('');
+    },
+    setAgreements,
+    isPasswordReady,
+    areTermsReady: areReady,
+    isStepReady: isStepReady && !isSubmitting,
+    isSubmitting,
+    banner,
+    /** How many presses of Back lead somewhere else than out of the signup. */
+    stops: step - 1 + (isBegun ? 1 : 0),
+    goBack,
+    goOn(): void {
+      if (!isStepReady) return;
+      if (step < SIGNUP_STEPS.length) setStep(step + 1);
+      else void submit();
+    },
+  };
+}
