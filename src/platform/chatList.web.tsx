@@ -54,11 +54,20 @@ const Block = memo(
     one.items.every((item, index) => item === other.items[index]),
 ) as typeof PlainBlock;
 
-/** Counted from the oldest item, so that a new one changes only the last block. */
-function toBlocks<Item>(items: Item[]): Item[][] {
+/**
+ * The oldest block first. A block begins where it began before, whatever is added or taken away around it: the others
+ * needn't be drawn anew.
+ */
+function toBlocks<Item>(items: Item[], keyOf: (item: Item) => string, before: Item[][]): Item[][] {
+  const begins = new Set(before.map(([oldest]) => keyOf(oldest as Item)));
   const blocks: Item[][] = [];
-  for (let end = items.length; end > 0; end -= BLOCK) {
-    blocks.push(items.slice(Math.max(end - BLOCK, 0), end).reverse());
+  let block: Item[] = [];
+  for (const item of [...items].reverse()) {
+    if (block.length === 0 || block.length >= BLOCK || begins.has(keyOf(item))) {
+      block = [];
+      blocks.push(block);
+    }
+    block.push(item);
   }
   return blocks;
 }
@@ -68,6 +77,8 @@ export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, p
   const list = useRef<HTMLDivElement>(null);
   const top = useRef<HTMLDivElement>(null);
   const [wanted, setWanted] = useState<Item>();
+  const [cut, setCut] = useState({ items, blocks: toBlocks(items, keyOf, []) });
+  if (cut.items !== items) setCut({ items, blocks: toBlocks(items, keyOf, cut.blocks) });
 
   useImperativeHandle(ref, () => ({
     show(index, viewPosition) {
@@ -108,7 +119,7 @@ export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, p
     >
       <div style={{ padding }}>
         <div ref={top} style={{ height: 1 }} />
-        {toBlocks(items).map((block) => (
+        {cut.blocks.map((block) => (
           <Block
             key={keyOf(block[0] as Item)}
             items={block}

@@ -45,11 +45,25 @@ function write(db: Database, room: Room, listId: number, chats: Chats): void {
   db.run('INSERT OR REPLACE INTO chatList VALUES (?, ?, ?, ?)', ...room, listId, JSON.stringify(chats));
 }
 
+/** One statement for however many messages: in a browser each one costs more than the rows that it writes. */
 function note(db: Database, room: Room, listId: number, chats: Chats): void {
-  for (const { chatId, isSuccessSent } of chats) {
-    const isUnconfirmed = Number(isSuccessSent === isLoaded.loading);
-    db.run('INSERT OR REPLACE INTO chatKey VALUES (?, ?, ?, ?, ?)', ...room, chatId, listId, isUnconfirmed);
-  }
+  const keys = chats.map(({ chatId, isSuccessSent }) => [chatId, Number(isSuccessSent === isLoaded.loading)]);
+  db.run(
+    `INSERT OR REPLACE INTO chatKey
+      SELECT ?, ?, json_extract(value, '$[0]'), ?, json_extract(value, '$[1]') FROM json_each(?)`,
+    ...room,
+    listId,
+    JSON.stringify(keys),
+  );
+}
+
+function knownOf(db: Database, room: Room, chatIds: string[]): Set<string> {
+  const known = db.all<{ chatId: string }>(
+    `SELECT chatId FROM chatKey WHERE ${OF_ROOM} AND chatId IN (SELECT value FROM json_each(?))`,
+    ...room,
+    JSON.stringify(chatIds),
+  );
+  return new Set(known.map(({ chatId }) => chatId));
 }
 
 /** Fills the newest bundle, then new ones. A date row stays with the message that it stands above. */
@@ -105,7 +119,12 @@ const operations = {
   /** Adds what these rooms don't hold yet; a date row comes only with its message. */
   merge(db: Database, owner: string, rooms: [Topic, Chats][]): void {
     for (const [topic, chats] of rooms) {
-      const isNew = (chat?: ChatMessage) => chat && bundleOf(db, [owner, topic], chat.chatId) === undefined;
+      const known = knownOf(
+        db,
+        [owner, topic],
+        chats.map(({ chatId }) => chatId),
+      );
+      const isNew = (chat?: ChatMessage) => chat && !known.has(chat.chatId);
       const fresh = chats.filter(
         (chat, place) => isNew(chat) && (chat.type !== chatType.dateMessage || isNew(chats[place - 1])),
       );
