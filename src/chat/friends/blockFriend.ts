@@ -3,12 +3,12 @@ import { chatRoomListState } from '@/core/atoms/chat';
 import { blockListState, favorListState, friendListState, newFriendListState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { isDone } from '@/core/http/isDone';
 import { currentSession, isOpen } from '@/core/http/session';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
 import { deleteBlockFriendSocketEmit, pushBlockFriendSocketEmit } from '@/core/socket/emit';
 import { saveBlockList, saveFavorList, saveFriendList } from '@/core/storage/friendRecords';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 /** The rooms in which the member talks to this friend alone. */
 export const roomsWithOnly = (rooms: Record<Topic, ChatRoomInfo> | undefined, friendId: MemberId): Topic[] =>
@@ -31,8 +31,8 @@ async function moveToBlocked(friend: FriendRecord): Promise<void> {
 export async function makeBan(friend: FriendRecord): Promise<boolean> {
   const session = currentSession();
   const topics = roomsWithOnly(readAtom(chatRoomListState), friend.mb_id);
-  const { status } = await APIfetch('makeBan', { friendId: friend.mb_id, friendChatList: topics });
-  if (status !== httpStatusCode.SUCCESS) return false;
+  const answer = await APIfetch('makeBan', { friendId: friend.mb_id, friendChatList: topics });
+  if (!isDone(answer)) return false;
   if (!isOpen(session)) return true;
   await moveToBlocked(friend);
   for (const topic of topics) await takeLeave(topic);
@@ -42,8 +42,8 @@ export async function makeBan(friend: FriendRecord): Promise<boolean> {
 
 async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Promise<boolean> {
   const session = currentSession();
-  const { status } = await APIfetch(path, { friendId: friend.mb_id });
-  if (status !== httpStatusCode.SUCCESS) return false;
+  const answer = await APIfetch(path, { friendId: friend.mb_id });
+  if (!isDone(answer)) return false;
   if (!isOpen(session)) return true;
   const others = (friends: FriendRecord[]) => friends.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));
   writeAtom(blockListState, others);

@@ -1,9 +1,9 @@
 import { readChatAtoms } from '@/chat/messages/chatAtoms';
 import { makeChatId } from '@/core/chat/timeline';
 import { APIfetch } from '@/core/http/calls';
+import { isDone } from '@/core/http/isDone';
 import type { Topic } from '@/core/records/chat';
 import { exitChatRoomSocketEmit } from '@/core/socket/emit';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { forgetRoom } from './forgetRoom';
 
 /** For a room that the server has let the member out of: who stays in it hears so, and this phone forgets it. */
@@ -16,6 +16,5 @@ export async function takeLeave(topic: Topic): Promise<void> {
 
 /** Answers whether the server lets the member out. */
 export async function askToExit(topic: Topic): Promise<boolean> {
-  const { status } = await APIfetch('exitChatRoom', { topic });
-  return status === httpStatusCode.SUCCESS;
+  return isDone(await APIfetch('exitChatRoom', { topic }));
 }

@@ -1,3 +1,4 @@
+import { makeBan } from '@/chat/friends/blockFriend';
 import { deleteAllChatList, mergeChatList, selectMaxListId } from '@/chat/history/messageStore';
 import { closeRoomHistory, loadOlderMessages, openRoomHistory } from '@/chat/history/roomHistory';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
@@ -9,11 +10,12 @@ import {
   lastChatState,
   unconfirmChatIdsState,
 } from '@/core/atoms/chat';
-import { friendListState, idState, nicknameState } from '@/core/atoms/member';
+import { blockListState, friendListState, idState, nicknameState } from '@/core/atoms/member';
 import { forgetMember, readAtom, writeAtom } from '@/core/atoms/store';
 import type { ChatMessage, ChatRoomInfo } from '@/core/records/chat';
 import { reconnectAuthSocket } from '@/core/socket/connection';
 import { openedSockets } from '@/platform/socketClient.memory';
+import { askToExit } from './exitRoom';
 import { forgetRoom } from './forgetRoom';
 import { startConversation, startOwnRoom } from './openRoom';
 
@@ -104,4 +106,15 @@ test('an emptied room goes on counting, a left one is gone', async () => {
   expect([readAtom(chatRoomListState), readAtom(lastChatOrderState)]).toEqual([{ pair }, { pair: 0 }]);
   await forgetRoom('pair');
   expect([readAtom(chatRoomListState), readAtom(lastChatOrderState)]).toEqual([{}, {}]);
+});
+
+test("the login page of a Wi-Fi neither lets a member out of a room nor blocks a friend; the server's yes does", async () => {
+  const page = { status: 200, body: '<!DOCTYPE html><title>Wi-Fi</title>' };
+  Object.assign(answers, { exitChatRoom: page, makeBan: page });
+  expect([await askToExit('pair'), await makeBan(BADA)]).toEqual([false, false]);
+  expect([readAtom(chatRoomListState), readAtom(blockListState)]).toEqual([{ pair }, []]);
+  const yes = { status: 200, body: null };
+  Object.assign(answers, { exitChatRoom: yes, makeBan: yes });
+  expect([await askToExit('pair'), await makeBan(BADA)]).toEqual([true, true]);
+  expect([readAtom(chatRoomListState), readAtom(blockListState)]).toEqual([{}, [BADA]]);
 });

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APIfetch } from '@/core/http/calls';
+import { isDone } from '@/core/http/isDone';
 import { tell } from '@/core/notice';
 import { isValidPassword } from '@/core/values/validate';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { isDone } from './isDone';
 import { useOnceAtATime } from './useOnceAtATime';
 import { WalletPasswordField } from './WalletField';
 import { WalletForm } from './WalletForm';

@@ -2,12 +2,12 @@ import { newId } from '@/core/analytics/session';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { type Answer, isDone } from '@/core/http/isDone';
 import { UNANSWERED_WITHDRAWAL_PREFIX } from '@/core/storage/keys';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { isRow, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSWithdraw } from '@/core/wire/rest/points';
-import { type Answer, isDone } from './isDone';
 
 type Outcome =
   | { made: true }

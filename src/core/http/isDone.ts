@@ -1,5 +1,5 @@
-import type { ApiResult } from '@/core/http/answer';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { ApiResult } from './answer';
 
 export type Answer = Pick<ApiResult, 'status' | 'data'>;
 
