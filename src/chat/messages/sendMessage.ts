@@ -68,6 +68,12 @@ export async function sendOwnMessage(topic: Topic, content: OwnContent): Promise
 export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<boolean> {
   if (!isSocketConnected()) return false;
   await mergeChatList(topic, [chat]);
+  // Another tab may have sent it meanwhile: its place in the room is settled.
+  const stored = await findChat(topic, chat.chatId);
+  if (stored?.isSuccessSent === isLoaded.true) {
+    show(topic, stored);
+    return true;
+  }
   await mark(topic, chat, isLoaded.loading);
   emitMessage(topic, chat);
   return true;

@@ -5,6 +5,7 @@ import {
   selectLastestChatList,
   selectLastestChatListBundle,
   selectMaxListId,
+  updateChatList2,
 } from '@/chat/history/messageStore';
 import {
   chatListState,
@@ -173,6 +174,22 @@ test('after a cut, what nobody confirmed is sent again by itself; what failed wa
   expect(texts()).toEqual(['갔을까?', '갔을까?', '못 갔어']);
   await hear({ type: 'ChatRefused', topic: 'pair', chatId: failed?.chatId });
   expect(onScreen()[0]?.isSuccessSent).toBe('false');
+});
+
+test('a failed message that another tab has sent meanwhile keeps its place when it is sent again here', async () => {
+  openedSockets.at(-1)?.disconnect();
+  writeAtom(nowSeeChatRoomState, 'pair');
+  await sendOwnMessage('pair', { chatting: '못 갔어' });
+  const [failed] = onScreen();
+  if (!failed) throw new Error('nothing was written');
+  openedSockets.at(-1)?.connect();
+  await updateChatList2('pair', { ...failed, isSuccessSent: 'true' });
+  await hear(message('a', 'pair'));
+  await resendMessage('pair', failed);
+  await hear({ type: 'ChatSent', topic: 'pair', chatId: failed.chatId });
+  expect(emitted('SendChat')).toEqual([]);
+  expect(idsOf(onScreen())).toEqual(['a', failed.chatId]);
+  expect(onScreen().at(-2)?.isSuccessSent).toBe('true');
 });
 
 test('a reader moves on to the last message read, never back', async () => {
