@@ -35,8 +35,8 @@ export const routes: FeatureRoutes<SettingsRoutes> = {
   BanFriendManage: { screen: lazy(() => import('./BanFriendManageScreen')) },
   ChattingSetting: { screen: lazy(() => import('./ChattingSettingScreen')) },
   OperatorNotice: { screen: lazy(() => import('./OperatorNoticeScreen')) },
-  ServiceCenter: {},
-  TermAndPolicy: {},
+  ServiceCenter: { screen: lazy(() => import('./ServiceCenterScreen')) },
+  TermAndPolicy: { screen: lazy(() => import('./TermAndPolicyScreen')) },
   PasswordSetting: { screen: lazy(() => import('./PasswordSettingScreen')) },
 };
 
