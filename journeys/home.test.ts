@@ -105,9 +105,9 @@ test('a member logs out, however slow the server and however often they press; t
   const page = await atHome();
   await tab(page, '설정').click();
   await world.answer('logout', { delayMs: 3000 });
-  const logOut = page.getByRole('button', { name: '로그아웃' });
-  await logOut.dblclick();
-  await page.getByText('로그아웃 중…').waitFor();
+  await page.getByRole('button', { name: '로그아웃', exact: true }).click();
+  await page.getByRole('button', { name: '로그아웃 확인' }).dblclick();
+  await page.getByText('로그아웃 중...').waitFor();
   await page.getByLabel('비밀번호', { exact: true }).waitFor();
   assert.equal((await world.calls('logout')).length, 1);
   await page.reload();
@@ -115,6 +115,6 @@ test('a member logs out, however slow the server and however often they press; t
 
   await logIn(page, FRIEND);
   await tab(page, '설정').click();
-  await page.getByText('바*', { exact: true }).waitFor();
-  assert.equal(await page.getByText('하*', { exact: true }).count(), 0);
+  await page.getByText('바다님', { exact: true }).waitFor();
+  assert.equal(await page.getByText('하늘님', { exact: true }).count(), 0);
 });

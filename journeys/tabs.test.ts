@@ -10,7 +10,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 const isHomeOf = async (page: Page, nickname: string) => {
   await isAtHome(page);
   await tab(page, '설정').click();
-  await page.getByText(`${nickname[0]}*`, { exact: true }).waitFor();
+  await page.getByText(`${nickname}님`, { exact: true }).waitFor();
 };
 
 /** One browser with several tabs, in all of which the member is at Home. */
@@ -29,6 +29,7 @@ async function openTabs(count: number): Promise<Page[]> {
 async function logOut(page: Page): Promise<void> {
   await tab(page, '설정').click();
   await button(page, '로그아웃').click();
+  await button(page, '로그아웃 확인').click();
   await page.getByLabel('비밀번호', { exact: true }).waitFor();
 }
 
@@ -101,6 +102,7 @@ test('a logout whose answer takes its time leaves the next login alone', async (
   });
   await tab(here, '설정').click();
   await button(here, '로그아웃').click();
+  await button(here, '로그아웃 확인').click();
   await readAndClose(there, '이 브라우저의 다른 탭에서 로그아웃했어요.');
   await logIn(there);
   answer();

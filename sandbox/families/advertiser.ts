@@ -76,6 +76,13 @@ export const family: Family = {
       const left = advertiser.total_reward - advertiser.used_reward;
       return left > 0 ? ok({ ok: true, allow: true }) : refuse(402, { ok: false, code: 'INSUFFICIENT_AD_BALANCE' });
     }),
+    post('loadRemainingAd', ({ db, member }) => {
+      const advertiser = advertiserOf(db, member?.mb_id);
+      if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
+      const { total_reward: total, used_reward: used } = advertiser;
+      const [totalAd, remainAd] = [total, total - used].map((count) => count * ADVERTISER_COST_PER_PARTICIPANT);
+      return ok({ totalAd, remainAd, isolated: false });
+    }),
     post('advertiser/reward-status', ({ db, member }) => {
       const advertiser = advertiserOf(db, member?.mb_id);
       if (!advertiser) {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
-import { LogoutButton } from '@/settings/LogoutButton';
+
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -15,6 +15,7 @@ import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
 import { AdvertiserAgencyPanel } from './agency/AdvertiserAgencyPanel';
 import type { AgencyAdapter } from './agency/agencyCommission';
 import { DarkHero } from './DarkHero';
+import { LogoutButton } from './LogoutButton';
 
 interface SettingsRow {
   icon: MaterialIcon;

@@ -41,7 +41,6 @@ export const routes: FeatureRoutes<SettingsRoutes> = {
 };
 
 export const tabs: FeatureTabs = {
-  // The member's account and the way out of it, until the settings are there.
-  SettingPageTab: { body: lazy(async () => ({ default: (await import('./AccountTab')).AccountTab })) },
+  SettingPageTab: { body: lazy(async () => ({ default: (await import('./SettingsTab')).SettingsTab })) },
   MyPageTab: {},
 };

@@ -1,4 +1,5 @@
 import { isAddressLikeText } from '@/core/text/koreanAddress';
+import { isPlaceholderMail } from '@/core/text/mailAndWeb';
 import { isRow, readText } from '@/core/values/read';
 import { logPrivateFieldDiagnostic } from './logPrivateFieldDiagnostic';
 import { USER_CONFIRMED } from './normalizeProfile';
@@ -8,7 +9,6 @@ import {
   type AdvertiserProfile,
   readAdvertiserProfile,
 } from './profileFields';
-import { isPlaceholderMail } from './recoverFromText';
 
 /** Fields that were filled by signing up as a member: nobody confirmed a business with them. */
 const MEMBER_SIGNUP =

@@ -1,13 +1,8 @@
 import { enrichBusinessCardDisplayFields } from '@/advertiser/card/cardProfile';
-import { PLACEHOLDER_MAIL_DOMAINS } from '@/core/config/flags';
 import { firstFilled } from '@/core/text/firstFilled';
-import { extractEmailFromText, extractHomepageFromText } from '@/core/text/mailAndWeb';
+import { extractEmailFromText, extractHomepageFromText, isPlaceholderMail } from '@/core/text/mailAndWeb';
 import { type AddressParts, resolveAdvertiserAddressParts } from './addressRepair';
 import type { AdvertiserProfile } from './profileFields';
-
-/** Whether a mail address only stands in for the one that a member never gave. */
-export const isPlaceholderMail = (mail: string): boolean =>
-  PLACEHOLDER_MAIL_DOMAINS.some((domain) => mail.toLowerCase().endsWith(`@${domain}`));
 
 /** All that a profile says in words, each line once. */
 export function buildAdvertiserRecoveryBlob(profile: AdvertiserProfile): string {

@@ -1,3 +1,5 @@
+import { PLACEHOLDER_MAIL_DOMAINS } from '@/core/config/flags';
+
 const MAIL = /[a-z0-9._%+-]{1,64}@[a-z0-9.-]+\.[a-z]{2,}/gi;
 /** Card readers leave blanks around the signs. */
 const SPACED_MAIL = /[a-z0-9._%+-]{1,64} ?@ ?[a-z0-9.-]+ ?\. ?[a-z]{2,}/i;
@@ -33,3 +35,7 @@ export const extractBrandFromDomain = (address: string): string =>
   brandOf(normalizeWebsiteDisplayValue(address).split('/')[0] ?? '');
 
 export const extractBrandFromEmail = (address: string): string => brandOf(address.split('@')[1] ?? '');
+
+/** Whether a mail address only stands in for the one that a member never gave. */
+export const isPlaceholderMail = (mail: string): boolean =>
+  PLACEHOLDER_MAIL_DOMAINS.some((domain) => mail.toLowerCase().endsWith(`@${domain}`));

@@ -7,6 +7,8 @@ export type CSLoadRemainingAd = object;
 export interface SCLoadRemainingAd {
   remainAd: number;
   totalAd: number;
+  /** Credits of a trial, which touch no real money. */
+  isolated?: boolean;
 }
 
 export interface PaymentHistoryRow {

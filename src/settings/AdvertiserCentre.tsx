@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { APIfetch } from '@/core/http/calls';
+import { useAskOnReturn, useLoader } from '@/core/loading';
+import { thousandsSeparator } from '@/core/values/money';
+import { readNumber } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { SurfaceCard } from '@/ui/workspaceKit/cards';
+import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+
+/** In won; null for what the server didn't say. */
+interface Budget {
+  total: number | null;
+  remain: number | null;
+  /** Credits of a trial, which touch no real money. */
+  isIsolated: boolean;
+}
+
+async function loadBudget(): Promise<Budget> {
+  const { status, data } = await APIfetch('loadRemainingAd', {}, { silentNetworkAlert: true });
+  if (status !== httpStatusCode.SUCCESS) throw new Error(`status ${status}`);
+  return {
+    total: readNumber(data, 'totalAd') ?? null,
+    remain: readNumber(data, 'remainAd') ?? null,
+    isIsolated: data?.isolated === true,
+  };
+}
+
+const formatWon = (won: number | null) => `${won === null ? '—' : thousandsSeparator(won)}원`;
+
+const usedOf = ({ total, remain }: Budget) => (total === null || remain === null ? null : Math.max(0, total - remain));
+
+const UNKNOWN: Budget = { total: null, remain: null, isIsolated: false };
+
+export function AdvertiserCentre() {
+  const navigation = useNavigation();
+  const [budget, setBudget] = useState(UNKNOWN);
+  const [status, setStatus] = useState<'loading' | 'ready' | 'error'>('loading');
+  const loader = useLoader<Budget>((loaded) => {
+    setBudget(loaded);
+    setStatus('ready');
+  });
+  const load = () => {
+    setStatus('loading');
+    loader.load('', loadBudget).catch(() => setStatus('error'));
+  };
+  useAskOnReturn('budget', load);
+
+  return (
+    <SurfaceCard>
+      <View>
+        <Text role="heading" style={styles.heading}>
+          광고주 센터
+        </Text>
+        <Text style={styles.text}>패키지, 이벤트, 메뉴판을 한곳에서 관리하세요.</Text>
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.text}>인센티브 패키지</Text>
+        <HighlightPressable disabled={status === 'loading'} opacity={0.6} style={styles.refresh} onPress={load}>
+          <Text style={styles.refreshText}>{status === 'loading' ? '확인 중…' : '새로고침'}</Text>
+        </HighlightPressable>
+      </View>
+      <View>
+        <Text style={styles.text}>광고 진행 가능 금액</Text>
+        <Text style={styles.amount}>{formatWon(budget.remain)}</Text>
+      </View>
+      {budget.isIsolated && (
+        <Text style={styles.text}>격리 실증시험 크레딧입니다. 실제 결제나 운영 잔액에는 영향을 주지 않습니다.</Text>
+      )}
+      <View style={styles.line}>
+        <Text style={styles.text}>{`총 예산 ${formatWon(budget.total)}`}</Text>
+        <Text style={styles.used}>{`사용 금액 ${formatWon(usedOf(budget))}`}</Text>
+      </View>
+      {status === 'error' && (
+        <Text aria-live="polite" style={styles.text}>
+          잔액을 불러오지 못했습니다. 새로고침으로 다시 시도할 수 있습니다.
+        </Text>
+      )}
+      <PrimaryCTA label="패키지 구매" onPress={() => navigation.navigate('AdCostCharge')} />
+      <PrimaryCTA
+        secondary
+        icon="receipt-long"
+        label="결제 내역"
+        onPress={() => navigation.navigate('AdPaymentHistory')}
+      />
+    </SurfaceCard>
+  );
+}
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
+  text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.sm,
+  },
+  refresh: { minHeight: layout.touchTarget, justifyContent: 'center' },
+  refreshText: { fontSize: 14, fontWeight: '700', color: '#E4006E' },
+  amount: { fontSize: 30, lineHeight: 42, fontWeight: '900', fontVariant: ['tabular-nums'], color: colors.ink },
+  used: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: '#E4006E' },
+});
