@@ -30,6 +30,7 @@ export default function PointWithdrawScreen() {
   const [isAgreed, setIsAgreed] = useState(false);
   const [unanswered, setUnanswered] = useState<CSWithdraw | null>(null);
   const won = wonOfAmount(amount);
+  const isTooMuch = unanswered === null && won > points;
   const isReady = unanswered !== null || (isAgreed && isAllowedAmount(won, points));
 
   const showUnanswered = (withdrawal: CSWithdraw | null) => {
@@ -91,6 +92,11 @@ export default function PointWithdrawScreen() {
             value={amount}
             onChangeText={(typed) => setAmount(amountText(typed))}
           />
+          {isTooMuch && (
+            <Text role="alert" style={styles.tooMuch}>
+              {`잔액이 부족합니다. ${thousandsSeparator(points)}P까지 인출할 수 있습니다.`}
+            </Text>
+          )}
           <View style={styles.note}>
             <Icon name="info-outline" size={16} color={colors.muted} />
             <Text style={styles.noteText}>
@@ -166,6 +172,7 @@ const styles = StyleSheet.create({
     color: colors.ink,
   },
   field: { gap: spacing.md },
+  tooMuch: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: RM_PREMIUM.accent },
   note: { flexDirection: 'row', gap: 6 },
   noteText: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: colors.secondary },
   agreement: {
