@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
 import { recentEmoticonListState } from '@/core/atoms/chat';
@@ -12,6 +12,9 @@ import { useComposerMode } from './useComposerMode';
 
 interface ChatSendContentsProps {
   topic: Topic;
+  /** What is written and not sent yet. The room keeps it while a search takes the composer's place. */
+  text: string;
+  setText: (text: string) => void;
   /** The gift that goes with the next press of the send button. */
   mirvoPreView: MirvoInfo | null;
   setMirvoPreView: (gift: MirvoInfo | null) => void;
@@ -23,9 +26,8 @@ function noteRecentGift({ ad_mirvo }: MirvoInfo): void {
 }
 
 /** The foot of a room: where its messages are written, and the panels that come up beneath. */
-export function ChatSendContents({ topic, mirvoPreView, setMirvoPreView }: ChatSendContentsProps) {
+export function ChatSendContents({ topic, text, setText, mirvoPreView, setMirvoPreView }: ChatSendContentsProps) {
   const input = useRef<TextInputInstance>(null);
-  const [text, setText] = useState('');
   const { mode, toggle, enterKeyboard, leaveKeyboard } = useComposerMode(input);
 
   /** The message stands in the room at once, so the next one can be written and sent without waiting. */

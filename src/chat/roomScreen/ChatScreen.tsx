@@ -35,6 +35,7 @@ function Room({ topic }: { topic: Topic }) {
   const myNickname = useAtomValue(nicknameState);
   const list = useRef<ChatListHandle>(null);
   const searchInput = useRef<TextInputInstance>(null);
+  const [draft, setDraft] = useState('');
   const [gift, setGift] = useState<MirvoInfo | null>(null);
   /** Null while the member doesn't search. */
   const [search, setSearch] = useState<ConversationSearch | null>(null);
@@ -104,7 +105,7 @@ function Room({ topic }: { topic: Topic }) {
           searchResultDown={() => show(moveHit(search, -1))}
         />
       ) : (
-        <ChatSendContents topic={topic} mirvoPreView={gift} setMirvoPreView={setGift} />
+        <ChatSendContents topic={topic} text={draft} setText={setDraft} mirvoPreView={gift} setMirvoPreView={setGift} />
       )}
     </View>
   );
