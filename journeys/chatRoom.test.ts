@@ -60,3 +60,25 @@ test('two members write to each other, see what was read, and find what was said
   await haneul.keyboard.press('Escape');
   await composer(haneul).waitFor();
 });
+
+test('Back closes the search and the gifts before it leaves the room, and a half-written message stays', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'Chat', ROOM);
+  await composer(page).fill('내일 몇 시에');
+  await button(page, '대화내용 검색').click();
+  await page.getByPlaceholder('대화내용 검색').waitFor();
+  await page.goBack();
+  assert.equal(await composer(page).inputValue(), '내일 몇 시에');
+
+  await button(page, '이모티콘').click();
+  await button(page, '이모티콘 검색').click();
+  await page.getByRole('textbox', { name: '이모티콘 검색' }).waitFor();
+  await page.goBack();
+  await button(page, '이모티콘 검색').waitFor();
+  await page.goBack();
+  await button(page, '이모티콘 검색').waitFor({ state: 'detached' });
+  await composer(page).waitFor();
+  await page.goBack();
+  await composer(page).waitFor({ state: 'detached' });
+});

@@ -3,6 +3,7 @@ import type { TextInputInstance } from 'react-native';
 import { chatContentsType } from '@/core/constants/chat';
 import { useIsTyping } from '@/core/useIsTyping';
 import { useBackButton } from '@/ui/navigation/useBackButton';
+import { useBackStop } from '@/ui/navigation/useBackStop';
 
 /** What stands beneath the line of text. */
 export type ComposerMode = keyof typeof chatContentsType;
@@ -23,11 +24,13 @@ export function useComposerMode(input: RefObject<TextInputInstance | null>) {
   }, [isTyping]);
 
   useBackButton(() => {
-    const isOpen = mode !== chatContentsType.empty;
-    if (isOpen) setMode(chatContentsType.empty);
+    const isWriting = mode === chatContentsType.keyboard;
+    if (isWriting) leaveKeyboard();
     input.current?.blur();
-    return isOpen;
+    return isWriting;
   });
+  const isPanelOpen = mode === chatContentsType.emoticon || mode === chatContentsType.more;
+  useBackStop(isPanelOpen, () => setMode(chatContentsType.empty));
 
   const toggle = (panel: 'emoticon' | 'more') => {
     if (mode === panel) {

@@ -4,7 +4,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { Icon } from '@/ui/icons/Icon';
-import { useBackButton } from '@/ui/navigation/useBackButton';
+import { useBackStop } from '@/ui/navigation/useBackStop';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type GiftKeyword, getSearchedKeyowrd } from './giftCatalogue';
 
@@ -18,10 +18,7 @@ interface MirvoSearchProps {
 export function MirvoSearch({ keywords, onFind, onCancel }: MirvoSearchProps) {
   const [text, setText] = useState('');
   const found = getSearchedKeyowrd(keywords, text);
-  useBackButton(() => {
-    onCancel();
-    return true;
-  });
+  useBackStop(true, onCancel);
   return (
     <>
       <View style={styles.row}>

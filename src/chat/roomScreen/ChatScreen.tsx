@@ -10,7 +10,7 @@ import { idState, nicknameState } from '@/core/atoms/member';
 import type { MirvoInfo, Topic } from '@/core/records/chat';
 import type { ChatListHandle } from '@/platform/chatList';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { useBackButton } from '@/ui/navigation/useBackButton';
+import { useBackStop } from '@/ui/navigation/useBackStop';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ChatRoomHeader } from './ChatRoomHeader';
 import { addOlder, type ConversationSearch, moveHit, NO_SEARCH, searchFor } from './conversationSearch';
@@ -62,10 +62,7 @@ function Room({ topic }: { topic: Topic }) {
     searchInput.current?.blur();
     show(next);
   };
-  useBackButton(() => {
-    if (search) setSearch(null);
-    return search !== null;
-  });
+  useBackStop(search !== null, () => setSearch(null));
 
   return (
     <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
