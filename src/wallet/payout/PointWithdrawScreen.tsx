@@ -94,7 +94,7 @@ export default function PointWithdrawScreen() {
           />
           {isTooMuch && (
             <Text role="alert" style={styles.tooMuch}>
-              {`잔액이 부족합니다. ${thousandsSeparator(points)}P까지 인출할 수 있습니다.`}
+              잔액이 부족합니다. 인출 가능 금액을 확인해 주세요.
             </Text>
           )}
           <View style={styles.note}>
