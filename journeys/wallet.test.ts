@@ -28,10 +28,10 @@ async function openWallet(phone: string): Promise<Page> {
 const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true });
 const pointsOf = async (phone: string): Promise<number> => (await world.member(phone)).points;
 
-/** Loses what the server says to the next withdrawal, or the withdrawal itself. */
-const loseNext = (page: Page, lost: 'answer' | 'request') =>
+/** Loses what the server says to the next withdrawal, or to another call, or the call itself. */
+const loseNext = (page: Page, lost: 'answer' | 'request', path = 'withdrawPoint') =>
   page.route(
-    '**/withdrawPoint',
+    `**/${path}`,
     async (route) => {
       if (lost === 'answer') await route.fetch();
       await route.abort();
@@ -69,6 +69,19 @@ test('a member without an account registers one behind their password, and the w
   await text(page, '신한은행 ···· 6789').waitFor();
   await page.reload();
   await openRoute(page, 'Home', { initialTab: '내 지갑' });
+  await text(page, '신한은행 ···· 6789').waitFor();
+});
+
+test('an account whose answer got lost is the one that the wallet shows', async () => {
+  const page = await openWallet(FRIEND);
+  await button(page, '출금 계좌 변경').click();
+  await page.getByLabel('계정 비밀번호').fill(DEMO_PASSWORD);
+  await button(page, '확인').click();
+  await page.getByLabel('계좌번호').fill('110-123-456789');
+  await button(page, '은행 선택').click();
+  await button(page, '신한은행').click();
+  await loseNext(page, 'answer', 'registAccount');
+  await button(page, '신한은행 110-123-456789 계좌 등록').click();
   await text(page, '신한은행 ···· 6789').waitFor();
 });
 

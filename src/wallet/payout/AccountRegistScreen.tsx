@@ -1,9 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { bankInfoState } from '@/core/atoms/member';
-import { writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
-import { isDone } from '@/core/http/isDone';
 import { ask, tell } from '@/core/notice';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -14,6 +10,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { accountDigits, type BankEntry, bankName, bankNumFn } from './banks';
 import { PointBank } from './PointBank';
+import { registerAccount } from './registerAccount';
 import { useOnceAtATime } from './useOnceAtATime';
 import { WalletField, walletFieldStyles } from './WalletField';
 import { WalletForm } from './WalletForm';
@@ -28,12 +25,11 @@ export default function AccountRegistScreen() {
 
   const [submitAccount, isBusy] = useOnceAtATime(async () => {
     if (!bank || !number) return;
-    const answer = await APIfetch('registAccount', { bankInfo: { name: bank.name, number } }).catch(() => null);
-    if (!answer) return;
-    if (!isDone(answer)) {
+    const outcome = await registerAccount(bank.name, number);
+    if (outcome === 'unanswered') return;
+    if (outcome === 'refused') {
       return void tell('계좌 등록 실패', '계좌번호를 확인해 주세요. 등록에 실패 하였습니다.');
     }
-    writeAtom(bankInfoState, { bank: bank.name, number });
     void tell('계좌 등록 성공', '계좌를 성공적으로 등록하였습니다.');
     navigation.leave();
   });
