@@ -36,16 +36,13 @@ export async function openRoomHistory(topic: Topic): Promise<number> {
   return Math.max(maxListId - 2, 0);
 }
 
-/** Another tab has stored this message or its confirmation: if its room is on screen here, it shows them as well. */
-export async function showFromOtherTab(topic: Topic, chatId: string): Promise<void> {
-  const isShown = () =>
-    readAtom(chatListState).some((chat) => chat.chatId === chatId && chat.isSuccessSent !== isLoaded.loading);
-  if (!isOnScreen(topic) || isShown()) return;
+/** Shows what other tabs have stored in the room on screen. */
+export async function showStored(topic: Topic): Promise<void> {
   const stored = await selectFromShown(
     topic,
     readAtom(chatListState).map((chat) => chat.chatId),
   );
-  if (!isOnScreen(topic) || isShown()) return;
+  if (!isOnScreen(topic)) return;
   const shown = readAtom(chatListState);
   const known = new Set(stored.map((chat) => chat.chatId));
   const reached = shown.findIndex((chat) => known.has(chat.chatId));
@@ -53,6 +50,14 @@ export async function showFromOtherTab(topic: Topic, chatId: string): Promise<vo
   const unstored = shown.slice(0, Math.max(reached, 0));
   const older = shown.slice(unstored.length).filter((chat) => !known.has(chat.chatId));
   writeAtom(chatListState, [...unstored, ...stored, ...older]);
+}
+
+/** Another tab has stored this message or its confirmation: if its room is on screen here, it shows them as well. */
+export async function showFromOtherTab(topic: Topic, chatId: string): Promise<void> {
+  const isShown = readAtom(chatListState).some(
+    (chat) => chat.chatId === chatId && chat.isSuccessSent !== isLoaded.loading,
+  );
+  if (isOnScreen(topic) && !isShown) await showStored(topic);
 }
 
 /** Adds an older bundle above what is on screen. Returns its messages, for a search that is under way. */

@@ -250,6 +250,14 @@ test('a message that another tab has confirmed and moved stands there in this on
   expect(onScreen()[1]?.isSuccessSent).toBe('true');
 });
 
+test('what another tab took over while this one had no connection appears with the next login', async () => {
+  writeAtom(nowSeeChatRoomState, 'pair');
+  await hear(message('a', 'pair'));
+  await mergeChatList('pair', [{ type: 'friChat', chatId: 'b', sendId: 2, time: TIME }]);
+  await hear({ type: 'SuccessLogin', unreadMessage: 0 });
+  expect(idsOf(onScreen())).toEqual(['b', 'a']);
+});
+
 test('what another tab has stored and counted appears in this one', async () => {
   writeAtom(nowSeeChatRoomState, 'pair');
   await hear(message('a', 'pair'));

@@ -1,5 +1,5 @@
 import { findKnownChats, findReadChatOrder, mergeChatLists } from '@/chat/history/messageStore';
-import { showFromOtherTab } from '@/chat/history/roomHistory';
+import { showFromOtherTab, showStored } from '@/chat/history/roomHistory';
 import { notePhotos } from '@/chat/rooms/roomPhotos';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
@@ -72,6 +72,9 @@ function reportOpenRoom(): void {
 
 /** The connection is back: the others hear what they missed of this member. */
 async function catchUp(): Promise<void> {
+  const open = readAtom(nowSeeChatRoomState);
+  // What another tab took over meanwhile isn't sent to this one again.
+  if (open) await showStored(open).catch(() => {});
   reportOpenRoom();
   await sendUnconfirmed();
 }
