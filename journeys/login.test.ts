@@ -219,8 +219,11 @@ test('the tabs of one browser share a session: whichever renews it, the others g
   const tabs = [first, await first.context().newPage()];
   const press = (name: string) =>
     Promise.all(tabs.map((tab) => tab.getByRole('button', { name, exact: true }).click()));
+  // Home lies beneath the event and has hearts of its own.
+  const areAtEvents = () =>
+    Promise.all(tabs.map((tab) => tab.getByRole('button', { name: '공유', exact: true }).waitFor()));
   await Promise.all(tabs.map((tab, index) => tab.goto(`${world.url()}/event?rmId=${5001 + index}`)));
-  await Promise.all(tabs.map((tab) => tab.getByRole('button', { name: '관심 이벤트 저장', exact: true }).waitFor()));
+  await areAtEvents();
 
   await world.expire(MEMBER, 'access');
   await press('관심 이벤트 저장');
@@ -229,6 +232,7 @@ test('the tabs of one browser share a session: whichever renews it, the others g
 
   await world.expire(MEMBER, 'access');
   await Promise.all(tabs.map((tab) => tab.reload()));
+  await areAtEvents();
   await press('관심 이벤트 저장');
   assert.equal((await world.calls('refresh')).length, 2);
   assert.equal((await world.calls('login')).length, 1);
