@@ -60,10 +60,12 @@ test('after a logout the browser’s Back button brings nothing of the member ba
   await world.send(MEMBER, { type: 'DuplicateLogin' });
   await page.getByRole('button', { name: '확인' }).click();
   await logInButton(page).waitFor();
+  // From the first page Back leads out of the app.
   await page.goBack();
   await page.waitForTimeout(500);
+  assert.equal(await page.getByRole('tab', { name: '홈', exact: true }).count(), 0);
+  await page.goto(world.url());
   await logInButton(page).waitFor();
-  assert.equal(place(page), '/open/login');
   assert.equal(await page.getByRole('tab', { name: '홈', exact: true }).count(), 0);
 });
 
