@@ -5,32 +5,54 @@ import {
   STARTER_PACKAGE,
 } from '../../src/core/constants/adPackages.ts';
 import { eventsOf } from '../events.ts';
-import { type Family, ok, openFile, post, refuse } from '../family.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { purchasesOf } from '../payments.ts';
-import { BUSINESSES } from '../town/businesses.ts';
+import { BUSINESSES, type Business } from '../town/businesses.ts';
 
 /** Rewards that the owners of the demonstration shops have paid for. */
 const PAID_REWARDS = 120;
 
 const LOGOS = 'uploads/logo';
 
+interface Advertiser {
+  id: number;
+  mb_id: number;
+  status: string;
+  total_reward: number;
+  used_reward: number;
+  logo: Uint8Array | null;
+  /** What is known of the shop, as `loadAdvertiserInfo` answers it. */
+  shop: string;
+}
+
 const advertiserOf = (db: DatabaseSync, memberId: number | undefined) =>
-  db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as
-    | { id: number; mb_id: number; status: string; total_reward: number; used_reward: number; logo: Uint8Array | null }
-    | undefined;
+  db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as Advertiser | undefined;
+
+function shopRecord({ owner, name, adress, detailAdress, latitude, longitude, phone }: Business): string {
+  const coordinate = { latitude, longitude };
+  return JSON.stringify({ name, adress, detailAdress, coordinate, ownerName: owner, phone });
+}
+
+/** A field that comes as null stays as it is. */
+function changesIn(payload: unknown) {
+  const { myId: _, logo: _file, businessName: name, ...changes } = JSON.parse(textOf(payload) || '{}');
+  return Object.fromEntries(Object.entries({ name, ...changes }).filter(([, value]) => value != null));
+}
 
 export const family: Family = {
   seed(db) {
     db.exec(`
       CREATE TABLE advertiser (
         id INTEGER PRIMARY KEY, mb_id INTEGER UNIQUE, status TEXT, total_reward INTEGER, used_reward INTEGER,
-        logo BLOB
+        logo BLOB, shop TEXT DEFAULT '{}'
       );
     `);
     const register = db.prepare(
-      'INSERT OR IGNORE INTO advertiser (mb_id, status, total_reward, used_reward) VALUES (?, ?, ?, ?)',
+      'INSERT OR IGNORE INTO advertiser (mb_id, status, total_reward, used_reward, shop) VALUES (?, ?, ?, ?, ?)',
     );
-    for (const { ownerId } of Object.values(BUSINESSES)) register.run(ownerId, 'approved', PAID_REWARDS, 38);
+    for (const shop of Object.values<Business>(BUSINESSES)) {
+      register.run(shop.ownerId, 'approved', PAID_REWARDS, 38, shopRecord(shop));
+    }
   },
   endpoints: [
     post('isSignAdvertiser', ({ db, member }) => {
@@ -41,18 +63,25 @@ export const family: Family = {
       return ok({ ok: true, userId: member?.mb_id, advertiserId: id, isAdvertiser: true, advertiserApproved, status });
     }),
     post('loadAdvertiserInfo', ({ db, member, origin }) => {
-      const shop = Object.values(BUSINESSES).find(({ ownerId }) => ownerId === member?.mb_id);
-      if (!shop) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
-      const { name, adress, detailAdress, latitude, longitude } = shop;
-      const logo = advertiserOf(db, member?.mb_id)?.logo ? `${origin}/${LOGOS}/${member?.mb_id}` : '';
-      return ok({ name, adress, detailAdress, coordinate: { latitude, longitude }, logo });
+      const advertiser = advertiserOf(db, member?.mb_id);
+      if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
+      const logo = advertiser.logo ? `${origin}/${LOGOS}/${advertiser.mb_id}` : '';
+      return ok({ ...JSON.parse(advertiser.shop), logo });
     }),
-    // Only a logo is ever sent: every other field comes as null, which leaves it as it is.
-    post('editAdvertiserInfo', ({ db, member, files }) => {
-      if (!advertiserOf(db, member?.mb_id)) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
+    post('editAdvertiserInfo', ({ db, member, body, files }) => {
+      const advertiser = advertiserOf(db, member?.mb_id);
+      if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
+      const changes = changesIn(body.CSEditAdvertiserInfo);
       const logo = files.find(({ field, type }) => field === 'logo' && type.startsWith('image/'));
-      if (!logo) return refuse(400, { ok: false, message: '로고 이미지가 필요합니다.' });
-      db.prepare('UPDATE advertiser SET logo = ? WHERE mb_id = ?').run(logo.bytes, member?.mb_id ?? 0);
+      if (!logo && Object.keys(changes).length === 0) {
+        return refuse(400, { ok: false, message: '변경할 정보가 필요합니다.' });
+      }
+      const shop = { ...JSON.parse(advertiser.shop), ...changes, updatedAt: new Date().toISOString() };
+      db.prepare('UPDATE advertiser SET shop = ?, logo = ? WHERE id = ?').run(
+        JSON.stringify(shop),
+        logo?.bytes ?? advertiser.logo,
+        advertiser.id,
+      );
       return ok({});
     }),
     openFile(`${LOGOS}/:owner`, ({ db, params }) => {

@@ -40,6 +40,11 @@ export interface SCLoadAdvertiserInfo {
   youtubeUrl1: string;
   youtubeUrl2: string;
   youtubeUrl3: string;
+  ownerName: string;
+  phone: string;
+  email: string;
+  /** ISO 8601; of the last change. */
+  updatedAt: string;
 }
 
 /** An upload of the logo alone leaves everything but `myId` null. */

@@ -1,0 +1,46 @@
+import type { Row } from '@/core/values/read';
+import type { Call } from './call';
+
+export interface CompanyRecord {
+  id: string;
+  /** Rises with every save; whoever saves again shows the one they read. */
+  version: number;
+  profile: Row;
+}
+
+export interface CSCompanies {
+  action: 'list' | 'load' | 'create' | 'save';
+  companyId?: string;
+  expectedVersion?: number;
+  profile?: object;
+  /** The advertiser has looked the fields over. */
+  confirmed?: true;
+}
+
+export interface SCCompanies {
+  ok: boolean;
+  code: string;
+  companies: CompanyRecord[];
+  company: CompanyRecord;
+}
+
+export interface CSReadCertificate {
+  imageBase64: string;
+  /** Only a PDF says what it is. */
+  mimeType?: 'application/pdf';
+}
+
+export interface SCReadCertificate {
+  ok: boolean;
+  code: string;
+  profile: Row;
+}
+
+interface CompanyCalls {
+  'advertiser/companies': Call<CSCompanies, SCCompanies>;
+  'ocr/business-registration': Call<CSReadCertificate, SCReadCertificate>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends CompanyCalls {}
+}
