@@ -1,9 +1,9 @@
-import type { DatabaseSync } from 'node:sqlite';
 import {
   ADVERTISER_COST_PER_PARTICIPANT,
   FREE_TRIAL_PARTICIPANTS,
   STARTER_PACKAGE,
 } from '../../src/core/constants/adPackages.ts';
+import { advertiserOf, registerAdvertiser } from '../advertisers.ts';
 import { eventsOf } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { purchasesOf } from '../payments.ts';
@@ -14,19 +14,13 @@ const PAID_REWARDS = 120;
 
 const LOGOS = 'uploads/logo';
 
-interface Advertiser {
-  id: number;
-  mb_id: number;
-  status: string;
-  total_reward: number;
-  used_reward: number;
-  logo: Uint8Array | null;
-  /** What is known of the shop, as `loadAdvertiserInfo` answers it. */
-  shop: string;
-}
+/** What the tax office says of some numbers; it knows every other one. */
+const BUSINESS_NUMBERS: Record<string, { verifyStatus: 'FAIL' | 'REVIEW'; message: string }> = {
+  '1112233333': { verifyStatus: 'FAIL', message: '폐업한 사업자등록번호입니다.' },
+  '2223344444': { verifyStatus: 'REVIEW', message: '국세청 응답이 늦어 등록 후 다시 확인합니다.' },
+};
 
-const advertiserOf = (db: DatabaseSync, memberId: number | undefined) =>
-  db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as Advertiser | undefined;
+const KNOWN = { verifyStatus: 'PASS' as const, message: '국세청 등록정보와 일치합니다.' };
 
 function shopRecord({ owner, name, adress, detailAdress, latitude, longitude, phone }: Business): string {
   const coordinate = { latitude, longitude };
@@ -67,6 +61,27 @@ export const family: Family = {
       if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
       const logo = advertiser.logo ? `${origin}/${LOGOS}/${advertiser.mb_id}` : '';
       return ok({ ...JSON.parse(advertiser.shop), logo });
+    }),
+    post('advertiser/verify-business-registration', ({ body }) => {
+      const number = textOf(body.businessNumber);
+      const isWhole = /^\d{10}$/.test(number) && /^\d{8}$/.test(textOf(body.businessOpenDate));
+      if (!isWhole) return refuse(400, { ok: false, message: '사업자번호와 개업일을 확인해 주세요.' });
+      return ok({ ok: true, ...(BUSINESS_NUMBERS[number] ?? KNOWN) });
+    }),
+    post('advertiser/save-profile', ({ db, member, body }) => {
+      const profile = (body.profile ?? {}) as Record<string, unknown>;
+      const text = (name: string) => textOf(profile[name]).trim();
+      const [name, adress] = [text('businessName'), text('address')];
+      if (!member || !name || !adress) return refuse(400, { ok: false, message: '상호명과 주소를 확인해 주세요.' });
+      const contact = { phone: text('phone'), email: text('email'), homepageUrl: text('homepage') };
+      const { id, shop } = registerAdvertiser(db, member.mb_id, {
+        name,
+        adress,
+        ownerName: text('ownerName'),
+        ...contact,
+      });
+      const advertiserInfo = JSON.parse(shop);
+      return ok({ ok: true, advertiserId: id, message: '광고주 정보가 저장되었습니다.', advertiserInfo });
     }),
     post('editAdvertiserInfo', ({ db, member, body, files }) => {
       const advertiser = advertiserOf(db, member?.mb_id);

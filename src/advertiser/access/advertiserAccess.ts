@@ -7,7 +7,7 @@ import { createLoader } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { normalizeAdvertiserSession, saveAdvertiserSession } from './advertiserSession';
+import { type AdvertiserSession, normalizeAdvertiserSession, saveAdvertiserSession } from './advertiserSession';
 
 /** How the server says that the member has registered no business. */
 export function isOwnedAdvertiserAbsent(reply: unknown): boolean {
@@ -23,8 +23,15 @@ export function resolveAdvertiserAccess(body: unknown): boolean {
   return isAdvertiser && (isFlagged ? flags.every((flag) => flag === true) : advertiserApproved);
 }
 
-/** Whether the server calls the member an approved advertiser. Fails when it can't be told. */
-async function askServer(options: FetchOptions): Promise<boolean> {
+interface Standing {
+  /** Null for a member who has registered no business. */
+  session: AdvertiserSession | null;
+  /** Whether the server calls the member an approved advertiser. */
+  isConfirmed: boolean;
+}
+
+/** What the server says of the member. Fails when it can't be told. */
+async function askServer(options: FetchOptions): Promise<Standing> {
   const token = readAtom(tokenState);
   const myId = readAtom(idState);
   if (!token || !myId) throw new Error('not logged in');
@@ -32,18 +39,19 @@ async function askServer(options: FetchOptions): Promise<boolean> {
     if (isOwnedAdvertiserAbsent(error)) return null;
     throw error;
   });
-  if (!answer || isOwnedAdvertiserAbsent(answer)) return false;
+  if (!answer || isOwnedAdvertiserAbsent(answer)) return { session: null, isConfirmed: false };
   if (answer.status !== httpStatusCode.SUCCESS) throw new Error(`status ${answer.status}`);
   const body = isRow(answer.data?.data) ? answer.data.data : answer.data;
   const said = firstPresent(body, 'isAdvertiser', 'advertiser', 'advertiserId', 'status');
   if (said === undefined) throw new Error('unreadable answer');
-  const session = normalizeAdvertiserSession(body);
+  const told = normalizeAdvertiserSession(body);
+  const session = { ...told, userId: told.userId ?? myId };
   const isConfirmed = resolveAdvertiserAccess(body);
-  if (isConfirmed) await saveAdvertiserSession({ ...session, userId: session.userId ?? myId }).catch(() => {});
-  return isConfirmed;
+  if (isConfirmed) await saveAdvertiserSession(session).catch(() => {});
+  return { session, isConfirmed };
 }
 
-const standing = createLoader((isAdvertiser: boolean) => writeAtom(isAdvertiserState, isAdvertiser));
+const standing = createLoader(({ isConfirmed }: Standing) => writeAtom(isAdvertiserState, isConfirmed));
 
 /**
  * Settles whether the member may act as an advertiser: the server's word alone counts. Without it a member whose
@@ -60,4 +68,16 @@ export async function checkAdvertiser(options: FetchOptions, { once = false } = 
     if (readAtom(isAdvertiserState) === '') writeAtom(isAdvertiserState, false);
     return false;
   }
+}
+
+/** Asks right after a registration: an answer that was under way before it doesn't know of it. */
+export async function readRegisteredAdvertiser(options: FetchOptions): Promise<AdvertiserSession | null> {
+  let session: AdvertiserSession | null = null;
+  standing.forget();
+  await standing.load(`${readAtom(tokenState)} registered`, async () => {
+    const told = await askServer(options);
+    session = told.session;
+    return told;
+  });
+  return session;
 }

@@ -47,6 +47,46 @@ export interface SCLoadAdvertiserInfo {
   updatedAt: string;
 }
 
+/** The business as its owner confirmed it. Servers read the owner and the page by either name. */
+export interface PersistedAdvertiserRecord {
+  advertiserId: number | null;
+  ownerName: string;
+  representativeName: string;
+  businessName: string;
+  phone: string;
+  email: string;
+  homepage: string;
+  website: string;
+  address: string;
+  savedAt: string;
+  /** What the owner says; the server decides. */
+  approved: true;
+  lastSource: string;
+}
+
+export interface SCSaveAdvertiserProfile {
+  ok: boolean;
+  advertiserId: number;
+  draftId: string | number;
+  message: string;
+  advertiserInfo: object;
+}
+
+export interface CSVerifyBusinessRegistration {
+  /** Ten digits. */
+  businessNumber: string;
+  businessName: string;
+  ownerName: string;
+  /** Eight digits: year, month, day. */
+  businessOpenDate: string;
+}
+
+export interface SCVerifyBusinessRegistration {
+  ok: boolean;
+  verifyStatus: 'PASS' | 'FAIL' | 'REVIEW';
+  message: string;
+}
+
 /** An upload of the logo alone leaves everything but `myId` null. */
 export interface CSEditAdvertiserInfo {
   myId: MemberId;
@@ -94,6 +134,8 @@ interface AdvertiserCalls {
   'advertiser/reward-status': Call<{ myId: MemberId }, SCRewardStatus>;
   signupAdvertiser: Call<FormData, SCSignupAdvertiser>;
   recommendLogoFromGPT: Call<CSRecommendLogoFromGPT, SCRecommendLogoFromGPT>;
+  'advertiser/verify-business-registration': Call<CSVerifyBusinessRegistration, SCVerifyBusinessRegistration>;
+  'advertiser/save-profile': Call<{ myId: MemberId; profile: PersistedAdvertiserRecord }, SCSaveAdvertiserProfile>;
   loadAdvertiserInfo: Call<CSLoadAdvertiserInfo, SCLoadAdvertiserInfo>;
   editAdvertiserInfo: Call<FormData, SCEditAdvertiserInfo>;
 }

@@ -1,0 +1,40 @@
+import type { DatabaseSync } from 'node:sqlite';
+import { FREE_TRIAL_PARTICIPANTS } from '../src/core/constants/adPackages.ts';
+import type { SCLoadAdvertiserInfo } from '../src/core/wire/rest/advertiser.ts';
+import { findPlace } from './town/gazetteer.ts';
+
+/** What is known of a shop, as `loadAdvertiserInfo` answers it. */
+export type ShopRecord = Partial<SCLoadAdvertiserInfo>;
+
+interface Advertiser {
+  id: number;
+  mb_id: number;
+  status: string;
+  total_reward: number;
+  used_reward: number;
+  logo: Uint8Array | null;
+  /** A `ShopRecord` as JSON. */
+  shop: string;
+}
+
+export const advertiserOf = (db: DatabaseSync, memberId: number | undefined) =>
+  db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as Advertiser | undefined;
+
+/**
+ * Makes the member an advertiser with a free trial, or changes the shop of one. A new address brings its own point on
+ * the map, unless one comes along.
+ */
+export function registerAdvertiser(db: DatabaseSync, memberId: number, changes: ShopRecord): Advertiser {
+  db.prepare(
+    "INSERT OR IGNORE INTO advertiser (mb_id, status, total_reward, used_reward) VALUES (?, 'approved', ?, 0)",
+  ).run(memberId, FREE_TRIAL_PARTICIPANTS);
+  const advertiser = advertiserOf(db, memberId) as Advertiser;
+  const known: ShopRecord = JSON.parse(advertiser.shop);
+  const { latitude, longitude } = findPlace(changes.adress ?? '') ?? {};
+  const point = latitude && longitude ? { latitude, longitude } : undefined;
+  const isMoved = changes.adress !== undefined && changes.adress !== known.adress;
+  const place = isMoved ? { detailAdress: '', coordinate: point } : {};
+  const shop = JSON.stringify({ ...known, ...place, ...changes, updatedAt: new Date().toISOString() });
+  db.prepare('UPDATE advertiser SET shop = ? WHERE mb_id = ?').run(shop, memberId);
+  return { ...advertiser, shop };
+}

@@ -1,0 +1,37 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import type { MemberId } from '@/core/records/member';
+import { KEYS } from '@/core/storage/keys';
+import { saveText } from '@/core/storage/keyValueStore';
+import { normalizeText, readRecord, readText } from '@/core/values/read';
+import { readRegisteredAdvertiser } from './advertiserAccess';
+import { createAdvertiserApprovalMarker } from './approvalMarker';
+
+export interface RegisteredBusiness {
+  businessName: string;
+  address: string;
+}
+
+const options = { silentNetworkAlert: true, alertContext: 'advertiser_readback_after_save' };
+
+/**
+ * The end of every registration of an advertiser, whatever the server said to the request: reads back that it knows
+ * the member and this very business. Answers the advertiser's number, and fails when anything differs.
+ */
+export async function confirmAdvertiser({ businessName, address }: RegisteredBusiness): Promise<MemberId> {
+  const myId = readAtom(idState);
+  const session = await readRegisteredAdvertiser(options);
+  if (!session?.isAdvertiser) throw new Error('ADVERTISER_READBACK_MISMATCH');
+
+  const { ok, data } = await APIfetch('loadAdvertiserInfo', { myId }, options);
+  const stored = readRecord(data, 'advertiserInfo') ?? data;
+  const isSame =
+    normalizeText(readText(stored, 'name', 'businessName', 'ad_business_name')) === normalizeText(businessName) &&
+    normalizeText(readText(stored, 'adress', 'address', 'ad_adress')) === normalizeText(address);
+  if (!ok || !isSame) throw new Error('ADVERTISER_READBACK_MISMATCH');
+
+  if (readAtom(idState) !== myId) throw new Error('ADVERTISER_READBACK_SESSION_REQUIRED');
+  await saveText(KEYS.advertiserApprovalMarker, createAdvertiserApprovalMarker(myId));
+  return session.advertiserId ?? myId;
+}
