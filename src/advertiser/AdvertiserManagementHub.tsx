@@ -15,6 +15,7 @@ import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { AdvertiserAgencyPanel } from './agency/AdvertiserAgencyPanel';
 import type { AgencyAdapter } from './agency/agencyCommission';
 import { DarkHero } from './DarkHero';
+import { draftPanel } from './draftPanel';
 import { InviteBenefitPanel } from './InviteBenefitPanel';
 import { MerchantArrivalAlerts } from './MerchantArrivalAlerts';
 import { MerchantOperationsPanel } from './MerchantOperationsPanel';
@@ -77,6 +78,7 @@ const STEPS_TEXT = '① 가게 정보 → ② 주문판 → ③ 이벤트 → �
 export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
   const { registered, onStartAdvertiser, openOrderboard, addEvent, operationsAdapter, agencyAdapter } = props;
   const navigation = useNavigation();
+  const DraftPanel = draftPanel();
   const ownerId = useAtomValue(idState);
   const [isBoardOpen, setIsBoardOpen] = useState(false);
   const [isAgencyOpen, setIsAgencyOpen] = useState(false);
@@ -139,6 +141,8 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
           <InviteBenefitPanel />
         </StepCard>
       </CardGrid>
+
+      {DraftPanel && <DraftPanel />}
 
       <MerchantArrivalAlerts ownerId={ownerId} adapter={operationsAdapter} onOpen={() => setIsBoardOpen(true)} />
 

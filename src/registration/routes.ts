@@ -1,3 +1,4 @@
+import { joinDraftPanel } from '@/advertiser/draftPanel';
 import type { EventId } from '@/core/records/event';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -29,6 +30,10 @@ interface RegistrationRoutes {
 declare module '@/ui/navigation/route' {
   interface AppRoutes extends RegistrationRoutes {}
 }
+
+joinDraftPanel(
+  lazy(async () => ({ default: (await import('./drafts/OwnedEventDraftRestore')).OwnedEventDraftRestore })),
+);
 
 const StepScreen = lazy(() => import('./funnel/StepScreen'));
 

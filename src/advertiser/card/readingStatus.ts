@@ -28,7 +28,7 @@ const MESSAGES: Record<OcrStatus, string> = {
   OCR_PARSE_FAILED: '명함 정보를 읽지 못했습니다. 사진의 글씨가 선명한지 확인하고 필요한 내용을 직접 고쳐 주세요.',
   OCR_NETWORK_FAILED: '명함 인식 서버에 연결하지 못했습니다. 잠시 후 사진을 다시 선택해 주세요.',
   OCR_RESOURCE_EXHAUSTED:
-    'Google Vision 사용 한도에 도달해 명함을 읽지 못했습니다. 사진은 보존됐습니다. 관리자에게 테스트 할당량 확인을 요청해 주세요.',
+    '지금은 명함 인식 사용량이 모두 찼습니다. 사진은 보존됐습니다. 잠시 후 다시 시도하거나 내용을 직접 입력해 주세요.',
   OCR_AUTH_REQUIRED: '로그인 확인이 필요합니다. 사진은 유지하고 인증 상태를 확인해 주세요.',
   OCR_SERVER_CONFIGURATION:
     '명함 분석 서비스 설정에 문제가 있습니다. 사진을 다시 찍을 필요는 없습니다. 관리자에게 알려 주세요.',

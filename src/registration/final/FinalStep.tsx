@@ -64,10 +64,11 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   };
 
   useWhileInFront(() => {
-    const { isGoback, eventAdd9PreviewCompleted, autoSubmit, contentIntent } = flow.params;
+    const { isGoback, eventAdd9PreviewCompleted, autoSubmit, isBeingCorrected, contentIntent } = flow.params;
     // Each of them holds for this one arrival: the next one must not decide or register by itself.
-    if (isGoback || eventAdd9PreviewCompleted || autoSubmit) {
-      flow.syncParams({ isGoback: false, eventAdd9PreviewCompleted: false, autoSubmit: false });
+    if (isGoback || eventAdd9PreviewCompleted || autoSubmit || isBeingCorrected) {
+      const done = { isGoback: false, eventAdd9PreviewCompleted: false, autoSubmit: false, isBeingCorrected: false };
+      flow.syncParams(done);
     }
     if (eventAdd9PreviewCompleted) {
       setApproved('page');

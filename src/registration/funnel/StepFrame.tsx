@@ -16,7 +16,7 @@ import { useFormField } from '../form/useForm';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { NextPlaceContext, useNextInView } from './NextToFill';
-import { isOverPreview } from './stepMoves';
+import { correctionOf } from './stepMoves';
 import type { RegistrationOrchestrator } from './useRegistrationOrchestrator';
 
 interface StepFrameProps
@@ -42,6 +42,8 @@ interface StepFrameProps
   showExecutivePreview?: boolean;
 }
 
+const WAY_BACK = { preview: '미리보기로 돌아가기', application: '등록 신청으로 돌아가기' };
+
 /** What all steps of a registration have in common: the ways out, back and on, and the place of this one. */
 export function StepFrame({
   flow,
@@ -60,7 +62,7 @@ export function StepFrame({
   const ownScroller = useRef<ScrollViewInstance>(null);
   const scroller = scrollRef ?? ownScroller;
   const { setPlace, scrollProps } = useNextInView(scroller);
-  const leadsToPreview = isOverPreview(useNavigation());
+  const correction = correctionOf(useNavigation());
   const [logo] = useFormField('logo');
   const heading = question ?? flow.copy.pageTitle;
   const isGeneral = flow.kind === 'community' || flow.kind === 'region';
@@ -99,7 +101,7 @@ export function StepFrame({
       {!isTyping && aboveFooter}
       <FloatingFooter
         {...footer}
-        {...(leadsToPreview && { nextText: '미리보기로 돌아가기', readyText: '' })}
+        {...(correction && { nextText: WAY_BACK[correction], readyText: '' })}
         onBack={flow.goBack}
         onNext={onNext ?? (() => void flow.goNext())}
         refusal={refusal}

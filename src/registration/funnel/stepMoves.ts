@@ -44,15 +44,18 @@ export async function flushRegistrationDraftBeforeNav(
   }
 }
 
-/** Whether the screen was opened from the preview to change a part of it. */
-export const isOverPreview = (navigation: Navigation): boolean => Boolean(navigation.beneath('EventPage')?.preview);
+/** Where the screen was opened to change a part of the registration; null on the plain way through the steps. */
+export function correctionOf(navigation: Navigation): 'preview' | 'application' | null {
+  if (navigation.beneath('EventPage')?.preview) return 'preview';
+  return navigation.beneath('EventAdd9')?.isBeingCorrected ? 'application' : null;
+}
 
 /**
- * Ends a trip from the preview to a screen that changes a part of it: every way on from there leads back.
- * False where no preview lies beneath. When nothing could be kept, the advertiser has been told, and stays.
+ * Ends a trip from the preview, or from a refused application, to a screen that changes a part of it: every way on from
+ * there leads back. False on no such trip. When nothing could be kept, the advertiser has been told, and stays.
  */
 export async function returnToPreview(navigation: Navigation, params: EventAddRouteParams): Promise<boolean> {
-  if (!isOverPreview(navigation)) return false;
+  if (!correctionOf(navigation)) return false;
   if (await flushRegistrationDraftBeforeNav(params, 'preview_return')) navigation.goBack();
   return true;
 }

@@ -1,10 +1,18 @@
+interface RefusalDetails {
+  title?: string;
+  /** What has to be changed first, by its name in `getPreviewEditFields`; left out where nobody can say. */
+  field?: string;
+}
+
 /** Why a registration didn't go out or wasn't taken, in the words that the advertiser reads. */
 export class RegistrationRefusal extends Error {
   readonly title: string;
+  readonly field?: string;
 
-  constructor(message: string, title = '이벤트 등록') {
+  constructor(message: string, { title = '이벤트 등록', field }: RefusalDetails = {}) {
     super(message);
     this.name = 'RegistrationRefusal';
     this.title = title;
+    this.field = field;
   }
 }

@@ -41,6 +41,6 @@ export function contractOf(form: RegistrationForm, { hybridDraft }: EventAddRout
     return buildEventAddSubmissionContract(withDraft(contractInputOf(form), hybridDraft));
   } catch (error) {
     sanitizedRegistrationLog('[EVENT_REGISTER][M2_CONTRACT_BLOCK]', error);
-    throw new RegistrationRefusal(getEventAddSubmissionErrorMessage(error));
+    throw new RegistrationRefusal(getEventAddSubmissionErrorMessage(error), { field: 'product' });
   }
 }

@@ -67,7 +67,9 @@ export async function prepareUploads({ images, logo }: RegistrationForm): Promis
   const lost = images.length - readable.length;
   if (lost > 0) {
     const advice = '4단계에서 사진을 다시 선택한 뒤 신청해 주세요.';
-    throw new RegistrationRefusal(`사진 ${images.length}장 중 ${lost}장을 읽을 수 없습니다.\n${advice}`);
+    throw new RegistrationRefusal(`사진 ${images.length}장 중 ${lost}장을 읽을 수 없습니다.\n${advice}`, {
+      field: 'images',
+    });
   }
   return { images: readable, logo: await readLogo(logo) };
 }

@@ -19,6 +19,7 @@ import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
 import { electionPart } from '../funnel/electionPart';
 import { registrationKindOf } from '../funnel/routeParams';
+import { EVENT_PERIOD_MESSAGES, eventPeriodRange } from '../period/eventDays';
 import { navigateToComplete } from './navigateToComplete';
 import { RegistrationRefusal } from './refusal';
 import { contractOf } from './registrationContract';
@@ -26,6 +27,7 @@ import { sanitizedRegistrationLog } from './registrationLog';
 import { failureMessage, isAccepted, isFormerVersion, isRefused, refusalMessage } from './registrationOutcome';
 import { buildRegistration, type InquiryChoices } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
+import { tellRefusal } from './tellRefusal';
 
 export type { InquiryChoices } from './registrationPayload';
 
@@ -51,19 +53,25 @@ async function mediaOf({ contentIntent, sourceDraftId }: EventAddRouteParams): P
 
 function addCandidate(registration: CSRegistEvent, params: EventAddRouteParams): Promise<CSRegistEvent> {
   const election = electionPart();
-  if (!election) throw new RegistrationRefusal('지금은 선거홍보를 등록할 수 없습니다.', t('EVENT_ADD0_STEP_TITLE'));
+  if (!election)
+    throw new RegistrationRefusal('지금은 선거홍보를 등록할 수 없습니다.', { title: t('EVENT_ADD0_STEP_TITLE') });
   return election.completeRegistration(registration, params);
 }
 
 async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Promise<[CSRegistEvent, Uploads]> {
   const kind = registrationKindOf(params);
-  const { title, coordinate: point } = readForm();
+  const { title, coordinate: point, startDate, endDate } = readForm();
   if (!sessionToken()) throw new RegistrationRefusal('로그인 정보가 없습니다. 다시 로그인한 후 시도해주세요.');
-  if (!title.trim()) throw new RegistrationRefusal('이벤트 제목을 입력해주세요.');
+  if (!title.trim()) throw new RegistrationRefusal('이벤트 제목을 입력해주세요.', { field: 'title' });
   const coordinate = readCoordinate(point);
   if (!coordinate) {
     const heading = kind === 'election' ? 'EVENT_ADD0_STEP_TITLE' : 'EVENT_ADD1_STEP_TITLE_REWARD';
-    throw new RegistrationRefusal(t('RM_EVENTADD9_151B64AE'), t(heading));
+    throw new RegistrationRefusal(t('RM_EVENTADD9_151B64AE'), { title: t(heading), field: 'advertiser' });
+  }
+  const { code } = eventPeriodRange(startDate, endDate);
+  // An event may have begun while its registration was put aside.
+  if (code && code !== 'START_IN_PAST') {
+    throw new RegistrationRefusal(EVENT_PERIOD_MESSAGES[code], { field: 'schedule' });
   }
   const offersSomething = kind === 'reward' || kind === 'community';
   const contract = offersSomething ? contractOf(readForm(), params) : null;
@@ -126,7 +134,7 @@ export async function submitRegistration(
     if (rehearsesRegistrations) {
       console.log('[EVENT_REGISTER][DRY_RUN]', registration);
       const outcome = '실제 제출은 수행하지 않았습니다. 콘솔의 dry-run payload를 확인하세요.';
-      throw new RegistrationRefusal(outcome, '하이브리드 제출 미리보기');
+      throw new RegistrationRefusal(outcome, { title: '하이브리드 제출 미리보기' });
     }
     const answer = await send(registration, uploads);
     if (readAtom(idState) !== owner) return false;
@@ -138,8 +146,8 @@ export async function submitRegistration(
     if (isRefused(answer)) writeForm({ traceId: '' });
     throw new RegistrationRefusal(refusalMessage(answer));
   } catch (error) {
-    const isSaid = error instanceof RegistrationRefusal;
-    void tell(isSaid ? error.title : '이벤트 등록', isSaid ? error.message : failureMessage(error));
+    const refusal = error instanceof RegistrationRefusal ? error : new RegistrationRefusal(failureMessage(error));
+    void tellRefusal(navigation, refusal, params);
     return false;
   } finally {
     isUnderWay = false;

@@ -156,6 +156,8 @@ interface Review {
   preview?: boolean;
   previewData?: Row;
   editFromPreview?: boolean;
+  /** A step lies over the last one, to change what kept the event from going out. */
+  isBeingCorrected?: boolean;
   isGoback?: boolean;
   eventAddStage?: number;
   openRewardKioskPreview?: boolean;
