@@ -3,6 +3,7 @@ import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { signupParamsOf } from './kakao/kakaoProfile';
 import LoginScreen from './login/LoginScreen';
 import type { LoginRouteParams } from './login/loginForm';
+import type { PhoneSignupRouteParams } from './signup/PhoneSignupScreen';
 import type { ApproveVerificationRouteParams } from './verification/ApproveVerificationScreen';
 import type { MessengerVerificationRouteParams } from './verification/MessengerVerificationScreen';
 import type { FriendsWord, VerificationWaitingRouteParams } from './verification/VerificationWaitingScreen';
@@ -10,7 +11,7 @@ import type { FriendsWord, VerificationWaitingRouteParams } from './verification
 /** What each of them is opened with. */
 interface AuthRoutes {
   Login: LoginRouteParams | undefined;
-  PhoneSignUp: { fromLogin?: boolean; useDifferentPhone?: boolean } | undefined;
+  PhoneSignUp: PhoneSignupRouteParams | undefined;
   QuickPhoneAuth: undefined;
   OnboardingWelcome: undefined;
   WebViewScreen: undefined;

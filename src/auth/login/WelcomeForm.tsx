@@ -79,7 +79,7 @@ export function WelcomeForm(props: WelcomeFormProps) {
               disabled={busy}
               style={[styles.signup, { minHeight: isCompact ? 48 : 58 }]}
               variant="quiet"
-              onPress={() => navigation.navigate('PhoneSignUp', { fromLogin: true, useDifferentPhone: true })}
+              onPress={() => navigation.navigate('PhoneSignUp')}
             >
               {(color) => (
                 <>

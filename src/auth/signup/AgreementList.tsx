@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import type { TermsDocument } from '@/ui/terms/document';
 import { Terms } from '@/ui/terms/terms';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { AGREEMENT_SECTIONS, type Agreements, isAllAgreed, toggleAll } from './agreements';
+import { type AgreementKey, type AgreementOffer, type Agreements, isAllAgreed, toggleAll } from './agreements';
 import { TermsReader } from './TermsReader';
 
 interface AgreementListProps {
+  offer: AgreementOffer;
   agreements: Agreements;
   onChange(agreements: Agreements): void;
 }
@@ -41,21 +41,21 @@ function Tick({ label, isOn, isStrong = false, onPress }: TickProps) {
 }
 
 /** What a new member agrees to, each with its document to read. */
-export function AgreementList({ agreements, onChange }: AgreementListProps) {
-  const [document, setDocument] = useState<TermsDocument | null>(null);
+export function AgreementList({ offer, agreements, onChange }: AgreementListProps) {
+  const [open, setOpen] = useState<{ key: AgreementKey; name: keyof typeof Terms } | null>(null);
   return (
     <View>
       <View style={styles.all}>
         <Tick
           isStrong
-          label="전체 동의"
-          isOn={isAllAgreed(agreements)}
-          onPress={() => onChange(toggleAll(agreements))}
+          label={offer.all}
+          isOn={isAllAgreed(offer, agreements)}
+          onPress={() => onChange(toggleAll(offer, agreements))}
         />
       </View>
-      {AGREEMENT_SECTIONS.map(({ title, rows }) => (
-        <View key={title}>
-          <Text style={styles.section}>{title}</Text>
+      {offer.sections.map(({ title, rows }) => (
+        <View key={rows[0]?.key}>
+          {title && <Text style={styles.section}>{title}</Text>}
           {rows.map(({ key, label, document: name }) => (
             <View key={key} style={styles.row}>
               <Tick
@@ -68,16 +68,26 @@ export function AgreementList({ agreements, onChange }: AgreementListProps) {
                   accessibilityLabel={`${label} 읽기`}
                   opacity={0.5}
                   style={styles.read}
-                  onPress={() => setDocument(Terms[name])}
+                  onPress={() => setOpen({ key, name })}
                 >
-                  <Icon name="chevron-right" color={colors.muted} />
+                  {offer.read ? (
+                    <Text style={styles.readText}>{offer.read}</Text>
+                  ) : (
+                    <Icon name="chevron-right" color={colors.muted} />
+                  )}
                 </HighlightPressable>
               )}
             </View>
           ))}
         </View>
       ))}
-      {document && <TermsReader document={document} onClose={() => setDocument(null)} />}
+      {open && (
+        <TermsReader
+          document={Terms[open.name]}
+          onAgree={() => onChange({ ...agreements, [open.key]: true })}
+          onClose={() => setOpen(null)}
+        />
+      )}
     </View>
   );
 }
@@ -91,5 +101,6 @@ const styles = StyleSheet.create({
   tick: { flex: 1, minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 10 },
   label: { flexShrink: 1, fontSize: 15, color: colors.ink },
   strong: { fontSize: 16, fontWeight: '700' },
+  readText: { fontSize: 14, fontWeight: '600', textDecorationLine: 'underline', color: colors.secondary },
   read: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

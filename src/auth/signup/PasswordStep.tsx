@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { AuthField } from '@/auth/login/AuthField';
 import { Text } from '@/ui/controls/Text';
+import { Desc } from './form/Desc';
 import { isSignupPassword } from './passwordRule';
 import type { SignupForm } from './requestSignup';
 import { signupStyles as styles } from './styles';
@@ -38,10 +39,7 @@ export function PasswordStep({ form, isReady, onChange, onSubmit, onFocusInput }
     <View role="form" style={styles.step}>
       <View>
         <Text style={styles.done}>✓ 휴대폰 인증 완료</Text>
-        <Text accessibilityRole="header" style={styles.title}>
-          가입 정보를 확인해주세요
-        </Text>
-        <Text style={styles.text}>이름을 확인하고 로그인에 사용할 비밀번호를 설정해주세요.</Text>
+        <Desc title="가입 정보를 확인해주세요" content="이름을 확인하고 로그인에 사용할 비밀번호를 설정해주세요." />
       </View>
       <AuthField
         ref={nameField}

@@ -5,12 +5,16 @@ import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** The head of the signup screens. */
-export function SignupHeader({ title, onBack }: { title: string; onBack(): void }) {
+export function SignupHeader({ title, onBack }: { title: string; onBack?(): void }) {
   return (
     <View style={styles.row}>
-      <HighlightPressable accessibilityLabel="뒤로 가기" opacity={0.5} style={styles.side} onPress={onBack}>
-        <Icon name="arrow-back" />
-      </HighlightPressable>
+      {onBack ? (
+        <HighlightPressable accessibilityLabel="뒤로 가기" opacity={0.5} style={styles.side} onPress={onBack}>
+          <Icon name="arrow-back" />
+        </HighlightPressable>
+      ) : (
+        <View style={styles.side} />
+      )}
       <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
         {title}
       </Text>

@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AuthCta } from '@/auth/login/AuthCta';
 import { Backdrop } from '@/ui/controls/Backdrop';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Layer } from '@/ui/controls/Layer';
@@ -16,14 +17,26 @@ import { Icon } from '@/ui/icons/Icon';
 import type { TermsDocument } from '@/ui/terms/document';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import { signupStyles } from './styles';
 
 const END = 20;
 
+interface TermsReaderProps {
+  document: TermsDocument;
+  onAgree(): void;
+  onClose(): void;
+}
+
 /** One document over the signup. Reading it to the end is an offer, no condition. */
-export function TermsReader({ document, onClose }: { document: TermsDocument; onClose(): void }) {
+export function TermsReader({ document, onAgree, onClose }: TermsReaderProps) {
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const [isRead, setRead] = useState(false);
+
+  function agree(): void {
+    onAgree();
+    onClose();
+  }
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void {
     const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
@@ -43,11 +56,7 @@ export function TermsReader({ document, onClose }: { document: TermsDocument; on
               <Icon name="close" />
             </HighlightPressable>
           </View>
-          <ScrollView
-            scrollEventThrottle={16}
-            onScroll={follow}
-            contentContainerStyle={[styles.articles, { paddingBottom: insets.bottom + 64 }]}
-          >
+          <ScrollView scrollEventThrottle={16} onScroll={follow} contentContainerStyle={styles.articles}>
             {document.contents.map(({ id, title, contents }) => (
               <View key={id}>
                 <Text accessibilityRole="header" style={styles.heading}>
@@ -57,11 +66,16 @@ export function TermsReader({ document, onClose }: { document: TermsDocument; on
               </View>
             ))}
           </ScrollView>
-          {!isRead && (
-            <View pointerEvents="none" style={[styles.hint, { bottom: insets.bottom + 16 }]}>
-              <Text style={styles.hintText}>약관을 끝까지 읽어주세요 ↓</Text>
-            </View>
-          )}
+          <View style={[styles.foot, { paddingBottom: insets.bottom + 12 }]}>
+            {!isRead && (
+              <View pointerEvents="none" style={styles.hint}>
+                <Text style={styles.hintText}>약관을 끝까지 읽어주세요 ↓</Text>
+              </View>
+            )}
+            <AuthCta onPress={agree} style={signupStyles.button}>
+              {(color) => <Text style={[signupStyles.buttonText, { color }]}>동의</Text>}
+            </AuthCta>
+          </View>
         </View>
       </View>
     </Layer>
@@ -82,11 +96,14 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', paddingTop: 12, paddingLeft: 24, paddingRight: 12 },
   title: { flex: 1, fontSize: 18, fontWeight: '700', color: colors.ink },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  articles: { paddingHorizontal: 24 },
+  articles: { paddingHorizontal: 24, paddingBottom: 64 },
+  foot: { paddingTop: 12, paddingHorizontal: 24, borderTopWidth: 1, borderTopColor: colors.disabledSurface },
   heading: { marginTop: 18, marginBottom: 8, fontSize: 15, fontWeight: '700', color: colors.ink },
   body: { fontSize: 14, lineHeight: 22, color: colors.secondary },
   hint: {
     position: 'absolute',
+    bottom: '100%',
+    marginBottom: 28,
     alignSelf: 'center',
     paddingVertical: 10,
     paddingHorizontal: 18,

@@ -1,9 +1,24 @@
 import type { CheckProblem, SendProblem } from '@/auth/verification/smsCode';
 
+type Alert = [title: string, text?: string];
+
 interface Told {
   /** The line under the number. */
   status: string;
-  alert: [title: string, text: string];
+  alert: Alert;
+}
+
+/** What one screen says about the code that it has sent to a number. */
+export interface CodeTexts {
+  /** The button's label, the first time and later. */
+  send: [first: string, again: string];
+  /** Nothing where the line under the number says enough. */
+  sent(channel: string, isAgain: boolean): Alert | null;
+  /** The line under the number while the code is on its way, and once a browser has filled it in. */
+  awaited: string;
+  filled: string;
+  sendProblems: Record<SendProblem, Told>;
+  checkProblems: Record<CheckProblem, Told>;
 }
 
 const CHECK_NUMBER = '문자 발송을 완료하지 못했어요. 번호를 확인하고 다시 시도해주세요.';
@@ -12,36 +27,81 @@ const OFFLINE: Told = {
   alert: ['인터넷 연결 확인', '인터넷 연결을 확인해주세요.'],
 };
 
-const notSent = (status: string): Told => ({ status, alert: ['인증번호를 보내지 못했어요.', status] });
+const refusalsTitled = (title: string) => {
+  const told = (status: string): Told => ({ status, alert: [title, status] });
+  return {
+    rate: told('요청이 많아요. 잠시 후 다시 시도해주세요.'),
+    invalid: told('휴대폰 번호를 확인해주세요.'),
+    delivery: told('문자 발송이 준비되지 않았어요. 잠시 후 다시 시도해주세요.'),
+    unregistered: told(CHECK_NUMBER),
+    failed: told(CHECK_NUMBER),
+    offline: OFFLINE,
+  };
+};
+
 const notChecked = (status: string): Told => ({ status, alert: ['인증 실패', status] });
 
-export const SEND_TEXTS: Record<SendProblem, Told> = {
-  duplicate: {
-    status: '',
-    alert: ['이미 가입된 번호입니다', '해당 전화번호로 이미 가입된 계정이 있습니다.\n로그인을 시도해주세요.'],
-  },
-  rate: notSent('요청이 많아요. 잠시 후 다시 시도해주세요.'),
-  invalid: notSent('휴대폰 번호를 확인해주세요.'),
-  delivery: notSent('문자 발송이 준비되지 않았어요. 잠시 후 다시 시도해주세요.'),
-  offline: OFFLINE,
-  unregistered: notSent(CHECK_NUMBER),
-  failed: notSent(CHECK_NUMBER),
-};
-
-export const CHECK_TEXTS: Record<CheckProblem, Told> = {
-  wrong: {
-    status: '인증번호가 올바르지 않아요. 다시 입력해주세요.',
-    alert: ['인증번호가 올바르지 않아요.', '다시 입력해주세요.'],
-  },
-  expired: { status: '', alert: ['인증 시간 만료', '인증번호를 다시 받아주세요.'] },
-  refused: notChecked('인증 시도 횟수를 초과했거나 요청이 거부되었습니다. 잠시 후 인증번호를 다시 받아주세요.'),
-  serverError: notChecked('인증 서버에서 요청을 처리하지 못했습니다. 잠시 후 다시 시도해주세요.'),
-  unreadable: notChecked('인증 응답을 확인하지 못했습니다. 인증번호를 다시 받아주세요.'),
-  offline: OFFLINE,
-};
-
 /** Where to look for the code; nothing for a way that the app doesn't know. */
-export const SENT_TEXTS: Record<string, string> = {
+const PLACES: Record<string, string> = {
   sms: '문자로 인증번호를 보냈어요.',
   quilloraChat: '퀼로라 알림으로 인증번호를 보냈어요. 알림을 확인해주세요.',
+};
+
+export const PHONE_SIGNUP_TEXTS: CodeTexts = {
+  send: ['문자 받기', '문자 다시 받기'],
+  sent: (channel) => (PLACES[channel] ? ['인증번호 발송', PLACES[channel]] : null),
+  awaited: '인증번호가 도착하면 6자리를 입력하고 확인을 눌러주세요.',
+  filled: '문자 인증번호가 입력됐습니다. 확인을 눌러주세요.',
+  sendProblems: {
+    ...refusalsTitled('인증번호를 보내지 못했어요.'),
+    duplicate: {
+      status: '',
+      alert: ['이미 가입된 번호입니다', '해당 전화번호로 이미 가입된 계정이 있습니다.\n로그인을 시도해주세요.'],
+    },
+  },
+  checkProblems: {
+    wrong: {
+      status: '인증번호가 올바르지 않아요. 다시 입력해주세요.',
+      alert: ['인증번호가 올바르지 않아요.', '다시 입력해주세요.'],
+    },
+    expired: { status: '', alert: ['인증 시간 만료', '인증번호를 다시 받아주세요.'] },
+    refused: notChecked('인증 시도 횟수를 초과했거나 요청이 거부되었습니다. 잠시 후 인증번호를 다시 받아주세요.'),
+    serverError: notChecked('인증 서버에서 요청을 처리하지 못했습니다. 잠시 후 다시 시도해주세요.'),
+    unreadable: notChecked('인증 응답을 확인하지 못했습니다. 인증번호를 다시 받아주세요.'),
+    offline: OFFLINE,
+  },
+};
+
+const DUPLICATE: Told = {
+  status: '',
+  alert: ['이미 가입된 번호입니다', '해당 전화번호로 이미 가입된 계정이 있습니다.'],
+};
+
+export const KAKAO_SIGNUP_TEXTS: CodeTexts = {
+  ...PHONE_SIGNUP_TEXTS,
+  send: ['인증번호 받기', '인증번호 재전송'],
+  sent: () => null,
+  sendProblems: { ...refusalsTitled('발송 실패'), duplicate: DUPLICATE },
+  checkProblems: {
+    ...PHONE_SIGNUP_TEXTS.checkProblems,
+    wrong: { status: '', alert: ['인증번호 틀림', '인증번호가 올바르지 않습니다.'] },
+  },
+};
+
+export const IDENTITY_TEXTS: CodeTexts = {
+  ...PHONE_SIGNUP_TEXTS,
+  send: ['인증번호 전송', '인증번호 재전송'],
+  sent: (_channel, isAgain) => [isAgain ? '인증번호가 재전송되었습니다.' : '인증번호가 전송되었습니다.'],
+  awaited: '',
+  filled: '',
+  sendProblems: {
+    ...refusalsTitled('인증번호를 보내지 못했어요.'),
+    rate: { status: '', alert: ['잠시 후 다시 시도', '잠시 후 다시 인증번호를 요청해주세요.'] },
+    duplicate: DUPLICATE,
+  },
+  checkProblems: {
+    ...PHONE_SIGNUP_TEXTS.checkProblems,
+    wrong: { status: '', alert: ['인증번호를 확인해주세요.'] },
+    expired: { status: '', alert: ['인증번호가 만료되었습니다. 재전송 후 입력해주세요.'] },
+  },
 };

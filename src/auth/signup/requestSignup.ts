@@ -16,6 +16,9 @@ export interface SignupForm {
   password: string;
   passwordCheck: string;
   agreements: Agreements;
+  /** Known of those who have proved who they are. */
+  birthDate?: string;
+  gender?: string;
 }
 
 export type SignupOutcome =
@@ -33,7 +36,7 @@ export async function requestSignup(
   form: SignupForm,
   receipt: PhoneVerificationReceipt | null,
 ): Promise<SignupOutcome> {
-  const { password, passwordCheck, agreements } = form;
+  const { password, passwordCheck, agreements, birthDate, gender } = form;
   const phoneNumber = normalizePhone(form.phone);
   const name = form.name.trim();
   if (!name || !phoneNumber || !receipt || !canSubmitVerifiedPhone(receipt, phoneNumber)) {
@@ -53,6 +56,8 @@ export async function requestSignup(
       passwordCheck,
       name,
       email: '',
+      ...(birthDate && { birthDate }),
+      ...(gender && { gender }),
       signupType: 'phone',
       deviceModel,
       deviceUuid: device,

@@ -5,19 +5,25 @@ import { checkSmsCode, sendSmsCode } from '@/auth/verification/smsCode';
 import { useVerificationResend } from '@/auth/verification/useVerificationResend';
 import { tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
-import { CHECK_TEXTS, SEND_TEXTS, SENT_TEXTS } from './codeTexts';
+import type { CodeTexts } from './codeTexts';
+import type { Newcomer } from './newcomer';
 
 const PAUSE_AFTER_FAILURE_MS = 1500;
 
 /** The number that somebody signs up with, from its first digit to the server's proof that it is theirs. */
-export function usePhoneProof(onProved: () => void) {
+export function usePhoneProof(
+  known: Pick<Newcomer, 'phone' | 'receipt'>,
+  texts: CodeTexts,
+  onProved: (receipt: PhoneVerificationReceipt) => void,
+) {
   const resend = useVerificationResend();
-  const [phone, setPhone] = useState('');
-  const [hasConsent, setConsent] = useState(false);
+  const [phone, setPhone] = useState(known.phone ?? '');
+  /** The number that the last code went to. Another one needn't wait for it. */
+  const [askedFor, setAskedFor] = useState('');
   const [code, setCode] = useState('');
   const [isCodeSent, setCodeSent] = useState(false);
   const [isChecking, setChecking] = useState(false);
-  const [receipt, setReceipt] = useState<PhoneVerificationReceipt | null>(null);
+  const [receipt, setReceipt] = useState(known.receipt ?? null);
   const [status, setStatus] = useState('');
   /** Answers to what was asked before the number changed no longer count. */
   const round = useRef(0);
@@ -43,20 +49,22 @@ export function usePhoneProof(onProved: () => void) {
     setCode(text.replace(/\D/g, '').slice(0, 6));
   }
 
-  async function send(name: string): Promise<void> {
-    if (!hasConsent || isCheckRunning.current || isVerified) return;
-    if (!name.trim()) return tell('이름을 넣어 주세요', '가입할 이름을 먼저 입력해 주세요.');
+  async function send(): Promise<void> {
+    if (isCheckRunning.current || isVerified) return;
     if (digits.length < 10) return tell('입력 오류', '올바른 휴대폰 번호를 입력해주세요.');
     if (Date.now() - lastFailure.current < PAUSE_AFTER_FAILURE_MS) {
       return tell('잠시만 기다려주세요', '잠시 후 다시 시도해주세요.');
     }
+    if (digits !== askedFor) resend.reopen();
     if (!resend.begin()) return;
+    setAskedFor(digits);
+    const isAgain = isCodeSent;
     startAnew();
     const mine = round.current;
     stopAutofill.current = startSmsAutofill((received) => {
       if (round.current !== mine) return;
       fillIn(received);
-      setStatus('문자 인증번호가 입력됐습니다. 확인을 눌러주세요.');
+      setStatus(texts.filled);
     });
 
     const outcome = await sendSmsCode(digits, 'signup');
@@ -65,14 +73,14 @@ export function usePhoneProof(onProved: () => void) {
     if (outcome.state === 'sent') {
       setCodeSent(true);
       resend.cooldown();
-      setStatus('인증번호가 도착하면 6자리를 입력하고 확인을 눌러주세요.');
-      const where = SENT_TEXTS[outcome.channel];
-      return where ? tell('인증번호 발송', where) : undefined;
+      setStatus(texts.awaited);
+      const told = texts.sent(outcome.channel, isAgain);
+      return told ? tell(...told) : undefined;
     }
     stopAutofill.current();
     lastFailure.current = Date.now();
     if (outcome.state === 'rate') resend.cooldown(outcome.retryAfterSec);
-    const told = SEND_TEXTS[outcome.state];
+    const told = texts.sendProblems[outcome.state];
     setStatus(told.status);
     return tell(...told.alert);
   }
@@ -96,12 +104,24 @@ export function usePhoneProof(onProved: () => void) {
       setReceipt(outcome.receipt);
       setCode('');
       setStatus('');
-      return onProved();
+      return onProved(outcome.receipt);
     }
-    if (outcome.state === 'expired') startAnew();
-    const told = CHECK_TEXTS[outcome.state];
+    if (outcome.state === 'expired') {
+      startAnew();
+      resend.reopen();
+    }
+    const told = texts.checkProblems[outcome.state];
     setStatus(told.status);
     return tell(...told.alert);
+  }
+
+  const secondsLeft = digits === askedFor ? resend.secondsLeft : 0;
+
+  function sendLabel(): string {
+    if (resend.sending) return '전송 중...';
+    if (isVerified) return '인증완료';
+    if (secondsLeft > 0) return `${secondsLeft}초 후 재전송`;
+    return texts.send[isCodeSent ? 1 : 0];
   }
 
   useEffect(
@@ -118,17 +138,16 @@ export function usePhoneProof(onProved: () => void) {
       startAnew();
       setPhone(text);
     },
-    hasConsent,
-    toggleConsent(): void {
-      if (hasConsent) startAnew();
-      setConsent(!hasConsent);
-    },
+    /** Drops the code and the proof, as when the number changes. */
+    startAnew,
     code,
     fillIn,
     isCodeSent,
     isChecking,
     isSending: resend.sending,
-    secondsLeft: resend.secondsLeft,
+    sendLabel: sendLabel(),
+    canSend: phone.trim() !== '' && !isVerified && !isChecking && !resend.sending && secondsLeft === 0,
+    canCheck: code.length === 6 && !isVerified && !isChecking,
     isVerified,
     receipt,
     status,

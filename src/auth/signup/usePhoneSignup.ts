@@ -1,35 +1,39 @@
 import { useRef, useState } from 'react';
 import { confirm, tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
+import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type Agreements, areTermsReady, NOTHING_AGREED } from './agreements';
+import { PHONE_SIGNUP_TEXTS } from './codeTexts';
+import { useNewcomer } from './newcomer';
 import { isSignupPassword } from './passwordRule';
 import { requestSignup, type SignupForm } from './requestSignup';
 import { usePhoneProof } from './usePhoneProof';
+import { useSignupExit } from './useSignupExit';
 
 export const SIGNUP_STEPS = ['휴대폰 인증', '비밀번호', '약관 동의'] as const;
 
 /** The three steps of a signup by phone. What was typed stays through all of them. */
-export function usePhoneSignup() {
+export function usePhoneSignup(startStep = 1) {
   const navigation = useNavigation();
-  const [step, setStep] = useState(1);
-  const proof = usePhoneProof(() => setStep(2));
-  const [typed, setTyped] = useState({ name: '', password: '', passwordCheck: '' });
-  const [agreements, setAgreements] = useState<Agreements>(NOTHING_AGREED);
+  const { leave } = useSignupExit();
+  const known = useNewcomer();
+  // The later steps are of use only to somebody who has already proved their number.
+  const [step, setStep] = useState(startStep > 1 && known.receipt ? 2 : 1);
+  const proof = usePhoneProof(known, PHONE_SIGNUP_TEXTS, () => setStep(2));
+  const [hasConsent, setConsent] = useState(known.receipt !== undefined);
+  const [typed, setTyped] = useState({ name: known.name ?? '', password: '', passwordCheck: '' });
+  const [agreements, setAgreements] = useState<Agreements>(known.agreements ?? NOTHING_AGREED);
   const [banner, setBanner] = useState('');
   const [isSubmitting, setSubmitting] = useState(false);
   const isSent = useRef(false);
 
-  const form: SignupForm = { ...typed, phone: proof.phone, agreements };
+  const { birthDate, gender } = known;
+  const form: SignupForm = { ...typed, phone: proof.phone, agreements, birthDate, gender };
   const isPasswordReady = isSignupPassword(typed.password) && typed.password === typed.passwordCheck;
   const areReady = areTermsReady(agreements);
   const isStepReady = [proof.isVerified, isPasswordReady, areReady][step - 1] === true;
   const isBegun = typed.name.trim() !== '' || proof.phone.trim() !== '';
-
-  function leave(): void {
-    if (navigation.canGoBack()) navigation.goBack();
-    else navigation.reset('Login');
-  }
 
   async function goBack(): Promise<void> {
     if (isSent.current) return;
@@ -38,6 +42,12 @@ export function usePhoneSignup() {
     if (!isBegun || (await confirm('회원가입을 그만할까요?', '지금까지 입력한 내용은 저장되지 않아요.', choices)))
       leave();
   }
+
+  // A stop for every press of Back that leads somewhere else than out of the signup.
+  const stops = step - 1 + (isBegun ? 1 : 0);
+  useBackStop(stops > 0, goBack);
+  useBackStop(stops > 1, goBack);
+  useBackStop(stops > 2, goBack);
 
   async function submit(): Promise<void> {
     // Set before anything is waited for: a second press must not open a second account.
@@ -60,6 +70,13 @@ export function usePhoneSignup() {
     step,
     proof,
     form,
+    hasConsent,
+    toggleConsent(): void {
+      if (hasConsent) proof.startAnew();
+      setConsent(!hasConsent);
+    },
+    sendCode: (): Promise<void> =>
+      typed.name.trim() ? proof.send() : tell('이름을 넣어 주세요', '가입할 이름을 먼저 입력해 주세요.'),
     change({ name, password, passwordCheck }: Partial<SignupForm>): void {
       setTyped((now) => ({
         name: name ?? now.name,
@@ -74,8 +91,6 @@ export function usePhoneSignup() {
     isStepReady: isStepReady && !isSubmitting,
     isSubmitting,
     banner,
-    /** How many presses of Back lead somewhere else than out of the signup. */
-    stops: step - 1 + (isBegun ? 1 : 0),
     goBack,
     goOn(): void {
       if (!isStepReady) return;
@@ -84,3 +99,5 @@ export function usePhoneSignup() {
     },
   };
 }
+
+export type PhoneSignup = ReturnType<typeof usePhoneSignup>;

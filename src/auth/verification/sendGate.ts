@@ -8,6 +8,8 @@ export interface VerificationSendGate {
   begin(): boolean;
   end(): void;
   cooldown(seconds?: unknown): void;
+  /** Ends the wait: it was for another number. */
+  reopen(): void;
 }
 
 export function createVerificationSendGate(clock: () => number = Date.now): VerificationSendGate {
@@ -26,6 +28,9 @@ export function createVerificationSendGate(clock: () => number = Date.now): Veri
     cooldown(seconds) {
       const wait = numberOf(seconds) ?? 0;
       closedUntil = clock() + (wait > 0 ? wait : DEFAULT_WAIT_S) * 1000;
+    },
+    reopen() {
+      closedUntil = 0;
     },
   };
 }

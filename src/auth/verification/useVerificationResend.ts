@@ -30,5 +30,9 @@ export function useVerificationResend() {
       gate.cooldown(seconds);
       setSecondsLeft(gate.secondsLeft());
     },
+    reopen(): void {
+      gate.reopen();
+      setSecondsLeft(0);
+    },
   };
 }

@@ -61,6 +61,9 @@ export interface CSSignupQuick {
   passwordCheck: string;
   name: string;
   email: string;
+  /** YYYY-MM-DD */
+  birthDate?: string;
+  gender?: string;
   signupType: 'phone';
   deviceModel: string;
   deviceUuid: string;

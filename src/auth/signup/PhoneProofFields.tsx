@@ -1,0 +1,98 @@
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { AuthCta } from '@/auth/login/AuthCta';
+import { AuthField } from '@/auth/login/AuthField';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { signupStyles as styles } from './styles';
+import type { PhoneProof } from './usePhoneProof';
+
+interface PhoneProofFieldsProps {
+  proof: PhoneProof;
+  /** Whether the number stands, and isn't the member's to change here. */
+  isFixed?: boolean;
+  /** Whether something else has to be done first. */
+  isClosed?: boolean;
+  placeholder?: string;
+  onSend(): void;
+  onFocusInput(input: TextInputInstance | null): void;
+  /** Stands beside the code; the button that checks it if nothing else does. */
+  besideCode?: ReactNode;
+}
+
+/** A number, the button that has a code sent to it, and the code. */
+export function PhoneProofFields({
+  proof,
+  isFixed = false,
+  isClosed = false,
+  placeholder = '휴대폰 번호를 입력하세요',
+  onSend,
+  onFocusInput,
+  besideCode,
+}: PhoneProofFieldsProps) {
+  const phoneField = useRef<TextInputInstance>(null);
+  const codeField = useRef<TextInputInstance>(null);
+  const { isVerified, isChecking, canCheck } = proof;
+  const canSend = proof.canSend && !isClosed;
+  const send = () => void (canSend && onSend());
+
+  return (
+    <>
+      <AuthField
+        ref={phoneField}
+        label="휴대폰 번호"
+        accessibilityLabel="가입할 휴대폰 번호"
+        placeholder={placeholder}
+        keyboardType="phone-pad"
+        autoComplete="off"
+        readOnly={isFixed || isClosed || isChecking || proof.isSending}
+        value={proof.phone}
+        onChangeText={proof.changePhone}
+        onFocus={() => onFocusInput(phoneField.current)}
+        onSubmitEditing={send}
+        style={(isFixed || isClosed) && own.closed}
+      />
+      <AuthCta disabled={!canSend} onPress={send} style={styles.button}>
+        {(color) => <Text style={[styles.buttonText, { color }]}>{proof.sendLabel}</Text>}
+      </AuthCta>
+      {proof.status !== '' && (
+        <Text accessibilityRole="alert" style={styles.problem}>
+          {proof.status}
+        </Text>
+      )}
+      {proof.isCodeSent && (
+        <View style={own.codeRow}>
+          <View style={own.code}>
+            <AuthField
+              ref={codeField}
+              label="인증번호"
+              accessibilityLabel="문자로 받은 6자리 인증번호"
+              placeholder="6자리 인증번호 입력"
+              inputMode="numeric"
+              autoComplete="sms-otp"
+              textContentType="oneTimeCode"
+              readOnly={isChecking || isVerified}
+              value={proof.code}
+              onChangeText={proof.fillIn}
+              onFocus={() => onFocusInput(codeField.current)}
+              onSubmitEditing={() => void (canCheck && proof.check())}
+            />
+          </View>
+          {besideCode ?? (
+            <AuthCta disabled={!canCheck} onPress={() => void proof.check()} style={[styles.button, own.check]}>
+              {(color) => <Text style={[styles.buttonText, { color }]}>{isVerified ? '인증완료' : '확인'}</Text>}
+            </AuthCta>
+          )}
+        </View>
+      )}
+    </>
+  );
+}
+
+const own = StyleSheet.create({
+  // Side by side, so that the keyboard never hides the button from whoever types the code.
+  codeRow: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  code: { flex: 1 },
+  check: { minHeight: 56, minWidth: 88, paddingHorizontal: 12 },
+  closed: { backgroundColor: QUILLORA_TOKENS.colors.disabledSurface },
+});

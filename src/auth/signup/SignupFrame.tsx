@@ -1,0 +1,68 @@
+import { type ComponentProps, type ReactNode, useEffect } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { useInputScroll } from '@/auth/login/inputScroll';
+import { LoadingModal } from '@/ui/controls/Loading';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
+import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import { WorkflowStageProgress } from '@/ui/workflow/WorkflowStageProgress';
+import { SignupHeader } from './SignupHeader';
+
+interface SignupFrameProps {
+  title?: string;
+  stages: readonly string[];
+  stage: number;
+  /** The arrow in the header; the footer has a way back of its own. */
+  onLeave?(): void;
+  footer?: ComponentProps<typeof EventAddBalancedFooterActions>;
+  /** What everything waits for, if anything. */
+  busy?: string | false;
+  scrollProps?: ReturnType<typeof useInputScroll>['scrollProps'];
+  children: ReactNode;
+}
+
+/** What the pages of a signup have around them. */
+export function SignupFrame({
+  title = '회원가입',
+  stages,
+  stage,
+  onLeave,
+  footer,
+  busy,
+  scrollProps,
+  children,
+}: SignupFrameProps) {
+  const insets = useSafeAreaInsets();
+  const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
+  const view = scrollProps?.ref;
+
+  useEffect(() => view?.current?.scrollTo({ y: 0, animated: false }), [stage, view]);
+
+  return (
+    <View style={[styles.page, { paddingTop: insets.top }]}>
+      <KeyboardAvoidingView behavior="height" style={styles.column}>
+        <SignupHeader title={title} onBack={onLeave} />
+        <WorkflowStageProgress title="회원가입" steps={stages} currentStep={stage} horizontalPadding={inset} />
+        <ScrollView {...scrollProps} contentContainerStyle={[styles.content, { paddingHorizontal: inset }]}>
+          {children}
+        </ScrollView>
+        {footer && (
+          <View style={[styles.footer, { paddingHorizontal: inset, paddingBottom: insets.bottom + 12 }]}>
+            <EventAddBalancedFooterActions {...footer} />
+          </View>
+        )}
+      </KeyboardAvoidingView>
+      <LoadingModal isVisible={Boolean(busy)} text={busy || ''} />
+    </View>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', backgroundColor: colors.surface },
+  column: { flex: 1, width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH },
+  content: { flexGrow: 1, gap: 20, paddingTop: 16, paddingBottom: 24 },
+  footer: { paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.disabledSurface },
+});
