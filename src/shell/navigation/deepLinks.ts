@@ -1,4 +1,5 @@
 import { CommonActions, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
+import { chatRoomListState } from '@/core/atoms/chat';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { WEB_DOMAIN } from '@/core/config/website';
@@ -13,7 +14,7 @@ import { wait } from '@/core/wait';
 import { forgetOtherPages } from '@/platform/layers';
 import { navigateRoot, navigationRef, resetRoot } from '@/ui/navigation/rootNavigation';
 import type { AppRoutes, RouteName } from '@/ui/navigation/route';
-import { needsLogin, pathOf, readPath, type Target } from './linkedRoutes';
+import { needsLogin, pathOf, readPath, type Target, tabBeneath } from './linkedRoutes';
 
 /** The last link that came before Home stood: nothing opens ahead of the login and its loading. */
 let waiting: Target | null = null;
@@ -26,11 +27,19 @@ function findHome(): string | undefined {
   return first?.name === 'Home' ? first.key : undefined;
 }
 
+/** An address in a browser outlives the member's time in a room: it leads to the other rooms then. */
+function leadOn(target: Target): Target {
+  const rooms = readAtom(chatRoomListState);
+  const isRoomGone = target.params?.topic !== undefined && rooms !== undefined && !rooms[String(target.params.topic)];
+  return isRoomGone ? { name: 'Home', params: { initialTab: tabBeneath(target) } } : target;
+}
+
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: [`${APP_SCHEME}://`, `${APP_SCHEME.toLowerCase()}://`, `https://*.${WEB_DOMAIN}`, `https://${WEB_DOMAIN}`],
   getStateFromPath(path) {
-    const target = readPath(path);
-    if (!target) return undefined;
+    const linked = readPath(path);
+    if (!linked) return undefined;
+    const target = leadOn(linked);
     if (!needsLogin(target)) return { routes: [target] };
     if (findHome()) return { routes: target.name === 'Home' ? [target] : [{ name: 'Home' }, target] };
     waiting = target;
@@ -60,8 +69,10 @@ export async function handleUrl(url: string | null): Promise<void> {
 const open = ({ name, params }: Target) => navigateRoot(name, params as AppRoutes[RouteName]);
 
 async function openWaitingLink(): Promise<void> {
-  const target = waiting;
+  const target = waiting && leadOn(waiting);
   waiting = null;
+  const tab = target && tabBeneath(target);
+  if (tab) open({ name: 'Home', params: { initialTab: tab } });
   // The browser's history notes changes a moment later, and Home needs an entry of its own to come back to.
   if (target && target.name !== 'Home') await wait(0);
   if (target) open(target);

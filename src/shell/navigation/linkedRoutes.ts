@@ -1,5 +1,5 @@
 import { WEB_DOMAIN } from '@/core/config/website';
-import { contents } from '@/core/constants/tabs';
+import { contents, type TabLabel } from '@/core/constants/tabs';
 import { APP_SCHEME, parseAiLandingDeepLink, parseEventDeepLink, readEventId } from '@/core/eventLinks';
 import type { Row } from '@/core/values/read';
 import type { RouteName } from '@/ui/navigation/route';
@@ -14,7 +14,11 @@ interface LinkedRoute {
   /** Whether it opens without a login. */
   open?: boolean;
   /** What a link may ask of the route: the keys, and for each the only values that pass. */
-  query?: Record<string, readonly string[]>;
+  query?: Record<string, readonly string[] | RegExp>;
+  /** The key without which there is nothing to open. */
+  needs?: string;
+  /** The tab of Home that lies beneath. */
+  tab?: TabLabel;
 }
 
 const SOURCES = [
@@ -38,11 +42,15 @@ const REGISTRATION = {
   entryType: ['regionCommunication'],
 };
 
+const CHAT_ROOM = { query: { topic: /^[\w.:-]{1,100}$/ }, needs: 'topic', tab: contents.chatting };
+
 const LINKED_ROUTES: Partial<Record<RouteName, LinkedRoute>> = {
   Login: { path: 'open/login', open: true, query: { forceLoginScreen: ['true'] } },
   PhoneSignUp: { path: 'PhoneSignUp', open: true },
   SignupComplete: { path: 'signup-complete', open: true },
   Home: { path: 'Home', query: { initialTab: Object.values(contents) } },
+  Chat: { path: 'Chat', ...CHAT_ROOM },
+  OwnChat: { path: 'OwnChat', ...CHAT_ROOM },
   EventAddHybridInput: { path: 'EventAddHybridInput', query: REGISTRATION },
   EventAdd0: { path: 'EventAdd0', query: { ...REGISTRATION, forceAdvertiserRegistration: ['true'] } },
   EventAdd0Complete: { path: 'EventAdd0Complete', query: REGISTRATION },
@@ -55,7 +63,10 @@ const spelled = (path: string) => path.replace(/^\/+|\/+$/g, '').toLowerCase();
 
 function allowed(query: LinkedRoute['query'] = {}, value: (key: string) => unknown): [string, string][] {
   const pairs = Object.keys(query).map((key): [string, string] => [key, String(value(key) ?? '')]);
-  return pairs.filter(([key, text]) => query[key]?.includes(text));
+  return pairs.filter(([key, text]) => {
+    const passes = query[key];
+    return passes instanceof RegExp ? passes.test(text) : passes?.includes(text);
+  });
 }
 
 /** The route that a path leads to, with what it may carry; null for every other path. */
@@ -69,13 +80,17 @@ export function readPath(path: string): Target | null {
   const [place = '', search = ''] = rest.replace(/#.*/, '').split('?');
   const found = Object.entries(LINKED_ROUTES).find(([, route]) => spelled(route.path) === spelled(place));
   if (!found) return null;
-  const [name, { query }] = found;
+  const [name, { query, needs }] = found;
   const given = new URLSearchParams(search);
   const params = allowed(query, (key) => given.get(key));
+  if (needs && !params.some(([key]) => key === needs)) return null;
   return { name: name as RouteName, ...(params.length > 0 && { params: Object.fromEntries(params) }) };
 }
 
 export const needsLogin = ({ name }: Target): boolean => !LINKED_ROUTES[name]?.open;
+
+/** The tab to which Back leads from a page that a link opened. */
+export const tabBeneath = ({ name }: Target): TabLabel | undefined => LINKED_ROUTES[name]?.tab;
 
 /** What stands in the browser's address bar. Whatever else a route carries stays out of it. */
 export function pathOf({ name, params = {} }: Target): string {

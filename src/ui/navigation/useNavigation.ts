@@ -4,7 +4,7 @@ import type { AppRoutes, Given, RouteName } from './route';
 
 /** The ways on from a screen; `Current` is the route that it stands for, for those that change their parameters. */
 export interface Navigation<Current extends RouteName = RouteName> {
-  /** Opens a route, or returns to it when it is already open. */
+  /** Opens a route, or returns to it when it is already open: without new parameters it keeps those that it has. */
   navigate<Name extends RouteName>(name: Name, ...params: Given<Name>): void;
   /** Returns to an open route, or puts it in the place of this one: what lay above is gone either way. */
   popTo<Name extends RouteName>(name: Name, ...params: Given<Name>): void;
@@ -26,14 +26,17 @@ export interface Navigation<Current extends RouteName = RouteName> {
   addListener(event: 'focus' | 'blur' | 'beforeRemove', listener: () => void): () => void;
 }
 
+const kept = (params?: object) => ({ merge: params === undefined });
+
 const resetTo = (name: RouteName, params?: object) => CommonActions.reset({ index: 0, routes: [{ name, params }] });
 
 export function useNavigation<Current extends RouteName = RouteName>(): Navigation<Current> {
   const stack = useStackNavigation();
   return useMemo(
     () => ({
-      navigate: (name, params?: object) => stack.dispatch(CommonActions.navigate(name, params, { pop: true })),
-      popTo: (name, params?: object) => stack.dispatch(StackActions.popTo(name, params)),
+      navigate: (name, params?: object) =>
+        stack.dispatch(CommonActions.navigate(name, params, { pop: true, ...kept(params) })),
+      popTo: (name, params?: object) => stack.dispatch(StackActions.popTo(name, params, kept(params))),
       push: (name, params?: object) => stack.dispatch(StackActions.push(name, params)),
       // Without the target the stack replaces what lies on top, which may be another screen by then.
       replace: (name, params?: object) =>
