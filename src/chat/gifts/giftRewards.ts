@@ -3,6 +3,7 @@ import { chatListState, nowSeeChatRoomState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType } from '@/core/constants/chat';
 import { APIfetch } from '@/core/http/calls';
+import { isDone } from '@/core/http/isDone';
 import type { ChatMessage, MirvoInfo } from '@/core/records/chat';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSCPSR } from '@/core/wire/rest/emoticons';
@@ -60,9 +61,9 @@ async function markReceived({ ad_mirvo }: MirvoInfo, side: Side): Promise<void> 
 
 /** Collects a gift's points: true once they are paid, false when there were none left. Fails when nobody can say. */
 export async function sendMirvoPoint(mirvoInfo: MirvoInfo, type: Side = 'CPS'): Promise<boolean> {
-  const { status } = await APIfetch('cpsr', { mirvoInfo, type }, { silentNetworkAlert: true });
-  const isPaid = status === httpStatusCode.SUCCESS;
-  if (!isPaid && status !== httpStatusCode.NOTFOUND) throw new Error('GIFT_POINTS_UNKNOWN');
+  const answer = await APIfetch('cpsr', { mirvoInfo, type }, { silentNetworkAlert: true });
+  const isPaid = isDone(answer);
+  if (!isPaid && answer.status !== httpStatusCode.NOTFOUND) throw new Error('GIFT_POINTS_UNKNOWN');
   await markReceived(mirvoInfo, type);
   return isPaid;
 }
@@ -81,7 +82,8 @@ export async function checkGift(chat: ChatMessage): Promise<void> {
 
 /** The same for a sent gift, and says what is left to collect; also when there was nothing. */
 export async function cpsrWithGetIsRecvPoint(mirvoInfo: MirvoInfo): Promise<Received | undefined> {
-  const { status, data } = await APIfetch('cpsrWithGetIsRecvPoint', { mirvoInfo, type: 'CPS' });
-  if (status === httpStatusCode.SUCCESS) await markReceived(mirvoInfo, 'CPS');
-  return status === httpStatusCode.SUCCESS || status === httpStatusCode.NOTFOUND ? readReceived(data) : undefined;
+  const answer = await APIfetch('cpsrWithGetIsRecvPoint', { mirvoInfo, type: 'CPS' });
+  const isPaid = isDone(answer);
+  if (isPaid) await markReceived(mirvoInfo, 'CPS');
+  return isPaid || answer.status === httpStatusCode.NOTFOUND ? readReceived(answer.data) : undefined;
 }

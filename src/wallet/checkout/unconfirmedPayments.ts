@@ -2,6 +2,7 @@ import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { isDone } from '@/core/http/isDone';
 import { tell } from '@/core/notice';
 import { UNCONFIRMED_PAYMENTS_PREFIX } from '@/core/storage/keys';
 import { changeJson, loadJson } from '@/core/storage/keyValueStore';
@@ -59,12 +60,13 @@ async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
   const body = { impUid, myId: readAtom(idState), balance: amount, payMethod: 'card' };
   const options = { timeoutMs: 12_000, silentNetworkAlert: true, alertContext: 'package' };
   try {
-    const { status, data } = await APIfetch('checkPayment', body, options);
+    const answer = await APIfetch('checkPayment', body, options);
+    if (isDone(answer)) return 'paid';
+    const { status, data } = answer;
     // A page of text comes from something on the way.
-    if (typeof data === 'string' || status >= httpStatusCode.SERVERERROR || SAY_NOTHING.includes(status)) {
-      return 'unknown';
-    }
-    return status === httpStatusCode.SUCCESS ? 'paid' : 'refused';
+    const saysNothing =
+      typeof data === 'string' || status >= httpStatusCode.SERVERERROR || SAY_NOTHING.includes(status);
+    return saysNothing ? 'unknown' : 'refused';
   } catch {
     return 'unknown';
   }
