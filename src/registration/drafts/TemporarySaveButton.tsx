@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ask, confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
-import type { Row } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -16,18 +15,20 @@ const STATUS = { saving: '저장 중…', saved: '임시 저장 완료', failed:
 
 interface TemporarySaveButtonProps {
   label?: string;
-  /** What the draft shall hold besides the form. */
-  extras?: Row;
+  /** Keeps what isn't in the form yet. False when there was nothing to keep. */
+  keep?: () => Promise<boolean>;
 }
 
+const keepForm = () => keepDraft(readEventAddParams());
+
 /** Puts the registration aside for the member, and says so only when it is really kept. */
-export function TemporarySaveButton({ label = '임시저장', extras }: TemporarySaveButtonProps) {
+export function TemporarySaveButton({ label = '임시저장', keep = keepForm }: TemporarySaveButtonProps) {
   const [status, setStatus] = useState<keyof typeof STATUS | null>(null);
 
   const save = async () => {
     setStatus('saving');
     try {
-      if (!(await keepDraft(readEventAddParams(), '', extras))) {
+      if (!(await keep())) {
         setStatus(null);
         return await tell('임시 저장', '아직 저장할 내용이 없어요. 이벤트 제목이나 상품을 먼저 입력해 주세요.');
       }

@@ -32,14 +32,14 @@ function ownerOf({ myId }: EventAddRouteParams): MemberId {
  * The one way in which a registration is kept: all of its form, under its member. Fails with a code when it wasn't;
  * then the member's former draft is still there. False when the form holds nothing to keep, and nothing was touched.
  */
-export async function keepDraft(params: EventAddRouteParams, reason = '', extras: Row = {}): Promise<boolean> {
+export async function keepDraft(params: EventAddRouteParams, reason = ''): Promise<boolean> {
   const owner = ownerOf(params);
   const form = readForm();
   if (!isWorthKeeping(form)) return false;
   const resumeStep = stepOf(reason) ?? stepOf(getStepHistory().findLast(stepOf)) ?? 1;
   const { eventKind, communityType } = form;
   const flowParams = { ...params, myId: owner, eventKind, communityType, resumeStep, autoSubmit: false };
-  await saveTempRewardMarketInfo(owner, { ...buildDraft(form, flowParams), ...extras });
+  await saveTempRewardMarketInfo(owner, buildDraft(form, flowParams));
   return true;
 }
 

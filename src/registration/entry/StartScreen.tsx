@@ -1,8 +1,9 @@
-import { type ComponentType, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
+import { lazy } from '@/ui/lazy';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -10,8 +11,6 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { electionPart } from '../funnel/electionPart';
 import { readEventAddParams } from '../funnel/routeParams';
 import { type StartFace, startFaceOf } from './startFace';
-
-type Face = ComponentType<ScreenProps<'EventAdd0'>>;
 
 /** Starts that have a route of their own. */
 function Elsewhere({ face, route }: { face: StartFace } & ScreenProps<'EventAdd0'>) {
@@ -26,8 +25,7 @@ function Elsewhere({ face, route }: { face: StartFace } & ScreenProps<'EventAdd0
   return null;
 }
 
-/** The advertiser's own details, loaded when they are first asked for. */
-const SHOP_FACE: Face | undefined = undefined;
+const ShopStart = lazy(() => import('./ShopStart'));
 
 /** The first screen of a registration: who registers, and from where, decides what it shows. */
 export default function StartScreen({ route }: ScreenProps<'EventAdd0'>) {
@@ -35,7 +33,7 @@ export default function StartScreen({ route }: ScreenProps<'EventAdd0'>) {
   const face = startFaceOf(route.params ?? {}, current);
   if (!face) return <Notice text={t('RM_EVENTADD0_JSX_B71283EF')} />;
   if (face !== 'shop' && face !== 'candidate') return <Elsewhere face={face} route={route} />;
-  const Shown = face === 'candidate' ? electionPart()?.faces.EventAdd0 : SHOP_FACE;
+  const Shown = face === 'candidate' ? electionPart()?.faces.EventAdd0 : ShopStart;
   return Shown ? <Shown route={{ ...route, params: current }} /> : <Notice text="준비 중인 화면이에요" />;
 }
 

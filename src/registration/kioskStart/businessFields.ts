@@ -1,24 +1,8 @@
+import { isBlockedBizName } from '@/advertiser/profile/placeholderNames';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { buildAdvertiserCompleteScreenFields } from '@/advertiser/profile/profileViews';
 import { isAddressLikeText } from '@/core/text/koreanAddress';
 import { type Row, readRecord, textOf } from '@/core/values/read';
-
-/** What stands in forms and drafts where nobody has written a name yet. */
-const PLACEHOLDERS = new Set([
-  'quillora',
-  'QUILLORA',
-  '매장',
-  '매장명',
-  '업소명없음',
-  '상호명 또는 본인 이름',
-  '상호명없음',
-  '인센티브 광고 플랫폼',
-  '테스트',
-  'test',
-  'TEST',
-  'sample',
-  'SAMPLE',
-]);
 
 interface Candidate {
   value: unknown;
@@ -33,7 +17,7 @@ const found = (value: unknown): Candidate => ({ value });
 export function pickFirst(candidates: Candidate[], { mayBeAddress = false } = {}): string {
   for (const { value, isTrusted } of candidates) {
     const text = textOf(value);
-    if (text && (mayBeAddress || !isAddressLikeText(text)) && (isTrusted || !PLACEHOLDERS.has(text))) return text;
+    if (text && (mayBeAddress || !isAddressLikeText(text)) && (isTrusted || !isBlockedBizName(text))) return text;
   }
   return '';
 }

@@ -1,0 +1,139 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { saveAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { phoneNumberState } from '@/core/atoms/member';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
+import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import { WorkflowStageProgress } from '@/ui/workflow/WorkflowStageProgress';
+import { gapsOf } from './approve';
+import { ReviewPhase } from './ReviewPhase';
+import { type Consent, hasValues, maskPhone } from './review';
+import { type Exits, type Phase, useRegistration } from './useRegistration';
+import { EventAdd0AdvertiserSuccessFlash, EventAdd0OcrAnalyzingStep, EventAdd0ProcessingStep } from './WaitingSteps';
+import { EventAdd0WelcomeStep } from './WelcomeStep';
+
+const STAGES = ['명함 촬영', 'AI 분석', 'AI 확인', '등록 완료'];
+const STAGE_OF: Record<Phase, number> = {
+  opening: 1,
+  welcome: 1,
+  analyzing: 2,
+  review: 3,
+  processing: 4,
+  complete: 4,
+};
+
+/** The head of the page, which belongs to whoever shows the registration. */
+export interface RegistrationHead {
+  title: string;
+  isDone: boolean;
+  /** Keeps what has been written so far; absent while there is nothing. */
+  keep?: () => Promise<boolean>;
+}
+
+interface AdvertiserRegistrationProps extends Exits {
+  params: EventAddRouteParams;
+  head: (head: RegistrationHead) => ReactNode;
+  /** Tells newcomers aloud how to begin. */
+  guidance: ReactNode;
+}
+
+/** Makes a member an advertiser: by a photo of their card or certificate, or by hand. */
+export function AdvertiserRegistration({ params, head, guidance, ...exits }: AdvertiserRegistrationProps) {
+  const navigation = useNavigation();
+  const { top, bottom } = useSafeAreaInsets();
+  const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
+  const { state, ...registration } = useRegistration(params, exits);
+  const { phase, values, isRefused, feedback } = state;
+  const [agreed, setAgreed] = useState(false);
+  const [wantsSignupPhone, setWantsSignupPhone] = useState(false);
+  const signupPhone = useAtomValue(phoneNumberState);
+  const signupPhoneMasked = maskPhone(signupPhone);
+  const consent: Consent = { agreed, signupPhone: wantsSignupPhone && signupPhoneMasked ? signupPhone : '' };
+
+  const isDone = phase === 'complete';
+  const keep = async () => (await saveAdvertiserDraft({ data: { ...values } })) !== null;
+  const mayKeep = phase === 'review' && hasValues(values);
+
+  return (
+    <View style={styles.page}>
+      <View style={[styles.head, { paddingTop: top }]}>
+        {head({ title: isDone ? '광고주 등록 완료' : '광고주 등록', isDone, keep: mayKeep ? keep : undefined })}
+        <WorkflowStageProgress
+          title="광고주 등록"
+          steps={STAGES}
+          currentStep={STAGE_OF[phase]}
+          horizontalPadding={inset}
+        />
+      </View>
+      <ScrollView
+        key={phase}
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={[styles.column, { paddingHorizontal: inset }]}
+      >
+        {phase === 'welcome' && (
+          <EventAdd0WelcomeStep
+            feedback={feedback}
+            guidance={guidance}
+            onPhoto={registration.capture}
+            onDirectRegister={registration.enterByHand}
+            onVoiceRegister={() => navigation.push('AdvertiserAgentScreen', { entry: 'register' })}
+          />
+        )}
+        {phase === 'analyzing' && <EventAdd0OcrAnalyzingStep />}
+        {phase === 'review' && (
+          <ReviewPhase
+            state={state}
+            onChange={registration.change}
+            onSay={registration.say}
+            onPhoto={registration.capture}
+            signupPhoneMasked={signupPhoneMasked}
+            signupPhoneContactEnabled={consent.signupPhone !== ''}
+            onSignupPhoneContactChange={setWantsSignupPhone}
+            agreementAccepted={agreed}
+            onAgreementToggle={setAgreed}
+          />
+        )}
+        {phase === 'processing' && <EventAdd0ProcessingStep />}
+        {isDone && <EventAdd0AdvertiserSuccessFlash />}
+      </ScrollView>
+      {phase === 'review' && (
+        <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12), paddingHorizontal: inset }]}>
+          <EventAddBalancedFooterActions
+            onBack={registration.goBack}
+            onNext={() => registration.approve(consent)}
+            isNextActive={!isRefused && gapsOf(values, consent) === ''}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  head: { backgroundColor: colors.surface },
+  scroll: { flex: 1 },
+  column: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: WORKFLOW_CONTENT_MAX_WIDTH,
+    alignSelf: 'center',
+    gap: spacing.lg,
+    paddingTop: spacing.lg,
+    paddingBottom: spacing.xl,
+  },
+  footer: {
+    width: '100%',
+    maxWidth: WORKFLOW_CONTENT_MAX_WIDTH,
+    alignSelf: 'center',
+    paddingTop: 12,
+  },
+});

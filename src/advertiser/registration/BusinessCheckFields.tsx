@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { TextInput } from '@/ui/controls/TextInput';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { FieldRow } from './FieldRow';
+import type { ReviewValues } from './review';
+import { registrationStyles } from './styles';
+
+interface BusinessCheckFieldsProps {
+  values: ReviewValues;
+  onChange: (changes: Partial<Pick<ReviewValues, 'businessNumber' | 'businessOpenDate'>>) => void;
+  onOwnerPress: () => void;
+  businessCheckBusy: boolean;
+  onVerifyBusiness: () => void;
+}
+
+/** What the tax office is asked about. */
+export function BusinessCheckFields(props: BusinessCheckFieldsProps) {
+  const { values, onChange, onOwnerPress, businessCheckBusy, onVerifyBusiness } = props;
+  return (
+    <View style={[registrationStyles.card, styles.card]}>
+      <Text style={registrationStyles.note}>사업자등록증에 적힌 내용을 확인해 주세요.</Text>
+      <TextInput
+        accessibilityLabel="사업자등록번호"
+        placeholder="사업자등록번호 10자리"
+        keyboardType="number-pad"
+        maxLength={12}
+        style={registrationStyles.input}
+        value={values.businessNumber}
+        onChangeText={(businessNumber) => onChange({ businessNumber })}
+      />
+      <TextInput
+        accessibilityLabel="개업일자"
+        placeholder="개업일 8자리 (예: 20200101)"
+        keyboardType="number-pad"
+        maxLength={10}
+        style={registrationStyles.input}
+        value={values.businessOpenDate}
+        onChangeText={(businessOpenDate) => onChange({ businessOpenDate })}
+      />
+      <FieldRow label="대표자명" value={values.ownerName} onPress={onOwnerPress} />
+      <Text style={registrationStyles.note}>
+        버튼을 누르면 위 정보와 상호를 국세청에 보내 대조합니다. 대표·대행 권한 확인과는 별개입니다.
+      </Text>
+      <HighlightPressable
+        disabled={businessCheckBusy}
+        opacity={0.7}
+        style={[registrationStyles.button, businessCheckBusy && styles.busy]}
+        onPress={onVerifyBusiness}
+      >
+        <Text style={registrationStyles.buttonText}>
+          {businessCheckBusy ? '사업자 정보를 확인하고 있어요…' : '사업자 정보 확인'}
+        </Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+const { spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md, paddingVertical: spacing.lg },
+  busy: { opacity: 0.5 },
+});

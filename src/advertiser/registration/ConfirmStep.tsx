@@ -1,0 +1,175 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatDisplayContact } from '@/core/text/phoneNumbers';
+import type { PictureSource } from '@/platform/pictures';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { EventAdd0AgreementCard } from './AgreementCard';
+import { BusinessCheckFields } from './BusinessCheckFields';
+import { FieldRow } from './FieldRow';
+import type { EditedField } from './fieldTexts';
+import { isNoBusinessName, type ReviewValues } from './review';
+import { PINK_TEXT, registrationStyles } from './styles';
+import { Tick } from './Tick';
+import type { RegistrationState } from './useRegistration';
+
+export interface ConfirmStepProps {
+  state: RegistrationState;
+  onNumbersChange: (changes: Partial<ReviewValues>) => void;
+  onVerifyBusiness: () => void;
+  businessCheckBusy: boolean;
+  onFieldPress: (field: EditedField) => void;
+  onPhoto: (source: PictureSource) => void;
+  onUseDeviceLocation: () => void;
+  /** The number that the member proved when they signed up, partly hidden; empty where there is none. */
+  signupPhoneMasked: string;
+  signupPhoneContactEnabled: boolean;
+  onSignupPhoneContactChange: (isOn: boolean) => void;
+  agreementAccepted: boolean;
+  onAgreementToggle: (isAccepted: boolean) => void;
+}
+
+const titleOf = ({ isManual, isRead }: RegistrationState) => {
+  if (isManual) return '등록 정보를 입력해 주세요';
+  return isRead ? 'AI가 읽은 정보를 확인해 주세요' : '명함 인식 결과를 확인해 주세요';
+};
+
+/** All that will be registered, each field open to correction. */
+export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
+  const { state, onFieldPress, onPhoto, signupPhoneMasked, signupPhoneContactEnabled } = props;
+  const { values, isManual, isRead, feedback } = state;
+  const { address, email, homepage, ownerName } = values;
+  const [isExpanded, setIsExpanded] = useState(false);
+  const businessName = isNoBusinessName(values) ? '' : values.businessName;
+  const missing = [businessName, address].filter((text) => text === '').length;
+  const contact = formatDisplayContact(values);
+  const edit = (field: EditedField) => () => onFieldPress(field);
+
+  return (
+    <>
+      {!isManual && (
+        <View style={styles.photos}>
+          <Text style={styles.photosText}>사진 변경</Text>
+          <Small text="다시 촬영" onPress={() => onPhoto('camera')} />
+          <Small text="사진 선택" onPress={() => onPhoto('library')} />
+        </View>
+      )}
+      <View>
+        <Text role="heading" style={registrationStyles.title}>
+          {titleOf(state)}
+        </Text>
+        {isRead && <Text style={registrationStyles.note}>틀린 정보는 항목을 눌러 바로 고쳐주세요.</Text>}
+      </View>
+      {feedback !== '' && (
+        <Text role="status" aria-live="polite" style={styles.feedback}>
+          {feedback}
+        </Text>
+      )}
+
+      <View style={styles.head}>
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          필수 정보
+        </Text>
+        <Text style={styles.left}>{missing > 0 ? `필수 ${missing}개 남음` : '확인 필요'}</Text>
+      </View>
+      <BusinessCheckFields
+        values={values}
+        onChange={props.onNumbersChange}
+        onOwnerPress={edit('ownerName')}
+        businessCheckBusy={props.businessCheckBusy}
+        onVerifyBusiness={props.onVerifyBusiness}
+      />
+      <View style={registrationStyles.card}>
+        <FieldRow required aiRead={isRead} label="상호명" value={businessName} onPress={edit('businessName')} />
+        <FieldRow required aiRead={isRead} label="사업장 주소" value={address} onPress={edit('address')} />
+      </View>
+
+      <HighlightPressable
+        aria-expanded={isExpanded}
+        accessibilityLabel="추가 정보 선택"
+        opacity={0.7}
+        style={styles.more}
+        onPress={() => setIsExpanded(!isExpanded)}
+      >
+        <View style={styles.moreTexts}>
+          <Text style={styles.heading}>
+            추가 정보 <Text style={styles.optional}>선택</Text>
+          </Text>
+          <Text style={registrationStyles.note}>대표자명, 연락처, 채널은 필요할 때만 입력하세요.</Text>
+        </View>
+        <Text style={styles.heading}>{isExpanded ? '⌃' : '⌄'}</Text>
+      </HighlightPressable>
+      {isExpanded && (
+        <View style={registrationStyles.card}>
+          <FieldRow label="대표자명" value={ownerName} onPress={edit('ownerName')} />
+          <FieldRow
+            label="휴대전화"
+            value={signupPhoneContactEnabled ? signupPhoneMasked : contact}
+            onPress={signupPhoneContactEnabled ? () => props.onSignupPhoneContactChange(false) : edit('phone')}
+          />
+          <FieldRow label="이메일" value={email} onPress={edit('email')} />
+          <FieldRow label="홈페이지·채널" value={homepage} placeholder="선택 입력" onPress={edit('homepage')} />
+          <FieldRow
+            label="위치(LBS)"
+            tone="candidate"
+            value={address ? '주소 기반 위치 후보 · 최종 주소 확인 후 적용' : '주소를 입력하면 위치 후보를 제안합니다'}
+            onPress={props.onUseDeviceLocation}
+          />
+        </View>
+      )}
+      {isExpanded && signupPhoneMasked !== '' && (
+        <Tick
+          isOn={signupPhoneContactEnabled}
+          text={`가입 인증 휴대전화로 연락받기 · ${signupPhoneMasked}`}
+          onToggle={props.onSignupPhoneContactChange}
+        />
+      )}
+      {contact === '' && !signupPhoneContactEnabled && (
+        <Text style={registrationStyles.note}>
+          전화·이메일을 입력하지 않으면 앱 내 비즈니스 채팅으로 등록·심사 안내를 받습니다.
+        </Text>
+      )}
+      <EventAdd0AgreementCard accepted={props.agreementAccepted} onToggle={props.onAgreementToggle} />
+    </>
+  );
+}
+
+const Small = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <HighlightPressable opacity={0.7} style={styles.small} onPress={onPress}>
+    <Text style={styles.smallText}>{text}</Text>
+  </HighlightPressable>
+);
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  photos: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  photosText: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.secondary },
+  small: {
+    minHeight: layout.touchTarget,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 22,
+    backgroundColor: colors.surface,
+  },
+  smallText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
+  feedback: {
+    padding: spacing.md,
+    borderRadius: 12,
+    overflow: 'hidden',
+    fontSize: 14,
+    lineHeight: 21,
+    fontWeight: '600',
+    color: colors.successDark,
+    backgroundColor: colors.successSurface,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
+  left: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: PINK_TEXT },
+  more: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  moreTexts: { flex: 1 },
+  optional: { fontSize: 13, fontWeight: '600', color: colors.secondary },
+});

@@ -1,0 +1,87 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { TextInput } from '@/ui/controls/TextInput';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { type EditedField, textsOfField } from './fieldTexts';
+import { registrationStyles } from './styles';
+
+interface FieldFormProps {
+  field: EditedField;
+  currentValue: string;
+  onSave: (field: EditedField, text: string) => void;
+  onOpenAddressSearch: () => void;
+  onOpenRegionSelector: () => void;
+}
+
+/** Corrects one field. What was typed and not saved is gone with the sheet. */
+export const EventAdd0FieldEditSheet = ({ ref, ...form }: FieldFormProps & { ref: Ref<BottomSheetHandle> }) => (
+  <BottomSheet ref={ref}>
+    <FieldForm key={form.field} {...form} />
+  </BottomSheet>
+);
+
+function FieldForm(props: FieldFormProps) {
+  const { field, currentValue, onSave, onOpenAddressSearch, onOpenRegionSelector } = props;
+  const { title, prompt, placeholder, keyboard, mayBeEmpty } = textsOfField(field);
+  const [text, setText] = useState(currentValue);
+  const typed = text.trim();
+  const maySave = typed !== '' || mayBeEmpty === true;
+  const save = () => {
+    if (maySave) onSave(field, typed);
+  };
+  return (
+    <View style={styles.form}>
+      <Text role="heading" style={registrationStyles.title}>
+        {title}
+      </Text>
+      <Text style={registrationStyles.note}>{prompt}</Text>
+      {currentValue !== '' && <Text style={registrationStyles.note}>{`현재  ${currentValue}`}</Text>}
+      <TextInput
+        autoFocus
+        accessibilityLabel={title}
+        placeholder={placeholder}
+        keyboardType={keyboard}
+        autoCapitalize={field === 'email' || field === 'homepage' ? 'none' : 'sentences'}
+        returnKeyType="done"
+        style={registrationStyles.input}
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={save}
+      />
+      {field === 'address' && (
+        <View style={styles.ways}>
+          <Way text="지도에서 선택" onPress={onOpenRegionSelector} />
+          <Way text="주소 검색" onPress={onOpenAddressSearch} />
+        </View>
+      )}
+      <HighlightPressable
+        disabled={!maySave}
+        opacity={0.8}
+        style={[registrationStyles.button, styles.save, !maySave && styles.closed]}
+        onPress={save}
+      >
+        <Text style={[registrationStyles.buttonText, styles.saveText]}>저장</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+const Way = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <HighlightPressable opacity={0.7} style={[registrationStyles.button, styles.way]} onPress={onPress}>
+    <Text style={registrationStyles.buttonText}>{text}</Text>
+  </HighlightPressable>
+);
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+  ways: { flexDirection: 'row', gap: spacing.sm },
+  way: { flex: 1 },
+  save: { borderColor: colors.brandPrimary, backgroundColor: colors.brandPrimary },
+  saveText: { color: '#fff' },
+  closed: { opacity: 0.4 },
+});

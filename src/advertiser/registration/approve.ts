@@ -1,0 +1,83 @@
+import { clearAdvertiserDraft, saveAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
+import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
+import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import type { MemberId } from '@/core/records/member';
+import { messageOf } from '@/core/values/messageOf';
+import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { checkBusiness } from './businessCheck';
+import { buildConfirmedAdvertiserPayload, ReviewRequiredError } from './fields';
+import { type Consent, contactPhoneOf, draftOf, type ReviewValues } from './review';
+import { saveEventAdd0AdvertiserInfo } from './saveProfile';
+
+/** An advertiser whom the server knows by these values. */
+export interface RegisteredAdvertiser {
+  advertiserId: MemberId;
+  draftId: string | number | null;
+  message: string;
+  values: ReviewValues;
+}
+
+export type Approval =
+  | ({ is: 'registered' } & RegisteredAdvertiser)
+  /** The tax office knows no such business: it can't be registered as it stands. */
+  | { is: 'refused'; message: string }
+  /** Nothing speaks against another try. */
+  | { is: 'failed'; message: string };
+
+const NAMES = { businessName: '상호명', address: '주소', contact: '연락처(휴대전화 또는 이메일)' };
+
+/** What the member still has to do before they can register; empty when there is nothing. */
+export function gapsOf(values: ReviewValues, consent: Consent): string {
+  if (!consent.agreed) return '광고주 등록 약정을 확인한 후 승인해 주세요.';
+  try {
+    buildConfirmedAdvertiserPayload(draftOf(values, consent));
+    return '';
+  } catch (error) {
+    if (!(error instanceof ReviewRequiredError)) throw error;
+    const { missing } = error.validation;
+    const names = Object.entries(NAMES).flatMap(([key, name]) => (missing.some((gap) => gap === key) ? [name] : []));
+    return `필수 정보(${names.join(', ')})를 확인하고 승인해 주세요.`;
+  }
+}
+
+/** Events and maps need the point; without it the member sets it there. */
+async function locate(values: ReviewValues): Promise<ReviewValues> {
+  if (values.coordinate) return values;
+  const place = await resolveAddressToCoordinateNaver(values.address);
+  return place.ok ? { ...values, coordinate: { latitude: place.latitude, longitude: place.longitude } } : values;
+}
+
+/** Speeds up the next visit; what the kiosk has noted there stays. The server's copy is the one that counts. */
+async function keepOnPhone(registered: RegisteredAdvertiser, userId: MemberId): Promise<void> {
+  const { values, advertiserId } = registered;
+  const stored = await loadAdvertiserProfile(userId);
+  const confirmed = { lastSource: USER_CONFIRMED, confirmedAt: Date.now(), roadAddress: values.address };
+  // A field that the member emptied must not be found again in the text of an old card.
+  const unread = { rawText: '', addresses: [], headOffice: null, branchOffice: null };
+  await saveAdvertiserProfile({ ...stored, ...unread, ...values, ...confirmed, advertiserId }, { userId });
+  await clearAdvertiserDraft();
+}
+
+/** Makes the member an advertiser with these values, or says why not. Never fails. */
+export async function approveAdvertiser(given: ReviewValues, consent: Consent): Promise<Approval> {
+  const userId = readAtom(idState);
+  try {
+    // Should the app close before the server has answered, nothing has to be typed again.
+    await saveAdvertiserDraft({ data: { ...given } });
+    const check = await checkBusiness(given);
+    if (check.verifyStatus === 'FAIL') {
+      return { is: 'refused', message: check.message || '사업자 정보가 확인되지 않았습니다.' };
+    }
+    const values = await locate({ ...given, phone: contactPhoneOf(given, consent) });
+    const saved = await saveEventAdd0AdvertiserInfo(values);
+    if (!saved.ok) return { is: 'failed', message: saved.message };
+    const registered = { ...saved, values };
+    await keepOnPhone(registered, userId);
+    return { is: 'registered', ...registered };
+  } catch (error) {
+    console.warn('[ADVERTISER_APPROVAL]', messageOf(error));
+    return { is: 'failed', message: '저장 중 문제가 발생했습니다.' };
+  }
+}

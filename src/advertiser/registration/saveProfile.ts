@@ -1,0 +1,86 @@
+import { confirmAdvertiser } from '@/advertiser/access/confirmAdvertiser';
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import type { ApiResult } from '@/core/http/answer';
+import { APIfetch } from '@/core/http/calls';
+import type { MemberId } from '@/core/records/member';
+import { messageOf } from '@/core/values/messageOf';
+import { isRow, numberOf, readText } from '@/core/values/read';
+import type { PersistedAdvertiserRecord } from '@/core/wire/rest/advertiser';
+import type { ReviewValues } from './review';
+
+export type AdvertiserBusiness = Pick<
+  ReviewValues,
+  'businessName' | 'ownerName' | 'phone' | 'email' | 'homepage' | 'address'
+>;
+
+export type AdvertiserSaveResult =
+  | { ok: true; advertiserId: MemberId; draftId: string | number | null; message: string }
+  /** With the text that the member reads. */
+  | { ok: false; message: string };
+
+const refused = (message: string): AdvertiserSaveResult => ({ ok: false, message });
+
+export function buildPersistedAdvertiserRecord(
+  business: AdvertiserBusiness,
+  myId: MemberId,
+): PersistedAdvertiserRecord {
+  const { businessName, ownerName, phone, email, homepage, address } = business;
+  return {
+    ...{ businessName, phone, email, address },
+    advertiserId: numberOf(myId) || null,
+    ownerName,
+    representativeName: ownerName,
+    homepage,
+    website: homepage,
+    savedAt: new Date().toISOString(),
+    approved: true,
+    lastSource: 'user_confirm',
+  };
+}
+
+function refusalOf({ status, data }: ApiResult): string {
+  if (status === 401 || status === 403) return '로그인이 만료되었습니다. 다시 로그인한 뒤 등록해 주세요.';
+  if ([404, 405, 501].includes(status)) return '지금은 광고주 정보를 저장할 수 없습니다. 잠시 후 다시 시도해 주세요.';
+  return readText(data, 'message') || '광고주 정보 저장에 실패했습니다.';
+}
+
+async function save(business: AdvertiserBusiness, myId: MemberId): Promise<AdvertiserSaveResult> {
+  try {
+    const body = { myId, profile: buildPersistedAdvertiserRecord(business, myId) };
+    const answer = await APIfetch('advertiser/save-profile', body, { silentNetworkAlert: true });
+    if (!answer.ok) return refused(refusalOf(answer));
+    const { data } = answer;
+    if (!isRow(data) || Object.keys(data).length === 0) return refused('저장 응답이 비어 있습니다.');
+    if (data.ok === false) return refused(refusalOf(answer));
+    const advertiserId = await confirmAdvertiser(business).catch((error) => {
+      console.log('[ADVERTISER_READBACK_AFTER_SAVE][ERR]', messageOf(error));
+      return null;
+    });
+    if (advertiserId === null) return refused('광고주 저장 확인에 실패했습니다. 잠시 후 다시 승인해 주세요.');
+    const message = readText(data, 'message') || '광고주 정보가 저장되었습니다.';
+    return { ok: true, advertiserId, draftId: data.draftId ?? null, message };
+  } catch (error) {
+    console.log('[ADVERTISER_SAVE_PROFILE_ERR]', messageOf(error));
+    return refused('인터넷 연결을 확인하고 다시 시도해 주세요.');
+  }
+}
+
+/** The saves under way, by what they save: a second press joins the first, and corrected values go out by themselves. */
+const running = new Map<string, Promise<AdvertiserSaveResult>>();
+
+/** Registers the business with the server and makes sure that it has arrived. Never fails. */
+export function saveEventAdd0AdvertiserInfo(business: AdvertiserBusiness): Promise<AdvertiserSaveResult> {
+  const myId = readAtom(idState);
+  if (!business.businessName) return Promise.resolve(refused('상호명을 확인해 주세요.'));
+  if (!business.address) return Promise.resolve(refused('사업장 주소를 입력해 주세요.'));
+  if (!myId || !readAtom(tokenState)) return Promise.resolve(refused('로그인이 필요합니다.'));
+  const { businessName, ownerName, phone, email, homepage, address } = business;
+  const key = JSON.stringify([myId, businessName, ownerName, phone, email, homepage, address]);
+  const joined = running.get(key);
+  if (joined) return joined;
+  const saving = save(business, myId).finally(() => running.delete(key));
+  running.set(key, saving);
+  return saving;
+}

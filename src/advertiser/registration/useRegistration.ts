@@ -1,0 +1,206 @@
+import { useEffect, useRef, useState } from 'react';
+import { checkAdvertiser } from '@/advertiser/access/advertiserAccess';
+import { loadAdvertiserAccessEvidence } from '@/advertiser/access/approvalMarker';
+import { loadAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
+import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { tell } from '@/core/notice';
+import { loadSignupProfile } from '@/core/storage/signupProfile';
+import { messageOf } from '@/core/values/messageOf';
+import type { Row } from '@/core/values/read';
+import { wait } from '@/core/wait';
+import type { PictureSource } from '@/platform/pictures';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { useBackStop } from '@/ui/navigation/useBackStop';
+import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { approveAdvertiser, gapsOf, type RegisteredAdvertiser } from './approve';
+import { pickCardPhoto } from './cardPhoto';
+import { runStorePhotoOcr } from './cardReading';
+import { openingOf } from './entry';
+import { loadEventAdd0AdvertiserProfile, loadEventAddCheckpoint } from './loadProfile';
+import {
+  type Consent,
+  hasValues,
+  isSameBusiness,
+  layOver,
+  NO_VALUES,
+  type ReviewValues,
+  readReviewValues,
+  valuesOfProfile,
+} from './review';
+
+export type Phase = 'opening' | 'welcome' | 'analyzing' | 'review' | 'processing' | 'complete';
+
+export interface RegistrationState {
+  phase: Phase;
+  values: ReviewValues;
+  /** The business as the server knows it; null until it has said so. */
+  server: ReviewValues | null;
+  /** Whether the values came from a photo that could be read. */
+  isRead: boolean;
+  /** Whether the member chose to write everything themselves. */
+  isManual: boolean;
+  /** The tax office knows no such business: something has to be corrected first. */
+  isRefused: boolean;
+  feedback: string;
+}
+
+const START: RegistrationState = {
+  phase: 'opening',
+  values: NO_VALUES,
+  server: null,
+  isRead: false,
+  isManual: false,
+  isRefused: false,
+  feedback: '',
+};
+
+const NOT_LOADED = '광고주 정보를 불러오지 못했습니다. 명함을 선택하거나 직접 입력해 주세요.';
+const PREFILLED = '회원가입 때 확인한 정보와 명함 인식 정보를 불러왔습니다. 제출 전 확인해 주세요.';
+const SHORTEST_SAVE_MS = 500;
+
+/** What this phone remembers: an unfinished registration, or the business as it was last registered. */
+async function knownHere(isAdvertiser: boolean): Promise<ReviewValues> {
+  const [draft, profile] = await Promise.all([loadAdvertiserDraft(), loadAdvertiserProfile(readAtom(idState))]);
+  const unfinished = readReviewValues(draft?.data);
+  if (!isAdvertiser && hasValues(unfinished)) return unfinished;
+  return profile ? valuesOfProfile(profile) : NO_VALUES;
+}
+
+interface ServerWord {
+  business?: ReviewValues | null;
+  /** For who wants to go on from it. */
+  kiosk?: Row | null;
+  hasFailed?: boolean;
+}
+
+async function askServer({ checkpointRecovery }: EventAddRouteParams): Promise<ServerWord> {
+  try {
+    const business = await loadEventAdd0AdvertiserProfile();
+    return { business, kiosk: business && checkpointRecovery ? await loadEventAddCheckpoint() : null };
+  } catch (error) {
+    console.log('[ADVERTISER_CHECK_ERROR]', messageOf(error));
+    return { hasFailed: true };
+  }
+}
+
+export interface Exits {
+  /** The server knows the advertiser; null for one who had nothing to do here. */
+  onRegistered: (registered: RegisteredAdvertiser | null) => void;
+  /** An advertiser whose kiosk is finished goes on with the event. */
+  onRecovered: (kiosk: Row) => void;
+}
+
+/** The way from a photo or an empty form to an advertiser whom the server knows. */
+export function useRegistration(params: EventAddRouteParams, { onRegistered, onRecovered }: Exits) {
+  const [state, setState] = useState(START);
+  const patch = (changes: Partial<RegistrationState>) => setState((known) => ({ ...known, ...changes }));
+  // Whatever the member begins makes the answers to what went before worthless.
+  const turn = useRef(0);
+  const begin = () => {
+    turn.current += 1;
+    const own = turn.current;
+    return () => turn.current === own;
+  };
+  useEffect(() => () => void begin(), []);
+
+  const { phase, values, server } = state;
+
+  const takeServer = async (shown: ReviewValues, isWanted: () => boolean) => {
+    const known = await askServer(params);
+    if (!isWanted()) return;
+    if (known.hasFailed) return patch({ feedback: NOT_LOADED });
+    if (known.kiosk) return onRecovered(known.kiosk);
+    const { business } = known;
+    if (!business) return;
+    // What the member has corrected meanwhile stays.
+    setState((now) => ({
+      ...now,
+      phase: 'review',
+      server: business,
+      values: now.values === shown ? layOver(shown, business) : now.values,
+    }));
+  };
+
+  const open = async () => {
+    const isWanted = begin();
+    await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 }, { once: true });
+    const isAdvertiser = readAtom(isAdvertiserState) === true;
+    const { approvalCompleted } = await loadAdvertiserAccessEvidence(readAtom(idState));
+    const opening = openingOf(params, { isAdvertiser, isApprovedHere: approvalCompleted });
+    const known = opening === 'review' ? await knownHere(isAdvertiser) : NO_VALUES;
+    if (!isWanted()) return;
+    if (opening === 'passed') return onRegistered(null);
+    patch({ phase: hasValues(known) ? 'review' : 'welcome', values: known });
+    if (opening === 'review' && isAdvertiser) await takeServer(known, isWanted);
+  };
+
+  // Another screen may have made the member an advertiser meanwhile.
+  useWhileInFront(() => {
+    if (phase === 'opening' || phase === 'welcome') void open();
+  });
+
+  const capture = async (source: PictureSource) => {
+    const uri = await pickCardPhoto(source);
+    if (!uri) return;
+    const isWanted = begin();
+    patch({ phase: 'analyzing', feedback: '' });
+    const { message, values: read } = await runStorePhotoOcr(uri);
+    if (!isWanted()) return;
+    patch({
+      phase: 'review',
+      isManual: false,
+      isRead: read !== null,
+      feedback: message,
+      ...(read && { values: read, isRefused: false }),
+    });
+  };
+
+  const enterByHand = async () => {
+    const isWanted = begin();
+    const typed = state.isManual ? values : NO_VALUES;
+    patch({ phase: 'review', isManual: true, isRead: false, isRefused: false, feedback: '', values: typed });
+    if (hasValues(typed)) return;
+    const [signup, draft] = await Promise.all([loadSignupProfile(), loadAdvertiserDraft()]);
+    const known = layOver(readReviewValues(signup), readReviewValues(draft?.data));
+    if (!isWanted() || !hasValues(known)) return;
+    setState((now) => (now.values === typed ? { ...now, values: known, feedback: PREFILLED } : now));
+  };
+
+  const approve = async (consent: Consent) => {
+    if (phase !== 'review') return;
+    const gaps = gapsOf(values, consent);
+    if (gaps) return patch({ feedback: gaps });
+    const isWanted = begin();
+    if (server && isSameBusiness(values, server) && !consent.signupPhone) return onRegistered(null);
+    patch({ phase: 'processing', feedback: '' });
+    const [approval] = await Promise.all([approveAdvertiser(values, consent), wait(SHORTEST_SAVE_MS)]);
+    if (!isWanted()) return;
+    if (approval.is === 'registered') {
+      patch({ phase: 'complete' });
+      return onRegistered(approval);
+    }
+    const isRefused = approval.is === 'refused';
+    patch({ phase: 'review', isRefused, feedback: approval.message });
+    await tell(isRefused ? '등록 불가' : '저장 실패', approval.message);
+  };
+
+  const goBack = () => {
+    begin();
+    patch({ phase: phase === 'processing' ? 'review' : 'welcome', feedback: '' });
+  };
+  useBackStop(['analyzing', 'review', 'processing'].includes(phase), goBack);
+
+  return {
+    state,
+    /** Lays changes over the values; a correction is worth another look at the tax office. */
+    change: (next: ReviewValues, feedback: string) => patch({ values: next, isRefused: false, feedback }),
+    say: (feedback: string) => patch({ feedback }),
+    capture: (source: PictureSource) => void capture(source),
+    enterByHand: () => void enterByHand(),
+    approve: (consent: Consent) => void approve(consent),
+    goBack,
+  };
+}

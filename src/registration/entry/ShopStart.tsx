@@ -1,0 +1,79 @@
+import { AdvertiserRegistration } from '@/advertiser/registration/AdvertiserRegistration';
+import type { RegisteredAdvertiser } from '@/advertiser/registration/approve';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { type Row, readText } from '@/core/values/read';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
+import { AdvertiserStartNarration } from '../components/StepNarration';
+import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
+import { proposeForm, writeForm } from '../form/formFields';
+import { setRegistration } from '../funnel/flowContext';
+import { writeEventAddParams } from '../funnel/routeParams';
+import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
+import { FROM_MARKET } from './firstStep';
+
+/** Whoever comes back to the start has been through it. */
+const PASSED: EventAddRouteParams = {
+  advertiserProfileConfirmed: true,
+  fromAdvertiserApproval: true,
+  skipAdvertiserReview: true,
+  forcePhotoUploadStep: true,
+};
+
+/** The shop's details are the first part of the form that its event is made of. */
+function takeShop({ values, advertiserId, draftId }: RegisteredAdvertiser): void {
+  const { businessName, address, detailAddress, coordinate, homepage, ownerName, phone } = values;
+  writeForm({ businessName, adress: address, detailAdress: detailAddress, coordinate: coordinate ?? '' });
+  proposeForm({ homepageUrl: homepage, host: businessName, organizer: businessName });
+  setRegistration({ advertiserId, draftId, businessName, address, ownerName, phone });
+}
+
+/** The advertiser's own details, before any event is written. */
+export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
+  const navigation = useNavigation();
+  const params = route.params ?? {};
+  useEventAddDraftScreen('EventAdd0', params);
+
+  const goOn = (registered: RegisteredAdvertiser | null) => {
+    const { forceAdvertiserRegistration: _, openAdvertiserEdit: _edit, ...carried } = params;
+    const next: EventAddRouteParams = { ...carried, ...FROM_MARKET, eventAddNavDirection: 'forward' };
+    if (registered) {
+      takeShop(registered);
+      Object.assign(next, { advertiserId: registered.advertiserId, savedAdvertiserMessage: registered.message });
+    }
+    writeEventAddParams(next);
+    navigation.replace('EventAdd0Complete', { ...next, ...PASSED });
+  };
+  const goOnWithEvent = (kiosk: Row) => {
+    const next: EventAddRouteParams = {
+      ...params,
+      ...FROM_MARKET,
+      myId: readAtom(idState),
+      kioskId: readText(kiosk, 'kioskId'),
+      representativeMenuId: readText(kiosk, 'representativeMenuId'),
+      eventAddNavDirection: 'forward',
+    };
+    writeEventAddParams(next);
+    navigation.replace('EventAdd1', next);
+  };
+
+  return (
+    <AdvertiserRegistration
+      params={params}
+      onRegistered={goOn}
+      onRecovered={goOnWithEvent}
+      guidance={<AdvertiserStartNarration />}
+      head={({ title, isDone, keep }) => (
+        <PremiumDraftHeader
+          title={title}
+          onCancel={isDone ? undefined : () => resetToHomeTab(navigation, { fromTab: 'reward' })}
+          rightSlot={keep && <TemporarySaveButton keep={keep} />}
+        />
+      )}
+    />
+  );
+}
