@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
+import { setImmediate } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { loadCore, logInCore } from './clientCore.ts';
 import { ADVERTISER, button, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
@@ -16,6 +18,8 @@ const loadClient = async () => ({
   ...(await import('@/registration/form/loadShopDetails')),
   ...(await import('@/registration/offer/chooseKioskMenu')),
   ...(await import('@/registration/drafts/ownedDraft')),
+  ...(await import('@/registration/final/kioskEvent')),
+  ...(await import('@/registration/funnel/flowContext')),
   ...(await import('@/platform/files.memory')),
 });
 let client: Awaited<ReturnType<typeof loadClient>>;
@@ -25,20 +29,24 @@ const PHOTOS = ['file:///1.jpg', 'file:///2.png'];
 
 /** What took the place of all open screens. */
 let opened: [route: string, params: Record<string, unknown>][] = [];
-const navigation = { finishWith: (...screen: (typeof opened)[number]) => opened.push(screen) } as unknown as Navigation;
+const open = (...screen: (typeof opened)[number]) => opened.push(screen);
+const navigation = { finishWith: open, push: open, setParams() {}, isFocused: () => true } as unknown as Navigation;
 
-const submit = () => client.submitRegistration(navigation, PARAMS, { aiChatbotPaid: false });
+const submit = (params: EventAddRouteParams = PARAMS) =>
+  client.submitRegistration(navigation, params, { aiChatbotPaid: false });
 
-/** Reads and closes the dialog that is open. */
-function readNotice(): string | undefined {
+/** Reads the dialog that is open and closes it with one of its buttons. */
+function readNotice(button = 0): string | undefined {
   const [notice] = client.readAtom(client.noticesState);
-  notice?.answer(0);
+  notice?.answer(button);
   return notice?.message;
 }
 
 const sends = async () => (await world.calls('registEvent')).length;
 
 beforeEach(async () => {
+  // As the built client sees the server that it came from.
+  process.env.EXPO_PUBLIC_TEST_API_URL = world.url();
   client ??= await loadClient();
   await world.reset();
   opened = [];
@@ -159,7 +167,59 @@ test('nothing is sent without a title, a place, a price or all of the photos', a
   assert.match((await refused({ coordinate: '' })) ?? '', /^실제 위치 좌표가 없습니다/);
   assert.match((await refused({ kioskConfirmedRegularPrice: null })) ?? '', /^키오스크 화면에 가격이 표시된/);
   assert.match((await refused({ images: [{ uri: 'file:///gone.jpg' }, { uri: PHOTOS[0] }] })) ?? '', /2장 중 1장/);
+  assert.match((await refused({ endDate: '' })) ?? '', /^종료일을 선택해/);
   assert.equal(await sends(), 0);
+});
+
+test('a refusal leads to the step that mends it', async () => {
+  client.writeForm({ endDate: '' });
+  await submit();
+  readNotice(1);
+  while (opened.length === 0) await setImmediate();
+  assert.equal(opened[0]?.[0], 'EventAdd5');
+});
+
+for (const [asked, title] of [
+  [{ hybridMode: 'kiosk' }, '소금빵 특별 할인'],
+  [{ source: 'server_event_draft_restore' }, '소금빵 10% 할인'],
+] as const) {
+  test(`the kiosk brings a whole event for ${JSON.stringify(asked)}`, async () => {
+    client.endRegistration();
+    assert.equal(await client.startFromKiosk(PARAMS), false);
+    assert.equal(await client.startFromKiosk(asked), true);
+    const { images, kioskConfirmedRegularPrice, salePrice, businessName } = client.readForm();
+    assert.deepEqual([kioskConfirmedRegularPrice, salePrice, businessName], [3000, '2700', '정자동빵집']);
+    for (const { uri = '' } of images) client.disk.set(uri, await (await fetch(uri)).blob());
+    assert.equal(await submit(asked), true);
+    assert.equal(opened[0]?.[1].rm_title, title);
+  });
+}
+
+test('what a draft lacks comes from the kiosk, and what its advertiser chose stays', async () => {
+  const { images, startDate } = client.readForm();
+  client.writeForm({ canonicalSubject: null, endDate: '' });
+  await client.completeFromKiosk(() => true);
+  const form = client.readForm();
+  assert.equal(form.canonicalSubject?.subjectId, 'menu-1');
+  assert.match(form.endDate, /^\d{4}-\d\d-\d\d$/);
+  assert.deepEqual([form.images, form.startDate], [images, startDate]);
+});
+
+test('a company promotion goes out with pictures that were made for its product, and with no others', async () => {
+  const promotion = { ...PARAMS, contentIntent: 'company_promotion', sourceDraftId: 1003 };
+  const { title } = client.readForm();
+  const workflowJobId = 'board-1003';
+  const { data } = await client.APIfetch('ai/company-event-media', { action: 'status', jobId: workflowJobId });
+  const [made] = (data?.images ?? []) as { assetKey: string; uri: string }[];
+  const companyContextKey = JSON.stringify(['1003', 1003, 1, 'menu-1', title]);
+  const proof = { kind: 'company_ai_generated', serverReadbackVerified: true, companyContextKey, workflowJobId };
+  client.disk.set(made?.uri ?? '', await (await fetch(made?.uri ?? '')).blob());
+  client.writeForm({ images: [{ ...made, ...proof }, { uri: PHOTOS[0] }] });
+  assert.equal(await submit(promotion), false);
+  readNotice();
+  client.writeForm({ images: [{ ...made, ...proof }] });
+  assert.equal(await submit(promotion), true);
+  assert.equal(opened[0]?.[1].savedImageCount, 1);
 });
 
 test('once approved, other members find the event with its offer', async () => {

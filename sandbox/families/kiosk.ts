@@ -1,18 +1,82 @@
-import { type Family, ok, post, refuse } from '../family.ts';
-import { BUSINESSES } from '../town/businesses.ts';
+import { dayFromNow } from '../events.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { drawPhoto } from '../pictures/photo.ts';
+import { BUSINESSES, type Business } from '../town/businesses.ts';
+
+const PHOTOS = 'uploads/made';
+const MADE_PHOTOS = 10;
+
+const shopOf = (ownerId: number | undefined): Business | undefined =>
+  Object.values(BUSINESSES).find((shop) => shop.ownerId === ownerId);
+
+const menusOf = ({ menu }: Business) =>
+  menu.map(([name, price], place) => ({ id: `menu-${place + 1}`, name, price, isRepresentative: place === 0 }));
+
+const photoUrl = (origin: string, number: number) => `${origin}/${PHOTOS}/${number}.png`;
+
+/** The event that the kiosk would run, by the steps of a registration. */
+function proposedEvent({ name, category, phone, menu: [hero] }: Business, origin: string) {
+  const [productName = '', originPrice = 0] = hero ?? [];
+  return {
+    EventAdd1: { category: { tag: category }, locationShowRange: { tag: 'town' }, eventKind: 'commerce' },
+    EventAdd2: { title: `${productName} 10% 할인` },
+    EventAdd3: { isExceptProduct: false, productName, originPrice, salePrice: originPrice * 0.9, salePercent: 10 },
+    EventAdd4: { images: [photoUrl(origin, 0)] },
+    EventAdd5: { startDate: dayFromNow(0), endDate: dayFromNow(30) },
+    EventAdd8: { introduce: `${name}의 대표 메뉴 ${productName}, 한 달 동안 10% 할인합니다.` },
+    EventAdd9: { phone, isInquirePhone: true, isInquireChat: true },
+  };
+}
+
+/** The order board that a shop has reviewed. Its number is its owner's: each has one. */
+const boardOf = (shop: Business) => ({
+  draftId: shop.ownerId,
+  ownerId: shop.ownerId,
+  version: 1,
+  menus: menusOf(shop).map((menu) => ({ ...menu, description: `${shop.name}의 ${menu.name}입니다.` })),
+  representativeMenuId: 'menu-1',
+  menuReviewConfirmed: true,
+  representativeConfirmed: true,
+  readbackVerified: true,
+  reviewStep: 5,
+  sourceDomain: '',
+});
 
 export const family: Family = {
   endpoints: [
-    post('merchant/kiosk-menu/load', ({ member }) => {
-      const shop = Object.values(BUSINESSES).find(({ ownerId }) => ownerId === member?.mb_id);
+    post('merchant/kiosk-menu/load', ({ member, origin }) => {
+      const shop = shopOf(member?.mb_id);
       if (!shop) return refuse(404, { ok: false, code: 'NOT_FOUND' });
-      const menuItems = shop.menu.map(([name, unitPrice], place) => {
-        const id = `menu-${place + 1}`;
-        return { id, menuId: id, name, unitPrice, price: unitPrice, isRepresentative: place === 0 };
-      });
-      const { ownerId, name: businessName, adress: address, phone } = shop;
+      const { ownerId, name: businessName, adress: address, detailAdress: detailAddress, phone } = shop;
+      const menuItems = menusOf(shop).map((menu) => ({ ...menu, menuId: menu.id, unitPrice: menu.price }));
       const kiosk = { kioskId: `kiosk-${ownerId}`, ownerId, businessName, address, phone, menuItems };
-      return ok({ ok: true, kiosk: { ...kiosk, representativeMenuId: 'menu-1' } });
+      const advertiserInfo = { businessName, address, detailAddress, phone };
+      const eventAddEngine = proposedEvent(shop, origin);
+      return ok({ ok: true, kiosk: { ...kiosk, representativeMenuId: 'menu-1', advertiserInfo, eventAddEngine } });
     }),
+    post('merchant/kiosk-source/draft/load', ({ body, member }) => {
+      const shop = shopOf(member?.mb_id);
+      if (!shop || body.draftId !== shop.ownerId) return refuse(404, { code: 'NOT_FOUND' });
+      return ok({ environment: 'test', draft: boardOf(shop) });
+    }),
+    // Its pictures are ready as soon as somebody asks for them.
+    post('ai/company-event-media', ({ body, member, origin }) => {
+      const shop = shopOf(member?.mb_id);
+      const jobId = textOf(body.jobId);
+      if (!shop || jobId !== `board-${shop.ownerId}`) return refuse(404, { ok: false, code: 'NOT_FOUND' });
+      const { draftId: sourceDraftId, version: sourceVersion, representativeMenuId: menuId } = boardOf(shop);
+      const images = Array.from({ length: MADE_PHOTOS }, (_, number) => ({
+        assetKey: `${jobId}-${number + 1}`,
+        uri: photoUrl(origin, number),
+      }));
+      const source = { sourceDraftId, sourceVersion, menuId };
+      const progress = { completedImages: MADE_PHOTOS, completedGifs: 0, storageReadbackVerified: true };
+      return ok({ ok: true, status: 'succeeded', jobId, ...source, ...progress, images });
+    }),
+    openFile(`${PHOTOS}/:name`, ({ params }) => ({
+      status: 200,
+      type: 'image/png',
+      body: drawPhoto(Number.parseInt(params.name ?? '', 10) || 0),
+    })),
   ],
 };

@@ -12,7 +12,7 @@ import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestr
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { CompanyCheckLine } from './CompanyCheckLine';
-import { useCompanyCheck } from './useCompanyCheck';
+import { type CompanyCheck, useCompanyCheck } from './useCompanyCheck';
 import type { ReviewedText } from './useReviewedText';
 
 interface SimpleEventCopyReviewProps {
@@ -61,6 +61,7 @@ export function SimpleEventCopyReview({
       onNext={goOn}
       aboveFooter={
         <ApprovalBar
+          check={check.outcome}
           isVerified={check.isVerified}
           isApproved={isApproved}
           isActive={check.isVerified && isLongEnough}
@@ -122,14 +123,16 @@ function Action({ icon, label, isExpanded, onPress }: ActionProps) {
 }
 
 interface ApprovalBarProps {
+  check?: CompanyCheck;
   isVerified: boolean;
   isApproved: boolean;
   isActive: boolean;
   onPress: () => void;
 }
 
-function ApprovalBar({ isVerified, isApproved, isActive, onPress }: ApprovalBarProps) {
+function ApprovalBar({ check, isVerified, isApproved, isActive, onPress }: ApprovalBarProps) {
   const agreement = isApproved ? '✓ 확인했어요' : '□ 내용이 맞아요';
+  const obstacle = check === 'failed' ? '연결된 메뉴를 확인하지 못했어요' : '연결된 메뉴 확인 중…';
   return (
     <View style={styles.bar}>
       <HighlightPressable
@@ -141,7 +144,7 @@ function ApprovalBar({ isVerified, isApproved, isActive, onPress }: ApprovalBarP
         onPress={onPress}
       >
         <Text style={[pageStyles.optionTitle, isApproved && pageStyles.optionTitleChosen]}>
-          {isVerified ? agreement : '연결된 메뉴 확인 중…'}
+          {isVerified ? agreement : obstacle}
         </Text>
       </HighlightPressable>
     </View>

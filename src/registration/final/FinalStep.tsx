@@ -20,6 +20,7 @@ import { submitRegistration } from '../submission/submitRegistration';
 import { fillContacts } from './fillContacts';
 import { SimpleEventContactReview } from './InquiryMethodPicker';
 import { missingContact } from './inquiryChannels';
+import { completeFromKiosk } from './kioskEvent';
 import { sayIfWanted, useInquiryPrompt } from './useInquiryPrompt';
 
 const CARD_APPROVED = '카드를 결정하셨네요. 다음 단계에서 고객에게 보이는 이벤트 상세 페이지를 확인해 보세요.';
@@ -44,6 +45,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   useEffect(() => {
     let isOpen = true;
     void fillContacts(() => isOpen);
+    void completeFromKiosk(() => isOpen);
     return () => {
       isOpen = false;
     };

@@ -6,6 +6,7 @@ import { loadOwnDraft } from '../drafts/ownedDraft';
 import { restoreDraft } from '../drafts/resumeDraft';
 import { getIsElectionModeFromParams, isRegistrationUnderWay } from '../funnel/routeParams';
 import StepScreen from '../funnel/StepScreen';
+import { startFromKiosk } from './kioskEvent';
 
 /**
  * The last step has an address of its own, and a reload or a link opens it with nothing filled in. The member's draft
@@ -18,9 +19,12 @@ export default function LastStepScreen({ route }: ScreenProps<'EventAdd9'>) {
 
   const resume = useEffectEvent(async (isGone: () => boolean) => {
     const draft = await loadOwnDraft().catch(() => null);
+    const isFromKiosk = !draft && !isGone() && (await startFromKiosk(route.params));
     if (isGone()) return;
-    if (!draft) return navigation.replace('OneClickOnboarding', { from: 'link', mode: 'existing_advertiser_ai' });
-    restoreDraft({ ...draft, step: 9 }, route.params);
+    if (draft) restoreDraft({ ...draft, step: 9 }, route.params);
+    else if (!isFromKiosk) {
+      return navigation.replace('OneClickOnboarding', { from: 'link', mode: 'existing_advertiser_ai' });
+    }
     setIsReady(true);
   });
   useEffect(() => {
