@@ -46,13 +46,6 @@ export const family: Family = {
       if (passwordOf(db, textOf(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });
       return sendCode(body);
     }),
-    ...(['sendFindIDPhoneAuth', 'sendResetPasswordPhoneAuth'] as const).map((path) =>
-      openPost(path, ({ body, db }) =>
-        memberByPhone(db, textOf(body.phoneNumber))
-          ? sendCode(body)
-          : refuse(404, { ok: false, message: 'phone_not_registered' }),
-      ),
-    ),
     openPost('verifyPhoneAuth', ({ body, db }) => {
       const answer = checkCode(db, body, 'signup');
       if (answer.status === 200) {
@@ -60,8 +53,6 @@ export const family: Family = {
       }
       return answer;
     }),
-    openPost('verifyFindIdPhoneAuth', ({ body, db }) => checkCode(db, body, 'findId')),
-    openPost('verifyResetPasswordPhoneAuth', ({ body, db }) => checkCode(db, body, 'resetPassword')),
     openPost('phonePasswordSetup', ({ body, db }) => {
       const phone = textOf(body.phoneNumber);
       if (!db.prepare('SELECT 1 FROM verified_phone WHERE phone = ?').get(phone)) {

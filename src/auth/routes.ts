@@ -3,6 +3,7 @@ import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { signupParamsOf } from './kakao/kakaoProfile';
 import LoginScreen from './login/LoginScreen';
 import type { LoginRouteParams } from './login/loginForm';
+import type { IdSearchResultParams } from './recovery/IdSearchResultScreen';
 import type { PhoneSignupRouteParams } from './signup/PhoneSignupScreen';
 import type { ApproveVerificationRouteParams } from './verification/ApproveVerificationScreen';
 import type { MessengerVerificationRouteParams } from './verification/MessengerVerificationScreen';
@@ -25,7 +26,7 @@ interface AuthRoutes {
   SignUpEnd: undefined;
   PayoutPhoneVerify: undefined;
   IdSearch: undefined;
-  IdSearchResult: undefined;
+  IdSearchResult: IdSearchResultParams | undefined;
   AuthForPasswordReset: undefined;
   PasswordReset: undefined;
   ApproveVerification: ApproveVerificationRouteParams;
@@ -50,9 +51,9 @@ export const routes: FeatureRoutes<AuthRoutes> = {
   SignUp: { presentation: 'locked' },
   SignUpEnd: {},
   PayoutPhoneVerify: {},
-  IdSearch: {},
-  IdSearchResult: {},
-  AuthForPasswordReset: {},
-  PasswordReset: { presentation: 'locked' },
+  IdSearch: { screen: lazy(() => import('./recovery/IdSearchScreen')) },
+  IdSearchResult: { screen: lazy(() => import('./recovery/IdSearchResultScreen')) },
+  AuthForPasswordReset: { screen: lazy(() => import('./recovery/AuthForPasswordResetScreen')) },
+  PasswordReset: { screen: lazy(() => import('./recovery/PasswordResetScreen')), presentation: 'locked' },
   ApproveVerification: { screen: lazy(() => import('./verification/ApproveVerificationScreen')) },
 };

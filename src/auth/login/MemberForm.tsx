@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { runtime } from '@/platform/runtime';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -9,6 +8,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AuthCta } from './AuthCta';
 import { AuthField } from './AuthField';
 import type { LoginFormValue } from './loginForm';
+import { ShowPassword } from './ShowPassword';
 
 interface MemberFormProps {
   value: LoginFormValue;
@@ -83,14 +83,7 @@ export function MemberForm(props: MemberFormProps) {
         onSubmitEditing={submit}
         style={{ height }}
       >
-        <HighlightPressable
-          accessibilityLabel={isPasswordShown ? '비밀번호 숨기기' : '비밀번호 보기'}
-          disabled={busy}
-          style={styles.eye}
-          onPress={() => setPasswordShown(!isPasswordShown)}
-        >
-          <Icon name={isPasswordShown ? 'visibility-off' : 'visibility'} size={22} color={colors.muted} />
-        </HighlightPressable>
+        <ShowPassword isShown={isPasswordShown} disabled={busy} onChange={setPasswordShown} />
       </AuthField>
       <AuthCta
         accessibilityLabel="로그인"
@@ -116,7 +109,6 @@ const styles = StyleSheet.create({
   form: { gap: 14 },
   title: { fontSize: 18, fontWeight: '700', color: colors.ink },
   text: { fontSize: 14, lineHeight: 20, color: colors.secondary },
-  eye: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
   button: { marginTop: 2, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
   buttonText: { fontSize: 17, fontWeight: '700' },
   hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 28 },

@@ -9,7 +9,7 @@ import { LogOutSocketEmit } from '@/core/socket/emit';
 import { KEYS } from '@/core/storage/keys';
 import { loadText } from '@/core/storage/keyValueStore';
 import { loadStoredSession } from '@/core/storage/storedSession';
-import { clearAuthSessionOnly, type EndedSession } from '@/core/storage/wipes';
+import { clearAuthSessionOnly, clearLoginCredentials, type EndedSession } from '@/core/storage/wipes';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 
 let underWay: Promise<void> | undefined;
@@ -28,6 +28,11 @@ function logOutOnce(ended?: EndedSession): Promise<void> {
 }
 
 async function logOut(ended?: EndedSession): Promise<void> {
+  await endSession(ended);
+  resetRoot('Login');
+}
+
+async function endSession(ended?: EndedSession): Promise<void> {
   try {
     const { revoked } = await APIfetchLogout(ended);
     if (!revoked) console.warn('[LOGOUT_SERVER_REVOCATION_UNCONFIRMED]');
@@ -36,7 +41,15 @@ async function logOut(ended?: EndedSession): Promise<void> {
     leaveChat();
     resetSessionAtoms();
   }
-  resetRoot('Login');
+}
+
+/**
+ * The member has a new password: whatever this phone knew of their login is outdated, a session included. What can't be
+ * deleted does no harm, since the server has ended it.
+ */
+export async function forgetFormerLogin(): Promise<void> {
+  if ((await loadStoredSession()) !== null) await endSession().catch(() => {});
+  await clearLoginCredentials();
 }
 
 function leaveChat(): void {

@@ -53,6 +53,13 @@ export interface SCVerifyPhoneAuth {
   code: string;
 }
 
+export interface SCFindId {
+  ok: boolean;
+  id: string;
+  idType: 'phone' | 'email' | 'maskedPhone';
+  createdAt: string;
+}
+
 /** Opens an account for a proved number. Servers of different age read the same things under different names. */
 export interface CSSignupQuick {
   verificationProof: string;
@@ -91,6 +98,7 @@ interface SignupCalls {
   verifyFindIdPhoneAuth: Call<CSVerifyPhoneAuth, SCVerifyPhoneAuth>;
   verifyResetPasswordPhoneAuth: Call<CSVerifyResetPasswordPhoneAuth, SCVerifyPhoneAuth>;
   resetPassword: Call<CSResetPassword>;
+  'auth/find-id': Call<{ phoneNumber: string; verificationProof: string }, SCFindId>;
 }
 
 declare module '@/core/wire/payload' {

@@ -1,0 +1,45 @@
+import { type Family, ok, openPost, refuse, textOf } from '../family.ts';
+import { memberByPhone } from '../members.ts';
+import { checkCode, isProved, sendCode, spendProof } from '../smsCodes.ts';
+
+const JOINED = '2026-03-02T09:00:00.000Z';
+
+/** For members who can't log in: the proof of their number is all that counts. */
+export const family: Family = {
+  endpoints: [
+    ...(['sendFindIDPhoneAuth', 'sendResetPasswordPhoneAuth'] as const).map((path) =>
+      openPost(path, ({ body, db }) =>
+        memberByPhone(db, textOf(body.phoneNumber))
+          ? sendCode(body)
+          : refuse(404, { ok: false, message: 'phone_not_registered' }),
+      ),
+    ),
+    openPost('verifyFindIdPhoneAuth', ({ body, db }) => checkCode(db, body, 'findId')),
+    openPost('verifyResetPasswordPhoneAuth', ({ body, db }) => checkCode(db, body, 'resetPassword')),
+    openPost('auth/find-id', ({ body, db }) => {
+      const member = memberByPhone(db, textOf(body.phoneNumber));
+      if (!member || !isProved(db, member.mb_phonenumber, body.verificationProof, 'findId')) {
+        return refuse(404, { ok: false, message: 'not_found' });
+      }
+      return ok({ ok: true, id: member.mb_phonenumber, idType: 'phone', createdAt: JOINED });
+    }),
+    openPost('resetPassword', ({ body, db }) => {
+      const member = memberByPhone(db, textOf(body.phoneNumber));
+      const password = textOf(body.changedPassword);
+      if (!member || !isProved(db, member.mb_phonenumber, body.verificationProof, 'resetPassword')) {
+        return refuse(404, { ok: false, message: 'verification_expired' });
+      }
+      if (password.length < 8 || password !== body.changedPasswordCheck) {
+        return refuse(400, { ok: false, message: 'invalid_password' });
+      }
+      const changed = db
+        .prepare('UPDATE member SET password = ? WHERE mb_id = ? AND password <> ?')
+        .run(password, member.mb_id, password);
+      if (changed.changes === 0) return refuse(409, { ok: false, message: 'same_as_current_password' });
+      spendProof(db, body.verificationProof);
+      // Whoever else knew the old password is out as well.
+      db.prepare('DELETE FROM session WHERE mb_id = ?').run(member.mb_id);
+      return ok({ ok: true });
+    }),
+  ],
+};
