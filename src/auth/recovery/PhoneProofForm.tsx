@@ -29,23 +29,25 @@ export function PhoneProofForm({ proof, onFocusInput, onSignUp, ...texts }: Phon
 
   return (
     <>
-      <AuthField
-        ref={phoneField}
-        autoFocus
-        label="휴대폰 번호"
-        placeholder={texts.placeholder}
-        keyboardType="phone-pad"
-        autoComplete="tel"
-        textContentType="telephoneNumber"
-        maxLength={16}
-        readOnly={isSending || isChecking}
-        value={phone}
-        onChangeText={proof.changePhone}
-        onFocus={() => onFocusInput(phoneField.current)}
-        onSubmitEditing={() => void proof.send()}
-      />
-      {isPhoneWrong && <Problem text={proof.badPhone} />}
-      {sentAt === 0 && problem !== '' && <Problem text={problem} />}
+      <View>
+        <AuthField
+          ref={phoneField}
+          autoFocus
+          label="휴대폰 번호"
+          placeholder={texts.placeholder}
+          keyboardType="phone-pad"
+          autoComplete="tel"
+          textContentType="telephoneNumber"
+          maxLength={16}
+          readOnly={isSending || isChecking}
+          value={phone}
+          onChangeText={proof.changePhone}
+          onFocus={() => onFocusInput(phoneField.current)}
+          onSubmitEditing={() => void proof.send()}
+        />
+        {isPhoneWrong && <Problem text={proof.badPhone} />}
+        {sentAt === 0 && problem !== '' && <Problem text={problem} />}
+      </View>
       {onSignUp && proof.isUnregistered && (
         <HighlightPressable accessibilityRole="link" opacity={0.6} style={styles.link} onPress={onSignUp}>
           <Text style={styles.linkText}>휴대폰 번호로 회원가입하기</Text>

@@ -1,0 +1,144 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page, Route } from 'playwright-core';
+import { button, DEMO_PASSWORD, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const NEW_PASSWORD = 'haneul-2028!';
+
+/** On the page on top: the one beneath it has fields of the same name. */
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
+
+async function dismiss(page: Page, title: string, text: string) {
+  const dialog = page.getByRole('dialog');
+  await dialog.getByText(title, { exact: true }).waitFor();
+  await dialog.getByText(text).waitFor();
+  await dialog.getByRole('button', { name: '확인', exact: true }).click();
+  await dialog.waitFor({ state: 'detached' });
+}
+
+async function prove(page: Page, send: string, next: string) {
+  await field(page, '휴대폰 번호').fill('010-1000-0001');
+  await button(page, send).click();
+  await dismiss(page, '인증번호를 보냈어요.', '문자로 받은 6자리 번호를 입력해주세요.');
+  await field(page, '인증번호').fill('123456');
+  await button(page, next).dblclick();
+}
+
+async function choosePassword(page: Page, password: string) {
+  await field(page, '비밀번호').fill(password);
+  await field(page, '비밀번호 확인').fill(password);
+  await button(page, '비밀번호 재설정하기').click();
+}
+
+async function tryPassword(page: Page, password: string) {
+  await field(page, '비밀번호').fill(password);
+  await button(page, '로그인').click();
+}
+
+test('a forgotten id and password are recovered, and the old password opens nothing any more', async () => {
+  const otherPhone = await world.phone();
+  await logIn(otherPhone);
+
+  const page = await world.phone();
+  const addresses: string[] = [];
+  page.on('framenavigated', (frame) => addresses.push(frame.url()));
+  await page.getByRole('link', { name: '아이디 찾기' }).click();
+  await prove(page, '인증번호 받기', '아이디 확인');
+  await page.getByText('010-****-0001').waitFor();
+  await button(page, '비밀번호 재설정').click();
+  await prove(page, '인증번호 전송', '다음');
+  await page.getByText('STEP 2/2').waitFor();
+
+  await choosePassword(page, DEMO_PASSWORD);
+  await dismiss(page, '새 비밀번호가 필요해요', '현재 비밀번호와 다른 새 비밀번호를 입력해주세요.');
+  await choosePassword(page, NEW_PASSWORD);
+  await dismiss(page, '비밀번호 변경', '비밀번호가 변경되었습니다.');
+
+  assert.equal(await field(page, '휴대폰 번호').inputValue(), MEMBER);
+  await tryPassword(page, DEMO_PASSWORD);
+  await page.getByRole('alert').waitFor();
+  await tryPassword(page, NEW_PASSWORD);
+  await isAtHome(page);
+  assert.doesNotMatch(addresses.join(), /1000|proof|haneul/);
+
+  await otherPhone.reload();
+  await field(otherPhone, '비밀번호').waitFor();
+});
+
+test('who resets the password while logged in is out, and the phone has forgotten the old one', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await page.evaluate(() => globalThis.openAppRoute('AuthForPasswordReset', {}));
+  await prove(page, '인증번호 전송', '다음');
+  await page.getByText('STEP 2/2').waitFor();
+  await choosePassword(page, NEW_PASSWORD);
+  await dismiss(page, '비밀번호 변경', '비밀번호가 변경되었습니다.');
+  await page.reload();
+  await button(page, '로그인').click();
+  await page.getByText('기존 비밀번호를 입력해 주세요.').waitFor();
+});
+
+test('each refusal on the way names its cause', async () => {
+  const page = await world.phone();
+  await page.getByRole('link', { name: '비밀번호 재설정' }).click();
+  await field(page, '휴대폰 번호').fill('01012345678');
+  await button(page, '인증번호 전송').click();
+  await dismiss(page, '가입 정보를 찾을 수 없어요', '번호를 확인하거나 회원가입을 진행해 주세요.');
+  await page.getByRole('link', { name: '휴대폰 번호로 회원가입하기' }).waitFor();
+
+  await field(page, '휴대폰 번호').fill(MEMBER);
+  await page.context().setOffline(true);
+  await button(page, '인증번호 전송').click();
+  await dismiss(page, '인증번호 전송 오류', '인터넷 연결을 확인한 뒤 다시 시도해 주세요.');
+  await page.context().setOffline(false);
+  await button(page, '인증번호 전송').click();
+  await dismiss(page, '인증번호를 보냈어요.', '문자로 받은 6자리 번호를 입력해주세요.');
+
+  await field(page, '인증번호').fill('999999');
+  await button(page, '다음').click();
+  await dismiss(page, '인증번호가 맞지 않아요.', '문자로 받은 6자리 번호를 다시 확인해주세요.');
+  await field(page, '인증번호').fill('123456');
+  await page.context().setOffline(true);
+  await button(page, '다음').click();
+  await dismiss(page, '인터넷 연결 확인', '인터넷 연결을 확인해주세요.');
+  await page.context().setOffline(false);
+  await world.answer('verifyResetPasswordPhoneAuth', { status: 200, body: { ok: true, verified: false } });
+  await button(page, '다음').click();
+  await dismiss(page, '인증 실패', '인증 응답을 확인하지 못했습니다.');
+  await button(page, '다음').click();
+  await page.getByText('STEP 2/2').waitFor();
+
+  // The password was changed, but the answer got lost.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/resetPassword', loseAnswer, { times: 1 });
+  await choosePassword(page, NEW_PASSWORD);
+  await dismiss(page, '비밀번호 변경 오류', '인터넷 연결을 확인한 뒤 다시 시도해주세요.');
+  await button(page, '비밀번호 재설정하기').click();
+  await dismiss(page, '비밀번호 확인', '새 비밀번호로 로그인해 보세요.');
+  await tryPassword(page, NEW_PASSWORD);
+  await isAtHome(page);
+});
+
+test('the server changes no password and names no id without the proof of that number', async () => {
+  const post = async (path: string, body: object) => {
+    const headers = { 'content-type': 'application/json' };
+    const answer = await fetch(`${world.url()}/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
+    return { status: answer.status, data: await answer.json() };
+  };
+  const passwords = { changedPassword: NEW_PASSWORD, changedPasswordCheck: NEW_PASSWORD };
+  const proofOf = async (path: string, phoneNumber: string) =>
+    (await post(path, { phoneNumber, code: '123456' })).data.verificationProof;
+  const others = await proofOf('verifyResetPasswordPhoneAuth', '01010000002');
+  const forAnId = await proofOf('verifyFindIdPhoneAuth', MEMBER);
+  for (const verificationProof of [undefined, others, forAnId]) {
+    const answer = await post('resetPassword', { phoneNumber: MEMBER, verificationProof, ...passwords });
+    assert.equal(answer.status, 404);
+  }
+  assert.equal((await post('auth/find-id', { phoneNumber: MEMBER, verificationProof: others })).status, 404);
+});
