@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { AuthCta } from '@/auth/login/AuthCta';
 import { AuthField } from '@/auth/login/AuthField';
+import { Timer } from '@/auth/signup/form/Timer';
 import { signupStyles } from '@/auth/signup/styles';
-import { Countdown } from '@/auth/verification/Countdown';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { RecoveryProof } from './useRecoveryProof';
@@ -78,7 +78,7 @@ export function PhoneProofForm({ proof, onFocusInput, onSignUp, ...texts }: Phon
             style={styles.code}
           >
             <View style={styles.countdown}>
-              <Countdown key={sentAt} sec={CODE_LIFE_S} />
+              <Timer key={sentAt} sec={CODE_LIFE_S} />
             </View>
           </AuthField>
           {problem !== '' && <Problem text={problem} />}

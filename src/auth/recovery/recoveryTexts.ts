@@ -1,8 +1,8 @@
-import { CHECK_TEXTS } from '@/auth/signup/codeTexts';
+import { PHONE_SIGNUP_TEXTS } from '@/auth/signup/codeTexts';
 import type { CheckProblem, SendProblem } from '@/auth/verification/smsCode';
 import type { LookupProblem } from './findId';
 
-type Told = [title: string, text: string];
+type Told = [title: string, text?: string];
 
 export interface RecoveryTexts {
   /** Under a number that can't be one. */
@@ -46,12 +46,14 @@ export const RESET_TEXTS: RecoveryTexts = {
   },
 };
 
+const { refused, serverError, unreadable } = PHONE_SIGNUP_TEXTS.checkProblems;
+
 export const RECOVERY_CHECK_TEXTS: Record<CheckProblem, Told> = {
   wrong: ['인증번호가 맞지 않아요.', '문자로 받은 6자리 번호를 다시 확인해주세요.'],
   expired: ['인증 시간 만료', '인증번호가 만료되었어요. 재전송 후 다시 입력해주세요.'],
-  refused: CHECK_TEXTS.refused.alert,
-  serverError: CHECK_TEXTS.serverError.alert,
-  unreadable: CHECK_TEXTS.unreadable.alert,
+  refused: refused.alert,
+  serverError: serverError.alert,
+  unreadable: unreadable.alert,
   offline: OFFLINE,
 };
 

@@ -1,9 +1,7 @@
-import type { takeResetProof } from '@/auth/verification/phoneProof';
+import type { ResetProof } from '@/auth/verification/phoneProof';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { isValidPassword } from '@/core/values/validate';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-
-export type ResetProof = NonNullable<ReturnType<typeof takeResetProof>>;
 
 export type ResetOutcome = 'changed' | 'expired' | 'sameAsBefore' | 'refused' | 'offline';
 

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { forgetFormerLogin } from '@/auth/session/logout';
-import { takeResetProof } from '@/auth/verification/phoneProof';
+import { type ResetProof, takeResetProof } from '@/auth/verification/phoneProof';
 import { tell } from '@/core/notice';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { isNewPassword, type ResetProof, resetPassword } from './resetPassword';
+import { isNewPassword, resetPassword } from './resetPassword';
 
 export const PASSWORD_RULE = '8~15자 영문 대 소문자, 숫자, 특수문자를 사용하세요.';
 const SAME_AS_BEFORE = '현재 비밀번호와 다른 새 비밀번호를 입력해주세요.';

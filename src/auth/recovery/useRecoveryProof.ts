@@ -47,7 +47,7 @@ export function useRecoveryProof(
     setUnregistered(false);
   }
 
-  async function tellAtCode(title: string, text: string): Promise<void> {
+  async function tellAtCode(title: string, text?: string): Promise<void> {
     await tell(title, text);
     setTimeout(() => codeField.current?.focus(), AFTER_DIALOG_MS);
   }
@@ -73,7 +73,7 @@ export function useRecoveryProof(
     }
     const told = texts.send[outcome.state];
     setUnregistered(outcome.state === 'unregistered');
-    setProblem(told[1]);
+    setProblem(told[1] ?? '');
     return tell(...told);
   }
 
@@ -93,7 +93,7 @@ export function useRecoveryProof(
     if (outcome.state === 'verified' || round.current !== mine) return;
     const told = RECOVERY_CHECK_TEXTS[outcome.state];
     if (outcome.state === 'expired') startAnew();
-    setProblem(told[1]);
+    setProblem(told[1] ?? '');
     return outcome.state === 'wrong' ? tellAtCode(...told) : tell(...told);
   }
 

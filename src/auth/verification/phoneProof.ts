@@ -21,24 +21,22 @@ export function phoneVerificationReceipt({ status, data }: ApiResult, phone: str
 export const canSubmitVerifiedPhone = (receipt: PhoneVerificationReceipt | null | undefined, phone: string): boolean =>
   receipt?.phone === phone && receipt.value !== '';
 
-/** Hands a proof from the screen that got it to the next one, past the route and its address. It can be taken once. */
-function createProofSlot<Known extends object>() {
-  let held: (PhoneVerificationReceipt & Known) | null = null;
-  return {
-    put(receipt: PhoneVerificationReceipt & Known): void {
-      if (!receipt.phone || !receipt.value) throw new Error('PROOF_REQUIRED');
-      held = receipt;
-    },
-    take(): (PhoneVerificationReceipt & Known) | null {
-      const taken = held;
-      held = null;
-      return taken;
-    },
-  };
+/** With the mail address that an older account may have as well. */
+export interface ResetProof extends PhoneVerificationReceipt {
+  email?: string;
 }
 
-/** With the mail address that an older account may have as well. */
-export const { put: putResetProof, take: takeResetProof } = createProofSlot<{ email?: string }>();
+let held: ResetProof | null = null;
 
-/** For a signup whose number was proved on another screen, with what is known of the person. */
-export const { put: putSignupProof, take: takeSignupProof } = createProofSlot<{ name?: string }>();
+/** Hands a proof to the next screen past the route, whose parameters may end up in an address bar. */
+export function putResetProof(proof: ResetProof): void {
+  if (!proof.phone || !proof.value) throw new Error('PROOF_REQUIRED');
+  held = proof;
+}
+
+/** It can be taken once. */
+export function takeResetProof(): ResetProof | null {
+  const taken = held;
+  held = null;
+  return taken;
+}
