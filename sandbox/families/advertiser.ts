@@ -3,7 +3,7 @@ import {
   FREE_TRIAL_PARTICIPANTS,
   STARTER_PACKAGE,
 } from '../../src/core/constants/adPackages.ts';
-import { advertiserOf, registerAdvertiser } from '../advertisers.ts';
+import { advertiserOf, registerAdvertiser, type ShopRecord } from '../advertisers.ts';
 import { eventsOf } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { purchasesOf } from '../payments.ts';
@@ -31,6 +31,17 @@ function shopRecord({ owner, name, adress, detailAdress, latitude, longitude, ph
 function changesIn(payload: unknown) {
   const { myId: _, logo: _file, businessName: name, ...changes } = JSON.parse(textOf(payload) || '{}');
   return Object.fromEntries(Object.entries({ name, ...changes }).filter(([, value]) => value != null));
+}
+
+const NAMELESS = { ok: false, message: '상호명과 주소를 확인해 주세요.' };
+
+/** The business that a registration names; null when its name or its address is missing. */
+function shopIn(sent: unknown): ShopRecord | null {
+  const record = (sent ?? {}) as Record<string, unknown>;
+  const text = (field: string) => textOf(record[field]).trim();
+  const [name, adress] = [text('businessName'), text('address')];
+  const contact = { phone: text('phone'), email: text('email'), homepageUrl: text('homepage') };
+  return name && adress ? { name, adress, ownerName: text('ownerName'), ...contact } : null;
 }
 
 export const family: Family = {
@@ -69,19 +80,17 @@ export const family: Family = {
       return ok({ ok: true, ...(BUSINESS_NUMBERS[number] ?? KNOWN) });
     }),
     post('advertiser/save-profile', ({ db, member, body }) => {
-      const profile = (body.profile ?? {}) as Record<string, unknown>;
-      const text = (name: string) => textOf(profile[name]).trim();
-      const [name, adress] = [text('businessName'), text('address')];
-      if (!member || !name || !adress) return refuse(400, { ok: false, message: '상호명과 주소를 확인해 주세요.' });
-      const contact = { phone: text('phone'), email: text('email'), homepageUrl: text('homepage') };
-      const { id, shop } = registerAdvertiser(db, member.mb_id, {
-        name,
-        adress,
-        ownerName: text('ownerName'),
-        ...contact,
-      });
-      const advertiserInfo = JSON.parse(shop);
-      return ok({ ok: true, advertiserId: id, message: '광고주 정보가 저장되었습니다.', advertiserInfo });
+      const shop = shopIn(body.profile);
+      if (!member || !shop) return refuse(400, NAMELESS);
+      const advertiser = registerAdvertiser(db, member.mb_id, shop);
+      const advertiserInfo = JSON.parse(advertiser.shop);
+      return ok({ ok: true, advertiserId: advertiser.id, message: '광고주 정보가 저장되었습니다.', advertiserInfo });
+    }),
+    post('advertiser/auto-register', ({ db, member, body }) => {
+      const shop = shopIn(body.advertiser_form);
+      if (!member || !shop) return refuse(400, NAMELESS);
+      const { id } = registerAdvertiser(db, member.mb_id, shop);
+      return ok({ ok: true, advertiserId: id, draftId: `draft-${id}` });
     }),
     post('editAdvertiserInfo', ({ db, member, body, files }) => {
       const advertiser = advertiserOf(db, member?.mb_id);

@@ -1,6 +1,7 @@
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs, TabBodyProps } from '@/ui/navigation/tab';
+import type { AdvertiserAnalysisPayload } from './registration/autoRegister';
 
 /** What each of them is opened with. */
 interface AdvertiserRoutes {
@@ -9,7 +10,7 @@ interface AdvertiserRoutes {
   AdvertiserRegist1: undefined;
   AdvertiserLocation: undefined;
   AdvertiserRegist2: undefined;
-  AdvertiserRegisterAuto: undefined;
+  AdvertiserRegisterAuto: { analysisPayload?: AdvertiserAnalysisPayload } | undefined;
   ReviewAdvertiserStep0: undefined;
   AdvertiserManage: { source?: string; editStoreInfo?: boolean } | undefined;
   AdvertiserFunnelDashboard: undefined;
@@ -26,7 +27,7 @@ export const routes: FeatureRoutes<AdvertiserRoutes> = {
   AdvertiserRegist1: { presentation: 'slide' },
   AdvertiserLocation: { presentation: 'slide' },
   AdvertiserRegist2: { presentation: 'slide' },
-  AdvertiserRegisterAuto: { presentation: 'slide' },
+  AdvertiserRegisterAuto: { screen: lazy(() => import('./registration/AutoRegisterScreen')), presentation: 'slide' },
   ReviewAdvertiserStep0: { presentation: 'slide' },
   AdvertiserManage: {},
   AdvertiserFunnelDashboard: {},

@@ -111,6 +111,7 @@ interface Intake {
   miniHomePreview?: Row;
   homepageData?: Row;
   analysisResult?: Row;
+  analysisPayload?: Row;
   assetResults?: unknown[];
   incentivePackageDrafts?: unknown[];
   promoImages?: unknown[];

@@ -72,6 +72,34 @@ export interface SCSaveAdvertiserProfile {
   advertiserInfo: object;
 }
 
+/** A shop that an assistant made out of photos, as its owner confirmed it. */
+export interface CSAutoRegister {
+  myId: MemberId;
+  advertiser_form: {
+    businessName: string;
+    ownerName: string;
+    phone: string;
+    address: string;
+    intro: string;
+    menuItems: object[];
+    merchant_category: string;
+  };
+  source_images: unknown[];
+  analysis_raw: object;
+  kiosk_json: object | undefined;
+  eventad_prefill: object | undefined;
+  ai_generated: true;
+  confidence: number;
+  needs_user_review: boolean;
+}
+
+export interface SCAutoRegister {
+  ok: boolean;
+  advertiserId: number;
+  draftId: string | number;
+  message: string;
+}
+
 export interface CSVerifyBusinessRegistration {
   /** Ten digits. */
   businessNumber: string;
@@ -136,6 +164,7 @@ interface AdvertiserCalls {
   recommendLogoFromGPT: Call<CSRecommendLogoFromGPT, SCRecommendLogoFromGPT>;
   'advertiser/verify-business-registration': Call<CSVerifyBusinessRegistration, SCVerifyBusinessRegistration>;
   'advertiser/save-profile': Call<{ myId: MemberId; profile: PersistedAdvertiserRecord }, SCSaveAdvertiserProfile>;
+  'advertiser/auto-register': Call<CSAutoRegister, SCAutoRegister>;
   loadAdvertiserInfo: Call<CSLoadAdvertiserInfo, SCLoadAdvertiserInfo>;
   editAdvertiserInfo: Call<FormData, SCEditAdvertiserInfo>;
 }
