@@ -1,5 +1,10 @@
 import { AdvertiserRegistration } from '@/advertiser/registration/AdvertiserRegistration';
 import type { RegisteredAdvertiser } from '@/advertiser/registration/approve';
+import {
+  type EventAddDraft,
+  mergeAdvertiserIntoDraft,
+  mergeEventIntoDraft,
+} from '@/advertiser/registration/eventAddDraft';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { type Row, readText } from '@/core/values/read';
@@ -24,12 +29,23 @@ const PASSED: EventAddRouteParams = {
   forcePhotoUploadStep: true,
 };
 
-/** The shop's details are the first part of the form that its event is made of. */
-function takeShop({ values, advertiserId, draftId }: RegisteredAdvertiser): void {
+/** The shop's details are the first part of the form that its event is made of. Answers them as a draft of it. */
+function takeShop({ values, advertiserId, draftId }: RegisteredAdvertiser): EventAddDraft {
   const { businessName, address, detailAddress, coordinate, homepage, ownerName, phone } = values;
+  const shop = mergeAdvertiserIntoDraft(null, { ...values, ...coordinate, advertiserId, source: 'user_confirm' });
+  const eventAddDraft = mergeEventIntoDraft(shop, { title: `${businessName} 이벤트`, address });
   writeForm({ businessName, adress: address, detailAdress: detailAddress, coordinate: coordinate ?? '' });
   proposeForm({ homepageUrl: homepage, host: businessName, organizer: businessName });
-  setRegistration({ advertiserId, draftId, businessName, address, ownerName, phone });
+  setRegistration({
+    advertiserId,
+    draftId,
+    businessName,
+    address,
+    ownerName,
+    phone,
+    eventAddDraft: { ...eventAddDraft },
+  });
+  return eventAddDraft;
 }
 
 /** The advertiser's own details, before any event is written. */
@@ -42,8 +58,9 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
     const { forceAdvertiserRegistration: _, openAdvertiserEdit: _edit, ...carried } = params;
     const next: EventAddRouteParams = { ...carried, ...FROM_MARKET, eventAddNavDirection: 'forward' };
     if (registered) {
-      takeShop(registered);
-      Object.assign(next, { advertiserId: registered.advertiserId, savedAdvertiserMessage: registered.message });
+      next.eventAddDraft = { ...takeShop(registered) };
+      next.advertiserId = registered.advertiserId;
+      next.savedAdvertiserMessage = registered.message;
     }
     writeEventAddParams(next);
     navigation.replace('EventAdd0Complete', { ...next, ...PASSED });

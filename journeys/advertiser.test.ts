@@ -1,0 +1,109 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor();
+const isAt = (page: Page, route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));
+
+/** As from the Home of a member who has no shop. */
+const begin = (page: Page) => openRoute(page, 'EventAdd0', { source: 'reward_market', myId: 1001 });
+
+async function addEvent(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: '보상마켓' }).click();
+  await button(page, '새 이벤트 등록').click();
+}
+
+async function write(page: Page, row: RegExp, label: string, text: string): Promise<void> {
+  await button(page, row).first().click();
+  await page.getByLabel(label, { exact: true }).fill(text);
+  await button(page, '저장').click();
+  await page.getByLabel(label, { exact: true }).waitFor({ state: 'detached' });
+}
+
+async function agree(page: Page): Promise<void> {
+  await page.getByRole('checkbox', { name: /약정을 확인했습니다/ }).click();
+}
+
+test('a photographed card makes an advertiser, on this phone as on every other', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await begin(page);
+  const card = await (await fetch(`${world.url()}/sample-cards/company`)).arrayBuffer();
+  const chosen = page.waitForEvent('filechooser');
+  await button(page, '저장된 명함 사진 선택').click();
+  await (await chosen).setFiles({ name: 'card.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(card) });
+  await says(page, '퀼로라 AI가 정보를 읽고 있습니다');
+  await says(page, 'AI가 읽은 정보를 확인해 주세요');
+  await write(page, /^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자일로 95');
+  await agree(page);
+  await button(page, '다음').click();
+  await isAt(page, 'EventAdd0Complete');
+  await says(page, '(주)한빛커피');
+
+  await page.goto(`${world.url()}/Home`);
+  await addEvent(page);
+  await isAt(page, 'EventAdd1');
+
+  const other = await world.phone();
+  await logIn(other, FRIEND);
+  await addEvent(other);
+  await isAt(other, 'AdvertiserGuide');
+  await other.goto(`${world.url()}/Home`);
+  const another = await world.phone();
+  await logIn(another, MEMBER);
+  await begin(another);
+  await says(another, '(주)한빛커피');
+  await agree(another);
+  await button(another, '다음').click();
+  await isAt(another, 'EventAdd0Complete');
+  assert.equal((await world.calls('advertiser/save-profile')).length, 1);
+});
+
+test('what is typed survives a refused number and a server in trouble', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await begin(page);
+  await button(page, '명함 없이 광고주 등록 시작').click();
+  await says(page, '필수 2개 남음');
+  await write(page, /^상호명/, '상호 수정', '하늘분식');
+  await write(page, /^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자로 5');
+  await write(page, /^대표자명/, '대표자 수정', '김하늘');
+  await page.getByLabel('사업자등록번호').fill('111-22-33333');
+  await page.getByLabel('개업일자').fill('20200101');
+  await agree(page);
+  await button(page, '다음').click();
+  await says(page, '등록 불가');
+  await button(page, '확인').click();
+  assert.equal(await button(page, '다음').isDisabled(), true);
+
+  await page.getByLabel('사업자등록번호').fill('123-45-67890');
+  await button(page, '사업자 정보 확인').click();
+  await says(page, '국세청 등록정보와 일치합니다.');
+  await world.answer('advertiser/save-profile', { status: 500, times: 1 });
+  await button(page, '다음').click();
+  await says(page, '저장 실패');
+  await button(page, '확인').click();
+
+  await page.goto(`${world.url()}/Home`);
+  await begin(page);
+  await says(page, '하늘분식');
+  await agree(page);
+  await button(page, '다음').click();
+  await isAt(page, 'EventAdd0Complete');
+  await says(page, '하늘분식');
+});
+
+test('an advertiser corrects the shop, and Back leads through the steps', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'EventAdd0', { source: 'reward_market', myId: 1003, openAdvertiserEdit: true });
+  await says(page, '정자동빵집');
+  await page.goBack();
+  await says(page, '어떻게 시작할까요?');
+  await page.goBack();
+  await isAt(page, 'Home');
+});

@@ -1,0 +1,121 @@
+import { loadAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
+import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { writeAtom } from '@/core/atoms/store';
+import { entries } from '@/platform/keyValue.memory';
+import { approveAdvertiser, gapsOf } from './approve';
+import { summarizeBusinessCardOcrFields } from './cardReading';
+import { openingOf } from './entry';
+import { readServerBusiness } from './loadProfile';
+import { layOver, NO_VALUES, readReviewValues, withEdit } from './review';
+
+const ADDRESS = '경기도 성남시 분당구 정자일로 95';
+const POINT = { latitude: 37.36, longitude: 127.1 };
+const SHOP = { ...NO_VALUES, businessName: '한빛커피', address: ADDRESS, coordinate: POINT };
+const AGREED = { agreed: true, signupPhone: '' };
+
+test.each([
+  ['an approved advertiser has nothing to do', {}, true, true, 'passed'],
+  ['what the phone remembers makes nobody an advertiser', {}, false, true, 'review'],
+  ['an advertiser from another phone sees what the server knows', {}, true, false, 'review'],
+  ['an explicit edit wins', { openAdvertiserEdit: true, forceAdvertiserRegistration: true }, true, true, 'review'],
+  ['another card is read', { allowAdvertiserRescan: true, forceAdvertiserRegistration: true }, true, true, 'capture'],
+  ['a new registration begins with the card', { forceAdvertiserRegistration: true }, false, false, 'capture'],
+])('%s', (_case, params, isAdvertiser, isApprovedHere, opening) =>
+  expect(openingOf(params, { isAdvertiser, isApprovedHere })).toBe(opening),
+);
+
+test.each([
+  [SHOP, AGREED, ''],
+  [SHOP, { ...AGREED, agreed: false }, '광고주 등록 약정을 확인한 후 승인해 주세요.'],
+  [NO_VALUES, AGREED, '필수 정보(상호명, 주소)를 확인하고 승인해 주세요.'],
+  [{ ...SHOP, businessName: ADDRESS }, AGREED, '필수 정보(상호명)를 확인하고 승인해 주세요.'],
+])('%j with %j lacks "%s"', (values, consent, gaps) => expect(gapsOf(values, consent)).toBe(gaps));
+
+test('an address and its point change together', () => {
+  expect(withEdit(SHOP, 'address', '서울특별시 중구 세종대로 110').coordinate).toBeNull();
+  expect(withEdit(SHOP, 'address', ADDRESS).coordinate).toEqual(POINT);
+  const moved = { ...NO_VALUES, address: '서울특별시 중구 세종대로 110' };
+  expect(layOver(SHOP, moved)).toMatchObject({ businessName: '한빛커피', coordinate: null });
+  expect(layOver(SHOP, { ...NO_VALUES, email: 'a@b.kr' })).toMatchObject({ address: ADDRESS, coordinate: POINT });
+});
+
+test('a name that nobody wrote and a map that nobody moved count for nothing', () =>
+  expect(readReviewValues({ businessName: '매장명', address: '지도에서 위치 선택하기', ...POINT })).toEqual(NO_VALUES));
+
+test.each([
+  [{ businessName: '한빛커피', address: ADDRESS }, true, 40],
+  [{ phone: '010-1000-0001', email: 'a@b.kr' }, false, 40],
+  [{ ownerName: '서지안' }, false, 20],
+])('%j read from a photo is enough: %s', (fields, passable, coveragePct) =>
+  expect(summarizeBusinessCardOcrFields(fields)).toMatchObject({ passable, coveragePct }),
+);
+
+test('the server’s record is read under all its names', () => {
+  const authNotes = 'x | ai_owner: 김하나 | ai_contact:010-1234-5678';
+  const record = { name: 'TEST', businessName: '한빛커피', adress: ADDRESS, mail: 'a@b.kr', authNotes };
+  const business = { businessName: '한빛커피', address: ADDRESS, ownerName: '김하나', phone: '010-1234-5678' };
+  expect(readServerBusiness({ ok: true, advertiserInfo: record })).toMatchObject({ ...business, email: 'a@b.kr' });
+  expect(readServerBusiness({ ok: true })).toBeNull();
+});
+
+describe('an approval', () => {
+  type Answer = [status: number, body: object];
+  let answers: Record<string, Answer>;
+  let asked: string[];
+
+  beforeEach(() => {
+    jest.spyOn(console, 'log').mockImplementation(() => {});
+    entries.clear();
+    writeAtom(idState, 7);
+    writeAtom(tokenState, 'token');
+    asked = [];
+    answers = {
+      'verify-business-registration': [200, { verifyStatus: 'PASS' }],
+      'save-profile': [200, { ok: true, advertiserId: 5 }],
+      isSignAdvertiser: [200, { isAdvertiser: true, advertiserApproved: true, advertiserId: 5 }],
+      loadAdvertiserInfo: [200, { name: '한빛커피', adress: ADDRESS }],
+    };
+    globalThis.fetch = (async (url: string) => {
+      const path = url.split('/').at(-1) ?? '';
+      asked.push(path);
+      const [status, body] = answers[path] ?? [404, {}];
+      return { status, headers: new Headers(), text: async () => JSON.stringify(body) };
+    }) as unknown as typeof fetch;
+  });
+
+  test('ends with an advertiser whom the server knows and the phone remembers', async () => {
+    const approval = await approveAdvertiser(SHOP, AGREED);
+    expect(approval).toMatchObject({ is: 'registered', advertiserId: 5 });
+    expect(await loadAdvertiserProfile(7)).toMatchObject({ businessName: '한빛커피', advertiserId: '5' });
+    expect(await loadAdvertiserDraft()).toBeNull();
+  });
+
+  test.each<[string, string, Answer, object]>([
+    ['the save fails', 'save-profile', [500, { message: '점검 중' }], { is: 'failed', message: '점검 중' }],
+    ['the answer is empty', 'save-profile', [200, {}], { message: '저장 응답이 비어 있습니다.' }],
+    ['the server still knows another name', 'loadAdvertiserInfo', [200, { name: '옛 상호', adress: ADDRESS }], {}],
+  ])('registers nobody when %s, and keeps what was typed', async (_case, path, answer, outcome) => {
+    answers[path] = answer;
+    expect(await approveAdvertiser(SHOP, AGREED)).toMatchObject({ is: 'failed', ...outcome });
+    expect(await loadAdvertiserProfile(7)).toBeNull();
+    expect(readReviewValues((await loadAdvertiserDraft())?.data)).toEqual(SHOP);
+  });
+
+  test('sends nothing of a business that the tax office refuses', async () => {
+    answers['verify-business-registration'] = [200, { verifyStatus: 'FAIL', message: '폐업한 사업자등록번호입니다.' }];
+    const numbers = { ownerName: '서지안', businessNumber: '111-22-33333', businessOpenDate: '2020.01.01' };
+    const approval = await approveAdvertiser({ ...SHOP, ...numbers }, AGREED);
+    expect(approval).toEqual({ is: 'refused', message: '폐업한 사업자등록번호입니다.' });
+    expect(asked).not.toContain('save-profile');
+  });
+
+  test('saves once however often it is pressed, and corrected values anew', async () => {
+    await Promise.all([approveAdvertiser(SHOP, AGREED), approveAdvertiser(SHOP, AGREED)]);
+    const saves = () => asked.filter((path) => path === 'save-profile').length;
+    expect(saves()).toBe(1);
+    await approveAdvertiser({ ...SHOP, email: 'a@b.kr' }, AGREED);
+    expect(saves()).toBe(2);
+  });
+});
