@@ -41,7 +41,7 @@ test('a friend is found by number or mail and added; who isn’t here gets an in
 test('the address book is compared only with consent, and who was accepted can be talked to at once', async () => {
   const page = await world.phone();
   await logIn(page);
-  await openRoute(page, 'AddFriend');
+  await page.getByRole('tab', { name: '채팅', exact: true }).click();
   await button(page, '추천 허용하기').click();
   assert.equal((await world.calls('syncFriend')).length, 0);
   await button(page, '허용하고 추천받기').click();
@@ -56,6 +56,11 @@ test('the address book is compared only with consent, and who was accepted can b
   for (const name of ['가온', '은솔']) await friend(page, `${name} 함께 선택`).last().click();
   await button(page, '선택한 2명 수락').click();
   await page.getByText('✦ 찾은 친구 1명').last().waitFor();
+  // The lists of rooms and of friends show the same.
+  await page.goBack();
+  await button(page, '도현 친구 수락').waitFor();
+  await button(page, /^친구\(\d+\)$/).click();
+  await friend(page, '도현 함께 선택').waitFor();
 
   await openRoute(page, 'AddChatRoom');
   await page.getByPlaceholder('친구 이름 검색').fill('은');
