@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -69,8 +69,13 @@ test('a saved draft is brought back where it was left', async () => {
   await isShown(page, '7단계 진행 중');
 
   await page.reload();
-  await isAtHome(page);
+  await isShown(page, '7단계 진행 중');
+  await press(page, '이전');
+  await isShown(page, '평일  10:00 – 20:00');
   await openRoute(page, 'EventAdd5');
   await press(page, '저장 초안 복구·검증');
-  await isShown(page, '평일  10:00 – 20:00');
+  await page
+    .getByText(/^[67]단계 진행 중/)
+    .last()
+    .waitFor();
 });

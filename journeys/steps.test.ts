@@ -55,6 +55,23 @@ test('the steps lead on and back by one order, wherever the advertiser jumps in'
   await isAtHome(page);
 });
 
+test('neither a reload nor the browser’s own Back loses what was typed', async () => {
+  const page = await startRegistration();
+  const title = page.getByLabel('이벤트 제목', { exact: true });
+  await press(page, '전체 단계 보기');
+  await press(page, '2 이벤트명 단계로 이동');
+  await title.fill('소금빵 하나 더');
+  await page.goBack();
+  await isAtStep(page, 1);
+  await page.goForward();
+  await isAtStep(page, 2);
+  await page.reload();
+  await isAtStep(page, 2);
+  assert.equal(await title.inputValue(), '소금빵 하나 더');
+  await press(page, '이전');
+  await isAtStep(page, 1);
+});
+
 test('giving up a registration has to be confirmed, and leads back to the market', async () => {
   const page = await startRegistration();
   await press(page, '이벤트 등록 취소');
@@ -76,7 +93,10 @@ test('a guide reads the step out until the advertiser has had enough, also after
   await lastWords(page, words);
 
   await page.reload();
-  await isAtHome(page);
+  await page
+    .getByText(/^\d단계 진행 중/)
+    .last()
+    .waitFor();
   await openRoute(page, 'EventAdd5');
   await page.getByRole('switch', { name: '자동 음성 켜기' }).last().waitFor();
   assert.deepEqual(await page.evaluate(() => globalThis.said), []);

@@ -36,6 +36,7 @@ joinDraftPanel(
 );
 
 const StepScreen = lazy(() => import('./funnel/StepScreen'));
+const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));
 
 export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdvertiserUpdate1: { screen: StepScreen, presentation: 'slideLocked' },
@@ -51,14 +52,14 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
     presentation: 'slideLocked',
   },
   EventAdd0_5: { screen: lazy(() => import('./intake/PhotoIntakeScreen')), presentation: 'funnel' },
-  EventAdd1: { screen: StepScreen, presentation: 'funnel' },
-  EventAdd2: { screen: StepScreen, presentation: 'funnel' },
-  EventAdd3: { screen: StepScreen, presentation: 'funnel' },
-  EventAdd4: { screen: StepScreen, presentation: 'funnel' },
-  EventAdd5: { screen: StepScreen, presentation: 'funnel' },
-  EventAdd6: { screen: StepScreen, presentation: 'funnel' },
-  EventAdd7: { screen: StepScreen, presentation: 'funnel' },
-  EventAdd8: { screen: StepScreen, presentation: 'funnel' },
-  EventAdd9: { screen: lazy(() => import('./final/LastStepScreen')), presentation: 'funnel' },
+  EventAdd1: { screen: ReopenableStep, presentation: 'funnel' },
+  EventAdd2: { screen: ReopenableStep, presentation: 'funnel' },
+  EventAdd3: { screen: ReopenableStep, presentation: 'funnel' },
+  EventAdd4: { screen: ReopenableStep, presentation: 'funnel' },
+  EventAdd5: { screen: ReopenableStep, presentation: 'funnel' },
+  EventAdd6: { screen: ReopenableStep, presentation: 'funnel' },
+  EventAdd7: { screen: ReopenableStep, presentation: 'funnel' },
+  EventAdd8: { screen: ReopenableStep, presentation: 'funnel' },
+  EventAdd9: { screen: ReopenableStep, presentation: 'funnel' },
   EventAddComplete: { screen: lazy(() => import('./submission/EventAddCompleteScreen')), presentation: 'slideLocked' },
 };

@@ -1,5 +1,5 @@
 import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { keepsDrafts } from '@/core/config/abilities';
 import { type MemberId, sameMember } from '@/core/records/member';
 import {
@@ -12,7 +12,7 @@ import {
 import { messageOf } from '@/core/values/messageOf';
 import { isEmptyString, type Row } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { readForm } from '../form/formFields';
+import { type RegistrationForm, readForm } from '../form/formFields';
 import { getStepHistory } from '../funnel/flowContext';
 import { buildDraft, isWorthKeeping, ownedEventDraftResumeStep } from './draftRecord';
 
@@ -28,6 +28,16 @@ function ownerOf({ myId }: EventAddRouteParams): MemberId {
   return owner;
 }
 
+/** The form as the member's draft holds it; null while there is no draft of this registration. */
+const keptFormState = atom<RegistrationForm | null>({
+  key: 'registrationKeptFormState',
+  lasts: 'session',
+  default: null,
+});
+
+export const noteKeptForm = (form: RegistrationForm | null): void => writeAtom(keptFormState, form);
+export const getKeptForm = (): RegistrationForm | null => readAtom(keptFormState);
+
 /**
  * The one way in which a registration is kept: all of its form, under its member. Fails with a code when it wasn't;
  * then the member's former draft is still there. False when the form holds nothing to keep, and nothing was touched.
@@ -40,6 +50,7 @@ export async function keepDraft(params: EventAddRouteParams, reason = ''): Promi
   const { eventKind, communityType } = form;
   const flowParams = { ...params, myId: owner, eventKind, communityType, resumeStep, autoSubmit: false };
   await saveTempRewardMarketInfo(owner, buildDraft(form, flowParams));
+  noteKeptForm(form);
   return true;
 }
 
@@ -61,27 +72,33 @@ export interface ResumableDraft {
   step: number;
 }
 
-/** What the member can go on with; null when there is nothing. */
-export async function loadOwnDraft(): Promise<ResumableDraft | null> {
+/** The draft of the registration that the member was last busy with; null when there is none. */
+export async function loadLatestDraft(): Promise<ResumableDraft | null> {
   const owner = readAtom(idState);
-  if (!owner) return null;
-  const load = async () => {
-    const draft = await loadTempRewardMarketInfo(owner);
-    const step = ownedEventDraftResumeStep(draft, owner);
-    return draft && step ? { draft, step } : null;
-  };
-  const draft = await load();
-  if (draft) return draft;
+  const draft = owner ? await loadTempRewardMarketInfo(owner) : null;
+  const step = ownedEventDraftResumeStep(draft, owner);
+  return draft && step ? { draft, step } : null;
+}
+
+/** What the member can go on with, the one that was set aside included; null when there is nothing. */
+export async function loadOwnDraft(): Promise<ResumableDraft | null> {
+  const draft = await loadLatestDraft();
+  const owner = readAtom(idState);
+  if (draft || !owner) return draft;
   await moveTempRewardMarketInfo(asideOf(owner), owner).catch(logFailure);
-  return load();
+  return loadLatestDraft();
 }
 
 /** Once its event was accepted, or when the member doesn't want it any more. */
-export const removeOwnDraft = (): Promise<void> => removeTempRewardMarketInfo(readAtom(idState)).catch(logFailure);
+export const removeOwnDraft = (): Promise<void> => {
+  noteKeptForm(null);
+  return removeTempRewardMarketInfo(readAtom(idState)).catch(logFailure);
+};
 
 /** Makes room for another registration: the draft is offered again when that one is done. */
 export const setOwnDraftAside = (): Promise<void> => {
   const owner = readAtom(idState);
+  noteKeptForm(null);
   return moveTempRewardMarketInfo(owner, asideOf(owner)).catch(logFailure);
 };
 

@@ -4,12 +4,12 @@ import { readRecord } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { recogniseOwnTexts } from '../copy/ownTexts';
-import { formOf, writeForm } from '../form/formFields';
+import { formOf, readForm, writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
 import type { StepRoute } from '../funnel/stepOrder';
 import { safeOwnedDraftParams } from './draftRecord';
-import type { ResumableDraft } from './ownedDraft';
+import { noteKeptForm, type ResumableDraft } from './ownedDraft';
 
 /** Fills the form from the draft and answers the screen on which it goes on. */
 export function restoreDraft(
@@ -18,6 +18,7 @@ export function restoreDraft(
 ): [route: StepRoute, params: EventAddRouteParams] {
   endRegistration();
   writeForm(formOf(draft));
+  noteKeptForm(readForm());
   recogniseOwnTexts();
   const params: EventAddRouteParams = {
     ...safeOwnedDraftParams(readRecord(draft, 'flowParams')),

@@ -11,6 +11,7 @@ test.each([
   ['/Home?initialTab=x&token=secret', { name: 'Home' }],
   ['EventAdd0?source=rewardMarketFab&advertiserId=7', { name: 'EventAdd0', params: { source: 'rewardMarketFab' } }],
   ['EventAdd0Complete?businessName=x&resetEventAddFlow=true', { name: 'EventAdd0Complete' }],
+  ['EventAdd3?mode=election&myId=7', { name: 'EventAdd3', params: { mode: 'election', resumeEventAddParams: true } }],
   ['/event?rmId=15', { name: 'EventPage', params: { rmId: 15 } }],
   ['event/15', { name: 'EventPage', params: { rmId: 15 } }],
   ['/ai', { name: 'Home', params: { initialTab: 'AI 도우미' } }],

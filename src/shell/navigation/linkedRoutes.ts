@@ -19,6 +19,8 @@ interface LinkedRoute {
   needs?: string;
   /** The tab of Home that lies beneath. */
   tab?: TabLabel;
+  /** What every link to the route carries. */
+  params?: Row;
 }
 
 const SOURCES = [
@@ -43,6 +45,15 @@ const REGISTRATION = {
 };
 
 const CHAT_ROOM = { query: { topic: /^[\w.:-]{1,100}$/ }, needs: 'topic', tab: contents.chatting };
+const KIND = { mode: REGISTRATION.mode };
+
+/** A step goes on with the member's draft: after a reload nothing else is left of what they filled in. */
+const stepAt = (path: string, query: LinkedRoute['query'] = KIND): LinkedRoute => ({
+  path,
+  query,
+  params: { resumeEventAddParams: true },
+  tab: contents.rewardMarket,
+});
 
 const LINKED_ROUTES: Partial<Record<RouteName, LinkedRoute>> = {
   Login: { path: 'open/login', open: true, query: { forceLoginScreen: ['true'] } },
@@ -56,7 +67,15 @@ const LINKED_ROUTES: Partial<Record<RouteName, LinkedRoute>> = {
   EventAdd0Complete: { path: 'EventAdd0Complete', query: REGISTRATION },
   EventAdd0_5: { path: 'EventAdd0_5', query: REGISTRATION },
   EventAdd0_5Analyze: { path: 'EventAdd0_5Analyze', query: REGISTRATION },
-  EventAdd9: { path: 'EventAdd9', query: REGISTRATION },
+  EventAdd1: stepAt('EventAdd1'),
+  EventAdd2: stepAt('EventAdd2'),
+  EventAdd3: stepAt('EventAdd3'),
+  EventAdd4: stepAt('EventAdd4'),
+  EventAdd5: stepAt('EventAdd5'),
+  EventAdd6: stepAt('EventAdd6'),
+  EventAdd7: stepAt('EventAdd7'),
+  EventAdd8: stepAt('EventAdd8'),
+  EventAdd9: stepAt('EventAdd9', REGISTRATION),
 };
 
 const spelled = (path: string) => path.replace(/^\/+|\/+$/g, '').toLowerCase();
@@ -80,11 +99,12 @@ export function readPath(path: string): Target | null {
   const [place = '', search = ''] = rest.replace(/#.*/, '').split('?');
   const found = Object.entries(LINKED_ROUTES).find(([, route]) => spelled(route.path) === spelled(place));
   if (!found) return null;
-  const [name, { query, needs }] = found;
+  const [name, { query, needs, params: always }] = found;
   const given = new URLSearchParams(search);
-  const params = allowed(query, (key) => given.get(key));
-  if (needs && !params.some(([key]) => key === needs)) return null;
-  return { name: name as RouteName, ...(params.length > 0 && { params: Object.fromEntries(params) }) };
+  const asked = allowed(query, (key) => given.get(key));
+  if (needs && !asked.some(([key]) => key === needs)) return null;
+  const params = { ...Object.fromEntries(asked), ...always };
+  return { name: name as RouteName, ...(Object.keys(params).length > 0 && { params }) };
 }
 
 export const needsLogin = ({ name }: Target): boolean => !LINKED_ROUTES[name]?.open;

@@ -2,26 +2,32 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Loading } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { loadOwnDraft } from '../drafts/ownedDraft';
+import { loadLatestDraft } from '../drafts/ownedDraft';
 import { restoreDraft } from '../drafts/resumeDraft';
+import { startFromKiosk } from '../final/kioskEvent';
 import { getIsElectionModeFromParams, isRegistrationUnderWay } from '../funnel/routeParams';
 import StepScreen from '../funnel/StepScreen';
-import { startFromKiosk } from './kioskEvent';
+import type { RegistrationStep, StepRoute } from '../funnel/stepOrder';
 
 /**
- * The last step has an address of its own, and a reload or a link opens it with nothing filled in. The member's draft
+ * Each step has an address of its own, and a reload or a link opens it with nothing filled in. The member's draft
  * comes back first; without one the way leads through the door, as for every new registration.
  */
-export default function LastStepScreen({ route }: ScreenProps<'EventAdd9'>) {
+export default function ReopenableStep({ route }: ScreenProps<StepRoute & RegistrationStep>) {
+  const { name, params } = route;
   const navigation = useNavigation();
-  // A candidate's steps bring their own draft back.
-  const [isReady, setIsReady] = useState(() => isRegistrationUnderWay() || getIsElectionModeFromParams(route.params));
+  // Each way to the last step fills the form first, or leaves that to it.
+  const mayBeEmpty = name !== 'EventAdd9' && !params?.resumeEventAddParams;
+  const [isReady, setIsReady] = useState(
+    // A candidate's steps bring their own draft back.
+    () => mayBeEmpty || isRegistrationUnderWay() || getIsElectionModeFromParams(params),
+  );
 
   const resume = useEffectEvent(async (isGone: () => boolean) => {
-    const draft = await loadOwnDraft().catch(() => null);
-    const isFromKiosk = !draft && !isGone() && (await startFromKiosk(route.params));
+    const draft = await loadLatestDraft().catch(() => null);
+    const isFromKiosk = !draft && !isGone() && (await startFromKiosk(params));
     if (isGone()) return;
-    if (draft) restoreDraft({ ...draft, step: 9 }, route.params);
+    if (draft) restoreDraft({ ...draft, step: Number(name.slice('EventAdd'.length)) }, params);
     else if (!isFromKiosk) {
       return navigation.replace('OneClickOnboarding', { from: 'link', mode: 'existing_advertiser_ai' });
     }

@@ -1,0 +1,53 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { moveApp } from '@/platform/foreground.memory';
+import { loadLatestDraft, noteKeptForm } from '../drafts/ownedDraft';
+import { writeForm } from '../form/formFields';
+import { endRegistration } from './flowContext';
+import { keepShopDraft } from './shopDraft';
+
+jest.mock('@/core/config/abilities', () => ({ keepsDrafts: true }));
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+const kept = async () => (await loadLatestDraft())?.draft.title;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  drafts.clear();
+  endRegistration();
+  noteKeptForm(null);
+  writeAtom(idState, 7);
+});
+
+test('what was typed is kept at a pause, when the app is put away and when the step is left', async () => {
+  const leave = keepShopDraft('EventAdd2');
+  writeForm({ title: '소금빵' });
+  await jest.advanceTimersByTimeAsync(2500);
+  expect(await kept()).toBe('소금빵');
+  writeForm({ title: '소금빵 하나' });
+  moveApp(false);
+  await settle();
+  expect(await kept()).toBe('소금빵 하나');
+  writeForm({ title: '소금빵 하나 더' });
+  leave();
+  await settle();
+  expect(await loadLatestDraft()).toMatchObject({ draft: { title: '소금빵 하나 더' }, step: 2 });
+});
+
+test('a step that was only looked at, or given up, leaves the draft as it was', async () => {
+  const lookAround = keepShopDraft('EventAdd1');
+  writeForm({ title: '추천 제목' });
+  lookAround();
+  keepShopDraft('EventAdd2')();
+  await settle();
+  expect(await kept()).toBeUndefined();
+
+  const leave = keepShopDraft('EventAdd2');
+  writeForm({ title: '소금빵' });
+  await jest.advanceTimersByTimeAsync(2500);
+  endRegistration();
+  leave();
+  await settle();
+  expect(await kept()).toBe('소금빵');
+});

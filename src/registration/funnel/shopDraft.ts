@@ -1,0 +1,48 @@
+import { messageOf } from '@/core/values/messageOf';
+import { watchForeground } from '@/platform/foreground';
+import { followOffer } from '../copy/ownTexts';
+import { getKeptForm, persistOwnedEventDraftNow } from '../drafts/ownedDraft';
+import { isSameForm, readForm } from '../form/formFields';
+import { readEventAddParams } from './routeParams';
+
+const PAUSE_MS = 1000;
+
+/**
+ * Keeps a shop's draft while its step is in front, until its answer is called. The browser's own Back, a reload and a
+ * phone that closes the app all leave a step without a move: what was typed is kept at each pause, and on leaving.
+ */
+export function keepShopDraft(screen: string): () => void {
+  let seen = readForm();
+  let isNew = false;
+
+  const hasPaused = () => {
+    const form = readForm();
+    const isSame = isSameForm(form, seen);
+    isNew ||= !isSame;
+    seen = form;
+    return isSame;
+  };
+  const save = () => {
+    const kept = getKeptForm();
+    // Who only looks at the first step finds it filled in, and has nothing to come back to.
+    const isWanted = kept ? !isSameForm(kept, readForm()) : screen !== 'EventAdd1';
+    if (!isNew || !isWanted) return;
+    isNew = false;
+    persistOwnedEventDraftNow(readEventAddParams(), `at_${screen}`).catch((error) =>
+      console.warn('[EVENT_DRAFT]', messageOf(error)),
+    );
+  };
+  const saveNow = () => {
+    hasPaused();
+    save();
+  };
+
+  const timer = setInterval(() => hasPaused() && save(), PAUSE_MS);
+  const stopWatching = watchForeground((inFront) => !inFront && saveNow());
+  return () => {
+    clearInterval(timer);
+    stopWatching();
+    followOffer();
+    saveNow();
+  };
+}
