@@ -9,12 +9,21 @@ beforeEach(() => world.reset());
 const says = (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor();
 const isAt = (page: Page, route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));
 
-/** As from the Home of a member who has no shop. */
-const begin = (page: Page) => openRoute(page, 'EventAdd0', { source: 'reward_market', myId: 1001 });
+async function begin(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await button(page, '광고주로 시작하기').click();
+}
 
 async function addEvent(page: Page): Promise<void> {
   await page.getByRole('tab', { name: '보상마켓' }).click();
   await button(page, '새 이벤트 등록').click();
+}
+
+async function logOut(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: '설정', exact: true }).click();
+  await button(page, '로그아웃').click();
+  await button(page, '로그아웃 확인').click();
+  await page.getByLabel('비밀번호', { exact: true }).waitFor();
 }
 
 async function write(page: Page, row: RegExp, label: string, text: string): Promise<void> {
@@ -48,14 +57,20 @@ test('a photographed card makes an advertiser, on this phone as on every other',
   await addEvent(page);
   await isAt(page, 'EventAdd1');
 
-  const other = await world.phone();
-  await logIn(other, FRIEND);
-  await addEvent(other);
-  await isAt(other, 'AdvertiserGuide');
-  await other.goto(`${world.url()}/Home`);
+  await page.goto(`${world.url()}/Home`);
+  await logOut(page);
+  await logIn(page, FRIEND);
+  await addEvent(page);
+  await isAt(page, 'AdvertiserGuide');
+  await page.goto(`${world.url()}/Home`);
+  await logOut(page);
+  await logIn(page, MEMBER);
+  await addEvent(page);
+  await isAt(page, 'EventAdd1');
+
   const another = await world.phone();
   await logIn(another, MEMBER);
-  await begin(another);
+  await openRoute(another, 'EventAdd0', { source: 'reward_market', myId: 1001 });
   await says(another, '(주)한빛커피');
   await agree(another);
   await button(another, '다음').click();
