@@ -74,7 +74,7 @@ export async function checkAdvertiser(options: FetchOptions, { once = false } = 
 export async function readRegisteredAdvertiser(options: FetchOptions): Promise<AdvertiserSession | null> {
   let session: AdvertiserSession | null = null;
   standing.forget();
-  await standing.load(`${readAtom(tokenState)} registered`, async () => {
+  await standing.load(String(readAtom(tokenState)), async () => {
     const told = await askServer(options);
     session = told.session;
     return told;

@@ -11,8 +11,9 @@ import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFoo
 import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { WorkflowStageProgress } from '@/ui/workflow/WorkflowStageProgress';
 import { gapsOf } from './approve';
+import { ConfirmedBusinessCardSave } from './ConfirmedCardPanel';
 import { ReviewPhase } from './ReviewPhase';
-import { type Consent, hasValues, maskPhone } from './review';
+import { type Consent, hasValues, layOver, maskPhone } from './review';
 import { type Exits, type Phase, useRegistration } from './useRegistration';
 import { EventAdd0AdvertiserSuccessFlash, EventAdd0OcrAnalyzingStep, EventAdd0ProcessingStep } from './WaitingSteps';
 import { EventAdd0WelcomeStep } from './WelcomeStep';
@@ -62,13 +63,15 @@ export function AdvertiserRegistration({ params, head, guidance, ...exits }: Adv
   return (
     <View style={styles.page}>
       <View style={[styles.head, { paddingTop: top }]}>
-        {head({ title: isDone ? '광고주 등록 완료' : '광고주 등록', isDone, keep: mayKeep ? keep : undefined })}
-        <WorkflowStageProgress
-          title="광고주 등록"
-          steps={STAGES}
-          currentStep={STAGE_OF[phase]}
-          horizontalPadding={inset}
-        />
+        <View style={styles.headColumn}>
+          {head({ title: isDone ? '광고주 등록 완료' : '광고주 등록', isDone, keep: mayKeep ? keep : undefined })}
+          <WorkflowStageProgress
+            title="광고주 등록"
+            steps={STAGES}
+            currentStep={STAGE_OF[phase]}
+            horizontalPadding={inset}
+          />
+        </View>
       </View>
       <ScrollView
         key={phase}
@@ -76,6 +79,10 @@ export function AdvertiserRegistration({ params, head, guidance, ...exits }: Adv
         style={styles.scroll}
         contentContainerStyle={[styles.column, { paddingHorizontal: inset }]}
       >
+        <ConfirmedBusinessCardSave
+          onSaved={(saved) => registration.change(layOver(values, saved), '')}
+          onContinue={() => exits.onEvent(null)}
+        />
         {phase === 'welcome' && (
           <EventAdd0WelcomeStep
             feedback={feedback}
@@ -120,6 +127,7 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   head: { backgroundColor: colors.surface },
+  headColumn: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
   scroll: { flex: 1 },
   column: {
     flexGrow: 1,

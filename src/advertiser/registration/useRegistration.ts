@@ -60,6 +60,7 @@ const START: RegistrationState = {
 const NOT_LOADED = '광고주 정보를 불러오지 못했습니다. 명함을 선택하거나 직접 입력해 주세요.';
 const PREFILLED = '회원가입 때 확인한 정보와 명함 인식 정보를 불러왔습니다. 제출 전 확인해 주세요.';
 const SHORTEST_SAVE_MS = 500;
+const PATIENCE_MS = 600;
 
 /** What this phone remembers: an unfinished registration, or the business as it was last registered. */
 async function knownHere(isAdvertiser: boolean): Promise<ReviewValues> {
@@ -89,12 +90,12 @@ async function askServer({ checkpointRecovery }: EventAddRouteParams): Promise<S
 export interface Exits {
   /** The server knows the advertiser; null for one who had nothing to do here. */
   onRegistered: (registered: RegisteredAdvertiser | null) => void;
-  /** An advertiser whose kiosk is finished goes on with the event. */
-  onRecovered: (kiosk: Row) => void;
+  /** On with the event, from the finished kiosk where there is one. */
+  onEvent: (kiosk: Row | null) => void;
 }
 
 /** The way from a photo or an empty form to an advertiser whom the server knows. */
-export function useRegistration(params: EventAddRouteParams, { onRegistered, onRecovered }: Exits) {
+export function useRegistration(params: EventAddRouteParams, { onRegistered, onEvent }: Exits) {
   const [state, setState] = useState(START);
   const patch = (changes: Partial<RegistrationState>) => setState((known) => ({ ...known, ...changes }));
   // Whatever the member begins makes the answers to what went before worthless.
@@ -112,7 +113,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onR
     const known = await askServer(params);
     if (!isWanted()) return;
     if (known.hasFailed) return patch({ feedback: NOT_LOADED });
-    if (known.kiosk) return onRecovered(known.kiosk);
+    if (known.kiosk) return onEvent(known.kiosk);
     const { business } = known;
     if (!business) return;
     // What the member has corrected meanwhile stays.
@@ -126,11 +127,14 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onR
 
   const open = async () => {
     const isWanted = begin();
+    // Nobody waits for a slow server before they may begin.
+    const impatience = setTimeout(() => isWanted() && patch({ phase: 'welcome' }), PATIENCE_MS);
     await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 }, { once: true });
     const isAdvertiser = readAtom(isAdvertiserState) === true;
     const { approvalCompleted } = await loadAdvertiserAccessEvidence(readAtom(idState));
     const opening = openingOf(params, { isAdvertiser, isApprovedHere: approvalCompleted });
     const known = opening === 'review' ? await knownHere(isAdvertiser) : NO_VALUES;
+    clearTimeout(impatience);
     if (!isWanted()) return;
     if (opening === 'passed') return onRegistered(null);
     patch({ phase: hasValues(known) ? 'review' : 'welcome', values: known });

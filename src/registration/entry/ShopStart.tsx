@@ -29,6 +29,13 @@ const PASSED: EventAddRouteParams = {
   forcePhotoUploadStep: true,
 };
 
+/** What was meant for this one opening must not steer the next. */
+function withoutOrders(params: EventAddRouteParams): EventAddRouteParams {
+  const { forceAdvertiserRegistration, resetEventAddFlow, openAdvertiserEdit, ...others } = params;
+  const { allowAdvertiserRescan, checkpointRecovery, skipAdvertiserReview, ...carried } = others;
+  return carried;
+}
+
 /** The shop's details are the first part of the form that its event is made of. Answers them as a draft of it. */
 function takeShop({ values, advertiserId, draftId }: RegisteredAdvertiser): EventAddDraft {
   const { businessName, address, detailAddress, coordinate, homepage, ownerName, phone } = values;
@@ -52,10 +59,10 @@ function takeShop({ values, advertiserId, draftId }: RegisteredAdvertiser): Even
 export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
   const navigation = useNavigation();
   const params = route.params ?? {};
-  useEventAddDraftScreen('EventAdd0', params);
+  const carried = withoutOrders(params);
+  useEventAddDraftScreen('EventAdd0', carried);
 
   const goOn = (registered: RegisteredAdvertiser | null) => {
-    const { forceAdvertiserRegistration: _, openAdvertiserEdit: _edit, ...carried } = params;
     const next: EventAddRouteParams = { ...carried, ...FROM_MARKET, eventAddNavDirection: 'forward' };
     if (registered) {
       next.eventAddDraft = { ...takeShop(registered) };
@@ -65,9 +72,9 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
     writeEventAddParams(next);
     navigation.replace('EventAdd0Complete', { ...next, ...PASSED });
   };
-  const goOnWithEvent = (kiosk: Row) => {
+  const goOnWithEvent = (kiosk: Row | null) => {
     const next: EventAddRouteParams = {
-      ...params,
+      ...carried,
       ...FROM_MARKET,
       myId: readAtom(idState),
       kioskId: readText(kiosk, 'kioskId'),
@@ -82,7 +89,7 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
     <AdvertiserRegistration
       params={params}
       onRegistered={goOn}
-      onRecovered={goOnWithEvent}
+      onEvent={goOnWithEvent}
       guidance={<AdvertiserStartNarration />}
       head={({ title, isDone, keep }) => (
         <PremiumDraftHeader
