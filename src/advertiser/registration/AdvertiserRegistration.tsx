@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { saveAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { phoneNumberState } from '@/core/atoms/member';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -14,6 +13,7 @@ import { gapsOf } from './approve';
 import { ConfirmedBusinessCardSave } from './ConfirmedCardPanel';
 import { ReviewPhase } from './ReviewPhase';
 import { type Consent, hasValues, layOver, maskPhone } from './review';
+import { dropUnfinished, setUnfinishedAside } from './unfinished';
 import { type Exits, type Phase, useRegistration } from './useRegistration';
 import { EventAdd0AdvertiserSuccessFlash, EventAdd0OcrAnalyzingStep, EventAdd0ProcessingStep } from './WaitingSteps';
 import { EventAdd0WelcomeStep } from './WelcomeStep';
@@ -34,6 +34,8 @@ export interface RegistrationHead {
   isDone: boolean;
   /** Keeps what has been written so far; absent while there is nothing. */
   keep?: () => Promise<boolean>;
+  /** Forgets what wasn't kept so. */
+  drop: () => void;
 }
 
 interface AdvertiserRegistrationProps extends Exits {
@@ -57,14 +59,14 @@ export function AdvertiserRegistration({ params, head, guidance, ...exits }: Adv
   const consent: Consent = { agreed, signupPhone: wantsSignupPhone && signupPhoneMasked ? signupPhone : '' };
 
   const isDone = phase === 'complete';
-  const keep = async () => (await saveAdvertiserDraft({ data: { ...values } })) !== null;
-  const mayKeep = phase === 'review' && hasValues(values);
+  const title = isDone ? '광고주 등록 완료' : '광고주 등록';
+  const keep = phase === 'review' && hasValues(values) ? () => setUnfinishedAside(values) : undefined;
 
   return (
     <View style={styles.page}>
       <View style={[styles.head, { paddingTop: top }]}>
         <View style={styles.headColumn}>
-          {head({ title: isDone ? '광고주 등록 완료' : '광고주 등록', isDone, keep: mayKeep ? keep : undefined })}
+          {head({ title, isDone, keep, drop: () => void dropUnfinished() })}
           <WorkflowStageProgress
             title="광고주 등록"
             steps={STAGES}

@@ -38,7 +38,7 @@ const titleOf = ({ isManual, isRead }: RegistrationState) => {
 /** All that will be registered, each field open to correction. */
 export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
   const { state, onFieldPress, onPhoto, signupPhoneMasked, signupPhoneContactEnabled } = props;
-  const { values, isManual, isRead, feedback } = state;
+  const { values, isManual, isRead, feedback, isProblem } = state;
   const { address, email, homepage, ownerName } = values;
   const [isExpanded, setIsExpanded] = useState(false);
   const businessName = isNoBusinessName(values) ? '' : values.businessName;
@@ -62,7 +62,7 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
         {isRead && <Text style={registrationStyles.note}>틀린 정보는 항목을 눌러 바로 고쳐주세요.</Text>}
       </View>
       {feedback !== '' && (
-        <Text role="status" aria-live="polite" style={styles.feedback}>
+        <Text role="status" aria-live="polite" style={[styles.feedback, isProblem && styles.problem]}>
           {feedback}
         </Text>
       )}
@@ -166,6 +166,7 @@ const styles = StyleSheet.create({
     color: colors.successDark,
     backgroundColor: colors.successSurface,
   },
+  problem: { color: '#9A4A00', backgroundColor: colors.warningSurface },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
   left: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: PINK_TEXT },

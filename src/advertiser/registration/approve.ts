@@ -1,4 +1,4 @@
-import { clearAdvertiserDraft, saveAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
+import { clearAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
 import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
 import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
@@ -64,8 +64,6 @@ async function keepOnPhone(registered: RegisteredAdvertiser, userId: MemberId): 
 export async function approveAdvertiser(given: ReviewValues, consent: Consent): Promise<Approval> {
   const userId = readAtom(idState);
   try {
-    // Should the app close before the server has answered, nothing has to be typed again.
-    await saveAdvertiserDraft({ data: { ...given } });
     const check = await checkBusiness(given);
     if (check.verifyStatus === 'FAIL') {
       return { is: 'refused', message: check.message || '사업자 정보가 확인되지 않았습니다.' };

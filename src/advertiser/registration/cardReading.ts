@@ -1,14 +1,9 @@
 import { type BusinessCardDisplayFields, enrichBusinessCardDisplayFields } from '@/advertiser/card/cardProfile';
 import { extractBusinessCardFromImage } from '@/advertiser/card/readCard';
-import {
-  cardDiagnosticReference,
-  getOcrStatusMessage,
-  OCR_STATUS,
-  type OcrStatus,
-} from '@/advertiser/card/readingStatus';
+import { cardDiagnosticReference, getOcrStatusMessage, OCR_STATUS } from '@/advertiser/card/readingStatus';
 import { messageOf } from '@/core/values/messageOf';
 import { wait, withTimeout } from '@/core/wait';
-import { type ReviewValues, valuesOfCard } from './review';
+import { type ReviewValues, readReviewValues } from './review';
 
 const FIELDS = ['businessName', 'ownerName', 'phone', 'email', 'address'] as const;
 type SummaryField = (typeof FIELDS)[number];
@@ -48,7 +43,6 @@ function logSummary(source: string, summary: BusinessCardFieldSummary): void {
 }
 
 export interface CardOutcome {
-  status: OcrStatus;
   /** What the member is told above the fields. */
   message: string;
   /** Null when nothing of the photo counts. */
@@ -73,12 +67,12 @@ async function readPhoto(uri: string): Promise<CardOutcome> {
   const { status, source, originalData, detailAddress } = reading;
   if (status !== OCR_STATUS.SUCCESS) {
     const reference = cardDiagnosticReference(originalData?.diagnostic);
-    return { status, message: getOcrStatusMessage(status) + reference, values: null };
+    return { message: getOcrStatusMessage(status) + reference, values: null };
   }
   const card = enrichBusinessCardDisplayFields(reading);
   const summary = summarizeBusinessCardOcrFields(card);
   logSummary(source, summary);
-  return { status, message: messageFor(card, summary.passable), values: valuesOfCard({ ...card, detailAddress }) };
+  return { message: messageFor(card, summary.passable), values: readReviewValues({ ...card, detailAddress }) };
 }
 
 /** Reads the business from a photo. Never fails: the outcome says what the member can do. */
@@ -88,7 +82,7 @@ export async function runStorePhotoOcr(uri: string): Promise<CardOutcome> {
     const status = isLate ? OCR_STATUS.NETWORK_FAILED : OCR_STATUS.PARSE_FAILED;
     console.log('[EVENTADD0_OCR_FAIL]', { status });
     const message = isLate ? getOcrStatusMessage(status) : '일부 항목을 찾지 못했습니다. 직접 수정하고 승인해 주세요.';
-    return { status, message, values: null };
+    return { message, values: null };
   });
   const [outcome] = await Promise.all([reading, wait(SHORTEST_READING_MS)]);
   return outcome;

@@ -1,4 +1,3 @@
-import { loadAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
 import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
@@ -9,6 +8,7 @@ import { summarizeBusinessCardOcrFields } from './cardReading';
 import { openingOf } from './entry';
 import { readServerBusiness } from './loadProfile';
 import { layOver, NO_VALUES, readReviewValues, withEdit } from './review';
+import { dropUnfinished, keepUnfinished, loadUnfinished, setUnfinishedAside } from './unfinished';
 
 const ADDRESS = '경기도 성남시 분당구 정자일로 95';
 const POINT = { latitude: 37.36, longitude: 127.1 };
@@ -65,9 +65,10 @@ describe('an approval', () => {
   let answers: Record<string, Answer>;
   let asked: string[];
 
-  beforeEach(() => {
+  beforeEach(async () => {
     jest.spyOn(console, 'log').mockImplementation(() => {});
     entries.clear();
+    await keepUnfinished(SHOP);
     writeAtom(idState, 7);
     writeAtom(tokenState, 'token');
     asked = [];
@@ -89,7 +90,7 @@ describe('an approval', () => {
     const approval = await approveAdvertiser(SHOP, AGREED);
     expect(approval).toMatchObject({ is: 'registered', advertiserId: 5 });
     expect(await loadAdvertiserProfile(7)).toMatchObject({ businessName: '한빛커피', advertiserId: '5' });
-    expect(await loadAdvertiserDraft()).toBeNull();
+    expect(await loadUnfinished()).toBeNull();
   });
 
   test.each<[string, string, Answer, object]>([
@@ -100,7 +101,7 @@ describe('an approval', () => {
     answers[path] = answer;
     expect(await approveAdvertiser(SHOP, AGREED)).toMatchObject({ is: 'failed', ...outcome });
     expect(await loadAdvertiserProfile(7)).toBeNull();
-    expect(readReviewValues((await loadAdvertiserDraft())?.data)).toEqual(SHOP);
+    expect(await loadUnfinished()).toEqual(SHOP);
   });
 
   test('sends nothing of a business that the tax office refuses', async () => {
@@ -118,4 +119,15 @@ describe('an approval', () => {
     await approveAdvertiser({ ...SHOP, email: 'a@b.kr' }, AGREED);
     expect(saves()).toBe(2);
   });
+});
+
+test('who gives up finds only what they set aside', async () => {
+  entries.clear();
+  await keepUnfinished(SHOP);
+  await dropUnfinished();
+  expect(await loadUnfinished()).toBeNull();
+  await setUnfinishedAside(SHOP);
+  await keepUnfinished({ ...SHOP, email: 'a@b.kr' });
+  await dropUnfinished();
+  expect(await loadUnfinished()).toMatchObject({ businessName: '한빛커피', email: 'a@b.kr' });
 });

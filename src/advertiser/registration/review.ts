@@ -1,8 +1,6 @@
-import type { BusinessCardDisplayFields } from '@/advertiser/card/cardProfile';
 import { isBlockedBizName } from '@/advertiser/profile/placeholderNames';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import type { Coordinate } from '@/core/records/place';
-import type { SignupProfile } from '@/core/storage/signupProfile';
 import { isAddressLikeText } from '@/core/text/koreanAddress';
 import { formatPhoneDisplay, normalizePhone } from '@/core/text/phoneNumbers';
 import { isRow, readText } from '@/core/values/read';
@@ -57,19 +55,14 @@ export function readReviewValues(given: unknown): ReviewValues {
   const isNoPlace = isMapPlaceholderAddress(values.address);
   return {
     ...values,
+    phone: formatPhoneDisplay(values.phone),
     businessName: isBlockedBizName(values.businessName) ? '' : values.businessName,
     ...(isNoPlace && { address: '', detailAddress: '', coordinate: null }),
   };
 }
 
-export const valuesOfCard = (card: BusinessCardDisplayFields & { detailAddress: string }): ReviewValues =>
-  readReviewValues(card);
-
 export const valuesOfProfile = (profile: AdvertiserProfile): ReviewValues =>
   readReviewValues({ ...profile, address: profile.roadAddress || profile.address });
-
-/** What the member told when they signed up. */
-export const valuesOfSignup = (profile: SignupProfile | null): ReviewValues => readReviewValues(profile);
 
 /** The newer values, and what they leave open as it was. An address keeps the point that belongs to it. */
 export function layOver(known: ReviewValues, newer: ReviewValues): ReviewValues {

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { checkAdvertiser } from '@/advertiser/access/advertiserAccess';
 import { loadAdvertiserAccessEvidence } from '@/advertiser/access/approvalMarker';
-import { loadAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
 import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
@@ -30,6 +29,7 @@ import {
   readReviewValues,
   valuesOfProfile,
 } from './review';
+import { keepUnfinished, loadUnfinished } from './unfinished';
 
 export type Phase = 'opening' | 'welcome' | 'analyzing' | 'review' | 'processing' | 'complete';
 
@@ -42,9 +42,13 @@ export interface RegistrationState {
   isRead: boolean;
   /** Whether the member chose to write everything themselves. */
   isManual: boolean;
+  /** Whether the values are the member's own, from a photo or by hand, and not yet registered. */
+  isUnfinished: boolean;
   /** The tax office knows no such business: something has to be corrected first. */
   isRefused: boolean;
   feedback: string;
+  /** Whether that tells of something that went wrong. */
+  isProblem: boolean;
 }
 
 const START: RegistrationState = {
@@ -53,20 +57,21 @@ const START: RegistrationState = {
   server: null,
   isRead: false,
   isManual: false,
+  isUnfinished: false,
   isRefused: false,
   feedback: '',
+  isProblem: false,
 };
 
 const NOT_LOADED = '광고주 정보를 불러오지 못했습니다. 명함을 선택하거나 직접 입력해 주세요.';
 const PREFILLED = '회원가입 때 확인한 정보와 명함 인식 정보를 불러왔습니다. 제출 전 확인해 주세요.';
+const RESUMED = '작성하던 내용을 불러왔습니다. 제출 전 확인해 주세요.';
 const SHORTEST_SAVE_MS = 500;
 const PATIENCE_MS = 600;
 
-/** What this phone remembers: an unfinished registration, or the business as it was last registered. */
-async function knownHere(isAdvertiser: boolean): Promise<ReviewValues> {
-  const [draft, profile] = await Promise.all([loadAdvertiserDraft(), loadAdvertiserProfile(readAtom(idState))]);
-  const unfinished = readReviewValues(draft?.data);
-  if (!isAdvertiser && hasValues(unfinished)) return unfinished;
+/** The business as it was last registered on this phone. */
+async function registeredHere(): Promise<ReviewValues> {
+  const profile = await loadAdvertiserProfile(readAtom(idState));
   return profile ? valuesOfProfile(profile) : NO_VALUES;
 }
 
@@ -97,7 +102,8 @@ export interface Exits {
 /** The way from a photo or an empty form to an advertiser whom the server knows. */
 export function useRegistration(params: EventAddRouteParams, { onRegistered, onEvent }: Exits) {
   const [state, setState] = useState(START);
-  const patch = (changes: Partial<RegistrationState>) => setState((known) => ({ ...known, ...changes }));
+  const patch = (changes: Partial<RegistrationState>) =>
+    setState((known) => ({ ...known, ...('feedback' in changes && { isProblem: false }), ...changes }));
   // Whatever the member begins makes the answers to what went before worthless.
   const turn = useRef(0);
   const begin = () => {
@@ -107,12 +113,15 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
   };
   useEffect(() => () => void begin(), []);
 
-  const { phase, values, server } = state;
+  const { phase, values, server, isUnfinished } = state;
+  useEffect(() => {
+    if (phase === 'review' && isUnfinished) void keepUnfinished(values);
+  }, [phase, isUnfinished, values]);
 
   const takeServer = async (shown: ReviewValues, isWanted: () => boolean) => {
     const known = await askServer(params);
     if (!isWanted()) return;
-    if (known.hasFailed) return patch({ feedback: NOT_LOADED });
+    if (known.hasFailed) return patch({ feedback: NOT_LOADED, isProblem: true });
     if (known.kiosk) return onEvent(known.kiosk);
     const { business } = known;
     if (!business) return;
@@ -133,10 +142,14 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     const isAdvertiser = readAtom(isAdvertiserState) === true;
     const { approvalCompleted } = await loadAdvertiserAccessEvidence(readAtom(idState));
     const opening = openingOf(params, { isAdvertiser, isApprovedHere: approvalCompleted });
-    const known = opening === 'review' ? await knownHere(isAdvertiser) : NO_VALUES;
+    const unfinished = params.allowAdvertiserRescan ? null : await loadUnfinished();
+    const known = opening === 'review' ? await registeredHere() : NO_VALUES;
     clearTimeout(impatience);
     if (!isWanted()) return;
     if (opening === 'passed') return onRegistered(null);
+    if (unfinished) {
+      return patch({ phase: 'review', values: unfinished, isManual: true, isUnfinished: true, feedback: RESUMED });
+    }
     patch({ phase: hasValues(known) ? 'review' : 'welcome', values: known });
     if (opening === 'review' && isAdvertiser) await takeServer(known, isWanted);
   };
@@ -158,7 +171,8 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
       isManual: false,
       isRead: read !== null,
       feedback: message,
-      ...(read && { values: read, isRefused: false }),
+      isProblem: read === null,
+      ...(read && { values: read, isRefused: false, isUnfinished: true }),
     });
   };
 
@@ -167,8 +181,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     const typed = state.isManual ? values : NO_VALUES;
     patch({ phase: 'review', isManual: true, isRead: false, isRefused: false, feedback: '', values: typed });
     if (hasValues(typed)) return;
-    const [signup, draft] = await Promise.all([loadSignupProfile(), loadAdvertiserDraft()]);
-    const known = layOver(readReviewValues(signup), readReviewValues(draft?.data));
+    const known = readReviewValues(await loadSignupProfile());
     if (!isWanted() || !hasValues(known)) return;
     setState((now) => (now.values === typed ? { ...now, values: known, feedback: PREFILLED } : now));
   };
@@ -187,7 +200,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
       return onRegistered(approval);
     }
     const isRefused = approval.is === 'refused';
-    patch({ phase: 'review', isRefused, feedback: approval.message });
+    patch({ phase: 'review', isRefused, feedback: approval.message, isProblem: true });
     await tell(isRefused ? '등록 불가' : '저장 실패', approval.message);
   };
 
@@ -200,7 +213,8 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
   return {
     state,
     /** Lays changes over the values; a correction is worth another look at the tax office. */
-    change: (next: ReviewValues, feedback: string) => patch({ values: next, isRefused: false, feedback }),
+    change: (next: ReviewValues, feedback: string) =>
+      patch({ values: next, isUnfinished: true, isRefused: false, feedback }),
     say: (feedback: string) => patch({ feedback }),
     capture: (source: PictureSource) => void capture(source),
     enterByHand: () => void enterByHand(),

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { AdvertiserRegistration } from '@/advertiser/registration/AdvertiserRegistration';
 import type { RegisteredAdvertiser } from '@/advertiser/registration/approve';
 import {
@@ -57,8 +58,10 @@ function takeShop({ values, advertiserId, draftId }: RegisteredAdvertiser): Even
 
 /** The advertiser's own details, before any event is written. */
 export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
-  const navigation = useNavigation();
-  const params = route.params ?? {};
+  const navigation = useNavigation<'EventAdd0'>();
+  const [params] = useState(() => route.params ?? {});
+  // By this a reload finds the way back here.
+  useEffect(() => navigation.setParams({ forceAdvertiserRegistration: true }), [navigation]);
   const carried = withoutOrders(params);
   useEventAddDraftScreen('EventAdd0', carried);
 
@@ -85,16 +88,21 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
     navigation.replace('EventAdd1', next);
   };
 
+  const giveUp = (drop: () => void) => {
+    drop();
+    resetToHomeTab(navigation, { fromTab: 'reward' });
+  };
+
   return (
     <AdvertiserRegistration
       params={params}
       onRegistered={goOn}
       onEvent={goOnWithEvent}
       guidance={<AdvertiserStartNarration />}
-      head={({ title, isDone, keep }) => (
+      head={({ title, isDone, keep, drop }) => (
         <PremiumDraftHeader
           title={title}
-          onCancel={isDone ? undefined : () => resetToHomeTab(navigation, { fromTab: 'reward' })}
+          onCancel={isDone ? undefined : () => giveUp(drop)}
           rightSlot={keep && <TemporarySaveButton keep={keep} />}
         />
       )}
