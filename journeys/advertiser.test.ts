@@ -75,6 +75,7 @@ test('a photographed card makes an advertiser, on this phone as on every other',
   await agree(another);
   await button(another, '다음').click();
   await isAt(another, 'EventAdd0Complete');
+  await says(another, /AD-\d+/);
   assert.equal((await world.calls('advertiser/save-profile')).length, 1);
 });
 

@@ -1,3 +1,4 @@
+import { loadAdvertiserSession } from '@/advertiser/access/advertiserSession';
 import { clearAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
 import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
 import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
@@ -8,7 +9,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { checkBusiness } from './businessCheck';
 import { buildConfirmedAdvertiserPayload, ReviewRequiredError } from './fields';
-import { type Consent, contactPhoneOf, draftOf, type ReviewValues } from './review';
+import { type Consent, contactPhoneOf, draftOf, isSameBusiness, type ReviewValues } from './review';
 import { saveEventAdd0AdvertiserInfo } from './saveProfile';
 
 /** An advertiser whom the server knows by these values. */
@@ -60,15 +61,33 @@ async function keepOnPhone(registered: RegisteredAdvertiser, userId: MemberId): 
   await clearAdvertiserDraft();
 }
 
-/** Makes the member an advertiser with these values, or says why not. Never fails. */
-export async function approveAdvertiser(given: ReviewValues, consent: Consent): Promise<Approval> {
+/** For an advertiser who changed nothing: the server knows it all, and only this phone may have to learn it. */
+async function recognise(values: ReviewValues, userId: MemberId): Promise<Approval> {
+  const session = await loadAdvertiserSession();
+  const advertiserId = session?.advertiserId ?? userId;
+  const registered = { advertiserId, draftId: null, message: '광고주 정보 확인', values };
+  await keepOnPhone(registered, userId);
+  return { is: 'registered', ...registered };
+}
+
+/**
+ * Makes the member an advertiser with these values, or says why not. `server` is what the server has said of the
+ * business before. Never fails.
+ */
+export async function approveAdvertiser(
+  given: ReviewValues,
+  consent: Consent,
+  server: ReviewValues | null = null,
+): Promise<Approval> {
   const userId = readAtom(idState);
+  const confirmed = { ...given, phone: contactPhoneOf(given, consent) };
   try {
-    const check = await checkBusiness(given);
+    if (server && isSameBusiness(confirmed, server)) return await recognise(confirmed, userId);
+    const check = await checkBusiness(confirmed);
     if (check.verifyStatus === 'FAIL') {
       return { is: 'refused', message: check.message || '사업자 정보가 확인되지 않았습니다.' };
     }
-    const values = await locate({ ...given, phone: contactPhoneOf(given, consent) });
+    const values = await locate(confirmed);
     const saved = await saveEventAdd0AdvertiserInfo(values);
     if (!saved.ok) return { is: 'failed', message: saved.message };
     const registered = { ...saved, values };

@@ -112,6 +112,13 @@ describe('an approval', () => {
     expect(asked).not.toContain('save-profile');
   });
 
+  test('of a business that the server knows so sends nothing', async () => {
+    expect(await approveAdvertiser(SHOP, AGREED, SHOP)).toMatchObject({ is: 'registered' });
+    expect(asked).toEqual([]);
+    await approveAdvertiser({ ...SHOP, email: 'a@b.kr' }, AGREED, SHOP);
+    expect(asked).toContain('save-profile');
+  });
+
   test('saves once however often it is pressed, and corrected values anew', async () => {
     await Promise.all([approveAdvertiser(SHOP, AGREED), approveAdvertiser(SHOP, AGREED)]);
     const saves = () => asked.filter((path) => path === 'save-profile').length;

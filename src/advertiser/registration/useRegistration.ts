@@ -22,7 +22,6 @@ import { loadEventAdd0AdvertiserProfile, loadEventAddCheckpoint } from './loadPr
 import {
   type Consent,
   hasValues,
-  isSameBusiness,
   layOver,
   NO_VALUES,
   type ReviewValues,
@@ -191,9 +190,8 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     const gaps = gapsOf(values, consent);
     if (gaps) return patch({ feedback: gaps });
     const isWanted = begin();
-    if (server && isSameBusiness(values, server) && !consent.signupPhone) return onRegistered(null);
     patch({ phase: 'processing', feedback: '' });
-    const [approval] = await Promise.all([approveAdvertiser(values, consent), wait(SHORTEST_SAVE_MS)]);
+    const [approval] = await Promise.all([approveAdvertiser(values, consent, server), wait(SHORTEST_SAVE_MS)]);
     if (!isWanted()) return;
     if (approval.is === 'registered') {
       patch({ phase: 'complete' });
