@@ -4,6 +4,7 @@ import type { PickOptions, Picture, PictureSource, Pictures } from './pictures';
 export const gallery = {
   pictures: [] as Picture[],
   allowed: true,
+  leftOver: [] as Picture[],
   opened: [] as { source: PictureSource; options?: PickOptions }[],
 };
 
@@ -13,4 +14,5 @@ export const pictures: Pictures = {
     gallery.opened.push({ source, options });
     return gallery.pictures;
   },
+  leftOver: async () => gallery.leftOver.splice(0),
 };

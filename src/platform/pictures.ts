@@ -25,7 +25,19 @@ export interface Pictures {
   mayUse(source: PictureSource): Promise<boolean>;
   /** No pictures when the member goes back without one. */
   pick(source: PictureSource, options?: PickOptions): Promise<Picture[]>;
+  /** What was picked last if the phone closed the app meanwhile, as Android does when the camera needs its memory. */
+  leftOver(): Promise<Picture[]>;
 }
+
+const picturesIn = (assets: ImagePicker.ImagePickerAsset[] | null): Picture[] =>
+  (assets ?? []).map(({ uri, width, height, fileName, mimeType, fileSize }) => ({
+    uri,
+    width: width || undefined,
+    height: height || undefined,
+    fileName: fileName ?? undefined,
+    mimeType,
+    fileSize,
+  }));
 
 export const pictures: Pictures = {
   async mayUse(source) {
@@ -46,13 +58,10 @@ export const pictures: Pictures = {
       aspect: crop === 'free' ? undefined : crop,
       quality,
     });
-    return (assets ?? []).map(({ uri, width, height, fileName, mimeType, fileSize }) => ({
-      uri,
-      width: width || undefined,
-      height: height || undefined,
-      fileName: fileName ?? undefined,
-      mimeType,
-      fileSize,
-    }));
+    return picturesIn(assets);
+  },
+  async leftOver() {
+    const left = await ImagePicker.getPendingResultAsync();
+    return left && 'assets' in left ? picturesIn(left.assets) : [];
   },
 };

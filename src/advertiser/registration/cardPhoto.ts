@@ -1,5 +1,9 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
 import { pickPictures } from '@/core/images/pickPictures';
-import type { PictureSource } from '@/platform/pictures';
+import { KEYS } from '@/core/storage/keys';
+import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
+import { type PictureSource, pictures } from '@/platform/pictures';
 
 const REFUSED = {
   library: { title: '갤러리 권한 필요', message: '사진을 선택하려면 갤러리 권한이 필요합니다.' },
@@ -8,7 +12,19 @@ const REFUSED = {
 
 /** A photo of a card, a certificate or a memo. Null when the member changes their mind, or was told why not. */
 export async function pickCardPhoto(source: PictureSource): Promise<string | null> {
+  // Browsers open the picker only right after a press, so nothing is waited for.
+  saveText(KEYS.awaitedCardPhoto, String(readAtom(idState))).catch(() => {});
   // Small print has to stay readable.
   const [picture] = await pickPictures(source, { quality: 1, refused: REFUSED[source] });
+  await removeItem(KEYS.awaitedCardPhoto);
   return picture?.uri ?? null;
+}
+
+/** The photo for which the phone had to close the app. No other picture of the member is ever taken for one. */
+export async function takeLeftCardPhoto(): Promise<string | null> {
+  const owner = await loadText(KEYS.awaitedCardPhoto).catch(() => null);
+  if (owner === null) return null;
+  await removeItem(KEYS.awaitedCardPhoto);
+  const [picture] = await pictures.leftOver().catch(() => []);
+  return picture && owner === String(readAtom(idState)) ? picture.uri : null;
 }

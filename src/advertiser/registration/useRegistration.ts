@@ -15,7 +15,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { approveAdvertiser, gapsOf, type RegisteredAdvertiser } from './approve';
-import { pickCardPhoto } from './cardPhoto';
+import { pickCardPhoto, takeLeftCardPhoto } from './cardPhoto';
 import { runStorePhotoOcr } from './cardReading';
 import { openingOf } from './entry';
 import { loadEventAdd0AdvertiserProfile, loadEventAddCheckpoint } from './loadProfile';
@@ -133,8 +133,30 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     }));
   };
 
+  const read = async (uri: string) => {
+    const isWanted = begin();
+    patch({ phase: 'analyzing', feedback: '' });
+    const { message, values: found } = await runStorePhotoOcr(uri);
+    if (!isWanted()) return;
+    patch({
+      phase: 'review',
+      isManual: false,
+      isRead: found !== null,
+      feedback: message,
+      isProblem: found === null,
+      ...(found && { values: found, isRefused: false, isUnfinished: true }),
+    });
+  };
+
+  const capture = async (source: PictureSource) => {
+    const uri = await pickCardPhoto(source);
+    if (uri) await read(uri);
+  };
+
   const open = async () => {
     const isWanted = begin();
+    const left = await takeLeftCardPhoto();
+    if (left && isWanted()) return read(left);
     // Nobody waits for a slow server before they may begin.
     const impatience = setTimeout(() => isWanted() && patch({ phase: 'welcome' }), PATIENCE_MS);
     await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 }, { once: true });
@@ -157,23 +179,6 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
   useWhileInFront(() => {
     if (phase === 'opening' || phase === 'welcome') void open();
   });
-
-  const capture = async (source: PictureSource) => {
-    const uri = await pickCardPhoto(source);
-    if (!uri) return;
-    const isWanted = begin();
-    patch({ phase: 'analyzing', feedback: '' });
-    const { message, values: read } = await runStorePhotoOcr(uri);
-    if (!isWanted()) return;
-    patch({
-      phase: 'review',
-      isManual: false,
-      isRead: read !== null,
-      feedback: message,
-      isProblem: read === null,
-      ...(read && { values: read, isRefused: false, isUnfinished: true }),
-    });
-  };
 
   const enterByHand = async () => {
     const isWanted = begin();

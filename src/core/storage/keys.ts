@@ -135,5 +135,7 @@ export const KEYS = {
   advertiserProfile: 'QUILLORA_ADVERTISER_PROFILE_V1',
   advertiserSession: 'QUILLORA_ADVERTISER_SESSION_V1',
   autoNarration: 'eventAdd:autoNarrationEnabled',
+  /** Who is taking a photo of their card. */
+  awaitedCardPhoto: 'quillora_awaited_card_photo_v1',
   advertiserApprovalMarker: '@eventAdd0:advertiserApprovalCompleted:v4',
 } as const;
