@@ -29,7 +29,7 @@ export const routes: FeatureRoutes<AdvertiserRoutes> = {
   AdvertiserRegist2: { presentation: 'slide' },
   AdvertiserRegisterAuto: { screen: lazy(() => import('./registration/AutoRegisterScreen')), presentation: 'slide' },
   ReviewAdvertiserStep0: { presentation: 'slide' },
-  AdvertiserManage: {},
+  AdvertiserManage: { screen: lazy(() => import('./information/AdvertiserManageScreen')) },
   AdvertiserFunnelDashboard: {},
   AgencyDashboard: {},
 };

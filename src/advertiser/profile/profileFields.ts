@@ -58,7 +58,7 @@ const NAMES = {
     'ad_business_name',
     'name',
   ],
-  phone: ['phone', 'phoneNumber', 'mobile', 'contact', 'tel', 'landlinePhone'],
+  phone: ['phone', 'phoneNumber', 'mobile', 'contact', 'tel', 'landlinePhone', 'ad_phonenumber', 'mb_phonenumber'],
   landlinePhone: ['landlinePhone', 'tel'],
   email: ['email', 'mail', 'ad_email', 'mb_email'],
   homepage: [
@@ -76,7 +76,7 @@ const NAMES = {
   logoUri: ['logoUri', 'logo', 'brandLogoUri'],
   address: ['address', 'fullAddress', 'adress', 'ad_adress', 'addr', 'roadAddress'],
   roadAddress: ['roadAddress', 'parsedAddress', 'jibunAddress', 'businessAddress'],
-  detailAddress: ['detailAddress', 'detailAdress', 'addressDetail', 'detail_address'],
+  detailAddress: ['detailAddress', 'detailAdress', 'addressDetail', 'detail_address', 'ad_adress_detail'],
   businessNumber: ['businessNumber'],
   rawText: ['rawText', 'fullText', 'ocrText'],
   kioskId: ['kioskId'],

@@ -22,7 +22,7 @@ const COMING: Partial<Record<RouteName, string>> = {
   AIEventGenerate: 'AI 이벤트 초안',
   AdvertiserGuide: '광고주 안내',
   AdvertiserRegistAcceptTerms: '광고주 등록',
-  AdvertiserManage: '매장 정보 관리',
+  AdvertiserLocation: '매장 위치 선택',
   MyRewardMarketList: '내 이벤트 관리',
   MyProfile: '내 정보 관리',
   PointHistory: '포인트 내역',

@@ -2,16 +2,16 @@ import type { Row } from '@/core/values/read';
 import type { Call } from './call';
 
 export interface CompanyRecord {
-  id: string;
+  id: string | number;
   /** Rises with every save; whoever saves again shows the one they read. */
-  version: number;
+  version: string | number;
   profile: Row;
 }
 
 export interface CSCompanies {
   action: 'list' | 'load' | 'create' | 'save';
-  companyId?: string;
-  expectedVersion?: number;
+  companyId?: string | number;
+  expectedVersion?: string | number;
   profile?: object;
   /** The advertiser has looked the fields over. */
   confirmed?: true;

@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, FRIEND, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+async function openShop(page: Page): Promise<void> {
+  await openRoute(page, 'AdvertiserManage');
+  await button(page, '수정').waitFor();
+}
+
+/** Closes the notice that says so. */
+async function acknowledge(page: Page, text: string): Promise<void> {
+  await page.getByText(text, { exact: false }).waitFor();
+  await button(page, '확인').click();
+}
+
+/** A browser itself repeats a request whose connection the server breaks. */
+const loseNext = (page: Page, path: string) => page.route(`**/${path}`, (route) => route.abort(), { times: 1 });
+
+test('a changed shop stays typed until the server has it, follows its owner, and is hidden from the next member', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openShop(page);
+  await button(page, '수정').click();
+  const name = page.getByLabel('상호명 또는 광고 주체');
+  await name.fill('정자동 소금빵집');
+  await page.getByLabel('회사 홈페이지').fill('bread.example');
+  await world.answer('editAdvertiserInfo', { status: 500 });
+  await button(page, '변경사항 저장').click();
+  await acknowledge(page, '저장하지 못했습니다.');
+  await loseNext(page, 'editAdvertiserInfo');
+  await button(page, '저장').click();
+  await acknowledge(page, '변경한 내용은 그대로 유지됩니다.');
+  assert.equal(await name.inputValue(), '정자동 소금빵집');
+  await button(page, '저장').click();
+  await acknowledge(page, '광고주 정보가 저장되었습니다.');
+
+  await page.reload();
+  await openShop(page);
+  await page.getByText('bread.example').waitFor();
+  const other = await world.phone();
+  await logIn(other, ADVERTISER);
+  await openShop(other);
+  await other.getByRole('heading', { name: '정자동 소금빵집' }).waitFor();
+
+  await acknowledge(page, '타 기기에서 로그인하여 로그아웃 합니다.');
+  await logIn(page, FRIEND);
+  await loseNext(page, 'loadAdvertiserInfo');
+  await openRoute(page, 'AdvertiserManage');
+  await page.getByText('네트워크 오류가 발생했습니다.', { exact: false }).waitFor();
+  await button(page, '다시 시도').click();
+  await page.getByText('광고 정보를 불러오지 못했습니다.').waitFor();
+});
+
+test('a company made from its certificate is saved once, however its answer fares', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openShop(page);
+  const pick = async (buffer: Buffer) => {
+    const choosing = page.waitForEvent('filechooser');
+    await button(page, '사업자등록증 PDF를 골라 주세요').click();
+    await (await choosing).setFiles({ name: '사업자등록증.pdf', mimeType: 'application/pdf', buffer });
+  };
+  await pick(Buffer.alloc(11_000_000));
+  await page.getByText('10MB 이하 PDF를 선택해 주세요.').waitFor();
+  assert.equal((await world.calls('ocr/business-registration')).length, 0);
+
+  const paper = await fetch(`${world.url()}/sample-certificates/paper.pdf`);
+  await pick(Buffer.from(await paper.arrayBuffer()));
+  await page.getByText('PDF에서 읽은 내용이에요.', { exact: false }).waitFor();
+  assert.equal(await page.getByLabel('사업자번호 10자리').inputValue(), '1234567890');
+
+  // The company is made, but what the server has of it can't be read at first.
+  await world.answer('advertiser/companies', {});
+  await world.answer('advertiser/companies', { status: 500 });
+  const save = button(page, '내용 확인했어요 · 이 회사에 저장');
+  await save.click();
+  await page.getByText('처리하지 못했어요.', { exact: false }).waitFor();
+  await save.click();
+  await page.getByText('저장·재조회가 완료됐어요.', { exact: false }).waitFor();
+  await button(page, '부산어묵 · 선택됨').waitFor();
+  const asked = (await world.calls('advertiser/companies')).map(({ body }) => body.action);
+  assert.deepEqual(asked, ['create', 'load', 'save', 'load']);
+
+  await button(page, '다른 회사 추가').click();
+  await button(page, '부산어묵').click();
+  await page.getByText('서버 저장 정보를 불러왔어요.', { exact: false }).waitFor();
+  assert.equal(await page.getByLabel('대표자 이름').inputValue(), '윤서아');
+});

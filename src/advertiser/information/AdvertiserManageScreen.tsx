@@ -1,0 +1,89 @@
+import { useRef } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import type { MemberId } from '@/core/records/member';
+import { Loading } from '@/ui/controls/Loading';
+import { useBackStop } from '@/ui/navigation/useBackStop';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { TopView } from '@/ui/settings/TopView';
+import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { ErrorState } from '@/ui/workspaceKit/states';
+import { CompanyRegistrationPanel } from './CompanyRegistrationPanel';
+import { OwnerVerification, PromotionChannels, ShopDetails, ShopHero, UsageNotice } from './InformationCards';
+import { InformationForm } from './InformationForm';
+import { informationStyles as styles } from './informationStyles';
+import { useShop } from './useShop';
+
+/** Another member's login leaves nothing of the former one's on the screen. */
+export default function AdvertiserManageScreen() {
+  const myId = useAtomValue(idState);
+  return <Information key={myId} myId={myId} />;
+}
+
+function Information({ myId }: { myId: MemberId }) {
+  const navigation = useNavigation();
+  const scroller = useRef<ScrollViewInstance>(null);
+  const shopTop = useRef(0);
+  const { shop, isEditing, isSaving, load, edit, change, changeLogo, cancel, save } = useShop(myId);
+  useBackStop(isEditing, cancel);
+  const startEditing = () => {
+    edit();
+    // What can be changed stands below the companies.
+    scroller.current?.scrollTo({ y: shopTop.current });
+  };
+
+  if (shop === null) return <Loading />;
+  if (typeof shop === 'string') {
+    return (
+      <View style={styles.container}>
+        <TopView title="광고주 관리" />
+        <View style={styles.advertiserPageContent}>
+          <ErrorState title="광고 정보를 불러올 수 없습니다" description={shop} />
+          <PrimaryCTA icon="refresh" label="다시 시도" onPress={load} />
+          <PrimaryCTA secondary icon="arrow-back" label="돌아가기" onPress={navigation.leave} />
+        </View>
+      </View>
+    );
+  }
+  return (
+    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.container}>
+      <TopView
+        title="광고주 관리"
+        isModal={isEditing}
+        closeModal={cancel}
+        isRightButton
+        text={isEditing ? '저장' : '수정'}
+        onPress={isEditing ? save : startEditing}
+      />
+      <ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.advertiserPageContent}
+      >
+        <CompanyRegistrationPanel />
+        <View
+          style={styles.advertiserPageSection}
+          onLayout={({ nativeEvent }) => {
+            shopTop.current = nativeEvent.layout.y;
+          }}
+        >
+          <ShopHero shop={shop} onChangeLogo={isEditing ? changeLogo : undefined} />
+          {isEditing && (
+            <InformationForm
+              information={shop.current}
+              isSaving={isSaving}
+              onChange={change}
+              onCancel={cancel}
+              onSave={save}
+            />
+          )}
+        </View>
+        <UsageNotice />
+        <ShopDetails shop={shop} />
+        <OwnerVerification shop={shop} />
+        {!isEditing && <PromotionChannels shop={shop} />}
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}

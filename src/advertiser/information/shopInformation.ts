@@ -1,0 +1,145 @@
+import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
+import { type AdvertiserProfile, readAdvertiserProfile } from '@/advertiser/profile/profileFields';
+import { S3_URL_EVENT_IMAGE } from '@/core/config/services';
+import type { Coordinate } from '@/core/records/place';
+import type { SignupProfile } from '@/core/storage/signupProfile';
+import { firstFilled } from '@/core/text/firstFilled';
+import { isPlaceholderMail } from '@/core/text/mailAndWeb';
+import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
+import { isEmptyString, isRow, readText } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
+import type { CSEditAdvertiserInfo } from '@/core/wire/rest/advertiser';
+
+/** What the advertiser can change, under the server's names. */
+export interface ShopInformation {
+  businessName: string;
+  adress: string;
+  detailAdress: string;
+  coordinate: Coordinate | null;
+  homepageUrl: string;
+  youtubeUrl1: string;
+  youtubeUrl2: string;
+  youtubeUrl3: string;
+}
+
+export const PROMOTION_FIELDS = ['youtubeUrl1', 'youtubeUrl2', 'youtubeUrl3'] as const;
+
+export interface PickedLogo {
+  uri: string;
+  extension: string;
+}
+
+export interface Shop {
+  /** As the server has it. */
+  saved: ShopInformation;
+  /** As it is shown, with what hasn't been sent yet. */
+  current: ShopInformation;
+  /** Where the logo lies; empty without one. */
+  logo: string;
+  /** Takes its place with the next save. */
+  newLogo: PickedLogo | null;
+  ownerName: string;
+  phone: string;
+  email: string;
+  /** How many details of the owner's identity are known: birth date, gender, carrier. */
+  verifiedDetails: number;
+  /** In milliseconds; 0 where nobody knows. */
+  updatedAt: number;
+  /** Who knows of the shop: the server, this phone, or only the business card from the sign-up. */
+  source: 'server' | 'phone' | 'card';
+}
+
+/** The source that this screen gives to what the server has taken. */
+export const SENT_INFORMATION = 'advertiser_information_saved';
+
+const isKnown = ({ businessName, address }: AdvertiserProfile) => Boolean(businessName || address);
+
+export const isShopKnown = ({ current }: Shop): boolean => Boolean(current.businessName || current.adress);
+
+const informationOf = (profile: AdvertiserProfile, record?: unknown): ShopInformation => ({
+  businessName: profile.businessName,
+  adress: profile.roadAddress || profile.address,
+  detailAdress: profile.detailAddress,
+  coordinate: profile.coordinate,
+  homepageUrl: profile.homepage,
+  youtubeUrl1: readText(record, 'youtubeUrl1'),
+  youtubeUrl2: readText(record, 'youtubeUrl2'),
+  youtubeUrl3: readText(record, 'youtubeUrl3'),
+});
+
+/** What the advertiser has confirmed on this phone after the server's last change, and the server never got. */
+function unsentEdits(phone: AdvertiserProfile | null, server: AdvertiserProfile): Partial<ShopInformation> {
+  if (phone?.lastSource !== USER_CONFIRMED || server.savedAt === 0 || phone.savedAt <= server.savedAt) return {};
+  return Object.fromEntries(Object.entries(informationOf(phone)).filter(([, value]) => value));
+}
+
+const DETAILS = [['birthDate', 'birth_date'], ['gender'], ['carrier', 'mobileCarrier']];
+
+/**
+ * One shop out of all that is known of it. The server's record counts; the phone only adds what that doesn't speak of,
+ * and stands in for it where the server has none.
+ */
+export function composeShop(answer: unknown, phone: AdvertiserProfile | null, signup: SignupProfile | null): Shop {
+  const server = readAdvertiserProfile(answer);
+  const card = readAdvertiserProfile(signup);
+  const known = [server, phone, card].filter((one) => one !== null);
+  const hasOnlyCard = isKnown(card) && !(phone && isKnown(phone));
+  const source = isKnown(server) ? 'server' : hasOnlyCard ? 'card' : 'phone';
+  const first = (field: 'ownerName' | 'phone') => firstFilled(...known.map((one) => one[field]));
+
+  const saved = informationOf({ server, phone: phone ?? card, card }[source], answer);
+  const speaksOfHomepage = isRow(answer) && 'homepageUrl' in answer;
+  if (!speaksOfHomepage) saved.homepageUrl ||= phone?.homepage ?? '';
+  return {
+    saved,
+    current: { ...saved, ...(source === 'server' && unsentEdits(phone, server)) },
+    logo:
+      server.logoUri && (/^(https?|file|data|blob):/i.test(server.logoUri) ? '' : S3_URL_EVENT_IMAGE) + server.logoUri,
+    newLogo: null,
+    ownerName: first('ownerName'),
+    phone: formatPhoneDisplay(first('phone')),
+    email: known.map(({ email }) => email).find((mail) => mail && !isPlaceholderMail(mail)) ?? '',
+    verifiedDetails: DETAILS.filter((names) => readText(answer, ...names) || readText(signup, ...names)).length,
+    updatedAt: source === 'server' ? server.savedAt : (phone?.savedAt ?? 0),
+    source,
+  };
+}
+
+type Changes = Omit<CSEditAdvertiserInfo, 'myId' | 'logo'>;
+
+/** What the server is to change; null leaves a field as it is. */
+export function changesOf({ saved, current }: Pick<Shop, 'saved' | 'current'>): Changes {
+  const fields = Object.keys(current) as (keyof ShopInformation)[];
+  const isSame = (field: keyof ShopInformation) => JSON.stringify(saved[field]) === JSON.stringify(current[field]);
+  return Object.fromEntries(
+    fields.map((field) => [field, isSame(field) ? null : current[field]]),
+  ) as unknown as Changes;
+}
+
+/** People leave out "https://". */
+function isWebAddress(written: string): boolean {
+  const address = written.trim();
+  try {
+    return Boolean(new URL(/^https?:\/\//i.test(address) ? address : `https://${address}`).hostname);
+  } catch {
+    return false;
+  }
+}
+
+const ADDRESSES = [
+  ['homepageUrl', '회사 홈페이지'],
+  ['youtubeUrl1', '홍보 URL 1'],
+  ['youtubeUrl2', '홍보 URL 2'],
+  ['youtubeUrl3', '홍보 URL 3'],
+] as const;
+
+/** Why the information can't be saved as it stands; null when it can. */
+export function findFault(information: ShopInformation): { title: string; message: string } | null {
+  if (isEmptyString(information.businessName)) {
+    return { title: '상호명 확인', message: '상호명 또는 광고 주체를 입력해 주세요.' };
+  }
+  const wrong = ADDRESSES.find(([field]) => !isEmptyString(information[field]) && !isWebAddress(information[field]));
+  if (!wrong) return null;
+  const message = `${withParticle(wrong[1], '은/는')} http:// 또는 https://로 시작하는 올바른 주소를 입력해 주세요.`;
+  return { title: 'URL 확인', message };
+}

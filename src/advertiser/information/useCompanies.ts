@@ -1,0 +1,90 @@
+import { useRef, useState } from 'react';
+import type { PictureSource } from '@/platform/pictures';
+import {
+  type AdvertiserCompany,
+  type CompanyField,
+  EMPTY_COMPANY_PROFILE,
+  keepCompany,
+  listCompanies,
+  loadCompany,
+  readBack,
+  refusalOf,
+} from './companyRegistrations';
+import { type TakenCertificate, takeCertificatePdf, takeCertificatePhoto } from './takeCertificate';
+
+/** The companies of an advertiser, one of which may be open. One thing is done at a time. */
+export function useCompanies() {
+  const [companies, setCompanies] = useState<AdvertiserCompany[]>([]);
+  const [selected, setSelected] = useState<AdvertiserCompany | null>(null);
+  const [profile, setProfile] = useState(EMPTY_COMPANY_PROFILE);
+  const [message, setMessage] = useState('회사를 선택하거나 새 회사의 서류를 올려 주세요.');
+  const [isBusy, setIsBusy] = useState(false);
+  const isWorking = useRef(false);
+
+  const run = async (work: () => Promise<void>) => {
+    if (isWorking.current) return;
+    isWorking.current = true;
+    setIsBusy(true);
+    await work().catch((error) => setMessage(refusalOf(error)));
+    isWorking.current = false;
+    setIsBusy(false);
+  };
+
+  const select = (company: AdvertiserCompany) => {
+    setSelected(company);
+    setCompanies((listed) => [...listed.filter(({ id }) => id !== company.id), company]);
+  };
+
+  const take = (work: () => Promise<TakenCertificate | null>) =>
+    run(async () => {
+      const taken = await work();
+      if (taken?.profile) setProfile(taken.profile);
+      if (taken) setMessage(taken.message);
+    });
+
+  return {
+    companies,
+    selected,
+    profile,
+    isBusy,
+    message,
+    list: () =>
+      run(async () => {
+        const listed = await listCompanies();
+        setCompanies(listed);
+        setMessage(
+          listed.length > 0
+            ? '저장된 회사 목록을 불러왔어요.'
+            : '저장된 회사가 아직 없어요. 기존 광고주 등록과는 별도 목록입니다. 서류를 확인하고 회사별로 저장해 주세요.',
+        );
+      }),
+    open: (id: AdvertiserCompany['id']) =>
+      run(async () => {
+        const company = await loadCompany(id);
+        setSelected(company);
+        setProfile(company.profile);
+        setMessage('선택한 회사의 서버 저장 정보를 불러왔어요.');
+      }),
+    startNew: () => {
+      setSelected(null);
+      setProfile(EMPTY_COMPANY_PROFILE);
+      setMessage('새 회사로 따로 저장해요. 기존 회사는 바뀌지 않아요.');
+    },
+    takePhoto: (source: PictureSource) => take(() => takeCertificatePhoto(source)),
+    takePdf: () => take(takeCertificatePdf),
+    change: (field: CompanyField, text: string) => {
+      setProfile((now) => ({ ...now, [field]: text }));
+      setMessage('수정한 내용은 다시 확인하고 저장해 주세요.');
+    },
+    save: () =>
+      run(async () => {
+        const kept = await keepCompany(profile, selected);
+        // It exists from here on: if it can't be read back, the next press must not make another one.
+        select(kept);
+        const company = await readBack(kept, profile);
+        select(company);
+        setProfile(company.profile);
+        setMessage('이 회사의 저장·재조회가 완료됐어요. 국세청 확인 및 기존 이벤트 연결과는 별도입니다.');
+      }),
+  };
+}

@@ -1,0 +1,39 @@
+import { useEffect, useRef } from 'react';
+import { advertiserAdressState, advertiserCoordinateState } from '@/core/atoms/advertiser';
+import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import type { ShopInformation } from './shopInformation';
+
+type Place = Pick<ShopInformation, 'adress' | 'coordinate'>;
+
+/**
+ * Opens the map on which the advertiser finds the shop. The map writes into the fields of a registration, which gets
+ * them back as they were.
+ */
+export function useShopPlace(onChoose: (place: Place) => void): () => void {
+  const navigation = useNavigation();
+  const giveBack = useRef<(() => void) | null>(null);
+
+  useWhileInFront(() => {
+    if (!giveBack.current) return;
+    const adress = readAtom(advertiserAdressState);
+    const coordinate = readAtom(advertiserCoordinateState);
+    giveBack.current();
+    if (adress && coordinate) onChoose({ adress, coordinate });
+  });
+  useEffect(() => () => giveBack.current?.(), []);
+
+  return () => {
+    const adress = readAtom(advertiserAdressState);
+    const coordinate = readAtom(advertiserCoordinateState);
+    giveBack.current = () => {
+      giveBack.current = null;
+      writeAtom(advertiserAdressState, adress);
+      writeAtom(advertiserCoordinateState, coordinate);
+    };
+    resetAtom(advertiserAdressState);
+    resetAtom(advertiserCoordinateState);
+    navigation.navigate('AdvertiserLocation');
+  };
+}
