@@ -26,6 +26,8 @@ export interface ConfirmStepProps {
   signupPhoneMasked: string;
   signupPhoneContactEnabled: boolean;
   onSignupPhoneContactChange: (isOn: boolean) => void;
+  /** Looks for the number that the member signed up with. */
+  onVerifiedPhonePress: () => void;
   agreementAccepted: boolean;
   onAgreementToggle: (isAccepted: boolean) => void;
 }
@@ -124,6 +126,11 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
           text={`가입 인증 휴대전화로 연락받기 · ${signupPhoneMasked}`}
           onToggle={props.onSignupPhoneContactChange}
         />
+      )}
+      {contact === '' && signupPhoneMasked === '' && (
+        <HighlightPressable opacity={0.7} style={registrationStyles.button} onPress={props.onVerifiedPhonePress}>
+          <Text style={registrationStyles.buttonText}>가입 인증 연락처 불러오기</Text>
+        </HighlightPressable>
       )}
       {contact === '' && !signupPhoneContactEnabled && (
         <Text style={registrationStyles.note}>

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { advertiserAdressState, advertiserCoordinateState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
 import { tell, toast } from '@/core/notice';
+import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { PostalAddressSearch } from '@/location/PostalAddressSearch';
 import type { PictureSource } from '@/platform/pictures';
@@ -13,7 +14,7 @@ import { type ConfirmStepProps, EventAdd0AiConfirmStep } from './ConfirmStep';
 import { getAdvertiserDeviceLocationCandidate } from './deviceAddress';
 import { EventAdd0FieldEditSheet } from './FieldSheet';
 import { changeMessage, type EditedField } from './fieldTexts';
-import { type ReviewValues, withEdit } from './review';
+import { type ReviewValues, readReviewValues, withEdit } from './review';
 
 type Consented = Pick<
   ConfirmStepProps,
@@ -88,6 +89,11 @@ export function ReviewPhase({ onChange, onSay, onPhoto, ...confirm }: ReviewPhas
         : '위치 권한 또는 기기 위치를 확인할 수 없습니다. 주소 검색으로 계속해 주세요.',
     );
   };
+  const takeSignupPhone = async () => {
+    const { phone } = readReviewValues(await loadSignupProfile());
+    if (phone) return onChange({ ...values, phone }, '가입할 때 인증한 연락처를 불러왔습니다.');
+    onSay('가입할 때 인증한 연락처가 없습니다. 추가 정보에서 직접 입력해 주세요.');
+  };
   const verify = async () => {
     setBusinessCheckBusy(true);
     const { message } = await checkBusiness(values);
@@ -107,6 +113,7 @@ export function ReviewPhase({ onChange, onSay, onPhoto, ...confirm }: ReviewPhas
         onVerifyBusiness={verify}
         onFieldPress={openField}
         onUseDeviceLocation={takeDeviceLocation}
+        onVerifiedPhonePress={takeSignupPhone}
       />
       <EventAdd0FieldEditSheet
         ref={sheet}
