@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { isAtHome, KAKAO_MEMBER, openRoute, openWorld } from './world.ts';
+import type { Page, Route } from 'playwright-core';
+import { button, isAtHome, KAKAO_MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -19,7 +19,7 @@ async function logInAs(page: Page, ...choices: string[]) {
   await choose(page, ...choices);
 }
 
-const dismiss = (page: Page) => page.getByRole('button', { name: '확인' }).click();
+const dismiss = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '확인' }).click();
 
 test('a member who came by Kakao is at Home, and still so after a reload', async () => {
   const page = await world.phone();
@@ -40,13 +40,94 @@ test('a member who came by Kakao is at Home, and still so after a reload', async
   await isAtHome(page);
 });
 
-test('somebody new comes to the signup, whether they share more or not', async () => {
-  for (const choice of ['동의하고 계속하기', '동의 없이 계속하기']) {
-    const page = await world.phone();
-    await logInAs(page, '한새롬', choice);
-    await page.waitForURL(/SignUp/);
-  }
-  assert.deepEqual(await world.calls('loginKakao'), []);
+/** Through the consents to the number that Kakao knows. */
+async function agree(page: Page) {
+  await page.getByRole('checkbox', { name: '전체 동의' }).click();
+  await button(page, '다음').click();
+  await page.getByText('카카오 계정의 휴대폰 번호가 자동으로 입력되었습니다.').waitFor();
+}
+
+async function proveNumber(page: Page) {
+  await button(page, '인증번호 받기').click();
+  await page.getByLabel('문자로 받은 6자리 인증번호').fill('123456');
+  await button(page, '확인').click();
+  await page.getByText('✓ 휴대폰 인증이 완료되었습니다').waitFor();
+}
+
+test('somebody new is at Home after two steps, and comes back by Kakao', async () => {
+  const page = await world.phone();
+  const addresses: string[] = [];
+  page.on('framenavigated', (frame) => addresses.push(frame.url()));
+  await logInAs(page, '한새롬', '동의하고 계속하기');
+  await page.getByRole('checkbox', { name: '마케팅 정보 수신' }).click();
+  assert.equal(await button(page, '다음').isEnabled(), false);
+  await agree(page);
+  await proveNumber(page);
+  await button(page, '가입 완료').dblclick();
+  await isAtHome(page);
+
+  const [sent, ...more] = await world.calls('signupKakao');
+  assert.equal(more.length, 0);
+  const { verificationProof, ...body } = sent?.body ?? {};
+  assert.ok(verificationProof);
+  assert.deepEqual([body.name, body.phoneNumber, body.gender], ['한새롬', '01020000007', '여성']);
+  assert.doesNotMatch(decodeURIComponent(addresses.join()), /2000|kakao-|한새롬/);
+
+  const other = await world.phone();
+  await logInAs(other, '한새롬', '동의하고 계속하기');
+  await isAtHome(other);
+});
+
+test('a signup by Kakao keeps what was done through refusals, and asks before it ends', async () => {
+  const page = await world.phone();
+  await logInAs(page, '한새롬', '동의 없이 계속하기');
+  await agree(page);
+  await world.answer('verifyPhoneAuth', { status: 200, body: { ok: true } });
+  await button(page, '인증번호 받기').click();
+  await page.getByLabel('문자로 받은 6자리 인증번호').fill('123456');
+  await button(page, '확인').click();
+  await page.getByText('인증 응답을 확인하지 못했습니다.').last().waitFor();
+  await dismiss(page);
+  await button(page, '확인').click();
+  await page.getByText('✓ 휴대폰 인증이 완료되었습니다').waitFor();
+
+  await page.goBack();
+  await page.getByText('정말 회원가입을 취소하시겠습니까?').waitFor();
+  await button(page, '아니요').click();
+  await world.answer('signupKakao', { status: 500 });
+  await button(page, '가입 완료').click();
+  await page.getByText('서버 오류').waitFor();
+  await dismiss(page);
+  // The account was opened, but its answer got lost: Kakao leads into it.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/signupKakao', loseAnswer, { times: 1 });
+  await button(page, '가입 완료').click();
+  await page.getByText('인터넷 연결을 확인해주세요.').waitFor();
+  await dismiss(page);
+  await button(page, '가입 완료').click();
+  await page.getByText('이미 가입된 카카오 계정입니다.').waitFor();
+  await dismiss(page);
+  await logInAs(page, '한새롬', '동의 없이 계속하기');
+  await isAtHome(page);
+});
+
+test('the server opens no account for a Kakao id alone, for an unproved number, or without consent', async () => {
+  const post = async (path: string, body: object) => {
+    const headers = { 'content-type': 'application/json' };
+    const answer = await fetch(`${world.url()}/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
+    return { status: answer.status, data: await answer.json() };
+  };
+  const form = { kakaoId: 'kakao-7', name: '한새롬', phoneNumber: '01020000007', phoneVerified: true };
+  const terms = { termsService: true, termsPrivacy: true, termsLocation: true };
+  const token = { kakaoAccessToken: 'demo-kakao-saerom' };
+  const { data: proof } = await post('verifyPhoneAuth', { phoneNumber: form.phoneNumber, code: '123456' });
+  assert.equal((await post('signupKakao', { ...form, ...terms, ...proof })).status, 401);
+  assert.equal((await post('signupKakao', { ...form, ...terms, ...token })).status, 403);
+  assert.equal((await post('signupKakao', { ...form, ...token, ...proof })).status, 400);
+  assert.equal((await post('signupKakao', { ...form, ...terms, ...token, ...proof })).status, 200);
 });
 
 test('a member with a phone login finds their number filled in', async () => {

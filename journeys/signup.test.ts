@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, isAtHome, MEMBER, openWorld } from './world.ts';
+import { button, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -135,4 +135,68 @@ test('the server opens no account for a number that nobody proved, or without co
   const own = await post('verifyPhoneAuth', { phoneNumber, code: '123456' });
   assert.equal((await post('signupQuick', { ...form, ...own.data })).status, 400);
   assert.equal((await post('signupQuick', { ...form, ...terms, ...own.data })).status, 200);
+});
+
+test('who comes by a friend’s word says who they are, agrees for themselves, and can log in later', async () => {
+  const page = await world.phone();
+  await openRoute(page, 'MessengerVerification', { name: '정가람', phoneNumber: '010-2000-0009' });
+  await page.getByLabel('친구 회원번호 (mb_id)').fill('1001');
+  await world.answer('auth/messenger/verificationStatus/1', { body: { status: 'approved', otpCode: '123456' } });
+  await button(page, '인증 요청 보내기').click();
+
+  await page.getByText('휴대폰 본인 인증').waitFor();
+  assert.equal(await field(page, '이름').inputValue(), '정가람');
+  await field(page, '생년월일').fill('19901301');
+  await page.getByText('생년월일을 다시 확인해주세요.').waitFor();
+  await field(page, '생년월일').fill('19900101');
+  for (const [list, choice] of Object.entries({ 국적: '내국인', 성별: '남성' })) {
+    await button(page, list).click();
+    await page.getByRole('radio', { name: choice }).click();
+    await button(page, `${list} ${choice}`).waitFor();
+  }
+  await button(page, '인증번호 전송').click();
+  await page.getByText('인증번호가 전송되었습니다.').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: '확인' }).click();
+  await field(page, '문자로 받은 6자리 인증번호').fill('123456');
+  await button(page, '인증하고 다음').click();
+
+  await choosePassword(page, 'garam2027');
+  assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0);
+  await page.getByRole('checkbox', { name: '전체 동의' }).click();
+  await button(page, '가입 완료').click();
+  await isAtHome(page);
+  const [sent] = await world.calls('signupQuick');
+  assert.deepEqual([sent?.body.birthDate, sent?.body.gender], ['1990-01-01', '남성']);
+
+  const other = await world.phone();
+  await field(other, '휴대폰 번호').fill('01020000009');
+  await field(other, '비밀번호').fill('garam2027');
+  await button(other, '로그인').click();
+  await isAtHome(other);
+});
+
+test('what was agreed to before the number still holds at the end', async () => {
+  const page = await world.phone();
+  await openRoute(page, 'AcceptTerms');
+  await button(page, '[필수] 위치정보 수집 이용 동의 읽기').click();
+  await button(page, '동의').click();
+  const checked = page.getByRole('checkbox', { checked: true });
+  await checked.waitFor();
+  assert.equal(await checked.count(), 1);
+  await page.getByRole('checkbox', { name: '약관 전체 동의' }).click();
+  await button(page, '다음').click();
+  await page.getByText('휴대폰 본인 인증').waitFor();
+  await page.goBack();
+  await page.getByText('정말 회원가입을 취소하시겠습니까?').waitFor();
+  await button(page, '네').click();
+  await button(page, '휴대폰 번호로 가입하기').waitFor();
+});
+
+test('a link that says a signup is complete logs nobody out', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'SignupComplete');
+  await isAtHome(page);
+  await page.goto(`${world.url()}/signup-complete`);
+  await isAtHome(page);
 });

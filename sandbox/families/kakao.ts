@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { openAccount } from '../accounts.ts';
 import { type Family, ok, openFile, openPost, post, refuse, textOf } from '../family.ts';
 import { bearerOf, logIn, memberByPhone, userInfoOf } from '../members.ts';
 
@@ -62,6 +63,13 @@ export const family: Family = {
       const person = verify(body);
       const memberId = person && memberOf(db, person.profile.id);
       return memberId ? ok(logIn(db, memberId)) : refuse(401, { ok: false, message: '카카오 회원이 아닙니다.' });
+    }),
+    openPost('signupKakao', ({ body, db }) => {
+      const person = verify(body);
+      if (!person) return refuse(401, { ok: false, message: '카카오 로그인을 다시 진행해주세요.' });
+      const kakaoId = person.profile.id;
+      if (memberOf(db, kakaoId)) return refuse(409, { ok: false, message: '이미 가입된 카카오 계정입니다.' });
+      return openAccount(db, body, { kakaoId });
     }),
     openPost('verifyLoginKakao', ({ body, headers, member, db }) => {
       if (!member) return refuse(401, { ok: false });

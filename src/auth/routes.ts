@@ -1,13 +1,13 @@
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
-import type { signupParamsOf } from './kakao/kakaoProfile';
 import LoginScreen from './login/LoginScreen';
 import type { LoginRouteParams } from './login/loginForm';
 import type { IdSearchResultParams } from './recovery/IdSearchResultScreen';
 import type { PhoneSignupRouteParams } from './signup/PhoneSignupScreen';
+import type { WebPageRouteParams } from './signup/WebPageScreen';
 import type { ApproveVerificationRouteParams } from './verification/ApproveVerificationScreen';
+import type { OpenRequest } from './verification/friendApproval';
 import type { MessengerVerificationRouteParams } from './verification/MessengerVerificationScreen';
-import type { FriendsWord, VerificationWaitingRouteParams } from './verification/VerificationWaitingScreen';
 
 /** What each of them is opened with. */
 interface AuthRoutes {
@@ -15,14 +15,14 @@ interface AuthRoutes {
   PhoneSignUp: PhoneSignupRouteParams | undefined;
   QuickPhoneAuth: undefined;
   OnboardingWelcome: undefined;
-  WebViewScreen: undefined;
+  WebViewScreen: WebPageRouteParams | undefined;
   SignupComplete: undefined;
   AcceptTerms: undefined;
   DeviceReauth: undefined;
-  Authentication: FriendsWord | undefined;
+  Authentication: undefined;
   MessengerVerification: MessengerVerificationRouteParams | undefined;
-  VerificationWaiting: VerificationWaitingRouteParams;
-  SignUp: ReturnType<typeof signupParamsOf> | undefined;
+  VerificationWaiting: OpenRequest;
+  SignUp: undefined;
   SignUpEnd: undefined;
   PayoutPhoneVerify: undefined;
   IdSearch: undefined;
@@ -41,14 +41,14 @@ export const routes: FeatureRoutes<AuthRoutes> = {
   PhoneSignUp: { screen: lazy(() => import('./signup/PhoneSignupScreen')) },
   QuickPhoneAuth: {},
   OnboardingWelcome: {},
-  WebViewScreen: {},
-  SignupComplete: { presentation: 'still' },
-  AcceptTerms: {},
+  WebViewScreen: { screen: lazy(() => import('./signup/WebPageScreen')) },
+  SignupComplete: { screen: lazy(() => import('./signup/SignupCompleteScreen')), presentation: 'still' },
+  AcceptTerms: { screen: lazy(() => import('./signup/TermsScreen')) },
   DeviceReauth: { screen: lazy(() => import('./verification/DeviceReauthScreen')), presentation: 'locked' },
-  Authentication: { presentation: 'locked' },
+  Authentication: { screen: lazy(() => import('./signup/IdentityScreen')), presentation: 'locked' },
   MessengerVerification: { screen: lazy(() => import('./verification/MessengerVerificationScreen')) },
   VerificationWaiting: { screen: lazy(() => import('./verification/VerificationWaitingScreen')) },
-  SignUp: { presentation: 'locked' },
+  SignUp: { screen: lazy(() => import('./signup/KakaoSignupScreen')), presentation: 'locked' },
   SignUpEnd: {},
   PayoutPhoneVerify: {},
   IdSearch: { screen: lazy(() => import('./recovery/IdSearchScreen')) },

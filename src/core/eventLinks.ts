@@ -25,7 +25,7 @@ export const buildEventSnsShareMessage = (rmId: unknown, title?: string | null):
   ].join('\n');
 
 /** The address when it lies on the product's own web site. */
-function ownPage(url: string): URL | null {
+export function ownPage(url: string): URL | null {
   try {
     const page = new URL(url);
     const host = page.hostname.toLowerCase();

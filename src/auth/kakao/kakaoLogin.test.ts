@@ -70,8 +70,10 @@ test('what a new person keeps to themselves stays empty in the signup', async ()
   const account = { name: '한새롬', phone_number: '+82 10-2000-0007', gender_needs_agreement: true };
   kakaoUser.profile = { id: 7, kakao_account: account };
   expect(await loginWithKakao()).toMatchObject({ signup: { name: '한새롬', gender: '' } });
-  kakaoUser.onConsent = { id: 7, kakao_account: { ...account, gender: 'female' } };
-  expect(await loginWithKakao()).toMatchObject({ signup: { name: '한새롬', gender: '여성' } });
+  kakaoUser.onConsent = { id: 7, kakao_account: { ...account, gender: 'female', birthyear: '1994', birthday: '0512' } };
+  expect(await loginWithKakao()).toMatchObject({
+    signup: { name: '한새롬', phone: '01020000007', gender: '여성', birthDate: '1994-05-12' },
+  });
   expect(kakaoUser.asked).toEqual(['gender', 'gender']);
 });
 

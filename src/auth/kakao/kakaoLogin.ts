@@ -1,15 +1,16 @@
+import type { Newcomer } from '@/auth/signup/newcomer';
 import { KAKAO_CONSOLE, KAKAO_KEY_HASH_HINT } from '@/core/config/kakao';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
+import { formattedKakaoGender } from '@/core/values/validate';
 import { appInfo } from '@/platform/appInfo';
-import { isKaKaoMember, type KakaoRefusal, loginKakao } from './kakaoMember';
-import { getKakaoAdditionalConsentScopes, normalizeKakaoProfile, signupParamsOf } from './kakaoProfile';
+import { isKaKaoMember, type KakaoIdentity, type KakaoRefusal, loginKakao } from './kakaoMember';
+import { buildKakaoBirthDate, getKakaoAdditionalConsentScopes, normalizeKakaoProfile } from './kakaoProfile';
 import { type KakaoLoginResult, kakaoLogin, kakaoRequestAdditionalConsent, kakaoUnlink } from './nativeAuth';
 
 /** Where a Kakao login leads: Home, the signup, the login by phone number, or nowhere. */
-export type KakaoOutcome =
-  { userId: MemberId } | { signup: ReturnType<typeof signupParamsOf> } | { knownPhone: string } | KakaoRefusal;
+export type KakaoOutcome = { userId: MemberId } | { signup: Newcomer } | { knownPhone: string } | KakaoRefusal;
 
 export async function loginWithKakao(): Promise<KakaoOutcome> {
   let login: KakaoLoginResult;
@@ -22,12 +23,21 @@ export async function loginWithKakao(): Promise<KakaoOutcome> {
   const identity = { profile, token: login.token };
   const membership = await isKaKaoMember(identity);
   if (membership === true) return loginKakao(identity);
-  if (membership === false) return { signup: signupParamsOf(profile) };
+  if (membership === false) return { signup: newcomerOf(identity) };
   if (membership !== 'NEED_LINK') return membership;
   // No call of the server links the two accounts, so Kakao need not keep a consent that serves nothing.
   await kakaoUnlink();
   return { knownPhone: profile.phoneNumber };
 }
+
+/** What the signup takes over, so that the new member need not type it. */
+const newcomerOf = (kakao: KakaoIdentity): Newcomer => ({
+  kakao,
+  name: kakao.profile.name,
+  phone: kakao.profile.phoneNumber,
+  birthDate: buildKakaoBirthDate(kakao.profile),
+  gender: formattedKakaoGender(kakao.profile.gender),
+});
 
 /** Asks once for what the signup could use. A member who keeps it to themselves logs in all the same. */
 export async function requestMissingKakaoProfileConsent(login: KakaoLoginResult): Promise<KakaoLoginResult> {

@@ -28,7 +28,8 @@ const isPreview = isPreviewDebug(appInfo.applicationId);
 
 const RETRY = '잠시 후 다시 시도해 주세요.';
 
-const proofOf = (token: KakaoToken) => ({
+/** What lets the server ask Kakao who this is. */
+export const proofOf = (token: KakaoToken) => ({
   ...previewKakaoProof(appInfo.applicationId, API_URL, token),
   kakaoAccessToken: kakaoAccessTokenOf(token),
 });

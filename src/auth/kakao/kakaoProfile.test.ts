@@ -1,5 +1,5 @@
 import type { Row } from '@/core/values/read';
-import { getKakaoAdditionalConsentScopes, normalizeKakaoProfile, signupParamsOf } from './kakaoProfile';
+import { getKakaoAdditionalConsentScopes, normalizeKakaoProfile } from './kakaoProfile';
 
 const account = {
   email: 'saerom@example.com',
@@ -30,19 +30,6 @@ test.each<[string, Row, object]>([
   ],
   ['nothing', {}, { id: '', email: '', name: '', gender: '', birthyear: '', birthday: '', phoneNumber: '' }],
 ])('a profile is read from %s', (_where, me, expected) => expect(normalizeKakaoProfile(me)).toEqual(expected));
-
-test('the signup is filled in with what is shared, and with nothing half-known', () => {
-  const params = (more: object) =>
-    signupParamsOf(normalizeKakaoProfile({ id: 7, kakao_account: { ...account, ...more } }));
-  expect(params({})).toMatchObject({
-    name: '새롬이',
-    phoneNumber: '01020000007',
-    birthDate: '1994-05-12',
-    gender: '여성',
-    kakaoProfile: { id: '7', phoneNumber: '01020000007' },
-  });
-  expect(params({ birthyear: null, gender: 'MALE' })).toMatchObject({ birthDate: '', gender: '남성' });
-});
 
 test('the member is asked for what Kakao keeps back, and for nothing else', () => {
   const me = { kakao_account: { birthdayNeedsAgreement: true, name_needs_agreement: true, gender_needs_agreement: 1 } };

@@ -1,6 +1,6 @@
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { type Row, readRecord, readText } from '@/core/values/read';
-import { formattedKakaoDate, formattedKakaoGender } from '@/core/values/validate';
+import { formattedKakaoDate } from '@/core/values/validate';
 
 /** What a member shares with the app; the rest is empty. */
 export interface KakaoProfile {
@@ -47,21 +47,3 @@ export function getKakaoAdditionalConsentScopes(me: Row): string[] {
 /** YYYY-MM-DD; empty unless both the year and the day are shared. */
 export const buildKakaoBirthDate = ({ birthyear, birthday }: KakaoProfile): string =>
   /^\d{4}$/.test(birthyear) && /^\d{4}$/.test(birthday) ? `${birthyear}-${formattedKakaoDate(birthday)}` : '';
-
-/** What the signup takes over, so that the new member need not type it. */
-export function signupParamsOf(profile: KakaoProfile) {
-  const { id, email, name, phoneNumber, gender } = profile;
-  return {
-    signupFlow: 'kakao',
-    fromKakao: true,
-    termsCompleted: false,
-    phoneVerified: false,
-    name,
-    mobileCarrier: '',
-    phoneNumber,
-    birthDate: buildKakaoBirthDate(profile),
-    gender: formattedKakaoGender(gender),
-    kakaoProfile: { email, id, phoneNumber, name },
-    prefillEmail: email,
-  };
-}

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { LoginStatus } from '@/auth/login/useLoginStatus';
+import { handOnNewcomer } from '@/auth/signup/newcomer';
 import { contents } from '@/core/constants/tabs';
 import { tell } from '@/core/notice';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -23,7 +24,8 @@ export function useKakaoLogin({ run, setMessage }: LoginStatus, startAtOnce: boo
       const { userId } = outcome;
       navigation.reset('Load', { userId, initialTab: contents.rewardMarket });
     } else if ('signup' in outcome) {
-      navigation.reset('SignUp', outcome.signup);
+      handOnNewcomer(outcome.signup);
+      navigation.reset('SignUp');
     } else if ('knownPhone' in outcome) {
       navigation.setParams({ loginInfo: { phoneLoginId: outcome.knownPhone } });
       void tell('카카오 계정 연동', '이미 존재하는 계정이 있습니다.\n휴대폰 번호와 비밀번호로 로그인해 주세요.');

@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { AuthCta } from '@/auth/login/AuthCta';
 import { AuthField } from '@/auth/login/AuthField';
+import { wait } from '@/core/wait';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { signupStyles as styles } from './styles';
@@ -14,10 +15,11 @@ interface PhoneProofFieldsProps {
   /** Whether something else has to be done first. */
   isClosed?: boolean;
   placeholder?: string;
-  onSend(): void;
-  onFocusInput(input: TextInputInstance | null): void;
-  /** Stands beside the code; the button that checks it if nothing else does. */
+  onSend(): Promise<void>;
+  /** Stands beside the code in place of the button that checks it, for a page that has one of its own. */
   besideCode?: ReactNode;
+  onCheck?(): unknown;
+  onFocusInput(input: TextInputInstance | null): void;
 }
 
 /** A number, the button that has a code sent to it, and the code. */
@@ -27,6 +29,7 @@ export function PhoneProofFields({
   isClosed = false,
   placeholder = '휴대폰 번호를 입력하세요',
   onSend,
+  onCheck,
   onFocusInput,
   besideCode,
 }: PhoneProofFieldsProps) {
@@ -34,7 +37,15 @@ export function PhoneProofFields({
   const codeField = useRef<TextInputInstance>(null);
   const { isVerified, isChecking, canCheck } = proof;
   const canSend = proof.canSend && !isClosed;
-  const send = () => void (canSend && onSend());
+  const check = onCheck ?? proof.check;
+
+  async function send(): Promise<void> {
+    if (!canSend) return;
+    await onSend();
+    // The member has read by now what became of it, and the field is about to show.
+    await wait(0);
+    codeField.current?.focus();
+  }
 
   return (
     <>
@@ -75,11 +86,11 @@ export function PhoneProofFields({
               value={proof.code}
               onChangeText={proof.fillIn}
               onFocus={() => onFocusInput(codeField.current)}
-              onSubmitEditing={() => void (canCheck && proof.check())}
+              onSubmitEditing={() => void (canCheck && check())}
             />
           </View>
           {besideCode ?? (
-            <AuthCta disabled={!canCheck} onPress={() => void proof.check()} style={[styles.button, own.check]}>
+            <AuthCta disabled={!canCheck} onPress={() => void check()} style={[styles.button, own.check]}>
               {(color) => <Text style={[styles.buttonText, { color }]}>{isVerified ? '인증완료' : '확인'}</Text>}
             </AuthCta>
           )}

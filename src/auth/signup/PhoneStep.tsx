@@ -69,12 +69,7 @@ export function PhoneStep({ signup, onFocusInput }: PhoneStepProps) {
         )}
         <Text style={styles.hint}>동의 후 번호 입력과 인증이 가능해요. 이후 정보는 직접 입력할 수 있어요.</Text>
       </View>
-      <PhoneProofFields
-        proof={proof}
-        isClosed={!hasConsent}
-        onSend={() => void signup.sendCode()}
-        onFocusInput={onFocusInput}
-      />
+      <PhoneProofFields proof={proof} isClosed={!hasConsent} onSend={signup.sendCode} onFocusInput={onFocusInput} />
       {proof.isVerified && <Text style={styles.done}>✓ 휴대폰으로 시작이 완료되었습니다</Text>}
     </View>
   );

@@ -81,6 +81,7 @@ export const KAKAO_SIGNUP_TEXTS: CodeTexts = {
   ...PHONE_SIGNUP_TEXTS,
   send: ['인증번호 받기', '인증번호 재전송'],
   sent: () => null,
+  awaited: '',
   sendProblems: { ...refusalsTitled('발송 실패'), duplicate: DUPLICATE },
   checkProblems: {
     ...PHONE_SIGNUP_TEXTS.checkProblems,
@@ -105,3 +106,5 @@ export const IDENTITY_TEXTS: CodeTexts = {
     expired: { status: '', alert: ['인증번호가 만료되었습니다. 재전송 후 입력해주세요.'] },
   },
 };
+
+export const KAKAO_IDENTITY_TEXTS: CodeTexts = { ...IDENTITY_TEXTS, send: KAKAO_SIGNUP_TEXTS.send };

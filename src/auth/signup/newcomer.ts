@@ -11,6 +11,7 @@ export interface Newcomer {
   /** YYYY-MM-DD */
   birthDate?: string;
   gender?: string;
+  mobileCarrier?: string;
   /** Only what the person has agreed to on a screen that said so. */
   agreements?: Agreements;
   /** Whoever came by Kakao logs in with it later, and needs no password. */

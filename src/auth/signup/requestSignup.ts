@@ -9,6 +9,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { Agreements } from './agreements';
+import type { Newcomer } from './newcomer';
 
 export interface SignupForm {
   name: string;
@@ -16,9 +17,8 @@ export interface SignupForm {
   password: string;
   passwordCheck: string;
   agreements: Agreements;
-  /** Known of those who have proved who they are. */
-  birthDate?: string;
-  gender?: string;
+  /** What is known beyond the name of those who were asked who they are. */
+  person?: Pick<Newcomer, 'birthDate' | 'gender' | 'mobileCarrier'>;
 }
 
 export type SignupOutcome =
@@ -36,7 +36,7 @@ export async function requestSignup(
   form: SignupForm,
   receipt: PhoneVerificationReceipt | null,
 ): Promise<SignupOutcome> {
-  const { password, passwordCheck, agreements, birthDate, gender } = form;
+  const { password, passwordCheck, agreements } = form;
   const phoneNumber = normalizePhone(form.phone);
   const name = form.name.trim();
   if (!name || !phoneNumber || !receipt || !canSubmitVerifiedPhone(receipt, phoneNumber)) {
@@ -56,8 +56,7 @@ export async function requestSignup(
       passwordCheck,
       name,
       email: '',
-      ...(birthDate && { birthDate }),
-      ...(gender && { gender }),
+      ...form.person,
       signupType: 'phone',
       deviceModel,
       deviceUuid: device,
@@ -95,9 +94,9 @@ const NO_SESSION: SignupOutcome = {
 
 const FAILED = '가입 처리 중 오류가 발생했습니다. 잠시 후 다시 시도해주세요.';
 
-/** What the server says about its own access rules is no word for members. */
-export const sanitizeSignupFailMessage = (message: string): string =>
-  message && !message.includes('Authorization') ? message : FAILED;
+/** What the server says in codes, or about its own access rules, is no word for members. */
+export const sanitizeSignupFailMessage = (message: string, otherwise = FAILED): string =>
+  /[가-힣]/.test(message) && !message.includes('Authorization') ? message : otherwise;
 
 function describeRefusal(status: number, message: string): SignupOutcome {
   if (status === httpStatusCode.CONFLICT) {

@@ -28,8 +28,9 @@ export function usePhoneSignup(startStep = 1) {
   const [isSubmitting, setSubmitting] = useState(false);
   const isSent = useRef(false);
 
-  const { birthDate, gender } = known;
-  const form: SignupForm = { ...typed, phone: proof.phone, agreements, birthDate, gender };
+  const { birthDate, gender, mobileCarrier } = known;
+  const person = { birthDate, gender, mobileCarrier };
+  const form: SignupForm = { ...typed, phone: proof.phone, agreements, person };
   const isPasswordReady = isSignupPassword(typed.password) && typed.password === typed.passwordCheck;
   const areReady = areTermsReady(agreements);
   const isStepReady = [proof.isVerified, isPasswordReady, areReady][step - 1] === true;

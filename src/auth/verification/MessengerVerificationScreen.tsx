@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { loadDeviceUuid } from '@/auth/device/deviceInfo';
 import { AuthField } from '@/auth/login/AuthField';
+import { handOnNewcomer } from '@/auth/signup/newcomer';
 import { tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isEmptyString } from '@/core/values/read';
@@ -37,7 +38,9 @@ export default function MessengerVerificationScreen({ route }: ScreenProps<'Mess
     });
     setBusy(false);
     if (typeof result === 'string') return tell(result);
-    navigation.replace('VerificationWaiting', { ...result, name, phoneNumber });
+    // The signup goes on with it once the friend has agreed.
+    handOnNewcomer({ name, phone: phoneNumber });
+    navigation.replace('VerificationWaiting', result);
   }
 
   return (

@@ -1,30 +1,18 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { handOnNewcomer, useNewcomer } from '@/auth/signup/newcomer';
 import { tell } from '@/core/notice';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { type Decision, followVerification, type OpenRequest } from './friendApproval';
-
-export interface VerificationWaitingRouteParams extends OpenRequest {
-  name?: string;
-  phoneNumber?: string;
-}
-
-/** What the signup goes on with once the friend has vouched. */
-export interface FriendsWord {
-  messengerOtp: string;
-  messengerVerified: true;
-  name?: string;
-  phoneNumber?: string;
-  merge: true;
-}
+import { type Decision, followVerification } from './friendApproval';
 
 /** The friend was asked, and decides on their own phone. */
 export default function VerificationWaitingScreen({ route }: ScreenProps<'VerificationWaiting'>) {
   const navigation = useNavigation();
-  const { requestId, pollKey, name, phoneNumber } = route.params;
+  const newcomer = useNewcomer();
+  const { requestId, pollKey } = route.params;
 
   async function finish(decision: Decision): Promise<void> {
     if (decision.status !== 'approved') {
@@ -33,8 +21,8 @@ export default function VerificationWaitingScreen({ route }: ScreenProps<'Verifi
     // Nothing more will happen here, so the way back must not lead past this screen.
     navigation.goBack();
     if (decision.status !== 'approved') return;
-    const word = { messengerOtp: decision.otpCode, messengerVerified: true, merge: true } as const;
-    navigation.navigate('Authentication', { ...word, name, phoneNumber });
+    handOnNewcomer(newcomer);
+    navigation.navigate('Authentication');
   }
 
   useEffect(() => followVerification({ requestId, pollKey }, finish), [requestId, pollKey]);

@@ -3,7 +3,7 @@ import { outside, receiveLink } from '@/platform/links.memory';
 import { frame } from '@/platform/orientation.memory';
 import { secrets } from '@/platform/secureStore.memory';
 import { leaveSplash } from './leaveSplash';
-import { isLoginDeepLinkUrl, isSignupCompleteDeepLinkUrl } from './splashDecision';
+import { isLoginDeepLinkUrl } from './splashDecision';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -56,9 +56,4 @@ test('links are told apart by how they end, not by how they are spelled', () => 
     false,
     false,
   ]);
-  expect(
-    ['quillora:signup-complete', ' Quillora://signup-complete?x=1', 'quillora://signup-completed'].map(
-      isSignupCompleteDeepLinkUrl,
-    ),
-  ).toEqual([true, true, false]);
 });

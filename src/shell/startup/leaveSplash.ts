@@ -1,3 +1,4 @@
+import { isSignupCompleteDeepLinkUrl } from '@/auth/signup/signupLinks';
 import { tell } from '@/core/notice';
 import { loadStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
@@ -6,7 +7,7 @@ import { launchScreen } from '@/platform/launchScreen';
 import { startLink, watchLinks } from '@/platform/links';
 import { lockPortrait } from '@/platform/orientation';
 import type { AppRoutes } from '@/ui/navigation/route';
-import { isLoginDeepLinkUrl, isSignupCompleteDeepLinkUrl } from './splashDecision';
+import { isLoginDeepLinkUrl } from './splashDecision';
 
 const SPLASH_BOOTSTRAP_TIMEOUT_MS = 10_000;
 const SPLASH_FAILSAFE_MS = 17_000;

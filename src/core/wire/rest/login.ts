@@ -40,13 +40,21 @@ export interface SCIsKaKaoMember {
   enrollmentCode: string;
 }
 
+/** Opens an account for somebody whom Kakao vouches for, with a proved number. */
 export interface CSSignupKakao {
   kakaoId: string;
+  kakaoAccessToken?: string;
   email: string;
   name: string;
   gender: string;
   birthDate: string;
   phoneNumber: string;
+  verificationProof: string;
+  phoneVerified: boolean;
+  termsService: boolean;
+  termsPrivacy: boolean;
+  termsLocation: boolean;
+  termsMarketing: boolean;
 }
 
 export type SCSignupKakao = AuthSessionResponse;

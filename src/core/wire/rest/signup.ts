@@ -71,6 +71,7 @@ export interface CSSignupQuick {
   /** YYYY-MM-DD */
   birthDate?: string;
   gender?: string;
+  mobileCarrier?: string;
   signupType: 'phone';
   deviceModel: string;
   deviceUuid: string;

@@ -1,0 +1,28 @@
+import type { DatabaseSync } from 'node:sqlite';
+import { ok, refuse, textOf } from './family.ts';
+import { logIn, memberByPhone } from './members.ts';
+import { isProved, spendProof } from './smsCodes.ts';
+
+type Form = Readonly<Record<string, unknown>>;
+
+/** Opens an account for a proved number and given consents, and logs in; whatever is missing is the refusal. */
+export function openAccount(db: DatabaseSync, form: Form, { password = '', kakaoId = '' }) {
+  const phone = textOf(form.phoneNumber);
+  const name = textOf(form.name).trim();
+  // Before the proof, which is used up when the answer to a first try got lost.
+  if (memberByPhone(db, phone)) return refuse(409, { ok: false, message: 'duplicate_phone' });
+  if (!isProved(db, phone, form.verificationProof, 'signup')) {
+    return refuse(403, { ok: false, message: '휴대폰 인증을 다시 진행해주세요.' });
+  }
+  if (form.termsService !== true || form.termsPrivacy !== true || form.termsLocation !== true) {
+    return refuse(400, { ok: false, message: '필수 약관에 동의해주세요.' });
+  }
+  const { lastInsertRowid } = db
+    .prepare(
+      `INSERT INTO member (mb_phonenumber, mb_name, mb_nick, mb_email, mb_gender, mb_birth_date, password, kakao_id)
+       VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
+    )
+    .run(phone, name, name, textOf(form.email), textOf(form.gender), textOf(form.birthDate), password, kakaoId);
+  spendProof(db, form.verificationProof);
+  return ok(logIn(db, Number(lastInsertRowid)));
+}
