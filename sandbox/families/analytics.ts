@@ -18,7 +18,6 @@ function takeVisit({ body, db, member }: SandboxRequest) {
 export const family: Family = {
   endpoints: [
     openPost('api/log/event', () => ok({ ok: true })),
-    post('advertiser/funnel-analytics', () => ok({ ok: true })),
     post('rewardMarket/rm-analytics', (request) =>
       request.body.event_name === 'rm_visit_verify_success' ? takeVisit(request) : ok({ ok: true }),
     ),

@@ -14,7 +14,7 @@ interface AdvertiserRoutes {
   ReviewAdvertiserStep0: undefined;
   AdvertiserManage: { source?: string; editStoreInfo?: boolean } | undefined;
   AdvertiserFunnelDashboard: undefined;
-  AgencyDashboard: undefined;
+  AgencyDashboard: { agencyName?: string; agencyId?: number | string } | undefined;
 }
 
 declare module '@/ui/navigation/route' {
@@ -28,9 +28,12 @@ export const routes: FeatureRoutes<AdvertiserRoutes> = {
   AdvertiserLocation: { presentation: 'slide' },
   AdvertiserRegist2: { presentation: 'slide' },
   AdvertiserRegisterAuto: { screen: lazy(() => import('./registration/AutoRegisterScreen')), presentation: 'slide' },
-  ReviewAdvertiserStep0: { presentation: 'slide' },
+  ReviewAdvertiserStep0: {
+    screen: lazy(() => import('./dashboard/ReviewAdvertiserStep0Screen')),
+    presentation: 'slide',
+  },
   AdvertiserManage: { screen: lazy(() => import('./information/AdvertiserManageScreen')) },
-  AdvertiserFunnelDashboard: {},
+  AdvertiserFunnelDashboard: { screen: lazy(() => import('./dashboard/FunnelDashboardScreen')) },
   AgencyDashboard: {},
 };
 
@@ -41,7 +44,9 @@ const tab = (name: keyof typeof import('./AdvertiserTabs')) => ({
 export const tabs: FeatureTabs = {
   AdvertiserHome: tab('AdvertiserHome'),
   AdvertiserManagementTab: tab('AdvertiserManagementTab'),
-  AdvertiserDashboard: {},
+  AdvertiserDashboard: {
+    body: lazy(async () => ({ default: (await import('./dashboard/AdvertiserDashboard')).AdvertiserDashboard })),
+  },
   AdvertiserAI: { ...tab('AdvertiserAI'), hasOwnHeader: true },
   AdvertiserAccount: tab('AdvertiserAccount'),
   AdvertiserPreviewTab: { ...tab('AdvertiserPreviewTab'), hasOwnHeader: true },

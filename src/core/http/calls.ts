@@ -3,7 +3,16 @@ import type { AnswerOf, BodyOf } from '@/core/wire/payload';
 import { type ApiResult, toApiError } from './answer';
 import { normalizeApiPath } from './publicPaths';
 import { failWith, sendWithRefresh } from './refresh';
-import { apiAddress, bearer, CLIENT_HEADER, logged, NoAnswerError, postJson, type TimeLimit } from './request';
+import {
+  apiAddress,
+  bearer,
+  CLIENT_HEADER,
+  fetchWithTimeout,
+  logged,
+  NoAnswerError,
+  postJson,
+  type TimeLimit,
+} from './request';
 import { sessionToken } from './session';
 import { showNetworkAlert } from './showNetworkAlert';
 
@@ -45,6 +54,26 @@ export async function APIfetch<Path extends string, Body extends BodyOf<Path>>(
     if (error instanceof NoAnswerError && !silentNetworkAlert) showNetworkAlert(alertContext, path);
     throw toApiError(error, 'api_fetch_failed');
   }
+}
+
+/** Reads what the server keeps under an address. Tells the member nothing itself. */
+export async function APIget<Path extends string>(
+  path: Path,
+  query: Record<string, string> = {},
+  { timeoutMs = 12_000 }: TimeLimit = {},
+): Promise<ApiResult<AnswerOf<Path>>> {
+  const address = `${apiAddress(path)}?${new URLSearchParams(query)}`;
+  const send = (used: string) =>
+    logged(
+      '[APIget] response',
+      path,
+      fetchWithTimeout(
+        address,
+        { headers: { Accept: 'application/json', ...CLIENT_HEADER, ...bearer(used) } },
+        timeoutMs,
+      ),
+    );
+  return (await sendWithRefresh(send, refused)) as ApiResult<AnswerOf<Path>>;
 }
 
 /** For loads that a screen cancels when it closes or asks again. */

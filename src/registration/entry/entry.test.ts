@@ -1,4 +1,5 @@
 import { readRewardStatus } from '@/advertiser/loadRewardStatus';
+import { isBudgetUsedUp } from '@/advertiser/rewardBudget';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
@@ -10,7 +11,6 @@ import { readForm, resetForm, writeForm } from '../form/formFields';
 import { readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
 import { findWayIn } from './findWayIn';
 import { readVerdict } from './precheck';
-import { isBudgetUsedUp } from './rewardBudget';
 import { startFaceOf } from './startFace';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type AdvertiserRewardStatus, loadRewardStatus } from '@/advertiser/loadRewardStatus';
+import { hasJustStarted, isBudgetUsedUp } from '@/advertiser/rewardBudget';
 import { advertiserRewardStatusTickState, isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { toast } from '@/core/notice';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { hasJustStarted, isBudgetUsedUp } from './rewardBudget';
 
 /** The market's way into a registration, and how the advertiser's budget stands meanwhile. */
 export function useRewardMarketEventEntry({ returnTab = 'reward' } = {}) {

@@ -155,11 +155,26 @@ export interface SCRewardStatus {
   starterRepurchaseEligible: boolean;
   funnelCurrent: string;
   funnelNext: string;
+  funnelHint: string;
+}
+
+/** What all advertisers did within the last 24 hours. */
+export interface SCFunnelSummary {
+  ok: boolean;
+  freeTrialViews: number;
+  starterClicks: number;
+  basicClicks: number;
+  payments: number;
+  goToRegister: number;
+  registerView: number;
+  registerAttempt: number;
+  registerSuccess: number;
 }
 
 interface AdvertiserCalls {
   isSignAdvertiser: Call<{ myId: MemberId }, SCIsSignAdvertiser>;
   'advertiser/reward-status': Call<{ myId: MemberId }, SCRewardStatus>;
+  'advertiser/funnel-summary': Call<{ myId: MemberId }, SCFunnelSummary>;
   signupAdvertiser: Call<FormData, SCSignupAdvertiser>;
   recommendLogoFromGPT: Call<CSRecommendLogoFromGPT, SCRecommendLogoFromGPT>;
   'advertiser/verify-business-registration': Call<CSVerifyBusinessRegistration, SCVerifyBusinessRegistration>;

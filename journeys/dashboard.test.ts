@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
+
+async function openDashboard(): Promise<Page> {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await page.getByRole('tab', { name: '참여현황' }).click();
+  return page;
+}
+
+test('an advertiser without money is led to the starter, and finds what it brought on coming back', async () => {
+  const broke = { ok: true, adBalance: 0, remainingReward: 0, totalPayment: 0, starterRepurchaseEligible: true };
+  const page = await openDashboard();
+  await says(page, '광고 등록 가능 상태입니다');
+  await world.answer('advertiser/reward-status', { status: 200, body: broke, times: 2 });
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await page.getByRole('tab', { name: '참여현황' }).click();
+  await says(page, '잔액이 부족합니다');
+  await button(page, '1,000원 스타터 시작').click();
+  await page.getByRole('radio', { name: /^스타터/, checked: true }).waitFor();
+  const clicks = (await world.calls('advertiser/funnel-analytics')).map(({ body }) => body.eventName);
+  assert.deepEqual(clicks, ['advertiser_starter_cta_click']);
+
+  await page.getByRole('radio', { name: '카드결제' }).click();
+  await button(page, '결제하기').click();
+  await page.frameLocator('iframe').getByRole('button', { name: '카드로 결제' }).click();
+  await button(page, '대시보드로 이동').click();
+  await page.getByRole('tab', { name: '참여현황' }).click();
+  await says(page, '광고 등록 가능 상태입니다');
+});
+
+test('without an answer there is no balance and no advice to buy', async () => {
+  const page = await openDashboard();
+  await says(page, '광고 등록 가능 상태입니다');
+  await world.answer('advertiser/reward-status', { status: 200, body: 'under maintenance' });
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await page.getByRole('tab', { name: '참여현황' }).click();
+  await says(page, '광고 잔액과 참여 정보를 불러오지 못했어요.');
+  assert.equal(await page.getByText(/^0원$|부족합니다/).count(), 0);
+  await button(page, '다시 시도').click();
+  await says(page, '8,200원');
+});
+
+test('the funnel counts what advertisers do, and points at where they stop', async () => {
+  const page = await openDashboard();
+  await world.answer('advertiser/funnel-summary', { status: 500 });
+  await openRoute(page, 'AdvertiserFunnelDashboard');
+  await says(page, '데이터를 불러올 수 없습니다.');
+  await world.answer('advertiser/funnel-summary', { body: { ok: true, starterClicks: 20, payments: 3 }, status: 200 });
+  await button(page, '다시 시도').click();
+  await says(page, '스타터 → 결제: 15.0%');
+  await says(page, '· 결제 전환이 낮습니다 (가격/설득 문제)');
+});

@@ -1,0 +1,54 @@
+import { readRewardStatus } from '../loadRewardStatus';
+import { deriveAdvertiserDashboardFigures, starterAgain } from './dashboardFigures';
+
+const told = (answer: object) => {
+  const status = readRewardStatus({ ok: true, ...answer });
+  if (!status) throw new Error('unreadable');
+  return status;
+};
+const figuresOf = (answer: object) => deriveAdvertiserDashboardFigures(told(answer));
+
+const running = { adBalance: 5000, remainingReward: 50, totalPayment: 5000 };
+const tried = { adBalance: 1000, remainingReward: 10, totalPayment: 1000, starterPurchaseCount: 1 };
+
+test.each([
+  [{ freeTrialEligible: true, adBalance: 0 }, '무료 체험 중입니다', 'trial', 'free_trial'],
+  [{ adBalance: 0, remainingReward: 0, totalPayment: 0 }, '잔액이 부족합니다', 'danger', 'no_payment_starter'],
+  [{ ...running, adBalance: 399 }, '잔액이 부족합니다', 'danger', 'charge_blocked'],
+  [{ ...running, adBalance: 400, remainingReward: 10 }, '광고 등록 가능 상태입니다', 'ok', 'register'],
+  [{ ...running, totalPayment: 0 }, '광고 등록 가능 상태입니다', 'ok', 'no_payment_starter'],
+  [{ ...running, remainingReward: 0 }, '광고 노출이 모두 소진되었습니다', 'warn', 'charge_blocked'],
+  [{ ...running, remainingReward: 9 }, '광고가 곧 소진됩니다', 'recommend', 'register'],
+  [tried, /5,000원 패키지를 권장합니다/, 'recommend', 'need_5k_package'],
+  [{ ...running, remainingReward: 'soon' }, '상태를 확인해 주세요', 'neutral', 'charge_blocked'],
+  [{ totalPayment: 5000 }, '상태를 확인해 주세요', 'neutral', 'charge_blocked'],
+])('%j is told as "%s" (%s) and leads to %s', (answer, title, tone, ctaMode) => {
+  const { banner, ...figures } = figuresOf(answer);
+  expect(banner.title).toMatch(title);
+  expect([banner.tone, figures.ctaMode]).toEqual([tone, ctaMode]);
+});
+
+test('only a first purchase is recommended with the starter', () => {
+  expect(figuresOf({ adBalance: 0 }).banner.detail).toMatch('1,000원 스타터');
+  expect(figuresOf({ adBalance: 0, totalPayment: 5000 }).banner.detail).not.toMatch('스타터');
+});
+
+const valuesOf = (answer: object) => figuresOf(answer).stats.map(({ value }) => value);
+
+test('the figures are those of the server, and nothing stands in for one that it did not tell', () => {
+  const served = { balance: 2000, usedReward: 7, remainingReward: 1300 };
+  expect(valuesOf(served)).toEqual(['2,000원', '20명', '7명', '700원', '1300명']);
+  expect(valuesOf({})).toEqual(['—', '—', '—', '—', '—']);
+  expect(valuesOf({ freeTrialEligible: true, remainingReward: 4 })).toContain('4명 보장');
+  expect(deriveAdvertiserDashboardFigures(undefined).stats.map(({ value }) => value)).toEqual(Array(5).fill('…'));
+});
+
+test.each([
+  [{ starterPurchaseCount: 1, starterRepurchaseEligible: true }, true, ''],
+  [{ starterPurchaseCount: 2 }, false, '이벤트 등록 및 참여가 발생하면'],
+  [{ starterPurchaseCount: 3, starterRepurchaseEligible: true }, false, '최대 3회까지'],
+])('after %j another starter can be bought: %s', (answer, isOpen, hint) => {
+  const link = starterAgain(told(answer));
+  expect(link.isOpen).toBe(isOpen);
+  expect(link.hint).toMatch(hint);
+});
