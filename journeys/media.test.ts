@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -93,10 +93,8 @@ test('ten photos are taken in, put in order, and there again after a reload', as
   await page.waitForURL(/EventAdd5/);
 
   await page.reload();
-  await isAtHome(page);
-  await page.getByRole('tab', { name: '보상마켓' }).click();
-  await button(page, '새 이벤트 등록').click();
-  await button(page, '네').click();
+  await says(page, '5단계 진행 중');
+  await button(page, '이전').last().click();
   await page.waitForURL(/EventAdd4/);
   await says(page, '사진과 상품이 맞나요?');
   assert.deepEqual((await hues(page)).slice(0, 9), order);

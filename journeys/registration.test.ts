@@ -117,6 +117,15 @@ test('from the preview an advertiser changes one thing after the other, and alwa
   await button(page, '+40P 적립 체험하기').click();
   await says(page, '고객 화면 미리보기');
 
+  // Members are paid for a visit, so that is what the advertiser rehearses.
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, 20_000);
+  await button(page, '+40P 적립하기').first().click();
+  await button(page, '방문했다고 가정하기').click();
+  await says(page, '방문 인증 성공');
+  await button(page, '확인').click();
+  await says(page, '체험 완료 · 등록 단계로 돌아가기');
+
   const sellBread = async () => {
     await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
     await button(page, /^소금빵 · /).click();

@@ -32,6 +32,19 @@ export interface VisitReward {
   onVerifyVisit(): Promise<void>;
 }
 
+const HOW_TO_VISIT = '매장 방문 후 「방문 인증하기」로 GPS 인증을 완료해 주세요.';
+
+/** Takes an advertiser through what their members will meet, without a shop to go to. True when they went all the way. */
+export async function rehearseVisit(points: number): Promise<boolean> {
+  const buttons = [{ text: '방문했다고 가정하기' }, { text: '닫기', style: 'cancel' as const }];
+  if ((await ask('참여 시작', HOW_TO_VISIT, buttons)) !== 0) return false;
+  await tell(
+    '방문 인증 성공',
+    `고객은 매장에서 인증하면 +${points}P 포인트를 받아요.\n체험에서는 포인트가 적립되지 않아요.`,
+  );
+  return true;
+}
+
 /** A member's way through a visit reward, for every screen that offers one. */
 export function useVisitReward(offer: VisitOffer): VisitReward {
   const { targetKey, target, points } = offer;
@@ -64,10 +77,7 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
     if (started.reward_status !== 'in_progress') {
       return tell('참여하기', '이 기기에 참여를 기록하지 못했습니다. 저장 공간을 확인해 주세요.');
     }
-    const pressed = await ask('참여 시작', '매장 방문 후 「방문 인증하기」로 GPS 인증을 완료해 주세요.', [
-      { text: '길찾기' },
-      { text: '확인', style: 'cancel' },
-    ]);
+    const pressed = await ask('참여 시작', HOW_TO_VISIT, [{ text: '길찾기' }, { text: '확인', style: 'cancel' }]);
     if (pressed === 0) await openVisitDirections(target);
   }
 

@@ -14,7 +14,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type CtaButton, type CtaFacts, ctaLabel, ctaMode, ctaSubtext, inlineButton, isRehearsal } from '../eventCta';
 import { hasOrderBoards, openOrderBoard, orderBoardOf } from '../orderBoard';
 import { visitActionLabel } from '../rewardStatus';
-import { useVisitReward } from '../useVisitReward';
+import { rehearseVisit, useVisitReward } from '../useVisitReward';
 import type { EventPageParams } from './pageParams';
 import type { EventLoad } from './useEventLoad';
 import { useViewReports } from './useViewReports';
@@ -45,7 +45,8 @@ export function useParticipation(
     !isPractice &&
     (isPreview ? event.reward.reward_enabled : isRewardApprovedVisible(event.reward, event.rm_state)) &&
     !load.isStale;
-  const isVisitFlow = !isPreview && isRewardVisible && event.reward.reward_type === 'visit' && !isElectionQuiz;
+  const isForVisit = isRewardVisible && event.reward.reward_type === 'visit' && !isElectionQuiz;
+  const isVisitFlow = isForVisit && !isPreview;
   const isRecvPoint = event.isRecvPoint || hasReceived;
 
   const target = visitTargetOf(event);
@@ -102,6 +103,7 @@ export function useParticipation(
       logEvent('ad_participate', { event_id_ref: rmId, cta_position, reward_amount, entry_from: entryFrom });
       if (isVisitFlow) return void visit.onParticipate();
     }
+    if (isForVisit) return void rehearseVisit(event.reward.reward_point).then(setReceived);
     openSheet(false);
   };
 
