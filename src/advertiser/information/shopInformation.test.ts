@@ -1,5 +1,5 @@
 import { readAdvertiserProfile } from '@/advertiser/profile/profileFields';
-import { changesOf, composeShop, findFault, SENT_INFORMATION } from './shopInformation';
+import { changesOf, composeShop, findFault } from './shopInformation';
 
 const server = {
   name: '정자동빵집',
@@ -14,17 +14,10 @@ const server = {
 const onPhone = (fields: object) =>
   readAdvertiserProfile({ businessName: '옛날빵집', homepage: 'old.example', email: 'me@bread.example', ...fields });
 
-const later = Date.parse(server.updatedAt) + 1;
-
-test.each([
-  ['an older copy', { lastSource: 'user_confirm', savedAt: later - 2 }, '정자동빵집'],
-  ['what the server has taken', { lastSource: SENT_INFORMATION, savedAt: later }, '정자동빵집'],
-  ['what was confirmed since, and never sent', { lastSource: 'user_confirm', savedAt: later }, '옛날빵집'],
-])('the phone holds %s', (_case, fields, shown) => {
-  const shop = composeShop(server, onPhone(fields), { businessName: '명함빵집', ownerName: '박사장' });
-  expect(shop.current).toMatchObject({ businessName: shown, youtubeUrl1: server.youtubeUrl1 });
-  expect(shop.saved.businessName).toBe('정자동빵집');
-  expect(changesOf(shop).businessName).toBe(shown === '정자동빵집' ? null : shown);
+test('the server’s shop counts, whatever the phone has confirmed since; the phone only adds what is missing', () => {
+  const phone = onPhone({ lastSource: 'user_confirm', savedAt: Date.parse(server.updatedAt) + 1 });
+  const shop = composeShop(server, phone, { businessName: '명함빵집', ownerName: '박사장' });
+  expect(shop.current).toMatchObject({ businessName: '정자동빵집', youtubeUrl1: server.youtubeUrl1 });
   expect(shop).toMatchObject({ ownerName: '박사장', email: 'me@bread.example', logo: server.logo, source: 'server' });
 });
 
@@ -37,7 +30,10 @@ test('a homepage that the server knows to be none stays away; one that it never 
 
 test('where the server has no shop, the phone stands in for it, then the business card', () => {
   const card = { businessName: '명함빵집', email: 'u7@quillora.local' };
-  expect(composeShop({}, onPhone({}), card)).toMatchObject({ source: 'phone', current: { businessName: '옛날빵집' } });
+  const unsent = composeShop({}, onPhone({}), card);
+  expect(unsent).toMatchObject({ source: 'phone', current: { businessName: '옛날빵집' } });
+  expect(changesOf(unsent).businessName).toBe('옛날빵집');
+  expect(changesOf(composeShop(null, onPhone({}), card)).businessName).toBeNull();
   expect(composeShop(null, null, card)).toMatchObject({ source: 'card', email: '' });
   expect(composeShop(null, null, { ownerName: '김하늘' })).toMatchObject({ source: 'phone', ownerName: '김하늘' });
 });

@@ -1,4 +1,3 @@
-import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
 import { type AdvertiserProfile, readAdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { S3_URL_EVENT_IMAGE } from '@/core/config/services';
 import type { Coordinate } from '@/core/records/place';
@@ -49,9 +48,6 @@ export interface Shop {
   source: 'server' | 'phone' | 'card';
 }
 
-/** The source that this screen gives to what the server has taken. */
-export const SENT_INFORMATION = 'advertiser_information_saved';
-
 const isKnown = ({ businessName, address }: AdvertiserProfile) => Boolean(businessName || address);
 
 export const isShopKnown = ({ current }: Shop): boolean => Boolean(current.businessName || current.adress);
@@ -67,12 +63,6 @@ const informationOf = (profile: AdvertiserProfile, record?: unknown): ShopInform
   youtubeUrl3: readText(record, 'youtubeUrl3'),
 });
 
-/** What the advertiser has confirmed on this phone after the server's last change, and the server never got. */
-function unsentEdits(phone: AdvertiserProfile | null, server: AdvertiserProfile): Partial<ShopInformation> {
-  if (phone?.lastSource !== USER_CONFIRMED || server.savedAt === 0 || phone.savedAt <= server.savedAt) return {};
-  return Object.fromEntries(Object.entries(informationOf(phone)).filter(([, value]) => value));
-}
-
 const DETAILS = [['birthDate', 'birth_date'], ['gender'], ['carrier', 'mobileCarrier']];
 
 /**
@@ -87,12 +77,13 @@ export function composeShop(answer: unknown, phone: AdvertiserProfile | null, si
   const source = isKnown(server) ? 'server' : hasOnlyCard ? 'card' : 'phone';
   const first = (field: 'ownerName' | 'phone') => firstFilled(...known.map((one) => one[field]));
 
-  const saved = informationOf({ server, phone: phone ?? card, card }[source], answer);
+  const current = informationOf({ server, phone: phone ?? card, card }[source], answer);
   const speaksOfHomepage = isRow(answer) && 'homepageUrl' in answer;
-  if (!speaksOfHomepage) saved.homepageUrl ||= phone?.homepage ?? '';
+  if (!speaksOfHomepage) current.homepageUrl ||= phone?.homepage ?? '';
   return {
-    saved,
-    current: { ...saved, ...(source === 'server' && unsentEdits(phone, server)) },
+    // A server that answers without a shop is still to be sent what stands in for it.
+    saved: isRow(answer) && source !== 'server' ? informationOf(server, answer) : current,
+    current,
     logo:
       server.logoUri && (/^(https?|file|data|blob):/i.test(server.logoUri) ? '' : S3_URL_EVENT_IMAGE) + server.logoUri,
     newLogo: null,

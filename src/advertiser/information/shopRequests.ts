@@ -1,3 +1,4 @@
+import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
 import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { APIfetchAbort } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
@@ -9,7 +10,7 @@ import { isRow, readRecord } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import { files } from '@/platform/files';
-import { changesOf, composeShop, isShopKnown, SENT_INFORMATION, type Shop } from './shopInformation';
+import { changesOf, composeShop, isShopKnown, type Shop } from './shopInformation';
 
 type Answer = Awaited<ReturnType<typeof askServer>>;
 
@@ -54,7 +55,7 @@ async function keepOnPhone(myId: MemberId, { current }: Shop): Promise<void> {
     homepage: homepageUrl,
     // A page that was taken out would be found again in the text of the business card.
     rawText: '',
-    lastSource: SENT_INFORMATION,
+    lastSource: USER_CONFIRMED,
     confirmedAt: Date.now(),
   };
   await saveAdvertiserProfile(record, { userId: myId });
