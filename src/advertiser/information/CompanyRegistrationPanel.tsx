@@ -21,6 +21,7 @@ function PanelButton({ icon, label, disabled, isSelected = false, onPress }: Pan
   const color = disabled ? colors.disabledText : colors.ink;
   return (
     <HighlightPressable
+      accessibilityLabel={label}
       disabled={disabled}
       opacity={0.7}
       style={[styles.button, isSelected && styles.selected]}
