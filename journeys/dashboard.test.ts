@@ -59,3 +59,25 @@ test('the funnel counts what advertisers do, and points at where they stop', asy
   await says(page, '스타터 → 결제: 15.0%');
   await says(page, '· 결제 전환이 낮습니다 (가격/설득 문제)');
 });
+
+test("an agency looks at its own figures, or at ones that are marked as nobody's", async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AgencyDashboard', { agencyId: 3 });
+  await says(page, '송도 가게도우미');
+  await says(page, 'LIVE');
+  assert.equal(await page.getByText('39,750원').count(), 2);
+  await page.getByRole('radio', { name: '7일' }).click();
+  await page.getByRole('img', { name: /^결제 합계/ }).waitFor();
+  await button(page, '메뉴').click();
+  await page.goBack();
+  await says(page, '실시간 정산액');
+
+  const stranger = await world.phone();
+  await logIn(stranger);
+  await openRoute(stranger, 'AgencyDashboard');
+  await says(stranger, '대행사 계정으로 로그인해 주세요.');
+  await says(stranger, '541,000원');
+  // The bar and each of the three cards.
+  assert.equal(await stranger.getByText('DEMO', { exact: true }).count(), 4);
+});

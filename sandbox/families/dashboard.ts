@@ -67,15 +67,15 @@ const AGENCIES: SalesAgencyRecord[] = [
 const WEEKDAYS = ['일', '월', '화', '수', '목', '금', '토'];
 const PERIODS: Record<string, { days: number; points: number }> = {
   '7d': { days: 7, points: 7 },
-  '30d': { days: 30, points: 5 },
-  '90d': { days: 90, points: 13 },
+  '30d': { days: 30, points: 6 },
+  '90d': { days: 90, points: 6 },
 };
 /** More people are out at the end of the week. */
 const BUSYNESS = [1.3, 0.7, 0.75, 0.85, 0.95, 1.15, 1.35];
 
 /** The days up to today, gathered into as many points as a chart can hold. */
 function seriesOf(agencies: SalesAgencyRecord[], period: string, now: number): PerformancePoint[] {
-  const { days, points } = PERIODS[period] ?? { days: 30, points: 5 };
+  const { days, points } = PERIODS[period] ?? { days: 30, points: 6 };
   const perPoint = Math.ceil(days / points);
   const sum = (figure: 'impressions' | 'clicks' | 'payments') =>
     agencies.reduce((total, agency) => total + (agency[figure] ?? 0), 0);

@@ -34,7 +34,7 @@ export const routes: FeatureRoutes<AdvertiserRoutes> = {
   },
   AdvertiserManage: { screen: lazy(() => import('./information/AdvertiserManageScreen')) },
   AdvertiserFunnelDashboard: { screen: lazy(() => import('./dashboard/FunnelDashboardScreen')) },
-  AgencyDashboard: {},
+  AgencyDashboard: { screen: lazy(() => import('./agency/AgencyDashboardScreen')) },
 };
 
 const tab = (name: keyof typeof import('./AdvertiserTabs')) => ({
