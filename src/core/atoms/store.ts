@@ -50,11 +50,9 @@ export function subscribe(callback: () => void): () => void {
 
 /** A broken screen must not keep the others from seeing the change: the loop goes on behind the one that threw. */
 function notify(): void {
-  const callbacks = subscribers;
-  let next = 0;
-  while (next < callbacks.length) {
+  for (const callback of subscribers) {
     try {
-      while (next < callbacks.length) callbacks[next++]?.();
+      callback();
     } catch (error) {
       console.error('[ATOMS] a subscriber failed', error);
     }
