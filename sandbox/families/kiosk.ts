@@ -54,6 +54,18 @@ export const family: Family = {
       const eventAddEngine = proposedEvent(shop, origin);
       return ok({ ok: true, kiosk: { ...kiosk, representativeMenuId: 'menu-1', advertiserInfo, eventAddEngine } });
     }),
+    // Every photo shows the menu of the member's own shop; who has none holds up the bakery's.
+    post('analyzeBusinessImage', ({ member, files }) => {
+      if (!files.some(({ field }) => field === 'image')) return refuse(400, { ok: false, message: '사진이 없습니다.' });
+      const shop = shopOf(member?.mb_id) ?? BUSINESSES.bakery;
+      const { name: businessName, adress: address } = shop;
+      return ok({ ok: true, homepageData: { businessName, address }, menuItems: menusOf(shop) });
+    }),
+    post('merchant/kiosk-preview', ({ body, origin }) => {
+      const items = (body.menu_items as { name: string }[] | undefined) ?? [];
+      const shown = items.map(({ name }, place) => ({ name, imageUri: photoUrl(origin, place % MADE_PHOTOS) }));
+      return ok({ ok: true, kiosk_json: { items: shown } });
+    }),
     post('merchant/kiosk-source/draft/load', ({ body, member }) => {
       const shop = shopOf(member?.mb_id);
       if (!shop || body.draftId !== shop.ownerId) return refuse(404, { code: 'NOT_FOUND' });

@@ -41,7 +41,7 @@ const formatMenuIntroLine = ({ name, unitPrice }: MiniHomeMenuItem): string =>
   name && unitPrice > 0 ? `${name} ${wonText(unitPrice)}` : name;
 
 /** What the menu of the kiosk says of an event that sells something from it. */
-function offerOf({ businessName, menuItems }: MiniHomePayload): Partial<RegistrationForm> {
+export function offerOf({ businessName, menuItems }: MiniHomePayload): Partial<RegistrationForm> {
   const [hero] = menuItems;
   const price = hero && hero.unitPrice > 0 ? String(hero.unitPrice) : '';
   const lines = menuItems.slice(0, MENUS_NAMED).map(formatMenuIntroLine).filter(Boolean);

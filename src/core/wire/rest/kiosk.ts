@@ -33,7 +33,31 @@ export interface SCMenuDetect {
   rawText: string;
 }
 
+/** What was read on a photo of a shop's menu board. */
+export interface SCAnalyzeBusinessImage {
+  ok: boolean;
+  /** Why nothing was read. */
+  message: string;
+  homepageData: Row;
+  menuItems: Row[];
+}
+
+export interface CSKioskPreview {
+  myId: MemberId;
+  store_name: string;
+  menu_items: object[];
+  theme: 'default';
+}
+
+/** How a kiosk would show a menu, with a picture for each item. */
+export interface SCKioskPreview {
+  ok: boolean;
+  kiosk_json: Row;
+}
+
 interface KioskCalls {
+  analyzeBusinessImage: Call<FormData, SCAnalyzeBusinessImage>;
+  'merchant/kiosk-preview': Call<CSKioskPreview, SCKioskPreview>;
   'ai/menu-detect': Call<{ imageBase64: string }, SCMenuDetect>;
   'merchant/kiosk-menu/load': Call<{ myId: MemberId }, SCLoadKioskMenu>;
   'merchant/kiosk-source/draft/load': Call<CSLoadKioskSourceDraft, SCLoadKioskSourceDraft>;

@@ -1,0 +1,57 @@
+import { isMissing } from '@/core/values/read';
+import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import type { MenuBoard } from '@/menu/readMenuBoard';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { FROM_MARKET } from '../entry/firstStep';
+import { locationShowRange } from '../form/categories';
+import { proposeForm, readForm, writeForm } from '../form/formFields';
+import { buildEventAddNextNavParams, writeEventAddParams } from '../funnel/routeParams';
+import { offerOf, resolveEventCategoryFromMiniHome } from '../reach/stepOnePrefill';
+
+const FORWARD: EventAddRouteParams = {
+  ...FROM_MARKET,
+  election_mode: false,
+  electionMode: false,
+  eventAddNavDirection: 'forward',
+};
+
+/** What the first step is opened with by an advertiser who rather types. */
+export function startByHand(params: EventAddRouteParams): EventAddRouteParams {
+  const next = buildEventAddNextNavParams(params, FORWARD);
+  writeEventAddParams(next);
+  return next;
+}
+
+/**
+ * Makes an event of the first menu on the board, and answers what the step of the offer is opened with. What is known
+ * of the shop already stays: a photo may show it under an old name. An address counts only with its point on the map.
+ */
+export async function startFromBoard(
+  { shop, kiosk }: MenuBoard,
+  params: EventAddRouteParams,
+): Promise<EventAddRouteParams> {
+  const businessName = readForm().businessName || shop.businessName;
+  writeForm({
+    eventKind: 'commerce',
+    isExceptProduct: false,
+    category: resolveEventCategoryFromMiniHome(shop.categoryKey),
+    locationShowRange: locationShowRange[0],
+    ...offerOf({ ...shop, businessName }),
+  });
+  proposeForm({ businessName, name: businessName, host: businessName, organizer: businessName });
+  if (shop.address && isMissing(readForm().adress)) {
+    const place = await resolveAddressToCoordinateNaver(shop.address);
+    if (place.ok)
+      writeForm({ adress: shop.address, coordinate: { latitude: place.latitude, longitude: place.longitude } });
+  }
+  const next = buildEventAddNextNavParams(params, {
+    ...FORWARD,
+    rm_submit_source: 'eventadd0_menu_scan',
+    fromEventAdd0Kiosk: true,
+    kioskPrefill: kiosk ?? undefined,
+    merchantDraft: { homepageData: { businessName, menuItems: shop.menuItems } },
+    focusProductStep: true,
+  });
+  writeEventAddParams(next);
+  return next;
+}
