@@ -45,8 +45,11 @@ test('without an answer there is no balance and no advice to buy', async () => {
   await page.getByRole('tab', { name: '참여현황' }).click();
   await says(page, '광고 잔액과 참여 정보를 불러오지 못했어요.');
   assert.equal(await page.getByText(/^0원$|부족합니다/).count(), 0);
+  await world.answer('advertiser/reward-status', { status: 200, body: { ok: true, freeTrialEligible: true } });
+  const report = page.waitForRequest('**/advertiser/funnel-analytics');
   await button(page, '다시 시도').click();
-  await says(page, '8,200원');
+  await says(page, '10명 보장');
+  assert.equal((await report).postDataJSON().eventName, 'advertiser_free_trial_cta_view');
 });
 
 test('the funnel counts what advertisers do, and points at where they stop', async () => {

@@ -44,6 +44,23 @@ function shopIn(sent: unknown): ShopRecord | null {
   return name && adress ? { name, adress, ownerName: text('ownerName'), ...contact } : null;
 }
 
+/** How far an advertiser is, by all that they have paid. */
+const STAGES = [
+  { from: 0, name: '무료 체험' },
+  { from: 1000, name: '스타터' },
+  { from: 5000, name: '본격 운영' },
+  { from: 100_000, name: '지역 집중 홍보' },
+];
+
+function funnelAt(paid: number) {
+  const next = STAGES.find(({ from }) => from > paid);
+  return {
+    funnelCurrent: STAGES.findLast(({ from }) => from <= paid)?.name,
+    funnelNext: next?.name,
+    funnelHint: next && `누적 ${next.from.toLocaleString('ko')}원을 결제하면 다음 단계로 올라가요.`,
+  };
+}
+
 export const family: Family = {
   seed(db) {
     db.exec(`
@@ -153,7 +170,7 @@ export const family: Family = {
         ok: true,
         registered: true,
         status,
-        freeTrialEligible: false,
+        freeTrialEligible: total === 0 && totalReward > usedReward,
         totalReward,
         usedReward,
         remainingReward: totalReward - usedReward,
@@ -161,6 +178,7 @@ export const family: Family = {
         totalPayment: total,
         starterPurchaseCount: starters,
         starterRepurchaseEligible: starters < STARTER_PACKAGE.mostPurchases,
+        ...funnelAt(total),
       });
     }),
   ],
