@@ -1,4 +1,4 @@
-import { advertiserAdressState, advertiserCoordinateState } from '@/core/atoms/advertiser';
+import { advertiserAdressState, advertiserBusinessNameState, advertiserCoordinateState } from '@/core/atoms/advertiser';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { cabinet } from '@/platform/documentPicker.memory';
 import { disk } from '@/platform/files.memory';
@@ -15,7 +15,10 @@ test('an advertiser moves the shop, and registers a company by its certificate',
   await press('가게 정보 보기 · 고치기');
   await press('수정');
   await write('상세 주소', '2층');
+  await write('상호명 또는 광고 주체', '정자동 소금빵집');
 
+  // An event is being registered for this shop, at a place of its own.
+  writeAtom(advertiserBusinessNameState, '정자동빵집');
   writeAtom(advertiserAdressState, '등록 중인 이벤트의 주소');
   await press(/주소 찾기/);
   await sees(/위치/);
@@ -23,12 +26,13 @@ test('an advertiser moves the shop, and registers a company by its certificate',
   writeAtom(advertiserCoordinateState, { latitude: 37.36, longitude: 127.11 });
   navigationRef.goBack();
   await sees('경기도 성남시 분당구 정자로 5');
-  expect(readAtom(advertiserAdressState)).toBe('등록 중인 이벤트의 주소');
   await press('저장');
   await sees('광고주 정보가 저장되었습니다.');
   await press('확인');
+  expect(readAtom(advertiserBusinessNameState)).toBe('정자동 소금빵집');
+  expect(readAtom(advertiserAdressState)).toBe('등록 중인 이벤트의 주소');
   expect(JSON.parse(advertiserOf(sandbox.db, 1003)?.shop ?? '{}')).toMatchObject({
-    name: '정자동빵집',
+    name: '정자동 소금빵집',
     adress: '경기도 성남시 분당구 정자로 5',
     detailAdress: '2층',
     coordinate: { latitude: 37.36, longitude: 127.11 },

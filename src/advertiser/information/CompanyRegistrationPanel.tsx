@@ -33,12 +33,16 @@ function PanelButton({ icon, label, disabled, isSelected = false, onPress }: Pan
   );
 }
 
+const Message = ({ text }: { text: string }) => (
+  <View aria-live="polite">{text !== '' && <Text style={styles.message}>{text}</Text>}</View>
+);
+
 const DIGITS: CompanyField[] = ['businessNumber', 'businessOpenDate'];
 
 /** Keeps the registration certificates of all companies that the advertiser runs. */
 export function CompanyRegistrationPanel() {
   const panel = useCompanies();
-  const { companies, selected, profile, isBusy, message } = panel;
+  const { companies, selected, profile, isBusy, message, subject } = panel;
   return (
     <View style={[informationStyles.advertiserSectionCard, styles.panel]}>
       <View style={informationStyles.advertiserSectionHeader}>
@@ -81,6 +85,7 @@ export function CompanyRegistrationPanel() {
           onPress={panel.takePdf}
         />
         <Text style={styles.note}>한 번에 한 회사의 서류만 올려 주세요. 사진·PDF는 분석에만 사용합니다.</Text>
+        <Message text={subject === 'papers' ? message : ''} />
       </View>
 
       {COMPANY_FIELDS.map((field) => (
@@ -104,9 +109,7 @@ export function CompanyRegistrationPanel() {
       >
         <Text style={informationStyles.advertiserSaveButtonText}>내용 확인했어요 · 이 회사에 저장</Text>
       </HighlightPressable>
-      <Text aria-live="polite" style={styles.message}>
-        {isBusy ? '처리 중이에요…' : message}
-      </Text>
+      <Message text={subject === 'form' ? message : ''} />
       <Text style={styles.note}>
         기존 광고주·이벤트·포인트는 바꾸지 않습니다. 이 저장만으로 사업자 진위확인이나 광고주 권한 승인이 완료되지는
         않습니다.

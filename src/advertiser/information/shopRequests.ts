@@ -1,5 +1,13 @@
 import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
 import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import {
+  advertiserAdressState,
+  advertiserBusinessNameState,
+  advertiserCoordinateState,
+  advertiserDetailAdressState,
+  advertiserHomepageUrlState,
+} from '@/core/atoms/advertiser';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetchAbort } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
 import { APIfetchMedia } from '@/core/http/upload';
@@ -61,6 +69,24 @@ async function keepOnPhone(myId: MemberId, { current }: Shop): Promise<void> {
   await saveAdvertiserProfile(record, { userId: myId });
 }
 
+/** The form of a registration that was filled from this shop, field by field. */
+const FORM = {
+  businessName: advertiserBusinessNameState,
+  adress: advertiserAdressState,
+  detailAdress: advertiserDetailAdressState,
+  homepageUrl: advertiserHomepageUrlState,
+};
+
+/** The next event names the shop as it is now; what its form says otherwise was written by the advertiser and stays. */
+function followInForm({ saved, current }: Shop): void {
+  if (readAtom(FORM.businessName) !== saved.businessName) return;
+  const place = readAtom(FORM.adress);
+  for (const field of Object.keys(FORM) as (keyof typeof FORM)[]) {
+    if (readAtom(FORM[field]) === saved[field]) writeAtom(FORM[field], current[field]);
+  }
+  if (place === saved.adress) writeAtom(advertiserCoordinateState, current.coordinate ?? '');
+}
+
 /** Sends what has changed. Answers why the server didn't take it, or nothing when it did. */
 export async function saveShop(myId: MemberId, shop: Shop): Promise<string> {
   const { newLogo } = shop;
@@ -78,6 +104,7 @@ export async function saveShop(myId: MemberId, shop: Shop): Promise<string> {
     console.warn('[SHOP_INFORMATION_SAVE]', messageOf(error));
     return '저장 중 오류가 발생했습니다. 변경한 내용은 그대로 유지됩니다.';
   }
+  followInForm(shop);
   await keepOnPhone(myId, shop);
   return '';
 }

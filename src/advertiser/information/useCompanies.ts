@@ -12,18 +12,23 @@ import {
 } from './companyRegistrations';
 import { type TakenCertificate, takeCertificatePdf, takeCertificatePhoto } from './takeCertificate';
 
+/** What the message is about: it stands there, where the advertiser looks. */
+type Subject = 'papers' | 'form';
+
 /** The companies of an advertiser, one of which may be open. One thing is done at a time. */
 export function useCompanies() {
   const [companies, setCompanies] = useState<AdvertiserCompany[]>([]);
   const [selected, setSelected] = useState<AdvertiserCompany | null>(null);
   const [profile, setProfile] = useState(EMPTY_COMPANY_PROFILE);
   const [message, setMessage] = useState('회사를 선택하거나 새 회사의 서류를 올려 주세요.');
+  const [subject, setSubject] = useState<Subject>('papers');
   const [isBusy, setIsBusy] = useState(false);
   const isWorking = useRef(false);
 
-  const run = async (work: () => Promise<void>) => {
+  const run = async (about: Subject, work: () => Promise<void>) => {
     if (isWorking.current) return;
     isWorking.current = true;
+    setSubject(about);
     setIsBusy(true);
     await work().catch((error) => setMessage(refusalOf(error)));
     isWorking.current = false;
@@ -36,7 +41,7 @@ export function useCompanies() {
   };
 
   const take = (work: () => Promise<TakenCertificate | null>) =>
-    run(async () => {
+    run('papers', async () => {
       const taken = await work();
       if (taken?.profile) setProfile(taken.profile);
       if (taken) setMessage(taken.message);
@@ -47,9 +52,10 @@ export function useCompanies() {
     selected,
     profile,
     isBusy,
-    message,
+    message: isBusy ? '처리 중이에요…' : message,
+    subject,
     list: () =>
-      run(async () => {
+      run('papers', async () => {
         const listed = await listCompanies();
         setCompanies(listed);
         setMessage(
@@ -59,7 +65,7 @@ export function useCompanies() {
         );
       }),
     open: (id: AdvertiserCompany['id']) =>
-      run(async () => {
+      run('papers', async () => {
         const company = await loadCompany(id);
         setSelected(company);
         setProfile(company.profile);
@@ -68,16 +74,18 @@ export function useCompanies() {
     startNew: () => {
       setSelected(null);
       setProfile(EMPTY_COMPANY_PROFILE);
+      setSubject('papers');
       setMessage('새 회사로 따로 저장해요. 기존 회사는 바뀌지 않아요.');
     },
     takePhoto: (source: PictureSource) => take(() => takeCertificatePhoto(source)),
     takePdf: () => take(takeCertificatePdf),
     change: (field: CompanyField, text: string) => {
       setProfile((now) => ({ ...now, [field]: text }));
+      setSubject('form');
       setMessage('수정한 내용은 다시 확인하고 저장해 주세요.');
     },
     save: () =>
-      run(async () => {
+      run('form', async () => {
         const kept = await keepCompany(profile, selected);
         // It exists from here on: if it can't be read back, the next press must not make another one.
         select(kept);
