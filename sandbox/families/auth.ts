@@ -1,14 +1,13 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { type Family, ok, openPost, refuse, textOf } from '../family.ts';
 import { bearerOf, closeSession, logIn, memberByPhone, memberOfRefresh, renewSession, userInfoOf } from '../members.ts';
-import { checkCode, createProofs, sendCode } from '../smsCodes.ts';
+import { checkCode, createProofs, isProved, sendCode, spendProof } from '../smsCodes.ts';
 
 const passwordOf = (db: DatabaseSync, phone: string) =>
   db.prepare('SELECT password FROM member WHERE mb_phonenumber = ?').get(phone)?.password;
 
 export const family: Family = {
   seed(db) {
-    db.exec('CREATE TABLE verified_phone (phone TEXT PRIMARY KEY)');
     createProofs(db);
     db.prepare("INSERT INTO member (mb_id, mb_phonenumber, mb_name, mb_nick, password) VALUES (?, ?, ?, ?, '')").run(
       1005,
@@ -46,20 +45,15 @@ export const family: Family = {
       if (passwordOf(db, textOf(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });
       return sendCode(body);
     }),
-    openPost('verifyPhoneAuth', ({ body, db }) => {
-      const answer = checkCode(db, body, 'signup');
-      if (answer.status === 200) {
-        db.prepare('INSERT OR IGNORE INTO verified_phone VALUES (?)').run(textOf(body.phoneNumber));
-      }
-      return answer;
-    }),
+    openPost('verifyPhoneAuth', ({ body, db }) => checkCode(db, body, 'signup')),
     openPost('phonePasswordSetup', ({ body, db }) => {
       const phone = textOf(body.phoneNumber);
-      if (!db.prepare('SELECT 1 FROM verified_phone WHERE phone = ?').get(phone)) {
+      if (!isProved(db, phone, body.verificationProof, 'signup')) {
         return refuse(403, { ok: false, code: 'PHONE_NOT_VERIFIED' });
       }
       if (passwordOf(db, phone)) return refuse(409, { ok: false, code: 'PASSWORD_ALREADY_SET' });
       db.prepare('UPDATE member SET password = ? WHERE mb_phonenumber = ?').run(textOf(body.password), phone);
+      spendProof(db, body.verificationProof);
       return ok({ ok: true });
     }),
   ],

@@ -1,11 +1,15 @@
+import { PHONE_SIGNUP_TEXTS } from '@/auth/signup/codeTexts';
 import { isSignupPassword } from '@/auth/signup/passwordRule';
+import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
+import { checkSmsCode, sendSmsCode } from '@/auth/verification/smsCode';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
-import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 export interface PasswordSetup {
   step: 'send' | 'verify' | 'password';
   code: string;
+  /** What the right code was worth. */
+  receipt?: PhoneVerificationReceipt;
   password: string;
   passwordCheck: string;
 }
@@ -19,57 +23,46 @@ interface SetupResult {
 
 export const NEW_SETUP: PasswordSetup = { step: 'send', code: '', password: '', passwordCheck: '' };
 
-const NEXT: Record<PasswordSetup['step'], PasswordSetup['step']> = {
-  send: 'verify',
-  verify: 'password',
-  password: 'password',
-};
+const { sendProblems, checkProblems } = PHONE_SIGNUP_TEXTS;
 
 const isGoodPassword = (text: string) => text.length <= 128 && isSignupPassword(text);
 
-function findMistake({ step, code, password, passwordCheck }: PasswordSetup): string | undefined {
-  if (step === 'verify' && !/^\d{6}$/.test(code)) return '문자로 받은 6자리 번호를 입력해주세요.';
-  if (step === 'password' && !(isGoodPassword(password) && password === passwordCheck)) {
-    return '영문·숫자를 포함한 8자 이상의 비밀번호를 동일하게 입력해주세요.';
-  }
-  return undefined;
+async function send(phone: string, setup: PasswordSetup): Promise<SetupResult> {
+  const { state } = await sendSmsCode(phone, 'signup');
+  if (state === 'sent') return { setup: { ...NEW_SETUP, step: 'verify' } };
+  return state === 'duplicate' ? { setup, done: 'alreadySet' } : { setup, message: sendProblems[state].status };
 }
 
-function send(phoneNumber: string, { step, code, password, passwordCheck }: PasswordSetup) {
-  switch (step) {
-    case 'send':
-      return APIfetchNotAuthorization('sendSignUpPhoneAuth', {
-        phoneNumber,
-        purpose: 'signup',
-        preferredChannel: 'sms',
-      });
-    case 'verify':
-      return APIfetchNotAuthorization('verifyPhoneAuth', { phoneNumber, code });
-    case 'password':
-      return APIfetchNotAuthorization('phonePasswordSetup', { phoneNumber, password, passwordCheck });
-  }
+async function verify(phone: string, setup: PasswordSetup): Promise<SetupResult> {
+  if (!/^\d{6}$/.test(setup.code)) return { setup, message: '문자로 받은 6자리 번호를 입력해주세요.' };
+  const outcome = await checkSmsCode(phone, setup.code, 'signup');
+  if (outcome.state === 'verified') return { setup: { ...NEW_SETUP, step: 'password', receipt: outcome.receipt } };
+  if (outcome.state === 'expired') return { setup: NEW_SETUP, message: checkProblems.expired.alert.join('. ') };
+  return { setup, message: checkProblems[outcome.state].status };
 }
 
-/** Does what the main button of the current step promises. */
-export async function takeStep(phone: string, setup: PasswordSetup): Promise<SetupResult> {
-  const mistake = findMistake(setup);
-  if (mistake) return { setup, message: mistake };
-
-  const answer = await send(phone, setup).catch(() => null);
+async function setPassword(phoneNumber: string, setup: PasswordSetup): Promise<SetupResult> {
+  const { password, passwordCheck, receipt } = setup;
+  if (!isGoodPassword(password) || password !== passwordCheck) {
+    return { setup, message: '영문·숫자를 포함한 8자 이상의 비밀번호를 동일하게 입력해주세요.' };
+  }
+  const body = { phoneNumber, password, passwordCheck, verificationProof: receipt?.value };
+  const answer = await APIfetchNotAuthorization('phonePasswordSetup', body).catch(() => null);
   if (!answer) return { setup, message: '서버에 연결하지 못했습니다. 다시 시도해주세요.' };
-
-  const { ok, code } = isRow(answer.data) ? answer.data : {};
-  if (answer.status === httpStatusCode.SUCCESS && ok === true) {
-    const isLast = setup.step === 'password';
-    return { setup: { ...NEW_SETUP, step: NEXT[setup.step] }, done: isLast ? 'set' : undefined };
-  }
-  if (code === 'PASSWORD_ALREADY_SET') return { setup: NEW_SETUP, done: 'alreadySet' };
-  const mustStartAgain = code === 'OTP_EXPIRED' || code === 'PHONE_NOT_VERIFIED';
+  const { status, data } = answer;
+  if (status === httpStatusCode.SUCCESS && data?.ok === true) return { setup: NEW_SETUP, done: 'set' };
+  if (data?.code === 'PASSWORD_ALREADY_SET') return { setup: NEW_SETUP, done: 'alreadySet' };
+  const mustStartAgain = data?.code === 'OTP_EXPIRED' || data?.code === 'PHONE_NOT_VERIFIED';
   return {
     setup: mustStartAgain ? NEW_SETUP : setup,
     message:
-      answer.status === 429
+      status === 429
         ? '요청이 많습니다. 잠시 후 다시 시도해주세요.'
         : '인증 또는 설정에 실패했습니다. 잠시 후 다시 시도해주세요.',
   };
 }
+
+const STEPS = { send, verify, password: setPassword };
+
+/** Does what the main button of the current step promises. */
+export const takeStep = (phone: string, setup: PasswordSetup): Promise<SetupResult> => STEPS[setup.step](phone, setup);

@@ -32,6 +32,7 @@ export interface CSPhonePasswordSetup {
   phoneNumber: string;
   password: string;
   passwordCheck: string;
+  verificationProof?: string;
 }
 
 /** How the code reached the person. Only a server in test mode hands it back. */
