@@ -1,8 +1,10 @@
+import { act } from '@testing-library/react-native';
+import { navigateRoot } from '@/ui/navigation/rootNavigation';
 import { openApp, press, sees } from './phone';
 
 const ADVERTISER = '01010000003';
 
-test('an advertiser sees what is left of the budget and goes on to buy more', async () => {
+test('an advertiser sees what is left of the budget, and buys more or looks at the agency', async () => {
   await openApp(ADVERTISER);
   await press('광고주 모드', 'tab');
   await press('참여현황', 'tab');
@@ -10,4 +12,8 @@ test('an advertiser sees what is left of the budget and goes on to buy more', as
   await sees('8,200원');
   await press('패키지 구매');
   await sees('패키지 결제');
+
+  await act(async () => void navigateRoot('AgencyDashboard', { agencyId: 3 }));
+  await sees('송도 가게도우미');
+  await sees(/^결제 합계/);
 });

@@ -24,11 +24,7 @@ function Dashboard() {
   const { status, askAgain } = useRewardStatus();
   return (
     <ResponsiveScreen testID="tab-advertiser-dashboard">
-      <ScreenHeader
-        eyebrow="PERFORMANCE"
-        title="참여현황"
-        description="남은 광고 예산과 지금까지의 참여를 한눈에 확인하세요."
-      />
+      <ScreenHeader title="참여현황" />
       {status === null ? <NotLoaded onRetry={askAgain} /> : <StatusCard status={status} />}
       <PackageGuide />
       <ExtraServices />

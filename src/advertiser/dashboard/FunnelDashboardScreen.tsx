@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
@@ -10,7 +11,6 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { TopView } from '@/ui/settings/TopView';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -31,9 +31,10 @@ async function loadFunnelSummary(): Promise<AdvertiserFunnelSummary | null> {
 export default function AdvertiserFunnelDashboardScreen() {
   const navigation = useNavigation();
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
-  useWhileInFront(() => {
-    if (!isAdvertiser) navigation.leave();
-  });
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (isInFront && !isAdvertiser) navigation.leave();
+  }, [isInFront, isAdvertiser, navigation]);
   if (!isAdvertiser) return null;
   return (
     <View style={styles.page}>
