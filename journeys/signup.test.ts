@@ -114,6 +114,17 @@ test('each refusal names its cause, and nothing typed is lost', async () => {
   assert.equal((await field(page, '휴대폰 번호').inputValue()).replace(/\D/g, ''), '01020000001');
 });
 
+test('a proof ends with its number, and a corrected number gets its code at once', async () => {
+  const page = await world.phone();
+  await openSignup(page);
+  await prove(page);
+  await page.goBack();
+  assert.equal(await button(page, '다음').isEnabled(), true);
+  await askForCode(page, '010-2000-0003');
+  await dismiss(page, '인증번호 발송', '문자로 인증번호를 보냈어요.');
+  assert.equal(await button(page, '다음').isEnabled(), false);
+});
+
 test('the server opens no account for a number that nobody proved, or without consent', async () => {
   const post = async (path: string, body: object) => {
     const headers = { 'content-type': 'application/json' };

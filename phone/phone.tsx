@@ -65,8 +65,8 @@ export function pointsOfMember(number: string): number {
   return member ? pointsOf(sandbox.db, member.mb_id) : 0;
 }
 
-/** Opens the app on a phone in front of Jeongja station, whose member has been here before, and logs them in. */
-export async function openApp(member = MEMBER): Promise<void> {
+/** Opens the app on a phone in front of Jeongja station. */
+export async function startApp(): Promise<void> {
   for (const { id } of DEMO_ACCOUNTS) entries.set(reward40StorageKey(id), 'dismissed');
   const here = { latitude: 37.3661, longitude: 127.1086 };
   phone.fixes = { Low: here, Balanced: here, High: here, Highest: here };
@@ -76,10 +76,17 @@ export async function openApp(member = MEMBER): Promise<void> {
     setTimeout(() => onDone?.(), 50);
   };
   await render(<App />);
+}
+
+export const isAtHome = () => find('홈', () => screen.getAllByRole('tab', { name: '홈' }));
+
+/** The same for a member who has been here before, and logs in. */
+export async function openApp(member = MEMBER): Promise<void> {
+  await startApp();
   await write('휴대폰 번호', member);
   await write('비밀번호', DEMO_PASSWORD);
   await press('로그인');
-  await find('홈', () => screen.getAllByRole('tab', { name: '홈' }));
+  await isAtHome();
 }
 
 /** Lets the clock run so many times as fast for whatever is watched for its time. */

@@ -60,10 +60,10 @@ export function PhoneProofFields({
         value={proof.phone}
         onChangeText={proof.changePhone}
         onFocus={() => onFocusInput(phoneField.current)}
-        onSubmitEditing={send}
+        onSubmitEditing={() => void send()}
         style={(isFixed || isClosed) && own.closed}
       />
-      <AuthCta disabled={!canSend} onPress={send} style={styles.button}>
+      <AuthCta disabled={!canSend} onPress={() => void send()} style={styles.button}>
         {(color) => <Text style={[styles.buttonText, { color }]}>{proof.sendLabel}</Text>}
       </AuthCta>
       {proof.status !== '' && (
