@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, DEMO_PASSWORD, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+import { button, DEMO_PASSWORD, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -71,7 +71,7 @@ test('a forgotten id and password are recovered, and the old password opens noth
 test('who resets the password while logged in is out, and the phone has forgotten the old one', async () => {
   const page = await world.phone();
   await logIn(page);
-  await page.evaluate(() => globalThis.openAppRoute('AuthForPasswordReset', {}));
+  await openRoute(page, 'AuthForPasswordReset');
   await prove(page, '인증번호 전송', '다음');
   await page.getByText('STEP 2/2').waitFor();
   await choosePassword(page, NEW_PASSWORD);
@@ -92,6 +92,35 @@ test('an account from before there were passwords gets its first one', async () 
   await field(page, '새 비밀번호 확인').fill('saebyeok2028');
   await button(page, '설정하고 로그인').click();
   await isAtHome(page);
+});
+
+test('a new member proves the number for payouts, and says where they live and what they like', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'SignUpEnd');
+  await button(page, '시작하기').click();
+  await button(page, '인증번호 받기').click();
+  await dismiss(page, '안내', '인증번호를 발송했습니다.');
+  await field(page, '인증번호 6자리').fill('999999');
+  await button(page, '인증 확인').click();
+  await dismiss(page, '안내', '인증번호가 올바르지 않습니다.');
+  await field(page, '인증번호 6자리').fill('123456');
+  await button(page, '인증 확인').click();
+  await isAtHome(page);
+
+  await openRoute(page, 'OnboardingWelcome');
+  await button(page, '시작하기').click();
+  await button(page, '📍 현재 위치 사용').click();
+  await page.getByText('현재 위치', { exact: true }).filter({ visible: true }).waitFor();
+  // The position found before belongs to another town.
+  await field(page, '주소로 검색').fill('서현동');
+  await button(page, '검색').click();
+  await dismiss(page, '주소 설정', '서현동으로 설정되었습니다.');
+  await button(page, '다음').click();
+  await button(page, '완료').click();
+  await isAtHome(page);
+  const [saved] = await world.calls('complete-onboarding');
+  assert.deepEqual([saved?.body.address, saved?.body.latitude], ['서현동', null]);
 });
 
 test('each refusal on the way names its cause', async () => {

@@ -1,5 +1,5 @@
 import { openAccount } from '../accounts.ts';
-import { type Family, openPost, refuse, textOf } from '../family.ts';
+import { type Family, ok, openPost, post, refuse, textOf } from '../family.ts';
 
 export const family: Family = {
   endpoints: [
@@ -10,5 +10,10 @@ export const family: Family = {
       }
       return openAccount(db, body, { password });
     }),
+    post('complete-onboarding', ({ body, member }) =>
+      String(body.userId) === String(member?.mb_id) && textOf(body.address)
+        ? ok({ ok: true })
+        : refuse(400, { ok: false }),
+    ),
   ],
 };

@@ -3,6 +3,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { type Family, ok, openGet, openPost, post, refuse, type SandboxRequest, textOf } from '../family.ts';
 import { memberByPhone } from '../members.ts';
 import { sendPush } from '../pushes.ts';
+import { CODE, sendCode } from '../smsCodes.ts';
 
 interface CodeRow {
   id: number;
@@ -27,6 +28,8 @@ const AGAIN_AFTER_MS = 60_000;
 const CODE_LIFE_MS = 3 * 60_000;
 const REQUEST_LIFE_MS = 10 * 60_000;
 const MOST_FAILS = 5;
+
+const MISMATCH = { ok: false, message: 'phone_mismatch' };
 
 const newCode = () => String(randomInt(100_000, 1_000_000));
 
@@ -112,6 +115,13 @@ export const family: Family = {
       return ok({ status: request.status, ...(request.status === 'approved' && { otpCode: request.code }) });
     }),
     openPost('auth/messenger/markOpened', (request) => answerRequest(request, 'opened')),
+    post('api/auth/send-otp', ({ body, member }) =>
+      body.phone === member?.mb_phonenumber ? sendCode({ phoneNumber: body.phone }) : refuse(400, MISMATCH),
+    ),
+    post('api/auth/verify-otp', ({ body, member }) => {
+      if (body.phone !== member?.mb_phonenumber) return refuse(400, MISMATCH);
+      return body.code === CODE ? ok({ ok: true }) : refuse(400, { ok: false, message: 'otp_mismatch' });
+    }),
     post('auth/messenger/approveVerification', (request) => answerRequest(request, 'approved')),
     post('auth/messenger/rejectVerification', (request) => answerRequest(request, 'rejected')),
   ],

@@ -11,6 +11,8 @@ import { SignupHeader } from './SignupHeader';
 
 interface SignupFrameProps {
   title?: string;
+  /** What the stages belong to. */
+  process?: string;
   stages: readonly string[];
   stage: number;
   /** The arrow in the header; the footer has a way back of its own. */
@@ -25,6 +27,7 @@ interface SignupFrameProps {
 /** What the pages of a signup have around them. */
 export function SignupFrame({
   title = '회원가입',
+  process = '회원가입',
   stages,
   stage,
   onLeave,
@@ -43,7 +46,7 @@ export function SignupFrame({
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <KeyboardAvoidingView behavior="height" style={styles.column}>
         <SignupHeader title={title} onBack={onLeave} />
-        <WorkflowStageProgress title="회원가입" steps={stages} currentStep={stage} horizontalPadding={inset} />
+        <WorkflowStageProgress title={process} steps={stages} currentStep={stage} horizontalPadding={inset} />
         <ScrollView {...scrollProps} contentContainerStyle={[styles.content, { paddingHorizontal: inset }]}>
           {children}
         </ScrollView>

@@ -7,6 +7,8 @@ import type { Agreements } from './agreements';
 export interface Newcomer {
   name?: string;
   phone?: string;
+  /** Of an account that stands already. */
+  password?: string;
   receipt?: PhoneVerificationReceipt;
   /** YYYY-MM-DD */
   birthDate?: string;

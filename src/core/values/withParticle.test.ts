@@ -10,3 +10,9 @@ test.each([
 ])('"%s" is followed by the particle of its last sound', (word, said) =>
   expect(withParticle(word, '은/는')).toBe(said),
 );
+
+test.each([
+  ['정자동', '정자동으로'],
+  ['서울', '서울로'],
+  ['을지로', '을지로로'],
+])('somebody goes to "%s" as %s', (place, said) => expect(withParticle(place, '으로/로')).toBe(said));

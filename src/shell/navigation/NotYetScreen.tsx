@@ -11,7 +11,6 @@ import type { TabConfigEntry } from '@/ui/workspaceKit/workspace';
 
 /** What members call the screens that they can already press for. Whoever builds one takes its name out. */
 const COMING: Partial<Record<RouteName, string>> = {
-  PayoutPhoneVerify: '출금 본인 확인',
   Chat: '채팅방',
   Profile: '친구 프로필',
   CustomerKioskScreen: '주문판',
