@@ -108,6 +108,30 @@ test('an advertiser pays into an account of their own, which is shown only as lo
   await says(page, '충전 패키지');
 });
 
+test('the payment history leads to the account until the money has come, which then is in the budget', async (context) => {
+  const page = await openCharge({ recommendedPackageKrw: 100_000 });
+  await choose(page, /가상계좌/);
+  await checkOut(page, '가상계좌 발급');
+  await says(page, /^입금기한: /);
+  await page.goBack();
+  await page.goBack();
+
+  await page.getByRole('tab', { name: '설정' }).click();
+  const budget = page.getByText(/^총 예산 \d/);
+  const before = await budget.innerText();
+  await button(page, '결제 내역').click();
+  await page.getByRole('button', { name: /가상계좌 \(입금 정보 확인\)/ }).click();
+  await says(page, /^입금기한: /);
+  await page.goBack();
+  // The local server has the money transferred a little later.
+  context.mock.timers.enable({ apis: ['Date'], now: Date.now() + 60_000 });
+  await page.goBack();
+  await budget.filter({ hasNotText: before }).waitFor();
+  await button(page, '결제 내역').click();
+  await says(page, /^가상계좌$/);
+  assert.equal(await page.getByText('입금 정보 확인').count(), 0);
+});
+
 test('the starter package is only paid by those who may buy it, also when another screen recommends it', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { FREE_TRIAL_PARTICIPANTS } from '../src/core/constants/adPackages.ts';
 import type { SCLoadAdvertiserInfo } from '../src/core/wire/rest/advertiser.ts';
+import { receiveDeposits } from './payments.ts';
 import { findPlace } from './town/gazetteer.ts';
 
 /** What is known of a shop, as `loadAdvertiserInfo` answers it. */
@@ -17,8 +18,10 @@ interface Advertiser {
   shop: string;
 }
 
-export const advertiserOf = (db: DatabaseSync, memberId: number | undefined) =>
-  db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as Advertiser | undefined;
+export function advertiserOf(db: DatabaseSync, memberId: number | undefined): Advertiser | undefined {
+  receiveDeposits(db);
+  return db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as Advertiser | undefined;
+}
 
 /**
  * Makes the member an advertiser with a free trial, or changes the shop of one. A new address brings its own point on

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import { guaranteedParticipations } from '../src/core/constants/adPackages.ts';
 import type { PaymentHistoryRow } from '../src/core/wire/rest/advertising.ts';
 
 interface Payment extends Omit<PaymentHistoryRow, 'updatedAt'> {
@@ -56,6 +57,28 @@ export const paymentOf = (db: DatabaseSync, memberId: number, impUid: string) =>
 export const isTaken = ({ status }: Payment) => status === TAKEN;
 export const isWaiting = ({ status }: Payment) => status === WAITING;
 
+/** Gives an advertiser what the package brings; false for a member who is none. */
+const credit = (db: DatabaseSync, { mb_id, money }: Payment): boolean =>
+  db
+    .prepare('UPDATE advertiser SET total_reward = total_reward + ? WHERE mb_id = ?')
+    .run(guaranteedParticipations(money), mb_id).changes === 1;
+
+/** Ends a payment: its package is the advertiser's now, or it came to nothing. */
+export function endPayment(db: DatabaseSync, payment: Payment, mayBuy: boolean): boolean {
+  const isBought = mayBuy && credit(db, payment);
+  savePayment(db, { ...payment, status: isBought ? 'paid' : 'cancelled', at: Date.now() });
+  return isBought;
+}
+
+/** As long as somebody takes to open their bank's app. */
+const DEPOSIT_MS = 30_000;
+
+/** Nobody can pay into an account that doesn't exist, so the money comes by itself. */
+export function receiveDeposits(db: DatabaseSync): void {
+  const due = db.prepare('SELECT * FROM payment WHERE status = ? AND at <= ?').all(WAITING, Date.now() - DEPOSIT_MS);
+  for (const payment of due) endPayment(db, payment as unknown as Payment, true);
+}
+
 /** What an advertiser has paid, and how often this price. */
 export function purchasesOf(db: DatabaseSync, memberId: number, price: number): { total: number; ofPrice: number } {
   const paid = paymentsOf(db, memberId).filter(({ status }) => status === 'paid');
@@ -66,8 +89,9 @@ export function purchasesOf(db: DatabaseSync, memberId: number, price: number): 
 }
 
 /** The last change first. */
-export const paymentsOf = (db: DatabaseSync, memberId: number): PaymentHistoryRow[] =>
-  db
+export function paymentsOf(db: DatabaseSync, memberId: number): PaymentHistoryRow[] {
+  receiveDeposits(db);
+  return db
     .prepare('SELECT * FROM payment WHERE mb_id = ? AND status <> ? ORDER BY at DESC, imp_uid DESC')
     .all(memberId, TAKEN)
     .map(({ at, status, money, pay_method, imp_uid }) => ({
@@ -77,3 +101,4 @@ export const paymentsOf = (db: DatabaseSync, memberId: number): PaymentHistoryRo
       pay_method: String(pay_method),
       imp_uid: String(imp_uid),
     }));
+}

@@ -1,7 +1,7 @@
-import { guaranteedParticipations, STARTER_PACKAGE } from '../../src/core/constants/adPackages.ts';
+import { STARTER_PACKAGE } from '../../src/core/constants/adPackages.ts';
 import { CHECKOUT_HTML, RETURN_HTML } from '../checkoutPage.ts';
 import { type Endpoint, type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
-import { isTaken, isWaiting, paymentOf, purchasesOf, savePayment, takePayment } from '../payments.ts';
+import { endPayment, isTaken, isWaiting, paymentOf, purchasesOf, takePayment } from '../payments.ts';
 
 const DAY_S = 86_400;
 
@@ -36,10 +36,7 @@ export const family: Family = {
       const { price, mostPurchases } = STARTER_PACKAGE;
       const isOneTooMany = money === price && purchasesOf(db, memberId, price).ofPrice >= mostPurchases;
       const mayBuy = isTaken(payment) && money === body.balance && !isOneTooMany;
-      const credit = db.prepare('UPDATE advertiser SET total_reward = total_reward + ? WHERE mb_id = ?');
-      const isBought = mayBuy && credit.run(guaranteedParticipations(money), memberId).changes === 1;
-      savePayment(db, { ...payment, status: isBought ? 'paid' : 'cancelled', at: Date.now() });
-      return isBought ? ok({ impUid }) : refuse(403, { message: '승인할 수 없는 결제입니다.' });
+      return endPayment(db, payment, mayBuy) ? ok({ impUid }) : refuse(403, { message: '승인할 수 없는 결제입니다.' });
     }),
     post('checkVbank', ({ body, db, member }) => {
       const payment = paymentOf(db, member?.mb_id ?? 0, textOf(body.impUid));
