@@ -2,14 +2,13 @@ import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import { isDone } from '@/core/http/isDone';
 import { tell } from '@/core/notice';
 import { UNCONFIRMED_PAYMENTS_PREFIX } from '@/core/storage/keys';
 import { changeJson, loadJson } from '@/core/storage/keyValueStore';
 import { listOf } from '@/core/storage/storedShapes';
 import { messageOf } from '@/core/values/messageOf';
 import { wonText } from '@/core/values/money';
-import { readNumber, readText } from '@/core/values/read';
+import { isRow, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 /** A card payment that the gateway has taken. */
@@ -60,10 +59,9 @@ async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
   const body = { impUid, myId: readAtom(idState), balance: amount, payMethod: 'card' };
   const options = { timeoutMs: 12_000, silentNetworkAlert: true, alertContext: 'package' };
   try {
-    const answer = await APIfetch('checkPayment', body, options);
-    if (isDone(answer)) return 'paid';
-    const { status, data } = answer;
-    // A page of text comes from something on the way.
+    const { status, data } = await APIfetch('checkPayment', body, options);
+    // Whatever else comes, such as a Wi-Fi's login page, isn't the server's word on this payment.
+    if (status === httpStatusCode.SUCCESS) return isRow(data) ? 'paid' : 'unknown';
     const saysNothing =
       typeof data === 'string' || status >= httpStatusCode.SERVERERROR || SAY_NOTHING.includes(status);
     return saysNothing ? 'unknown' : 'refused';
