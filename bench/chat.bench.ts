@@ -1,5 +1,6 @@
 import '../journeys/clientCore.ts';
-import type { ChatMessage, Topic } from '@/core/records/chat';
+import type { Topic } from '@/core/records/chat';
+import { newMessage } from './newMessage.ts';
 import type { Figure } from './run.ts';
 
 const SMALL = 100;
@@ -7,23 +8,6 @@ const LARGE = 100_000;
 /** Whole bundles, because a full one is written more slowly than a new one. */
 const BATCH = 40;
 const ROUNDS = 60;
-
-let lastId = 0;
-
-function newMessage(): ChatMessage {
-  lastId += 1;
-  return {
-    type: 'friChat',
-    chatId: `${1_798_793_096_000 + lastId}1002`,
-    sendId: 1002,
-    chatting: '정자역 5번 출구에서 만나요. 저는 조금 늦을 것 같아요!',
-    time: { time: '오후 3:07', date: { year: 2027, month: 3, day: 5 } },
-    mirvoInfo: {},
-    isOverlapped: false,
-    unreadMember: ['1001'],
-    order: lastId,
-  };
-}
 
 export default async function measure(): Promise<Figure[]> {
   const { deleteChatList, mergeChatList, selectLastestChatListBundle, selectMaxListId } = await import(
