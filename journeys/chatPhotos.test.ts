@@ -16,6 +16,17 @@ const PHOTOS = ['red', 'blue'].map((colour) => ({
   ),
 }));
 
+/** A fifth of a second in red. */
+const VIDEO = [
+  'GkXfo59ChoEBQveBAULygQRC84EIQoKEd2VibUKHgQJChYECGFOAZwEAAAAAAAG/EU2bdLpNu4tTq4QVSalmU6yBoU27i1OrhBZUrmtTr',
+  'IHGTbuMU6uEElTDZ1OsggEMTbuMU6uEHFO7a1OsggGp7AEAAAAAAABZAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAA',
+  'AAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAVSalmoCrXsYMPQkBNgIRMYXZmV0GETGF2ZkS',
+  'JiEBpAAAAAAAAFlSua8GuAQAAAAAAADjXgQFzxYgAAAAAAAAAAZyBACK1nIN1bmSIgQCGhVZfVlA4g4EBI+ODhAvrwgDgibCBELqBEJqB',
+  'AhJUw2fRc3POY8CLY8WIAAAAAAAAAAFnyJhFo4dFTkNPREVSRIeLTGF2YyBsaWJ2cHhnyKJFo4hEVVJBVElPTkSHlDAwOjAwOjAwLjIwM',
+  'DAwMDAwMAAAH0O2dcLngQCjvYEAAIDwAgCdASoQABAAAEcIhYWIhYSIAgICdaoD+AP6Ag1NGAD+/W7z/+OZNzDE/45t//FhPA4oyP/xUQ',
+  'AcU7trkbuPs4EAt4r3gQHxggFi8IED',
+].join('');
+
 test('a friend looks through the photos of a room, and keeps one', async () => {
   const [haneul, bada] = [await world.phone(), await world.phone()];
   for (const [page, phone] of [[haneul, MEMBER] as const, [bada, FRIEND] as const]) {
@@ -41,4 +52,28 @@ test('a friend looks through the photos of a room, and keeps one', async () => {
   await button(bada, '다운로드').click();
   assert.match((await download).suggestedFilename(), /^\d+\.webp$/);
   await bada.getByText('사진 다운로드 완료').waitFor();
+});
+
+test('a video is sent from the album and plays at the friend; a refused one writes nothing', async () => {
+  const [haneul, bada] = [await world.phone(), await world.phone()];
+  for (const [page, phone] of [[haneul, MEMBER] as const, [bada, FRIEND] as const]) {
+    await logIn(page, phone);
+    await openRoute(page, 'Chat', { topic: 'room-haneul-bada' });
+  }
+  await button(haneul, '더 보기').click();
+  const send = async () => {
+    const chooser = haneul.waitForEvent('filechooser');
+    await button(haneul, '앨범').click();
+    const video = { name: 'red.webm', mimeType: 'video/webm', buffer: Buffer.from(VIDEO, 'base64') };
+    await (await chooser).setFiles(video);
+  };
+  await world.answer('uploadInChatVideo', { status: 500 });
+  await send();
+  await haneul.getByText('동영상 전송 실패').waitFor();
+  await button(haneul, '확인').click();
+  await send();
+  const opened = bada.waitForEvent('popup');
+  await button(bada, '동영상 재생').click();
+  assert.match((await opened).url(), /\.mp4$/);
+  assert.equal(await button(haneul, '동영상 재생').count(), 1);
 });

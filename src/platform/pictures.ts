@@ -18,6 +18,8 @@ export interface PickOptions {
   /** Lets the member cut the picture to this shape, width by height, or freely. Browsers offer no such step. */
   crop?: [width: number, height: number] | 'free';
   quality?: number;
+  /** Offers the videos of the library as well. */
+  videos?: boolean;
 }
 
 export interface Pictures {
@@ -47,11 +49,11 @@ export const pictures: Pictures = {
         : await ImagePicker.requestMediaLibraryPermissionsAsync();
     return answer.granted;
   },
-  async pick(source, { limit = 1, crop, quality = 1 } = {}) {
+  async pick(source, { limit = 1, crop, quality = 1, videos = false } = {}) {
     if (limit < 1) return [];
     const open = source === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
     const { assets } = await open({
-      mediaTypes: ['images'],
+      mediaTypes: videos ? ['images', 'videos'] : ['images'],
       allowsMultipleSelection: source === 'library' && limit > 1,
       selectionLimit: limit,
       allowsEditing: crop !== undefined,

@@ -8,24 +8,30 @@ import { pickPictures } from '@/core/images/pickPictures';
 import { tell } from '@/core/notice';
 import type { Topic } from '@/core/records/chat';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { files } from '@/platform/files';
 import type { Picture } from '@/platform/pictures';
 
-/** The key under which the server has kept the photo; none when it didn't. */
-async function upload({ uri, mimeType = 'image/jpeg' }: Picture): Promise<string | undefined> {
+const isVideo = ({ mimeType }: Picture) => mimeType?.startsWith('video/') === true;
+
+/** The key under which the server has kept the photo or video; none when it didn't. */
+async function upload(media: Picture): Promise<string | undefined> {
+  const { uri, mimeType = 'image/jpeg' } = media;
+  const name = `${readAtom(idState)}.${mimeType.split('/')[1]}`;
   const form = new FormData();
-  await appendDocumentImage(form, 'image', uri, `${readAtom(idState)}.${mimeType.split('/')[1]}`, mimeType);
-  const send = () => APIfetchMedia('uploadInChatImage', form);
-  // A photo that was kept and not answered for is seen by nobody, so it may go a second time.
+  if (isVideo(media)) form.append('video', await files.formPart(uri, name, mimeType), name);
+  else await appendDocumentImage(form, 'image', uri, name, mimeType);
+  const send = () => APIfetchMedia(isVideo(media) ? 'uploadInChatVideo' : 'uploadInChatImage', form);
+  // What was kept and not answered for is seen by nobody, so it may go a second time.
   const { status, data } = await send().catch(send);
   return status === httpStatusCode.SUCCESS ? data?.key : undefined;
 }
 
-/** Lets the member choose a photo and sends it. A refused or broken upload writes nothing into the room. */
+/** Lets the member choose a photo or video and sends it. A refused or broken upload writes nothing into the room. */
 export async function uploadMedia(topic: Topic, onUpload: () => void): Promise<void> {
-  const [photo] = await pickPictures('library', { crop: 'free', refused: MEDIA_REFUSED });
-  if (!photo) return;
+  const [media] = await pickPictures('library', { crop: 'free', videos: true, refused: MEDIA_REFUSED });
+  if (!media) return;
   onUpload();
-  const photoKey = await upload(photo).catch(() => undefined);
-  if (photoKey) await sendOwnMessage(topic, { photoKey });
-  else await tell('사진 전송 실패', '다시 시도해주세요.');
+  const key = await upload(media).catch(() => undefined);
+  if (key) await sendOwnMessage(topic, isVideo(media) ? { videoKey: key } : { photoKey: key });
+  else await tell(isVideo(media) ? '동영상 전송 실패' : '사진 전송 실패', '다시 시도해주세요.');
 }

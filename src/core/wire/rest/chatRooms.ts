@@ -50,7 +50,7 @@ export interface SCLoadNonefriend {
 }
 
 export interface SCLoadInChatImageKey {
-  /** The photo is kept under it, followed by its sender's id. */
+  /** The photo or video is kept under it, followed by its sender's id. */
   key: string;
 }
 
@@ -61,6 +61,7 @@ interface ChatRoomCalls {
   exitChatRoom: Call<CSExitChatRoom>;
   inviteFriend: Call<CSInviteFriend, SCInviteFriend>;
   uploadInChatImage: Call<FormData, SCLoadInChatImageKey>;
+  uploadInChatVideo: Call<FormData, SCLoadInChatImageKey>;
   loadNonefriend: Call<CSLoadNonefriend, SCLoadNonefriend>;
 }
 
