@@ -62,6 +62,7 @@ export const MEMBER_KEYS = {
   recentRegions: 'rewardMarketRecentRegions',
   returnAfterNavigation: 'QUILLORA_RETURN_AFTER_NAVIGATION',
 
+  leftStep: 'quillora:registration:leftStep',
   registrationProgress: SYNC_KEYS.registrationProgress,
   lastFabLaunch: SYNC_KEYS.lastFabLaunch,
   electionDraftMirror: SYNC_KEYS.electionDraftMirror,

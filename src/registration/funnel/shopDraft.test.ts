@@ -2,9 +2,11 @@ import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { moveApp } from '@/platform/foreground.memory';
+import { runtime } from '@/platform/runtime.memory';
 import { loadLatestDraft, noteKeptForm } from '../drafts/ownedDraft';
 import { writeForm } from '../form/formFields';
 import { endRegistration } from './flowContext';
+import { takeLeftStep } from './leftStep';
 import { keepShopDraft } from './shopDraft';
 
 jest.mock('@/core/config/abilities', () => ({ keepsDrafts: true }));
@@ -50,4 +52,25 @@ test('a step that was only looked at, or given up, leaves the draft as it was', 
   leave();
   await settle();
   expect(await kept()).toBe('소금빵');
+});
+
+test('a phone that ends the app behind another one leads back to the step, for half an hour', async () => {
+  runtime.native = true;
+  const leave = keepShopDraft('EventAdd3');
+  moveApp(false);
+  await settle();
+  expect(await takeLeftStep()).toBe('EventAdd3');
+  expect(await takeLeftStep()).toBeNull();
+
+  moveApp(false);
+  moveApp(true);
+  await settle();
+  expect(await takeLeftStep()).toBeNull();
+
+  moveApp(false);
+  await settle();
+  jest.setSystemTime(Date.now() + 31 * 60_000);
+  expect(await takeLeftStep()).toBeNull();
+  leave();
+  runtime.native = false;
 });

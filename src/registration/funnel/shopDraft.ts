@@ -3,6 +3,7 @@ import { watchForeground } from '@/platform/foreground';
 import { followOffer } from '../copy/ownTexts';
 import { getKeptForm, persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { isSameForm, readForm } from '../form/formFields';
+import { forgetLeftStep, noteLeftStep } from './leftStep';
 import { readEventAddParams } from './routeParams';
 
 const PAUSE_MS = 1000;
@@ -38,7 +39,11 @@ export function keepShopDraft(screen: string): () => void {
   };
 
   const timer = setInterval(() => hasPaused() && save(), PAUSE_MS);
-  const stopWatching = watchForeground((inFront) => !inFront && saveNow());
+  const stopWatching = watchForeground((inFront) => {
+    if (inFront) return void forgetLeftStep();
+    saveNow();
+    void noteLeftStep(screen);
+  });
   return () => {
     clearInterval(timer);
     stopWatching();

@@ -12,6 +12,7 @@ import {
 } from '@/core/storage/pendingLinks';
 import { wait } from '@/core/wait';
 import { forgetOtherPages } from '@/platform/layers';
+import { takeLeftStep } from '@/registration/funnel/leftStep';
 import { navigateRoot, navigationRef, resetRoot } from '@/ui/navigation/rootNavigation';
 import type { AppRoutes, RouteName } from '@/ui/navigation/route';
 import { needsLogin, pathOf, readPath, type Target, tabBeneath } from './linkedRoutes';
@@ -79,7 +80,10 @@ async function openWaitingLink(): Promise<void> {
   // The same link may have been kept as well, for the case that the login took days.
   const [event, isAiWanted] = await Promise.all([consumePendingEventDeepLink(), consumePendingAiLandingDeepLink()]);
   const kept = event.rmId ? readPath(`event/${event.rmId}`) : isAiWanted && readPath('ai');
-  if (kept && !target) open(kept);
+  if (target) return;
+  const leftStep = kept ? null : await takeLeftStep();
+  const next = kept || (leftStep && readPath(leftStep));
+  if (next) open(next);
 }
 
 /** By its key, which only a reset changes. */
