@@ -23,7 +23,7 @@ async function prove(page: Page, send: string, next: string) {
   await field(page, '휴대폰 번호').fill('010-1000-0001');
   await button(page, send).click();
   await dismiss(page, '인증번호를 보냈어요.', '문자로 받은 6자리 번호를 입력해주세요.');
-  await field(page, '인증번호').fill('123456');
+  await field(page, '문자로 받은 6자리 인증번호').fill('123456');
   await button(page, next).dblclick();
 }
 
@@ -136,13 +136,14 @@ test('each refusal on the way names its cause', async () => {
   await button(page, '인증번호 전송').click();
   await dismiss(page, '인증번호 전송 오류', '인터넷 연결을 확인한 뒤 다시 시도해 주세요.');
   await page.context().setOffline(false);
+  await page.waitForTimeout(1500);
   await button(page, '인증번호 전송').click();
   await dismiss(page, '인증번호를 보냈어요.', '문자로 받은 6자리 번호를 입력해주세요.');
 
-  await field(page, '인증번호').fill('999999');
+  await field(page, '문자로 받은 6자리 인증번호').fill('999999');
   await button(page, '다음').click();
   await dismiss(page, '인증번호가 맞지 않아요.', '문자로 받은 6자리 번호를 다시 확인해주세요.');
-  await field(page, '인증번호').fill('123456');
+  await field(page, '문자로 받은 6자리 인증번호').fill('123456');
   await page.context().setOffline(true);
   await button(page, '다음').click();
   await dismiss(page, '인터넷 연결 확인', '인터넷 연결을 확인해주세요.');

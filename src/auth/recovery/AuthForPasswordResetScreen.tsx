@@ -1,20 +1,29 @@
+import { StyleSheet } from 'react-native';
 import { useInputScroll } from '@/auth/login/inputScroll';
+import { PhoneProofFields } from '@/auth/signup/PhoneProofFields';
+import { usePhoneProof } from '@/auth/signup/usePhoneProof';
 import { putResetProof } from '@/auth/verification/phoneProof';
 import { readText } from '@/core/values/read';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { PhoneProofForm } from './PhoneProofForm';
 import { RecoveryPage } from './RecoveryPage';
 import { RESET_TEXTS } from './recoveryTexts';
-import { useRecoveryProof } from './useRecoveryProof';
 
 /** Whoever sets a new password proves their number first. */
 export default function AuthForPasswordResetScreen() {
   const navigation = useNavigation();
   const { scrollProps, follow } = useInputScroll();
-  const proof = useRecoveryProof('resetPassword', RESET_TEXTS, ({ receipt, data }) => {
-    putResetProof({ ...receipt, email: readText(data, 'email') || undefined });
-    navigation.replace('PasswordReset');
-  });
+  const proof = usePhoneProof(
+    {},
+    RESET_TEXTS,
+    (receipt, data) => {
+      putResetProof({ ...receipt, email: readText(data, 'email') || undefined });
+      navigation.replace('PasswordReset');
+    },
+    'resetPassword',
+  );
+  const isUnknown = proof.status === RESET_TEXTS.sendProblems.unregistered.status;
 
   return (
     <RecoveryPage
@@ -29,14 +38,30 @@ export default function AuthForPasswordResetScreen() {
         onPress: () => void proof.check(),
       }}
     >
-      <PhoneProofForm
+      <PhoneProofFields
+        autoFocus
         proof={proof}
+        phoneName="휴대폰 번호"
         placeholder="휴대폰 번호"
-        sendText="인증번호 전송"
-        resendText="재전송"
+        onSend={proof.send}
         onFocusInput={follow}
-        onSignUp={() => navigation.navigate('PhoneSignUp')}
+        isCheckedBelow
       />
+      {isUnknown && (
+        <HighlightPressable
+          accessibilityRole="link"
+          opacity={0.6}
+          style={styles.link}
+          onPress={() => navigation.navigate('PhoneSignUp')}
+        >
+          <Text style={styles.linkText}>휴대폰 번호로 회원가입하기</Text>
+        </HighlightPressable>
+      )}
     </RecoveryPage>
   );
 }
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
+  linkText: { fontSize: 15, fontWeight: '700', textDecorationLine: 'underline', color: '#E4006E' },
+});

@@ -1,27 +1,36 @@
 import { useState } from 'react';
 import { useInputScroll } from '@/auth/login/inputScroll';
+import { PhoneProofFields } from '@/auth/signup/PhoneProofFields';
+import { usePhoneProof } from '@/auth/signup/usePhoneProof';
+import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { tell } from '@/core/notice';
 import { isoToAppUseDate } from '@/core/values/dates';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { FoundId } from './FoundId';
 import { type FoundLoginId, findIdByPhone } from './findId';
-import { PhoneProofForm } from './PhoneProofForm';
 import { RecoveryPage } from './RecoveryPage';
 import { FIND_ID_TEXTS, LOOKUP_TEXTS } from './recoveryTexts';
-import { type Proved, useRecoveryProof } from './useRecoveryProof';
 
 /** Tells a member what they log in with, once they have proved their number. */
 export default function IdSearchScreen() {
   const navigation = useNavigation();
   const { scrollProps, follow } = useInputScroll();
   const [found, setFound] = useState<FoundLoginId>();
-  const proof = useRecoveryProof('findId', FIND_ID_TEXTS, lookUp);
+  const [isLooking, setLooking] = useState(false);
+  const proof = usePhoneProof({}, FIND_ID_TEXTS, lookUp, 'findId');
+  const { receipt } = proof;
+  const isBusy = proof.isChecking || isLooking;
 
-  async function lookUp({ receipt, data }: Proved): Promise<void> {
-    const outcome = await findIdByPhone(receipt, data);
+  async function lookUp(proved: PhoneVerificationReceipt, checked?: unknown): Promise<void> {
+    setLooking(true);
+    const outcome = await findIdByPhone(proved, checked);
+    setLooking(false);
     if (typeof outcome === 'string') void tell(...LOOKUP_TEXTS[outcome]);
     else setFound(outcome);
   }
+
+  /** A code counts once, so what failed after it is tried again without another one. */
+  const goOn = () => void (receipt ? lookUp(receipt) : proof.check());
 
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.reset('Login'));
 
@@ -50,17 +59,19 @@ export default function IdSearchScreen() {
       leaveIcon="close"
       onLeave={leave}
       button={{
-        text: proof.isChecking ? '확인 중...' : '아이디 확인',
-        isActive: proof.canCheck,
-        onPress: () => void proof.check(),
+        text: isBusy ? '확인 중...' : '아이디 확인',
+        isActive: !isBusy && (proof.canCheck || receipt !== null),
+        onPress: goOn,
       }}
     >
-      <PhoneProofForm
+      <PhoneProofFields
+        autoFocus
         proof={proof}
+        phoneName="휴대폰 번호"
         placeholder="01012345678"
-        sendText="인증번호 받기"
-        resendText="인증번호 재전송"
+        onSend={proof.send}
         onFocusInput={follow}
+        isCheckedBelow
       />
     </RecoveryPage>
   );

@@ -7,15 +7,12 @@ import { Desc } from './form/Desc';
 import { DropDown } from './form/DropDown';
 import { ErrorMessage } from './form/ErrorMessage';
 import { MobileCarrier } from './form/MobileCarrier';
-import { Timer } from './form/Timer';
 import { birthProblem, type IdentityForm, maskBirthDate, nameProblem } from './identityForm';
 import { MEMBER_SIGNUP_STAGES } from './memberSignupStages';
 import { PhoneProofFields } from './PhoneProofFields';
 import { SignupFrame } from './SignupFrame';
 import { signupStyles } from './styles';
 import { useIdentity } from './useIdentity';
-
-const CODE_LIFE_S = 300;
 
 /** Who signs up, for those who came by their friend's word or by the terms. */
 export default function IdentityScreen() {
@@ -54,11 +51,7 @@ export default function IdentityScreen() {
           onSend={proof.send}
           onCheck={identity.goOn}
           onFocusInput={follow}
-          besideCode={
-            <View style={styles.time}>
-              <Timer sec={CODE_LIFE_S} />
-            </View>
-          }
+          isCheckedBelow
         />
       </View>
     </SignupFrame>
@@ -139,5 +132,4 @@ function PersonFields({ form, onChange, onFocusInput }: PersonFieldsProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   field: { flex: 1 },
-  time: { height: 56, justifyContent: 'center', paddingHorizontal: 8 },
 });

@@ -1,12 +1,14 @@
-import { type ReactNode, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { AuthCta } from '@/auth/login/AuthCta';
 import { AuthField } from '@/auth/login/AuthField';
-import { wait } from '@/core/wait';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { Timer } from './form/Timer';
 import { signupStyles as styles } from './styles';
 import type { PhoneProof } from './usePhoneProof';
+
+const CODE_LIFE_S = 300;
 
 interface PhoneProofFieldsProps {
   proof: PhoneProof;
@@ -15,9 +17,12 @@ interface PhoneProofFieldsProps {
   /** Whether something else has to be done first. */
   isClosed?: boolean;
   placeholder?: string;
+  /** What the number is to a screen reader. */
+  phoneName?: string;
+  autoFocus?: boolean;
   onSend(): Promise<void>;
-  /** Stands beside the code in place of the button that checks it, for a page that has one of its own. */
-  besideCode?: ReactNode;
+  /** For a page with a main button that checks the code: the time that is left for it takes the button's place. */
+  isCheckedBelow?: boolean;
   onCheck?(): unknown;
   onFocusInput(input: TextInputInstance | null): void;
 }
@@ -28,31 +33,26 @@ export function PhoneProofFields({
   isFixed = false,
   isClosed = false,
   placeholder = '휴대폰 번호를 입력하세요',
+  phoneName = '가입할 휴대폰 번호',
+  autoFocus,
   onSend,
   onCheck,
   onFocusInput,
-  besideCode,
+  isCheckedBelow = false,
 }: PhoneProofFieldsProps) {
   const phoneField = useRef<TextInputInstance>(null);
-  const codeField = useRef<TextInputInstance>(null);
-  const { isVerified, isChecking, canCheck } = proof;
+  const { codeField, isVerified, isChecking, canCheck } = proof;
   const canSend = proof.canSend && !isClosed;
   const check = onCheck ?? proof.check;
-
-  async function send(): Promise<void> {
-    if (!canSend) return;
-    await onSend();
-    // The member has read by now what became of it, and the field is about to show.
-    await wait(0);
-    codeField.current?.focus();
-  }
+  const send = () => void (canSend && onSend());
 
   return (
     <>
       <AuthField
         ref={phoneField}
         label="휴대폰 번호"
-        accessibilityLabel="가입할 휴대폰 번호"
+        accessibilityLabel={phoneName}
+        autoFocus={autoFocus}
         placeholder={placeholder}
         keyboardType="phone-pad"
         autoComplete="off"
@@ -89,7 +89,11 @@ export function PhoneProofFields({
               onSubmitEditing={() => void (canCheck && check())}
             />
           </View>
-          {besideCode ?? (
+          {isCheckedBelow ? (
+            <View style={own.time}>
+              <Timer sec={CODE_LIFE_S} />
+            </View>
+          ) : (
             <AuthCta disabled={!canCheck} onPress={() => void check()} style={[styles.button, own.check]}>
               {(color) => <Text style={[styles.buttonText, { color }]}>{isVerified ? '인증완료' : '확인'}</Text>}
             </AuthCta>
@@ -105,5 +109,6 @@ const own = StyleSheet.create({
   codeRow: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   code: { flex: 1 },
   check: { minHeight: 56, minWidth: 88, paddingHorizontal: 12 },
+  time: { height: 56, justifyContent: 'center' },
   closed: { backgroundColor: QUILLORA_TOKENS.colors.disabledSurface },
 });

@@ -46,7 +46,7 @@ export default function QuickPhoneScreen() {
           title="문자 인증 1회만 하면 끝"
           content={'가입 완료를 위해 휴대폰 인증이 필요합니다.\n문자로 받은 인증번호를 입력해주세요.'}
         />
-        <PhoneProofFields proof={proof} onSend={proof.send} onFocusInput={follow} besideCode={false} />
+        <PhoneProofFields proof={proof} onSend={proof.send} onFocusInput={follow} isCheckedBelow />
       </View>
     </SignupFrame>
   );

@@ -2,7 +2,7 @@ import type { CheckProblem, SendProblem } from '@/auth/verification/smsCode';
 
 type Alert = [title: string, text?: string];
 
-interface Told {
+export interface Told {
   /** The line under the number. */
   status: string;
   alert: Alert;

@@ -1,20 +1,26 @@
 import { useEffect, useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
 import { canSubmitVerifiedPhone, type PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { startSmsAutofill } from '@/auth/verification/smsAutofill';
-import { checkSmsCode, sendSmsCode } from '@/auth/verification/smsCode';
+import { type CodePurpose, checkSmsCode, sendSmsCode } from '@/auth/verification/smsCode';
 import { useVerificationResend } from '@/auth/verification/useVerificationResend';
+import { RESEND_WAIT_TIME } from '@/core/constants/limits';
 import { tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
+import { isValidPhone } from '@/core/values/validate';
+import { wait } from '@/core/wait';
 import type { CodeTexts } from './codeTexts';
 import type { Newcomer } from './newcomer';
 
 const PAUSE_AFTER_FAILURE_MS = 1500;
 
-/** The number that somebody signs up with, from its first digit to the server's proof that it is theirs. */
+/** Somebody's number, from its first digit to the server's proof that it is theirs. */
 export function usePhoneProof(
   known: Pick<Newcomer, 'phone' | 'receipt'>,
   texts: CodeTexts,
-  onProved: (receipt: PhoneVerificationReceipt) => void,
+  /** Gets whatever else the server tells as well. */
+  onProved: (receipt: PhoneVerificationReceipt, data: unknown) => void,
+  purpose: CodePurpose = 'signup',
 ) {
   const resend = useVerificationResend();
   const [phone, setPhone] = useState(known.phone ?? '');
@@ -30,6 +36,7 @@ export function usePhoneProof(
   const isCheckRunning = useRef(false);
   const lastFailure = useRef(0);
   const stopAutofill = useRef(() => {});
+  const codeField = useRef<TextInputInstance>(null);
 
   const digits = normalizePhone(phone);
   const isVerified = canSubmitVerifiedPhone(receipt, digits);
@@ -49,10 +56,16 @@ export function usePhoneProof(
     setCode(text.replace(/\D/g, '').slice(0, 6));
   }
 
+  async function askForCode(): Promise<void> {
+    // The member has read by now what became of it, and the field is about to show.
+    await wait(0);
+    codeField.current?.focus();
+  }
+
   async function send(): Promise<void> {
     if (isCheckRunning.current || isVerified) return;
     if (digits.length < 10) return tell('입력 오류', '올바른 휴대폰 번호를 입력해주세요.');
-    if (Date.now() - lastFailure.current < PAUSE_AFTER_FAILURE_MS) {
+    if (digits === askedFor && Date.now() - lastFailure.current < PAUSE_AFTER_FAILURE_MS) {
       return tell('잠시만 기다려주세요', '잠시 후 다시 시도해주세요.');
     }
     if (digits !== askedFor) resend.reopen();
@@ -67,15 +80,16 @@ export function usePhoneProof(
       setStatus(texts.filled);
     });
 
-    const outcome = await sendSmsCode(digits, 'signup');
+    const outcome = await sendSmsCode(digits, purpose);
     resend.end();
     if (round.current !== mine) return;
     if (outcome.state === 'sent') {
       setCodeSent(true);
-      resend.cooldown();
+      resend.cooldown(purpose === 'signup' ? undefined : RESEND_WAIT_TIME / 1000);
       setStatus(texts.awaited);
       const told = texts.sent(outcome.channel, isAgain);
-      return told ? tell(...told) : undefined;
+      if (told) await tell(...told);
+      return askForCode();
     }
     stopAutofill.current();
     lastFailure.current = Date.now();
@@ -96,7 +110,7 @@ export function usePhoneProof(
     setStatus('');
     stopAutofill.current();
     const mine = round.current;
-    const outcome = await checkSmsCode(digits, code, 'signup');
+    const outcome = await checkSmsCode(digits, code, purpose);
     if (round.current !== mine) return;
     isCheckRunning.current = false;
     setChecking(false);
@@ -104,7 +118,8 @@ export function usePhoneProof(
       setReceipt(outcome.receipt);
       setCode('');
       setStatus('');
-      return onProved(outcome.receipt);
+      onProved(outcome.receipt, outcome.data);
+      return;
     }
     if (outcome.state === 'expired') {
       startAnew();
@@ -112,7 +127,8 @@ export function usePhoneProof(
     }
     const told = texts.checkProblems[outcome.state];
     setStatus(told.status);
-    return tell(...told.alert);
+    await tell(...told.alert);
+    return outcome.state === 'wrong' ? askForCode() : undefined;
   }
 
   const secondsLeft = digits === askedFor ? resend.secondsLeft : 0;
@@ -142,6 +158,7 @@ export function usePhoneProof(
     startAnew,
     code,
     fillIn,
+    codeField,
     isCodeSent,
     isChecking,
     isSending: resend.sending,
@@ -150,7 +167,7 @@ export function usePhoneProof(
     canCheck: code.length === 6 && !isVerified && !isChecking,
     isVerified,
     receipt,
-    status,
+    status: status || (digits.length >= 11 && !isValidPhone(digits) ? '올바르지 않은 휴대폰 번호입니다.' : ''),
     send,
     check,
   };

@@ -4,7 +4,7 @@ import { normalizePhone } from '@/core/text/phoneNumbers';
 import { type PhoneVerificationReceipt, phoneVerificationReceipt } from './phoneProof';
 import { sendVerificationCode, type VerificationPurpose } from './verificationCodes';
 
-type Purpose = Extract<VerificationPurpose, 'signup' | 'findId' | 'resetPassword'>;
+export type CodePurpose = Extract<VerificationPurpose, 'signup' | 'findId' | 'resetPassword'>;
 
 export type SendProblem = 'duplicate' | 'unregistered' | 'rate' | 'invalid' | 'delivery' | 'offline' | 'failed';
 
@@ -19,14 +19,14 @@ export type CheckOutcome =
   | { state: CheckProblem };
 
 /** Has a code sent to a number, and says what came of it. Never fails. */
-export async function sendSmsCode(phoneNumber: string, purpose: Purpose): Promise<SendOutcome> {
+export async function sendSmsCode(phoneNumber: string, purpose: CodePurpose): Promise<SendOutcome> {
   const result = await sendVerificationCode({ phoneNumber, purpose });
   if (result.ok) return { state: 'sent', channel: result.channel };
   const { status, reason = '', retryAfterSec } = result;
   return { state: sendProblemOf(status, reason.toLowerCase(), purpose), retryAfterSec, message: reason };
 }
 
-function sendProblemOf(status: number, reason: string, purpose: Purpose): SendProblem {
+function sendProblemOf(status: number, reason: string, purpose: CodePurpose): SendProblem {
   if (status === 0) return 'offline';
   if (reason === 'duplicate_phone') return 'duplicate';
   if (reason === 'phone_not_registered') return 'unregistered';
@@ -41,10 +41,10 @@ const CHECK_PATHS = {
   signup: 'verifyPhoneAuth',
   findId: 'verifyFindIdPhoneAuth',
   resetPassword: 'verifyResetPasswordPhoneAuth',
-} as const satisfies Record<Purpose, string>;
+} as const satisfies Record<CodePurpose, string>;
 
 /** Exchanges a code for the proof that the number is the member's. Never fails. */
-export async function checkSmsCode(phoneNumber: string, code: string, purpose: Purpose): Promise<CheckOutcome> {
+export async function checkSmsCode(phoneNumber: string, code: string, purpose: CodePurpose): Promise<CheckOutcome> {
   const phone = normalizePhone(phoneNumber);
   const body = { phoneNumber: phone, code: code.trim(), ...(purpose !== 'signup' && { purpose }) };
   const answer: ApiResult | null = await APIfetchNotAuthorization(CHECK_PATHS[purpose], body).catch(() => null);
