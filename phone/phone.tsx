@@ -42,7 +42,7 @@ export const sees = (text: string | RegExp) => find(text, () => screen.getAllByT
 
 export async function press(
   name: string | RegExp,
-  role: 'button' | 'tab' | 'checkbox' | 'radio' = 'button',
+  role: 'button' | 'tab' | 'checkbox' | 'radio' | 'link' = 'button',
 ): Promise<void> {
   await fireEvent.press(await find(name, () => screen.getAllByRole(role, { name })), { nativeEvent: {} });
 }
