@@ -152,3 +152,23 @@ test('with blocked storage a member logs in for as long as the page is open, and
   await page.getByRole('button', { name: '확인' }).click();
   await isAtHome(page);
 });
+
+test('a browser without room for the renewed session says so once in each tab, and only one goes on', async () => {
+  const [first, second] = (await openTabs(2)) as [Page, Page];
+  for (const page of [first, second]) {
+    await page.evaluate(() => {
+      IDBObjectStore.prototype.put = () => {
+        throw new DOMException('full', 'QuotaExceededError');
+      };
+    });
+  }
+  await world.expire(MEMBER, 'access');
+  await tab(first, '내 지갑').click();
+  await first.getByText('이 브라우저에 로그인 정보를 저장할 수 없어요.').waitFor();
+  await second.getByText('이 브라우저에 로그인 정보를 저장할 수 없어 로그아웃했어요.').waitFor();
+  for (const page of [first, second]) {
+    await button(page, '확인').click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  }
+  await isHomeOf(first, '하늘');
+});
