@@ -28,7 +28,9 @@ function pass(script: string, stdio: 'pipe' | 'inherit' = 'pipe'): Promise<void>
 }
 
 const checks = async () => {
-  for (const script of ['check', 'unit', 'phone']) await pass(script);
+  // The compiler takes one core, and its time.
+  await Promise.all([pass('check'), pass('unit')]);
+  await pass('phone');
 };
 
 // The bundler leaves most cores idle.
