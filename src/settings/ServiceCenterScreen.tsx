@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { OriginalMediaGuide } from '@/advertiser/guide/OriginalMediaGuide';
 import { INQUIRY_MAIL, INTRODUCTION_VIDEOS, SERVICE_COMPANY } from '@/core/config/company';
 import { VideoPlayer } from '@/platform/videoPlayer';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -25,6 +26,9 @@ export default function ServiceCenterScreen() {
     <View style={styles.page}>
       <TopView title="고객센터" />
       <ScrollView>
+        <View style={styles.guide}>
+          <OriginalMediaGuide purpose="participation" />
+        </View>
         {INTRODUCTIONS.map(({ title, subtitle }, place) => {
           const id = INTRODUCTION_VIDEOS[place];
           if (!id) return null;
@@ -88,6 +92,7 @@ const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
+  guide: { paddingHorizontal: layout.gutter, paddingBottom: spacing.md },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

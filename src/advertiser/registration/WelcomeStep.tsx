@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { OriginalMediaGuide } from '@/advertiser/guide/OriginalMediaGuide';
 import type { PictureSource } from '@/platform/pictures';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -22,6 +23,7 @@ export function EventAdd0WelcomeStep(props: WelcomeStepProps) {
   const choose = () => onPhoto('library');
   return (
     <>
+      <OriginalMediaGuide purpose="advertiser" />
       <View>
         <Text style={styles.place}>광고주 등록 · 시작</Text>
         <Text role="heading" style={registrationStyles.title}>
