@@ -5,8 +5,9 @@ import {
 } from '../../src/core/constants/adPackages.ts';
 import { advertiserOf, registerAdvertiser, type ShopRecord } from '../advertisers.ts';
 import { eventsOf } from '../events.ts';
-import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { type Family, ok, openFile, post, refuse, type SandboxFile, textOf } from '../family.ts';
 import { purchasesOf } from '../payments.ts';
+import { pointOf } from '../places.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
 /** Rewards that the owners of the demonstration shops have paid for. */
@@ -32,6 +33,9 @@ function changesIn(payload: unknown) {
   const { myId: _, logo: _file, businessName: name, ...changes } = JSON.parse(textOf(payload) || '{}');
   return Object.fromEntries(Object.entries({ name, ...changes }).filter(([, value]) => value != null));
 }
+
+const logoIn = (files: SandboxFile[]) =>
+  files.find(({ field, type }) => field === 'logo' && type.startsWith('image/'))?.bytes;
 
 const NAMELESS = { ok: false, message: '상호명과 주소를 확인해 주세요.' };
 
@@ -109,18 +113,32 @@ export const family: Family = {
       const { id } = registerAdvertiser(db, member.mb_id, shop);
       return ok({ ok: true, advertiserId: id, draftId: `draft-${id}` });
     }),
+    post('signupAdvertiser', ({ db, member, body, files }) => {
+      const { latitude, longitude, youtubeUrl, ...shop } = changesIn(body.CSSignupAdvertiser);
+      const coordinate = pointOf({ latitude, longitude });
+      const isNamed = textOf(shop.name).trim() && textOf(shop.adress).trim();
+      if (!member || !isNamed || !coordinate) return refuse(404, NAMELESS);
+      const [youtubeUrl1 = '', youtubeUrl2 = '', youtubeUrl3 = ''] = Array.isArray(youtubeUrl) ? youtubeUrl : [];
+      const { id } = registerAdvertiser(db, member.mb_id, {
+        ...{ detailAdress: '', homepageUrl: '', ...shop },
+        ...{ youtubeUrl1, youtubeUrl2, youtubeUrl3, coordinate },
+      });
+      const logo = logoIn(files);
+      if (logo) db.prepare('UPDATE advertiser SET logo = ? WHERE id = ?').run(logo, id);
+      return ok({ ok: true });
+    }),
     post('editAdvertiserInfo', ({ db, member, body, files }) => {
       const advertiser = advertiserOf(db, member?.mb_id);
       if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
       const changes = changesIn(body.CSEditAdvertiserInfo);
-      const logo = files.find(({ field, type }) => field === 'logo' && type.startsWith('image/'));
+      const logo = logoIn(files);
       if (!logo && Object.keys(changes).length === 0) {
         return refuse(400, { ok: false, message: '변경할 정보가 필요합니다.' });
       }
       const shop = { ...JSON.parse(advertiser.shop), ...changes, updatedAt: new Date().toISOString() };
       db.prepare('UPDATE advertiser SET shop = ?, logo = ? WHERE id = ?').run(
         JSON.stringify(shop),
-        logo?.bytes ?? advertiser.logo,
+        logo ?? advertiser.logo,
         advertiser.id,
       );
       return ok({});

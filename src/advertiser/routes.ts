@@ -22,11 +22,14 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<AdvertiserRoutes> = {
-  AdvertiserGuide: { presentation: 'guideOverlay' },
-  AdvertiserRegistAcceptTerms: {},
-  AdvertiserRegist1: { presentation: 'slide' },
-  AdvertiserLocation: { presentation: 'slide' },
-  AdvertiserRegist2: { presentation: 'slide' },
+  AdvertiserGuide: { screen: lazy(() => import('./guide/AdvertiserGuideScreen')), presentation: 'guideOverlay' },
+  AdvertiserRegistAcceptTerms: { screen: lazy(() => import('./companySignup/AcceptTermsScreen')) },
+  AdvertiserRegist1: { screen: lazy(() => import('./companySignup/CompanyScreen')), presentation: 'slide' },
+  AdvertiserLocation: {
+    screen: lazy(() => import('./storeLocation/AdvertiserLocationScreen')),
+    presentation: 'slide',
+  },
+  AdvertiserRegist2: { screen: lazy(() => import('./companySignup/PhotosScreen')), presentation: 'slide' },
   AdvertiserRegisterAuto: { screen: lazy(() => import('./registration/AutoRegisterScreen')), presentation: 'slide' },
   ReviewAdvertiserStep0: {
     screen: lazy(() => import('./dashboard/ReviewAdvertiserStep0Screen')),

@@ -1,6 +1,8 @@
 /** The player can't be seen before it answers, so that its owner's picture shows instead of a broken page. */
 export interface VideoPlayerProps {
   videoId: string;
+  /** Whether the member starts it; otherwise it starts by itself. */
+  waits?: boolean;
   /** The part of the video that was played, 1 at its end. */
   onProgress?: (played: number) => void;
   onError: () => void;
@@ -8,8 +10,8 @@ export interface VideoPlayerProps {
 
 export const VIDEO_ORIGIN = 'https://www.youtube.com';
 
-export const videoAddress = (videoId: string): string =>
-  `${VIDEO_ORIGIN}/embed/${videoId}?autoplay=1&playsinline=1&rel=0&enablejsapi=1`;
+export const videoAddress = ({ videoId, waits = false }: VideoPlayerProps): string =>
+  `${VIDEO_ORIGIN}/embed/${videoId}?autoplay=${waits ? 0 : 1}&playsinline=1&rel=0&enablejsapi=1`;
 
 /** Without these the player keeps its state to itself. */
 export const GREETINGS = [

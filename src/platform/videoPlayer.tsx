@@ -24,7 +24,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
 
   return (
     <WebView
-      source={{ html: pageAround(videoAddress(props.videoId)), baseUrl: VIDEO_ORIGIN }}
+      source={{ html: pageAround(videoAddress(props)), baseUrl: VIDEO_ORIGIN }}
       style={{ opacity: isThere ? 1 : 0 }}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}

@@ -30,7 +30,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
       {...FOREIGN}
       ref={frame}
       title="이벤트 영상"
-      src={videoAddress(props.videoId)}
+      src={videoAddress(props)}
       allow="autoplay; encrypted-media; picture-in-picture"
       onLoad={() => {
         for (const greeting of GREETINGS) frame.current?.contentWindow?.postMessage(greeting, VIDEO_ORIGIN);

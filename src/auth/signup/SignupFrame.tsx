@@ -17,6 +17,8 @@ interface SignupFrameProps {
   stage: number;
   /** The arrow in the header; the footer has a way back of its own. */
   onLeave?(): void;
+  /** See `SignupHeader`. */
+  closeLabel?: string;
   footer?: ComponentProps<typeof EventAddBalancedFooterActions>;
   /** What everything waits for, if anything. */
   busy?: string | false;
@@ -31,6 +33,7 @@ export function SignupFrame({
   stages,
   stage,
   onLeave,
+  closeLabel,
   footer,
   busy,
   scrollProps,
@@ -45,7 +48,7 @@ export function SignupFrame({
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <KeyboardAvoidingView behavior="height" style={styles.column}>
-        <SignupHeader title={title} onBack={onLeave} />
+        <SignupHeader title={title} closeLabel={closeLabel} onBack={onLeave} />
         <WorkflowStageProgress title={process} steps={stages} currentStep={stage} horizontalPadding={inset} />
         <ScrollView {...scrollProps} contentContainerStyle={[styles.content, { paddingHorizontal: inset }]}>
           {children}

@@ -4,13 +4,25 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
+interface SignupHeaderProps {
+  title: string;
+  onBack?(): void;
+  /** Names a cross in place of the arrow, for what ends more than this page. */
+  closeLabel?: string;
+}
+
 /** The head of the signup screens. */
-export function SignupHeader({ title, onBack }: { title: string; onBack?(): void }) {
+export function SignupHeader({ title, onBack, closeLabel }: SignupHeaderProps) {
   return (
     <View style={styles.row}>
       {onBack ? (
-        <HighlightPressable accessibilityLabel="뒤로 가기" opacity={0.5} style={styles.side} onPress={onBack}>
-          <Icon name="arrow-back" />
+        <HighlightPressable
+          accessibilityLabel={closeLabel ?? '뒤로 가기'}
+          opacity={0.5}
+          style={styles.side}
+          onPress={onBack}
+        >
+          <Icon name={closeLabel ? 'close' : 'arrow-back'} />
         </HighlightPressable>
       ) : (
         <View style={styles.side} />

@@ -39,3 +39,6 @@ export const INQUIRY_MAIL = process.env.EXPO_PUBLIC_INQUIRY_MAIL || 'help@quillo
 export const INTRODUCTION_VIDEOS = (process.env.EXPO_PUBLIC_INTRODUCTION_VIDEOS ?? '')
   .split(',')
   .map((id: string) => id.trim());
+
+/** The one of them that tells how to become an advertiser; empty where the build names none. */
+export const ADVERTISER_VIDEO = INTRODUCTION_VIDEOS[2] ?? '';

@@ -13,7 +13,9 @@ export interface CSSignupAdvertiser {
   youtubeUrl: (string | null)[];
 }
 
-export type SCSignupAdvertiser = object;
+export interface SCSignupAdvertiser {
+  ok: boolean;
+}
 
 export interface CSRecommendLogoFromGPT {
   businessName: string;

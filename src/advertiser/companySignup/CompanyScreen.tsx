@@ -1,0 +1,132 @@
+import { type ComponentProps, useRef } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { AuthField } from '@/auth/login/AuthField';
+import { useInputScroll } from '@/auth/login/inputScroll';
+import { signupStyles } from '@/auth/signup/styles';
+import {
+  advertiserAdressState,
+  advertiserBusinessNameState,
+  advertiserCoordinateState,
+  advertiserDetailAdressState,
+  advertiserHomepageUrlState,
+  advertiserYoutubeUrlState,
+} from '@/core/atoms/advertiser';
+import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CompanyFrame } from './CompanyFrame';
+import { isAdvertiserRegistLocationReady, PROMOTION_LINKS, withLink } from './companyFields';
+
+const WEB_ADDRESS = { inputMode: 'url', maxLength: 255 } as const;
+
+/** Who advertises, and where customers find them. */
+export default function CompanyScreen() {
+  const navigation = useNavigation();
+  const { scrollProps, follow } = useInputScroll();
+  const [businessName, setBusinessName] = useAtomState(advertiserBusinessNameState);
+  const adress = useAtomValue(advertiserAdressState);
+  const coordinate = useAtomValue(advertiserCoordinateState);
+  const [detailAdress, setDetailAdress] = useAtomState(advertiserDetailAdressState);
+  const [homepage, setHomepage] = useAtomState(advertiserHomepageUrlState);
+  const [links, setLinks] = useAtomState(advertiserYoutubeUrlState);
+
+  return (
+    <CompanyFrame
+      stage={2}
+      scrollProps={scrollProps}
+      footer={{
+        onBack: navigation.leave,
+        onNext: () => navigation.navigate('AdvertiserRegist2'),
+        isNextActive: isAdvertiserRegistLocationReady(businessName, adress, coordinate),
+      }}
+    >
+      <Text role="heading" style={signupStyles.title}>
+        회사 정보 입력
+      </Text>
+      <Field
+        label="상호명 혹은 광고 주체 *"
+        accessibilityLabel="상호명 혹은 광고 주체"
+        placeholder="입력해주세요."
+        maxLength={20}
+        value={businessName}
+        onChangeText={setBusinessName}
+        onEnter={follow}
+      />
+      <View style={styles.group}>
+        <Text style={styles.label}>주소 *</Text>
+        <HighlightPressable
+          accessibilityLabel={adress ? `주소, ${adress}` : '지도에서 위치 선택하기'}
+          opacity={0.7}
+          style={styles.address}
+          onPress={() => navigation.navigate('AdvertiserLocation')}
+        >
+          <Text style={[styles.addressText, !adress && styles.none]}>{adress || '지도에서 위치 선택하기'}</Text>
+          <Icon name="map" color={colors.brandPrimary} />
+        </HighlightPressable>
+        <Field
+          label="상세 주소"
+          placeholder="상세 주소를 입력해주세요."
+          maxLength={20}
+          value={detailAdress}
+          onChangeText={setDetailAdress}
+          onEnter={follow}
+        />
+        <Text style={signupStyles.hint}>고객들의 동네 이벤트 표시 or 매장 방문에 사용됩니다.</Text>
+      </View>
+      <Field
+        {...WEB_ADDRESS}
+        label="회사 홈페이지"
+        placeholder="회사 홈페이지 URL을 입력해 주세요."
+        value={homepage}
+        onChangeText={setHomepage}
+        onEnter={follow}
+      />
+      <View style={styles.group}>
+        {PROMOTION_LINKS.map((place) => (
+          <Field
+            {...WEB_ADDRESS}
+            key={place}
+            label={`홍보 URL ${place + 1}`}
+            placeholder="홍보 URL을 입력해 주세요."
+            value={links[place] ?? ''}
+            onChangeText={(text) => setLinks(withLink(links, place, text))}
+            onEnter={follow}
+          />
+        ))}
+      </View>
+    </CompanyFrame>
+  );
+}
+
+interface FieldProps extends ComponentProps<typeof AuthField> {
+  onEnter: (input: TextInputInstance | null) => void;
+}
+
+function Field({ onEnter, ...props }: FieldProps) {
+  const input = useRef<TextInputInstance>(null);
+  return <AuthField {...props} ref={input} onFocus={() => onEnter(input.current)} />;
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  group: { gap: spacing.sm },
+  label: { fontSize: 14, fontWeight: '600', color: colors.secondary },
+  address: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingVertical: spacing.md,
+    paddingHorizontal: spacing.lg,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 14,
+    backgroundColor: colors.surface,
+  },
+  addressText: { flex: 1, fontSize: 16, lineHeight: 23, color: colors.ink },
+  none: { color: colors.muted },
+});

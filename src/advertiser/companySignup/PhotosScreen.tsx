@@ -1,0 +1,129 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PINK_TEXT, registrationStyles } from '@/advertiser/registration/styles';
+import { signupStyles } from '@/auth/signup/styles';
+import { advertiserLogoState, advertiserProductImageState } from '@/core/atoms/advertiser';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { tell } from '@/core/notice';
+import type { MemberId } from '@/core/records/member';
+import { speakNaturalKorean } from '@/core/speech/speak';
+import type { PictureSource } from '@/platform/pictures';
+import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { FileUpload } from '@/ui/controls/FileUpload';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CompanyFrame } from './CompanyFrame';
+import { AdSignupCompleteBottomModal, MirvoDescBottomModal } from './sheets';
+import { signupAdvertiser } from './signupAdvertiser';
+import { takePicture } from './takePicture';
+
+const ADVICE =
+  '• 저장 용량은 앱에서 자동으로 5MB 이하로 맞춥니다.\n• 정사각형·크기·JPEG 변환도 자동 처리됩니다.\n• 스마트폰 촬영·스캔·갤러리 모두 그대로 선택해 주세요.';
+
+const CONGRATULATION =
+  '광고주 등록을 축하합니다. 매뉴판 사진을 올리시면 키오스크 직거래 판을 즉시 제작해 드립니다. 배달앱 수수료 없이 직접 주문받고, 지역화폐 10% 할인 혜택으로 단골을 확보하세요!';
+
+const REGISTERED = {
+  source: 'advertiser_signup',
+  advertiserProfileConfirmed: true,
+  fromAdvertiserApproval: true,
+  forcePhotoUploadStep: true,
+};
+
+/** The company's pictures, which it can do without, and the end of its registration. */
+export default function PhotosScreen() {
+  const navigation = useNavigation();
+  const explanation = useRef<BottomSheetHandle>(null);
+  const completion = useRef<BottomSheetHandle>(null);
+  const [isSending, setIsSending] = useState(false);
+  const [advertiserId, setAdvertiserId] = useState<MemberId>();
+  const logo = useAtomValue(advertiserLogoState);
+  const product = useAtomValue(advertiserProductImageState);
+
+  const send = async () => {
+    setIsSending(true);
+    const signup = await signupAdvertiser();
+    setIsSending(false);
+    if (signup.is === 'refused') return tell('', signup.message);
+    setAdvertiserId(signup.advertiserId);
+    completion.current?.present();
+  };
+  const startEvent = () => {
+    void speakNaturalKorean(CONGRATULATION, { rate: 1, pitch: 1 });
+    navigation.finishWith('EventAdd0Complete', { ...REGISTERED, advertiserId });
+  };
+
+  return (
+    <CompanyFrame
+      stage={3}
+      busy={isSending && '광고주 등록을 진행하고 있습니다.'}
+      footer={{ onBack: navigation.leave, onNext: send, nextText: '광고주 등록', isNextActive: !isSending }}
+    >
+      <View>
+        <Text role="heading" style={signupStyles.title}>
+          광고 이미지 업로드 (선택)
+        </Text>
+        <Text style={signupStyles.text}>
+          업로드한 로고와 대표 상품 이미지로 움직이는 리워드 이모티콘을 만들어 드려요.
+        </Text>
+      </View>
+      <View style={styles.advice}>
+        <Text style={styles.label}>이미지 안내</Text>
+        <Text style={registrationStyles.note}>{ADVICE}</Text>
+        <HighlightPressable opacity={0.5} style={styles.more} onPress={() => explanation.current?.present()}>
+          <Text style={styles.moreText}>리워드 이모티콘 생성 구조</Text>
+        </HighlightPressable>
+      </View>
+      <Upload title="전체 로고" caption="업로드한 로고" uri={logo} onTake={(source) => takePicture('logo', source)} />
+      <Upload
+        title="대표 상품 이미지"
+        caption="업로드한 이미지"
+        uri={product}
+        onTake={(source) => takePicture('product', source)}
+      />
+      <MirvoDescBottomModal ref={explanation} onClose={() => explanation.current?.dismiss()} />
+      <AdSignupCompleteBottomModal ref={completion} next={startEvent} />
+    </CompanyFrame>
+  );
+}
+
+interface UploadProps {
+  title: string;
+  caption: string;
+  uri: string;
+  onTake: (source: PictureSource) => void;
+}
+
+const Upload = ({ title, caption, uri, onTake }: UploadProps) => (
+  <View style={styles.upload}>
+    <Text style={styles.label}>{`${title} (${uri ? 1 : 0}/1)`}</Text>
+    <FileUpload onPress={() => onTake('library')} />
+    <FileUpload title="촬영으로 업로드" onPress={() => onTake('camera')} />
+    {uri !== '' && (
+      <>
+        <Text style={signupStyles.hint}>{caption}</Text>
+        <Picture accessibilityLabel={caption} source={{ uri }} contentFit="cover" style={styles.picture} />
+      </>
+    )}
+  </View>
+);
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  advice: {
+    gap: spacing.sm,
+    padding: spacing.lg,
+    paddingBottom: spacing.xs,
+    borderRadius: 16,
+    backgroundColor: colors.background,
+  },
+  label: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
+  more: { minHeight: layout.touchTarget, justifyContent: 'center' },
+  moreText: { fontSize: 14, fontWeight: '700', textDecorationLine: 'underline', color: PINK_TEXT },
+  upload: { gap: spacing.md },
+  picture: { width: 160, height: 160, borderRadius: 20 },
+});

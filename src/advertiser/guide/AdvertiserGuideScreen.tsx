@@ -1,0 +1,123 @@
+import { Fragment, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ADVERTISER_VIDEO } from '@/core/config/company';
+import { ClipPlayer } from '@/platform/clipPlayer';
+import { VideoPlayer } from '@/platform/videoPlayer';
+import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { GUIDE_CLIP } from './guideClip';
+
+const FLOW = [
+  'RM_ADVERTISERGUIDE_90080AD5',
+  'RM_ADVERTISERGUIDE_7BE0BB6B',
+  'RM_ADVERTISERAGENT_51C77E58',
+  'RM_ADVERTISERGUIDE_2124965D',
+] as const;
+
+/** Tells a member who wants to register an event what an advertiser is, and leads to becoming one. */
+export default function AdvertiserGuideScreen() {
+  const navigation = useNavigation();
+  const sheet = useRef<BottomSheetHandle>(null);
+  useEffect(() => sheet.current?.present(), []);
+  return (
+    <BottomSheet
+      ref={sheet}
+      onDismiss={navigation.leave}
+      footer={
+        <View style={styles.footer}>
+          <PrimaryCTA
+            label={t('RM_ADVERTISERGUIDE_JSX_E5F6E99F')}
+            onPress={() => navigation.replace('AdvertiserRegistAcceptTerms')}
+          />
+        </View>
+      }
+    >
+      <View style={styles.content}>
+        <Text role="heading" style={styles.title}>
+          {t('RM_ADVERTISERGUIDE_40D51960')}
+        </Text>
+        <View style={[styles.box, styles.offer]}>
+          <Text style={styles.strong}>{t('RM_ADVERTISERGUIDE_JSX_FE57A2AA')}</Text>
+          <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_AF9E0803')}</Text>
+          <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_3B35398A')}</Text>
+        </View>
+        <View style={[styles.box, styles.summary]}>
+          <Text style={styles.strong}>{t('RM_ADVERTISERGUIDE_JSX_5E72B715')}</Text>
+          <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_8BF6911E')}</Text>
+          <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_6084B2CB')}</Text>
+          <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_DED42D93')}</Text>
+        </View>
+        <View style={[styles.box, styles.flow]}>
+          <Text style={styles.strong}>{t('RM_ADVERTISERGUIDE_18CF0E68')}</Text>
+          <View style={styles.steps}>
+            {FLOW.map((key, place) => (
+              <Fragment key={key}>
+                {place > 0 && <Text style={styles.arrow}>→</Text>}
+                <View style={styles.step}>
+                  <Text style={styles.number}>{place + 1}</Text>
+                  <Text style={styles.stepText}>{t(key)}</Text>
+                </View>
+              </Fragment>
+            ))}
+          </View>
+          <Text style={styles.badge}>{t('RM_ADVERTISERGUIDE_F6645FF4')}</Text>
+        </View>
+        <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_59E6D101')}</Text>
+        <View style={styles.video}>
+          <Video />
+        </View>
+      </View>
+    </BottomSheet>
+  );
+}
+
+/** The operator's video; the app's own clip where there is none or it can't be reached. */
+function Video() {
+  const [isOnline, setIsOnline] = useState(ADVERTISER_VIDEO !== '');
+  return isOnline ? (
+    <VideoPlayer waits videoId={ADVERTISER_VIDEO} onError={() => setIsOnline(false)} />
+  ) : (
+    <ClipPlayer clip={GUIDE_CLIP} onError={() => {}} />
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.lg, paddingHorizontal: spacing.xl, paddingBottom: spacing.lg },
+  footer: { paddingVertical: spacing.md, paddingHorizontal: spacing.xl },
+  title: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
+  box: { gap: 6, padding: spacing.lg, borderRadius: 16 },
+  offer: { backgroundColor: colors.brandSurface },
+  summary: { backgroundColor: colors.successSurface },
+  flow: { alignItems: 'center', gap: spacing.md, backgroundColor: colors.aiSurface },
+  strong: { fontSize: 15, lineHeight: 22, fontWeight: '800', color: colors.ink },
+  text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+  steps: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
+  step: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: 6,
+    borderRadius: 10,
+    backgroundColor: colors.surface,
+  },
+  number: { fontSize: 12, lineHeight: 17, fontWeight: '800', color: '#6D4BD1' },
+  stepText: { fontSize: 13, lineHeight: 19, fontWeight: '700', color: colors.ink },
+  arrow: { fontSize: 13, color: '#6D4BD1' },
+  badge: {
+    paddingVertical: 6,
+    paddingHorizontal: spacing.md,
+    borderRadius: 14,
+    overflow: 'hidden',
+    fontSize: 13,
+    lineHeight: 19,
+    fontWeight: '700',
+    color: colors.successDark,
+    backgroundColor: colors.surface,
+  },
+  video: { width: '100%', aspectRatio: 16 / 9, borderRadius: 12, overflow: 'hidden', backgroundColor: '#000' },
+});

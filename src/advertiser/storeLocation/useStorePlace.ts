@@ -1,0 +1,107 @@
+import { type RefObject, useRef, useState } from 'react';
+import { tell } from '@/core/notice';
+import type { Coordinate } from '@/core/records/place';
+import { resolveAddressToCoordinateNaver, reverseGeocodeWithTimeout } from '@/location/geocoding';
+import { zoomOfSpan } from '@/location/map/mapGeometry';
+import { ensureForegroundLocationPermission, getCurrentPositionRobust, getFreshPosition } from '@/location/position';
+import type { MapCamera, MapHandle } from '@/platform/mapView';
+import { formatAddressOrCoords, isSamePlace, nextZoom, pendingAddress } from './storePoint';
+
+const TAG = 'AdvertiserLocation';
+const CLOSE_ZOOM = 17;
+const MOVE_MS = 300;
+
+/** The middle of Seoul, until more is known. */
+export const MAP_START: MapCamera = { latitude: 37.5665, longitude: 126.978, zoom: zoomOfSpan(0.01) };
+
+interface StorePlace {
+  point: Coordinate;
+  address: string;
+  /** While the server is asked what stands there. */
+  isPending: boolean;
+}
+
+async function findAdvertiser(): Promise<Coordinate | null> {
+  const { status } = await ensureForegroundLocationPermission();
+  if (status === 'granted') return (await getFreshPosition(TAG)) ?? getCurrentPositionRobust(TAG);
+  await tell('안내', '위치 권한이 필요합니다');
+  return null;
+}
+
+/** The shop's place as its owner finds it: by where they stand, by its address, or by moving the map under the pin. */
+export function useStorePlace(map: RefObject<MapHandle | null>) {
+  const [place, setPlace] = useState<StorePlace | null>(null);
+  const [isLocating, setIsLocating] = useState(false);
+  const [isMoving, setIsMoving] = useState(false);
+  const sight = useRef(MAP_START);
+  /** Counts the places that were taken: what was being looked up for an earlier one must not replace a later one. */
+  const taken = useRef(0);
+
+  function take(point: Coordinate, address: string, isPending = false): void {
+    taken.current += 1;
+    setPlace({ point, address, isPending });
+  }
+
+  async function takeWithAddress({ latitude, longitude }: Coordinate, meanwhile: string): Promise<void> {
+    const point = { latitude, longitude };
+    take(point, meanwhile, true);
+    const own = taken.current;
+    const address = await reverseGeocodeWithTimeout(point);
+    if (own === taken.current) take(point, formatAddressOrCoords(address, point));
+  }
+
+  const show = ({ latitude, longitude }: Coordinate) =>
+    map.current?.moveTo({ latitude, longitude, zoom: CLOSE_ZOOM }, MOVE_MS);
+
+  return {
+    place,
+    isLocating,
+    isMoving,
+    canConfirm: place !== null && !place.isPending && !isMoving,
+
+    async locate(): Promise<void> {
+      if (isLocating) return;
+      const before = taken.current;
+      setIsLocating(true);
+      const point = await findAdvertiser();
+      setIsLocating(false);
+      if (before !== taken.current) return;
+      if (!point) return tell('안내', '현재 위치를 찾지 못했습니다. 주소 검색을 이용해주세요.');
+      show(point);
+      await takeWithAddress(point, pendingAddress(point));
+    },
+
+    async search(address: string): Promise<void> {
+      const before = taken.current;
+      const found = await resolveAddressToCoordinateNaver(address);
+      if (before !== taken.current) return;
+      if (found.ok) {
+        const { latitude, longitude } = found;
+        show(found);
+        return take({ latitude, longitude }, address);
+      }
+      if (found.code === 'coords') return tell('안내', '정확하지 않은 주소입니다. 다시 검색해 주세요.');
+      await tell(
+        '주소 검색',
+        '주소를 좌표로 변환하는 서버에 연결할 수 없습니다.\n네트워크를 확인하거나 잠시 후 다시 시도해 주세요.',
+      );
+    },
+
+    zoom(step: 1 | -1): void {
+      const zoom = nextZoom(sight.current.zoom, step);
+      if (zoom !== sight.current.zoom) map.current?.moveTo({ ...sight.current, zoom }, MOVE_MS);
+    },
+
+    startMove(byMember: boolean): void {
+      if (byMember) setIsMoving(true);
+    },
+
+    /** What the pin stands on counts, also where the advertiser stopped the map on its way to somewhere else. */
+    endMove({ latitude, longitude, zoom }: MapCamera, byMember: boolean): void {
+      sight.current = { latitude, longitude, zoom };
+      setIsMoving(false);
+      const isElsewhere = place ? !isSamePlace(sight.current, place.point) : byMember;
+      if (isElsewhere) void takeWithAddress(sight.current, '위치를 불러오는 중입니다.');
+    },
+  };
+}
