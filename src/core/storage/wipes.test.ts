@@ -8,6 +8,7 @@ import { setAiGuideCompleted } from './aiGuide';
 import { loadUnconfirmChatIds, saveReadBuf, saveUnconfirmChatIds } from './chatRecords';
 import { claimRecords } from './claimRecords';
 import { loadTempRewardMarketInfo, saveTempRewardMarketInfo } from './eventDraft';
+import { UNCONFIRMED_PAYMENTS_PREFIX } from './keys';
 import { loadLoginInfo, loadLoginPassword, saveLoginInfo } from './loginIdentity';
 import { loadPhoneQuickStart, savePhoneQuickStart } from './quickStart';
 import { loadIsCheckNotAgain, loadLockPassword, saveIsCheckNotAgain, saveLockPassword } from './settings';
@@ -89,10 +90,13 @@ test('a withdrawal leaves only the seen guide, also when saves are still under w
   await useTheApp(7);
   saveUnconfirmChatIds({});
   saveReadBuf({}, 'another room');
+  const payments = (memberId: number) => `${UNCONFIRMED_PAYMENTS_PREFIX}${memberId}`;
+  for (const memberId of [7, 8]) entries.set(payments(memberId), '[]');
   await clearRegistrationDataAfterWithdrawal();
   await removeAllItem();
   await removeAllItem();
-  expect([...entries.keys()]).toEqual(['QUILLORA_AI_GUIDE_DONE']);
+  // What another member of this phone has paid is still to be confirmed.
+  expect([...entries.keys()]).toEqual(['QUILLORA_AI_GUIDE_DONE', payments(8)]);
   expect([secrets.size, drafts.size]).toEqual([0, 0]);
 });
 

@@ -5,7 +5,7 @@ import { sameMember } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
 import { asideOf, removeTempRewardMarketInfo } from './eventDraft';
-import { EVENT_DRAFT_PREFIX, KEYS, SECRETS } from './keys';
+import { EVENT_DRAFT_PREFIX, KEYS, SECRETS, UNANSWERED_WITHDRAWAL_PREFIX, UNCONFIRMED_PAYMENTS_PREFIX } from './keys';
 import { removeKeys, storedKeys } from './keyValueStore';
 import { saveSecret } from './secrets';
 import { type StoredSession, withStoredSession } from './storedSession';
@@ -62,6 +62,9 @@ export async function clearLoginCredentials(): Promise<void> {
   }
 }
 
+/** Money that is under way is its member's, whoever else leaves. */
+const OWNED_PREFIXES = [UNCONFIRMED_PAYMENTS_PREFIX, UNANSWERED_WITHDRAWAL_PREFIX];
+
 /** The first half of an account withdrawal; `removeAllItem` is the second. */
 export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
   try {
@@ -81,6 +84,7 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
     ]);
     const owner = readAtom(idState);
     await Promise.all([owner, asideOf(owner)].map(removeTempRewardMarketInfo));
+    await removeKeys(OWNED_PREFIXES.map((prefix) => `${prefix}${owner}`));
   } catch (error) {
     console.warn('[WITHDRAWAL_LOCAL_DATA_CLEAR_FAILED]', messageOf(error));
   }
@@ -100,8 +104,9 @@ const KEPT: string[] = [
   KEYS.advertiserApproval,
 ];
 
-/** The drafts that are still there belong to other members of this phone. */
-const isKept = (key: string) => KEPT.includes(key) || key.startsWith(EVENT_DRAFT_PREFIX);
+/** What is still there under these belongs to other members of this phone. */
+const isKept = (key: string) =>
+  KEPT.includes(key) || [EVENT_DRAFT_PREFIX, ...OWNED_PREFIXES].some((prefix) => key.startsWith(prefix));
 
 export async function removeAllItem(): Promise<void> {
   try {
