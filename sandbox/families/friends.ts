@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { SCSearchFriendPhone } from '../../src/core/wire/rest/friends.ts';
-import { endBlock, friendsOf, hasBlocked, leaveRoom, membersOf, setFriend } from '../chats.ts';
+import { endBlock, friendsOf, hasBlocked, leaveRoom, membersOf, PROFILE, setFriend } from '../chats.ts';
 import { type Family, ok, post, refuse, type SandboxAnswer, type SandboxRequest, textOf } from '../family.ts';
 import { memberByPhone } from '../members.ts';
 
@@ -23,10 +23,7 @@ function candidatesOf(db: DatabaseSync, ownerId: number) {
 }
 
 const profileOf = (db: DatabaseSync, id: number) =>
-  db
-    .prepare(`SELECT mb_id, mb_nick, mb_name, NULLIF(mb_photo, '') AS mb_photo, mb_state_message AS mb_message
-      FROM member WHERE mb_id = ?`)
-    .get(id) as { mb_id: number; mb_nick: string } | undefined;
+  db.prepare(`SELECT ${PROFILE} FROM member WHERE mb_id = ?`).get(id) as { mb_id: number; mb_nick: string } | undefined;
 
 const listsOf = (db: DatabaseSync, id: number) => ({
   friendList: friendsOf(db, id, 'friend', 'favourite'),

@@ -7,6 +7,7 @@ import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 
@@ -20,8 +21,9 @@ interface AccountCardProps {
   userLogOut: () => Promise<void>;
 }
 
-/** Who is logged in, and the way out. */
+/** Who is logged in, the way to their account, and the way out. */
 export function AccountCard({ isAdvertiser, userLogOut }: AccountCardProps) {
+  const navigation = useNavigation();
   const id = useAtomValue(idState);
   const hasPhoto = useAtomValue(isPhotoState) !== '';
   const nickname = useAtomValue(nicknameState).trim() || '회원';
@@ -30,13 +32,20 @@ export function AccountCard({ isAdvertiser, userLogOut }: AccountCardProps) {
   return (
     <SurfaceCard>
       <View style={styles.row}>
-        <ProfileImage imageUri={String(id)} isNullPhoto={!hasPhoto} style={styles.photo} />
-        <View style={styles.texts}>
-          <Text numberOfLines={2} style={styles.name}>{`${nickname}님`}</Text>
-          <Text numberOfLines={1} style={styles.text}>
-            {contact}
-          </Text>
-        </View>
+        <HighlightPressable
+          accessibilityLabel="내 계정"
+          opacity={0.6}
+          style={styles.account}
+          onPress={() => navigation.navigate('AccountInfoManage')}
+        >
+          <ProfileImage imageUri={String(id)} isNullPhoto={!hasPhoto} style={styles.photo} />
+          <View style={styles.texts}>
+            <Text numberOfLines={2} style={styles.name}>{`${nickname}님`}</Text>
+            <Text numberOfLines={1} style={styles.text}>
+              {contact}
+            </Text>
+          </View>
+        </HighlightPressable>
         <HighlightPressable
           accessibilityLabel="로그아웃"
           opacity={0.6}
@@ -114,6 +123,7 @@ const button = {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  account: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   photo: { width: 56, height: 56, borderRadius: 20 },
   texts: { flex: 1 },
   name: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },

@@ -2,12 +2,13 @@ import type { FriendRecord } from '@/core/records/member';
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
+import type { UserText } from './profile/profileChanges';
 
 /** What each of them is opened with. */
 interface SettingsRoutes {
   Profile: { friend: FriendRecord };
   MyProfile: undefined;
-  ChangeUserText: undefined;
+  ChangeUserText: { type: UserText };
   AccountInfoManage: undefined;
   LockSetting: undefined;
   NoticeSetting: undefined;
@@ -25,10 +26,10 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<SettingsRoutes> = {
-  Profile: {},
-  MyProfile: {},
-  ChangeUserText: {},
-  AccountInfoManage: {},
+  Profile: { screen: lazy(() => import('./profile/ProfileScreen')) },
+  MyProfile: { screen: lazy(() => import('./profile/MyProfileScreen')) },
+  ChangeUserText: { screen: lazy(() => import('./profile/ChangeUserTextScreen')) },
+  AccountInfoManage: { screen: lazy(() => import('./account/AccountInfoManageScreen')) },
   LockSetting: { screen: lazy(() => import('./LockSettingScreen')) },
   NoticeSetting: { screen: lazy(() => import('./NoticeSettingScreen')) },
   FriendSetting: { screen: lazy(() => import('./FriendSettingScreen')) },

@@ -52,7 +52,8 @@ export async function forgetFormerLogin(): Promise<void> {
   await clearLoginCredentials();
 }
 
-function leaveChat(): void {
+/** Nothing more is heard on the member's connection; what comes next goes over a new one. */
+export function leaveChat(): void {
   logOutSocketOff();
   reconnectNonAuthSocket();
 }

@@ -1,25 +1,18 @@
 import { MEDIA_REFUSED } from '@/chat/media/mediaRefused';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
 import { APIfetchMedia } from '@/core/http/upload';
-import { appendDocumentImage } from '@/core/images/documents';
+import { ownPhotoForm, ownVideoForm } from '@/core/images/documents';
 import { pickPictures } from '@/core/images/pickPictures';
 import { tell } from '@/core/notice';
 import type { Topic } from '@/core/records/chat';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { files } from '@/platform/files';
 import type { Picture } from '@/platform/pictures';
 
 const isVideo = ({ mimeType }: Picture) => mimeType?.startsWith('video/') === true;
 
 /** The key under which the server has kept the photo or video; none when it didn't. */
 async function upload(media: Picture): Promise<string | undefined> {
-  const { uri, mimeType = 'image/jpeg' } = media;
-  const name = `${readAtom(idState)}.${mimeType.split('/')[1]}`;
-  const form = new FormData();
-  if (isVideo(media)) form.append('video', await files.formPart(uri, name, mimeType), name);
-  else await appendDocumentImage(form, 'image', uri, name, mimeType);
+  const form = await (isVideo(media) ? ownVideoForm(media) : ownPhotoForm(media));
   const send = () => APIfetchMedia(isVideo(media) ? 'uploadInChatVideo' : 'uploadInChatImage', form);
   // What was kept and not answered for is seen by nobody, so it may go a second time.
   const { status, data } = await send().catch(send);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet } from 'react-native';
+import type { ImageProps } from '@/platform/image';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { followFingers } from './followFingers';
@@ -9,13 +10,15 @@ interface ZoomablePhotoProps {
   width: number;
   height: number;
   /** While a photo is enlarged, a finger moves it and doesn't turn the page. */
-  onZoom: (isZoomed: boolean) => void;
+  onZoom?: (isZoomed: boolean) => void;
+  /** What was sent stays as it is; other photos may change under their address. */
+  cachePolicy?: ImageProps['cachePolicy'];
 }
 
 /** Browsers would enlarge the whole page. */
 const OWN_TOUCHES: object = { touchAction: 'pan-x' };
 
-export function ZoomablePhoto({ address, width, height, onZoom }: ZoomablePhotoProps) {
+export function ZoomablePhoto({ address, width, height, onZoom, cachePolicy = 'disk' }: ZoomablePhotoProps) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [{ translateX, translateY, scale, handlers }] = useState(() => {
     const [translateX, translateY, scale] = [new Animated.Value(0), new Animated.Value(0), new Animated.Value(1)];
@@ -23,7 +26,7 @@ export function ZoomablePhoto({ address, width, height, onZoom }: ZoomablePhotoP
       translateX.setValue(zoom.x);
       translateY.setValue(zoom.y);
       scale.setValue(zoom.scale);
-      onZoom(zoom.scale > 1);
+      onZoom?.(zoom.scale > 1);
     });
     return { translateX, translateY, scale, handlers };
   });
@@ -33,7 +36,7 @@ export function ZoomablePhoto({ address, width, height, onZoom }: ZoomablePhotoP
       style={[{ width, height, transform: [{ translateX }, { translateY }, { scale }] }, styles.page, OWN_TOUCHES]}
     >
       <Picture
-        cachePolicy="disk"
+        cachePolicy={cachePolicy}
         contentFit="contain"
         source={address}
         style={StyleSheet.absoluteFill}

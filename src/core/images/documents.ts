@@ -1,4 +1,7 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
 import { files } from '@/platform/files';
+import type { Picture } from '@/platform/pictures';
 
 /** Where a document ends up when its longer side may have so many pixels. It is never enlarged. */
 export function documentResize(width: number, height: number, longestEdge = 1600) {
@@ -20,4 +23,21 @@ export async function appendDocumentImage(
   });
   if (image.size === 0 || !image.type.startsWith('image/')) throw new Error('DOCUMENT_IMAGE_INVALID');
   form.append(field, image, fileName);
+}
+
+const ownName = (mimeType: string) => `${readAtom(idState)}.${mimeType.split('/')[1]}`;
+
+/** A photo of the logged-in member's as the server takes it: named after them, in the part "image". */
+export async function ownPhotoForm({ uri, mimeType = 'image/jpeg' }: Picture): Promise<FormData> {
+  const form = new FormData();
+  await appendDocumentImage(form, 'image', uri, ownName(mimeType), mimeType);
+  return form;
+}
+
+/** The same for a video, in the part "video". */
+export async function ownVideoForm({ uri, mimeType = 'video/mp4' }: Picture): Promise<FormData> {
+  const form = new FormData();
+  const name = ownName(mimeType);
+  form.append('video', await files.formPart(uri, name, mimeType), name);
+  return form;
 }

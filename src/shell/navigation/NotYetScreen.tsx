@@ -12,14 +12,12 @@ import type { TabConfigEntry } from '@/ui/workspaceKit/workspace';
 /** What members call the screens that they can already press for. Whoever builds one takes its name out. */
 const COMING: Partial<Record<RouteName, string>> = {
   Chat: '채팅방',
-  Profile: '친구 프로필',
   CustomerKioskScreen: '주문판',
   MiniHomepage: '매장 홈페이지',
   MerchantKioskPreview: '키오스크 초안',
   AdvertiserAgentScreen: 'AI 대화',
   AIEventGenerate: 'AI 이벤트 초안',
   MyRewardMarketList: '내 이벤트 관리',
-  MyProfile: '내 정보 관리',
   PointHistory: '포인트 내역',
 };
 

@@ -17,10 +17,18 @@ export interface CSChangeStateMessage {
   stateMessage: string;
 }
 
+export interface CSChangeToBasicImage {
+  myId: MemberId;
+}
+
 interface ProfileCalls {
   loadMyPoint: Call<CSLoadMyPoint, SCLoadMyPoint>;
   changeNickName: Call<CSChangeNickName>;
   changeStateMessage: Call<CSChangeStateMessage>;
+  changeProfileImage: Call<FormData>;
+  changeBackgroundImage: Call<FormData>;
+  changeToBasicProfileImage: Call<CSChangeToBasicImage>;
+  changeToBasicBackgroundImage: Call<CSChangeToBasicImage>;
 }
 
 declare module '@/core/wire/payload' {

@@ -1,0 +1,93 @@
+import type { DatabaseSync } from 'node:sqlite';
+import { friendsOf, setFriend } from '../chats.ts';
+import { type Family, ok, openFile, openPost, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { bearerOf } from '../members.ts';
+import { createPhotos, keepPhoto, showPhoto } from '../photos.ts';
+
+const myId = ({ member }: Pick<SandboxRequest, 'member'>) => Number(member?.mb_id);
+
+type Column = 'mb_nick' | 'mb_state_message' | 'mb_photo' | 'mb_background_photo';
+
+const change = ({ db, member }: Pick<SandboxRequest, 'db' | 'member'>, column: Column, value: string) =>
+  db.prepare(`UPDATE member SET ${column} = ? WHERE mb_id = ?`).run(value, myId({ member }));
+
+const done = { status: 204, body: {} };
+
+const takePhoto = (folder: string, column: Column) => (request: SandboxRequest) => {
+  const name = String(myId(request));
+  if (!keepPhoto(request.db, `${folder}/${name}`, request.files)) return refuse(400, {});
+  change(request, column, name);
+  return ok({});
+};
+
+/** The rooms stay until the chat server has told the others. */
+const LATER = ['room_member', 'left_room'];
+
+function deleteMember(db: DatabaseSync, id: number): void {
+  db.prepare('INSERT INTO withdrawn SELECT access FROM session WHERE mb_id = ?').run(id);
+  const columns = db.prepare(`
+    SELECT entry.name AS entry, field.name AS field FROM sqlite_master entry, pragma_table_info(entry.name) field
+    WHERE entry.type = 'table' AND field.name IN ('mb_id', 'owner_id', 'friend_id')
+  `);
+  for (const { entry, field } of columns.all()) {
+    if (!LATER.includes(String(entry))) db.prepare(`DELETE FROM "${entry}" WHERE "${field}" = ?`).run(id);
+  }
+  db.prepare('DELETE FROM photo WHERE name IN (?, ?)').run(`profile/${id}`, `background/${id}`);
+}
+
+export const family: Family = {
+  seed(db) {
+    createPhotos(db);
+    db.exec('CREATE TABLE withdrawn (access TEXT)');
+  },
+  endpoints: [
+    post('changeNickName', (request) => {
+      const nickName = textOf(request.body.nickName);
+      if (!nickName || nickName.length > 15) return refuse(400, {});
+      change(request, 'mb_nick', nickName);
+      return done;
+    }),
+    post('changeStateMessage', (request) => {
+      const message = textOf(request.body.stateMessage);
+      if (message.length > 20) return refuse(400, {});
+      change(request, 'mb_state_message', message);
+      return done;
+    }),
+    post('changeProfileImage', takePhoto('profile', 'mb_photo')),
+    post('changeBackgroundImage', takePhoto('background', 'mb_background_photo')),
+    post('changeToBasicProfileImage', (request) => {
+      change(request, 'mb_photo', '');
+      return ok({});
+    }),
+    post('changeToBasicBackgroundImage', (request) => {
+      change(request, 'mb_background_photo', '');
+      return ok({});
+    }),
+    openFile('uploads/userimage/:name', ({ db, params }) => showPhoto(db, `profile/${params.name}`)),
+    openFile('uploads/userbackgroundimage/:name', ({ db, params }) => showPhoto(db, `background/${params.name}`)),
+
+    post('favoriteFriend', (request) => markFriend(request, 'friend', 'favourite')),
+    post('cancelFavoriteFriend', (request) => markFriend(request, 'favourite', 'friend')),
+
+    // The answer may have got lost: who asks again with the same token hears that the account is gone.
+    openPost('withdrawal', ({ db, member, headers }) => {
+      const isGone = db.prepare('SELECT 1 FROM withdrawn WHERE access = ?').get(bearerOf(headers));
+      if (isGone) return refuse(404, { code: 'WITHDRAWAL_ACCOUNT_NOT_FOUND' });
+      if (!member) return refuse(401, { code: 'UNAUTHORIZED' });
+      deleteMember(db, member.mb_id);
+      return ok({ ok: true });
+    }),
+  ],
+};
+
+/** Who is marked so already was meant by an earlier request. */
+function markFriend(
+  { db, member, body }: Pick<SandboxRequest<{ friendId?: unknown }>, 'db' | 'member' | 'body'>,
+  from: 'friend' | 'favourite',
+  to: 'friend' | 'favourite',
+) {
+  const [id, friendId] = [myId({ member }), Number(body.friendId)];
+  if (!friendsOf(db, id, from, to).some(({ mb_id }) => mb_id === friendId)) return refuse(404, {});
+  setFriend(db, id, friendId, to);
+  return ok({});
+}

@@ -1,0 +1,204 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState, isPhotoState, nicknameState } from '@/core/atoms/member';
+import { confirm, tell } from '@/core/notice';
+import { loadAccountProfileImage } from '@/core/storage/signupProfile';
+import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { ProfileImage } from '@/ui/controls/ProfileImage';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { TopView } from '@/ui/settings/TopView';
+import { pageColumn } from '@/ui/theme/pageColumn';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
+import { chooseAccountImage } from './accountImage';
+import { formatIdentityBirthDate, formatIdentityGender } from './identity';
+import { useIdentity } from './useIdentity';
+import { withdraw } from './withdrawal';
+
+const UNKNOWN = '확인 전';
+
+export default function AccountInfoManageScreen() {
+  const identity = useIdentity();
+  const nickname = useAtomValue(nicknameState).trim();
+  const loginId = formatPhoneDisplay(identity.phone) || UNKNOWN;
+  return (
+    <View style={styles.page}>
+      <TopView title="내 계정" />
+      <ScrollView contentContainerStyle={styles.content}>
+        <AccountImage />
+        <Section title="이름">
+          <Text selectable style={styles.value}>
+            {identity.ownerName || nickname || '회원'}
+          </Text>
+        </Section>
+        <IdentityCard identity={identity} />
+        <Section title="아이디(휴대전화번호)" note="휴대전화번호 아이디는 본인인증 후 변경할 수 없습니다.">
+          <Text selectable style={styles.value}>
+            {loginId}
+          </Text>
+          <View>
+            <StatusChip label="본인인증" tone="success" />
+          </View>
+        </Section>
+        <Withdrawal />
+      </ScrollView>
+    </View>
+  );
+}
+
+function AccountImage() {
+  const id = useAtomValue(idState);
+  const hasPhoto = useAtomValue(isPhotoState) !== '';
+  const [image, setImage] = useState<string | null>(null);
+  useEffect(() => {
+    void loadAccountProfileImage().then(setImage);
+  }, []);
+  const choose = async () => {
+    try {
+      const chosen = await chooseAccountImage();
+      if (chosen) setImage(chosen);
+    } catch {
+      await tell('사진을 가져오지 못했어요', '다른 사진을 골라 주세요.');
+    }
+  };
+  return (
+    <HighlightPressable accessibilityLabel="프로필 이미지 선택" opacity={0.6} style={styles.picture} onPress={choose}>
+      {image ? (
+        <Picture source={image} contentFit="cover" style={styles.photo} />
+      ) : (
+        <ProfileImage imageUri={String(id)} isNullPhoto={!hasPhoto} style={styles.photo} />
+      )}
+      <Text style={styles.link}>프로필 이미지 변경</Text>
+    </HighlightPressable>
+  );
+}
+
+interface SectionProps {
+  title: string;
+  note?: string;
+  children: ReactNode;
+}
+
+const Section = ({ title, note, children }: SectionProps) => (
+  <View style={styles.section}>
+    <Text role="heading" style={styles.heading}>
+      {title}
+    </Text>
+    <View style={styles.box}>{children}</View>
+    {note && <Text style={styles.note}>{note}</Text>}
+  </View>
+);
+
+function IdentityCard({ identity }: { identity: ReturnType<typeof useIdentity> }) {
+  const navigation = useNavigation();
+  const { cameByKakao, hasPassword } = identity;
+  const lines = [
+    [cameByKakao ? '이름' : '인증 이름', identity.ownerName],
+    ['인증 휴대전화', formatPhoneDisplay(identity.phone)],
+    ['생년월일', formatIdentityBirthDate(identity.birthDate)],
+    ['성별', formatIdentityGender(identity.gender)],
+    ['통신사', identity.carrier],
+  ];
+  return (
+    <SurfaceCard>
+      <View>
+        <Text role="heading" style={styles.heading}>
+          {cameByKakao ? '카카오 계정 정보' : '본인인증 정보'}
+        </Text>
+        <Text style={styles.note}>
+          {cameByKakao ? '카카오에서 동의한 정보 · 읽기 전용' : '휴대폰 본인인증으로 확인됨 · 읽기 전용'}
+        </Text>
+      </View>
+      <View style={styles.lines}>
+        {lines.map(([label, value]) => (
+          <Text key={label} selectable style={styles.line}>
+            {`${label}: ${value || UNKNOWN}`}
+          </Text>
+        ))}
+        <Text style={styles.line}>{`비밀번호: ${hasPassword ? '설정됨 · 안전하게 보호됨' : '설정 상태 확인 전'}`}</Text>
+      </View>
+      <Text style={styles.note}>
+        {cameByKakao ? '카카오 정보는 다음 로그인 동의 후 갱신됩니다.' : '본인인증 정보는 임의로 수정할 수 없습니다.'}
+      </Text>
+      <HighlightPressable
+        opacity={0.6}
+        style={styles.button}
+        onPress={() => navigation.navigate('AuthForPasswordReset')}
+      >
+        <Text style={styles.buttonText}>비밀번호 재설정</Text>
+      </HighlightPressable>
+    </SurfaceCard>
+  );
+}
+
+const WARNING = '탈퇴하면 가입정보와 광고주 정보가 모두 삭제되며 다시 가입해야 합니다. 계속하시겠습니까?';
+
+function Withdrawal() {
+  const [isBusy, setIsBusy] = useState(false);
+  const confirmWithdrawal = async () => {
+    if (!(await confirm('회원탈퇴 확인', WARNING, { yes: '탈퇴하기', destructive: true }))) return;
+    setIsBusy(true);
+    const refusal = await withdraw();
+    setIsBusy(false);
+    if (refusal) await tell('회원탈퇴 실패', refusal);
+  };
+  return (
+    <HighlightPressable
+      accessibilityLabel="회원탈퇴"
+      disabled={isBusy}
+      opacity={0.6}
+      style={styles.withdrawal}
+      onPress={confirmWithdrawal}
+    >
+      <Text style={styles.withdrawalText}>{isBusy ? '탈퇴 처리 중…' : '회원탈퇴'}</Text>
+    </HighlightPressable>
+  );
+}
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  content: { ...pageColumn, maxWidth: 640, gap: spacing.xl, paddingVertical: spacing.lg },
+  picture: { alignSelf: 'center', alignItems: 'center', gap: spacing.sm },
+  photo: { width: 92, height: 92, borderRadius: 46 },
+  link: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.secondary },
+  section: { gap: spacing.sm },
+  heading: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.ink },
+  box: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 14,
+    backgroundColor: colors.surface,
+  },
+  value: { flex: 1, fontSize: 16, lineHeight: 24, color: colors.ink },
+  note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
+  lines: { gap: spacing.xs },
+  line: { fontSize: 15, lineHeight: 23, color: colors.ink },
+  button: {
+    minHeight: layout.touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 14,
+  },
+  buttonText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
+  withdrawal: {
+    alignSelf: 'center',
+    minWidth: 160,
+    minHeight: layout.touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  withdrawalText: { fontSize: 14, lineHeight: 21, textDecorationLine: 'underline', color: colors.muted },
+});

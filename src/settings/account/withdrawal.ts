@@ -1,0 +1,59 @@
+import { leaveChat } from '@/auth/session/logout';
+import { deleteAllChatList } from '@/chat/history/messageStore';
+import { chatRoomListState } from '@/core/atoms/chat';
+import { idState } from '@/core/atoms/member';
+import { forgetMember, readAtom } from '@/core/atoms/store';
+import type { ApiResult } from '@/core/http/answer';
+import { APIfetch } from '@/core/http/calls';
+import { isForeignPage } from '@/core/http/isDone';
+import { closeSession, currentSession, isOpen } from '@/core/http/session';
+import { withdrawalSocketEmit } from '@/core/socket/emit';
+import { clearRegistrationDataAfterWithdrawal, removeAllItem } from '@/core/storage/wipes';
+import { messageOf } from '@/core/values/messageOf';
+import { readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { resetRoot } from '@/ui/navigation/rootNavigation';
+
+const GONE = ['WITHDRAWAL_ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND'];
+
+/** Whether there is no account any more. A 404 without such a code comes from a server that doesn't know the question. */
+export const isWithdrawn = ({ ok, status, data }: Pick<ApiResult, 'ok' | 'status' | 'data'>): boolean =>
+  ok ? !isForeignPage(data) : status === httpStatusCode.NOTFOUND && GONE.includes(readText(data, 'code'));
+
+const NO_ANSWER = '네트워크 오류로 탈퇴 요청을 처리하지 못했습니다. 다시 시도해 주세요.';
+
+/** Nothing of the account stays on this phone. */
+async function forgetAccount(): Promise<void> {
+  const rooms = Object.entries(readAtom(chatRoomListState) ?? {});
+  closeSession(currentSession());
+  withdrawalSocketEmit(
+    rooms.map(([topic]) => topic),
+    Object.fromEntries(rooms.map(([topic, { memberListObj }]) => [topic, Object.keys(memberListObj ?? {})])),
+  );
+  leaveChat();
+  // Before the atoms are empty: they tell whose records these are.
+  await clearRegistrationDataAfterWithdrawal();
+  forgetMember();
+  await Promise.all([deleteAllChatList(), removeAllItem()]);
+  resetRoot('Login', { forceLoginScreen: true });
+}
+
+/**
+ * Has the server delete the account, then everything of it on this phone. Answers with what the member must be told;
+ * with nothing when they are gone.
+ */
+export async function withdraw(): Promise<string> {
+  const session = currentSession();
+  const myId = readAtom(idState);
+  if (!myId) return '회원 식별 정보를 확인하지 못했습니다. 다시 로그인한 후 시도해 주세요.';
+  try {
+    const answer = await APIfetch('withdrawal', { myId, userId: myId }, { silentNetworkAlert: true });
+    if (!isWithdrawn(answer)) return '탈퇴 요청을 처리하지 못했습니다.';
+  } catch (error) {
+    console.warn('[ACCOUNT_WITHDRAWAL_FAILED]', messageOf(error));
+    // A session that has ended meanwhile has said so itself.
+    return isOpen(session) ? NO_ANSWER : '';
+  }
+  await forgetAccount();
+  return '';
+}
