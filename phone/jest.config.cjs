@@ -16,8 +16,9 @@ module.exports = {
   transform: { ...preset.transform, [SOURCE]: [babelJest, { ...options, plugins: ['dynamic-import-node'] }] },
   moduleFileExtensions: ['memory.ts', 'memory.tsx', ...preset.moduleFileExtensions, 'cjs', 'mjs'],
   moduleNameMapper: {
-    ...preset.moduleNameMapper,
+    // Ahead of the preset's own line for these folders: the first that fits counts.
     '^@/platform/(runtime|socketClient)$': '<rootDir>/src/platform/$1.ts',
+    ...preset.moduleNameMapper,
     '^@/(.*)$': '<rootDir>/src/$1',
   },
   setupFiles: ['<rootDir>/phone/ownNetwork.ts', ...preset.setupFiles, '<rootDir>/phone/packages.ts'],

@@ -15,12 +15,14 @@ const mockPackage = (answer: (name: string) => unknown) =>
     },
   });
 
+// A real phone, whose member has allowed notifications and gets none.
+jest.mock('expo-device', () => ({ ...jest.requireActual('expo-device'), isDevice: true }));
 jest.mock('expo-notifications', () =>
-  mockPackage((name) =>
-    /^add.*Listener$/.test(name)
-      ? () => ({ remove() {} })
-      : async () => ({ status: 'denied', granted: false, data: '' }),
-  ),
+  mockPackage((name) => {
+    if (/^add.*Listener$/.test(name)) return () => ({ remove() {} });
+    if (name === 'getLastNotificationResponse') return () => null;
+    return async () => ({ status: 'granted', granted: true, data: 'push-address' });
+  }),
 );
 
 // Pictures arrive at once.
