@@ -35,7 +35,11 @@ async function setLine(page: Page, isThere: boolean): Promise<void> {
 async function sendAgain(page: Page): Promise<void> {
   const failed = button(page, '다시 보내기');
   for (let left = await failed.count(); left > 0; left = await failed.count()) {
-    await failed.first().click();
+    // The other tab may have been quicker.
+    await failed
+      .first()
+      .click({ timeout: 1000 })
+      .catch(() => {});
     await page.waitForTimeout(100);
   }
 }

@@ -52,10 +52,13 @@ export async function showStored(topic: Topic): Promise<void> {
   writeAtom(chatListState, [...unstored, ...stored, ...older]);
 }
 
-/** Another tab has stored this message or its confirmation: if its room is on screen here, it shows them as well. */
+/**
+ * Another tab has stored this message or its confirmation: if its room is on screen here, it shows them as well. What
+ * has failed here may have been sent again there.
+ */
 export async function showFromOtherTab(topic: Topic, chatId: string): Promise<void> {
   const isShown = readAtom(chatListState).some(
-    (chat) => chat.chatId === chatId && chat.isSuccessSent !== isLoaded.loading,
+    (chat) => chat.chatId === chatId && (chat.isSuccessSent ?? isLoaded.true) === isLoaded.true,
   );
   if (isOnScreen(topic) && !isShown) await showStored(topic);
 }

@@ -25,19 +25,28 @@ const PREVIEWS: Partial<Record<ChatMessage['type'], string>> = {
   recvInChatVideo: '동영상을 보냈습니다.',
 };
 
+export const isPlaceable = (chat: ChatMessage): chat is Unplaced => typeof chat.time === 'object';
+
+export const lastEntryOf = (message: Unplaced, myId: MemberId, isOverSystemMessage: boolean): LastChatEntry => ({
+  type: message.type,
+  chatting: PREVIEWS[message.type] ?? message.chatting ?? '',
+  time: message.time,
+  sendId: message.sendId ?? myId,
+  mirvoInfo: message.mirvoInfo ?? {},
+  isOverSystemMessage,
+});
+
 /** Puts a message at the end of its room. The member's own room doesn't number its messages. */
 export function placeMessage(ends: RoomEnds, topic: Topic, message: Unplaced, isNumbered = true): Placed {
   const { idState, lastChatState, lastChatOrderState } = ends;
-  const { type, time, mirvoInfo = {}, sendId = idState } = message;
+  const { time, sendId = idState } = message;
   const isNewDay = isAddableDate(lastChatState, topic, time.date);
   const order = isNumbered ? { order: setOrder(lastChatOrderState, topic) } : undefined;
   const isOverlapped = setIsOverlapped(lastChatState, topic, sendId, false, time);
-  const chatting = PREVIEWS[type] ?? message.chatting ?? '';
-  const last: LastChatEntry = { type, chatting, time, sendId, mirvoInfo, isOverSystemMessage: isNewDay };
   return {
     rows: [{ ...message, isOverlapped, ...order }, ...(isNewDay ? addDateChat(idState, [], time.date) : [])],
     atoms: {
-      lastChatState: { ...lastChatState, [topic]: last },
+      lastChatState: { ...lastChatState, [topic]: lastEntryOf(message, idState, isNewDay) },
       lastChatOrderState: order ? { ...lastChatOrderState, [topic]: order.order } : lastChatOrderState,
     },
   };

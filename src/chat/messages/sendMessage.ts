@@ -6,6 +6,7 @@ import {
   selectUnconfirmed,
   updateChatList2,
 } from '@/chat/history/messageStore';
+import { showStored } from '@/chat/history/roomHistory';
 import { notePhotos } from '@/chat/rooms/roomPhotos';
 import { chatType, isLoaded } from '@/core/constants/chat';
 import type { ChatMessage, Topic } from '@/core/records/chat';
@@ -13,9 +14,7 @@ import { isSocketConnected } from '@/core/socket/connection';
 import { sendChatSocketEmit, sendInChatImageSocketEmit, sendInChatVideoSocketEmit } from '@/core/socket/emit';
 import { readChatAtoms, writeChatAtoms } from './chatAtoms';
 import { composeOwnMessage, type OwnContent } from './composeOwnMessage';
-import { placeMessage, type Unplaced } from './placeMessage';
-
-const isPlaceable = (chat: ChatMessage): chat is Unplaced => typeof chat.time === 'object';
+import { isPlaceable, placeMessage } from './placeMessage';
 
 function emitMessage(topic: Topic, chat: ChatMessage): void {
   if (!isPlaceable(chat)) return;
@@ -68,10 +67,10 @@ export async function sendOwnMessage(topic: Topic, content: OwnContent): Promise
 export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<boolean> {
   if (!isSocketConnected()) return false;
   await mergeChatList(topic, [chat]);
-  // Another tab may have sent it meanwhile: its place in the room is settled.
+  // Another tab may have sent it meanwhile, and knows its place in the room.
   const stored = await findChat(topic, chat.chatId);
-  if (stored?.isSuccessSent === isLoaded.true) {
-    show(topic, stored);
+  if (stored && stored.isSuccessSent !== isLoaded.false) {
+    await showStored(topic);
     return true;
   }
   await mark(topic, chat, isLoaded.loading);

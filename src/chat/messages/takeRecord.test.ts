@@ -10,6 +10,7 @@ import {
 import {
   chatListState,
   chatRoomListState,
+  lastChatOrderState,
   lastChatState,
   lastReadChatOrderState,
   nowSeeChatRoomState,
@@ -142,6 +143,21 @@ test('what could not be stored is shown, comes again, and is kept then', async (
   expect(idsOf(await selectLastestChatListBundle('pair'))).toEqual(['a']);
 });
 
+test('a room goes on where its messages end, though the device has lost what it remembered of that end', async () => {
+  await hear(message('a', 'pair'), message('b', 'pair'));
+  writeAtom(lastChatState, undefined);
+  writeAtom(lastChatOrderState, {});
+  startReceiving();
+  await hear(message('c', 'pair'));
+  const stored = await selectLastestChatListBundle('pair');
+  expect(stored.map(({ chatId, order }) => [chatId, order]).slice(0, 3)).toEqual([
+    ['c', 2],
+    ['b', 1],
+    ['a', 0],
+  ]);
+  expect(stored.filter(({ type }) => type === 'dateMessage')).toHaveLength(1);
+});
+
 test('a room has the order of the server, whoever wrote first', async () => {
   writeAtom(nowSeeChatRoomState, 'pair');
   await sendOwnMessage('pair', { chatting: '하나' });
@@ -233,6 +249,19 @@ test('invitations reach the room and the invited', async () => {
   const entered = { roomType: 'group', roomName: '바다 노을이 ', roomNoty: true };
   expect(readAtom(chatRoomListState)?.new).toMatchObject(entered);
   expect((await selectLastestChatListBundle('new'))[0]?.invitedNickname).toBe('하늘');
+});
+
+test('a message that failed here and was sent again by another tab moves to its place here too', async () => {
+  openedSockets.at(-1)?.disconnect();
+  writeAtom(nowSeeChatRoomState, 'pair');
+  await sendOwnMessage('pair', { chatting: '못 갔어' });
+  const [failed] = onScreen();
+  if (!failed) throw new Error('nothing was written');
+  openedSockets.at(-1)?.connect();
+  await hear(message('a', 'pair'));
+  await moveToEnd('pair', [{ ...failed, order: 2, isSuccessSent: 'true' }]);
+  await hear({ type: 'ChatSent', topic: 'pair', chatId: failed.chatId });
+  expect(idsOf(onScreen())).toEqual([failed.chatId, 'a']);
 });
 
 test('a message that another tab has confirmed and moved stands there in this one too', async () => {

@@ -13,6 +13,7 @@ import type { SockSCReadChat } from '@/core/wire/socket';
 import { watchForeground } from '@/platform/foreground';
 import { readChatAtoms, writeChatAtoms } from './chatAtoms';
 import { followOtherTabs } from './followOtherTabs';
+import { recallEnds } from './recallEnds';
 import {
   addMembers,
   type ChatAtoms,
@@ -181,6 +182,7 @@ let stopWatching = () => {};
 
 export function startReceiving(): void {
   takeChatRecordsWith(takeRecord);
+  inTurn(recallEnds).catch(() => {});
   followOtherTabs();
   stopWatching();
   stopWatching = watchForeground(reportOpenRoom);
