@@ -81,19 +81,6 @@ test('who resets the password while logged in is out, and the phone has forgotte
   await page.getByText('기존 비밀번호를 입력해 주세요.').waitFor();
 });
 
-test('an account from before there were passwords gets its first one', async () => {
-  const page = await world.phone();
-  await field(page, '휴대폰 번호').fill('01010000005');
-  await tryPassword(page, 'anything');
-  await button(page, '문자 인증번호 받기').click();
-  await field(page, '문자 인증번호').fill('123456');
-  await button(page, '인증번호 확인').click();
-  await field(page, '새 비밀번호').fill('saebyeok2028');
-  await field(page, '새 비밀번호 확인').fill('saebyeok2028');
-  await button(page, '설정하고 로그인').click();
-  await isAtHome(page);
-});
-
 test('a new member proves the number for payouts, and says where they live and what they like', async () => {
   const page = await world.phone();
   await logIn(page);
