@@ -76,14 +76,21 @@ test('a refused photo stays a choice; a taken one is seen by friends', async () 
   await button(page, '네').click();
   await button(page, '사용자명 수정').waitFor();
   assert.equal((await world.calls('changeToBasicProfileImage')).length, 0);
+
+  await button(page, '나와 채팅').click();
+  await page.getByLabel('메시지', { exact: true }).waitFor();
+  await page.goBack();
+  await isAtHome(page);
 });
 
 test('a stranger becomes a friend to talk to, in one room however often it is opened', async () => {
   const page = await world.phone();
   await logIn(page);
-  const visit = () => openRoute(page, 'Profile', { friend: { mb_id: 1204, mb_nick: '도현' } });
-  await visit();
-  await button(page, '친구 추가').click();
+  await openRoute(page, 'AddFriend');
+  await page.getByLabel('친구 휴대전화 번호').fill('010-1000-1204');
+  await button(page, '친구 찾기').click();
+  await button(page, '도현 프로필 보기').click();
+  await button(page, '친구 추가').last().click();
   await world.answer('favoriteFriend', { status: 204 });
   await button(page, '즐겨찾기').click();
   await page.getByText('변경하지 못했어요.', { exact: false }).waitFor();
@@ -93,7 +100,7 @@ test('a stranger becomes a friend to talk to, in one room however often it is op
   await page.getByLabel('메시지', { exact: true }).waitFor();
   await page.goBack();
   await isAtHome(page);
-  await visit();
+  await openRoute(page, 'Profile', { friend: { mb_id: 1204, mb_nick: '도현' } });
   await button(page, '1:1 채팅').click();
   await page.getByLabel('메시지', { exact: true }).waitFor();
   assert.equal((await world.calls('createChatRoom')).length, 1);

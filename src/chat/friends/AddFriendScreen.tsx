@@ -119,6 +119,7 @@ export default function AddFriendScreen() {
 }
 
 function Found({ friend, onAdd }: { friend: FriendRecord; onAdd: (friend: FriendRecord) => Promise<void> }) {
+  const navigation = useNavigation();
   const [isAdding, setIsAdding] = useState(false);
   const add = async () => {
     setIsAdding(true);
@@ -127,8 +128,15 @@ function Found({ friend, onAdd }: { friend: FriendRecord; onAdd: (friend: Friend
   };
   return (
     <SurfaceCard style={styles.found}>
-      <ProfileImage imageUri={friend.mb_photo ?? null} isNullPhoto={!friend.mb_photo} style={styles.photo} />
-      <Text style={styles.name}>{friend.mb_nick}</Text>
+      <HighlightPressable
+        accessibilityLabel={`${friend.mb_nick} 프로필 보기`}
+        opacity={0.6}
+        style={styles.found}
+        onPress={() => navigation.navigate('Profile', { friend })}
+      >
+        <ProfileImage imageUri={friend.mb_photo ?? null} isNullPhoto={!friend.mb_photo} style={styles.photo} />
+        <Text style={styles.name}>{friend.mb_nick}</Text>
+      </HighlightPressable>
       <PrimaryCTA icon="person-add" label="친구 추가" disabled={isAdding} onPress={add} />
     </SurfaceCard>
   );
@@ -156,7 +164,7 @@ const styles = StyleSheet.create({
   chosenText: { fontWeight: '800', color: colors.ink },
   message: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.secondary, textAlign: 'center' },
   silent: { height: 0, marginTop: -spacing.lg },
-  found: { alignItems: 'center' },
+  found: { alignItems: 'center', gap: spacing.md },
   photo: { width: 112, height: 112, borderRadius: 32 },
   name: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
 });

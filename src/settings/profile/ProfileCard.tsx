@@ -115,6 +115,7 @@ export function ActionCell({ icon, label, disabled = false, isOn, onPress }: Act
   };
   return (
     <HighlightPressable
+      accessibilityLabel={label}
       aria-selected={isOn}
       disabled={disabled || isBusy}
       opacity={0.6}

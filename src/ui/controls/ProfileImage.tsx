@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState, photoPathState } from '@/core/atoms/member';
 import { S3_URL_PROFILE } from '@/core/config/services';
+import { sameMember } from '@/core/records/member';
 import { Person } from '@/ui/pictures/Person';
 import { width } from '@/ui/theme/legacy';
 import { Picture } from './Picture';
@@ -22,15 +25,16 @@ interface ProfileImageProps {
 
 export function ProfileImage({ imageUri, isNullPhoto, style = styles.photo }: ProfileImageProps) {
   // Lists hand the same row to another friend, whose photo may well load.
-  const [failedUri, setFailedUri] = useState<string | null>(null);
-  if (isNullPhoto || !imageUri || imageUri === failedUri) return <BasicProfileImage style={style} />;
+  const [failedAddress, setFailedAddress] = useState<string | null>(null);
+  const isOwn = sameMember(imageUri, useAtomValue(idState));
+  const ownAddress = useAtomValue(photoPathState);
+  // The server's address is the same as before, so a photo that was just changed is shown from this phone.
+  const isJustChanged = isOwn && ownAddress !== '' && !ownAddress.startsWith(S3_URL_PROFILE);
+  const address = isJustChanged ? ownAddress : `${S3_URL_PROFILE}${imageUri}_thumb`;
+  if (isNullPhoto || !imageUri || address === failedAddress) return <BasicProfileImage style={style} />;
   return (
     <View style={[style, styles.frame]}>
-      <Picture
-        source={`${S3_URL_PROFILE}${imageUri}_thumb`}
-        style={StyleSheet.absoluteFill}
-        onError={() => setFailedUri(imageUri)}
-      />
+      <Picture source={address} style={StyleSheet.absoluteFill} onError={() => setFailedAddress(address)} />
     </View>
   );
 }
