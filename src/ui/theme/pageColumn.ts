@@ -9,3 +9,6 @@ export const pageColumn = {
   alignSelf: 'center',
   paddingHorizontal: QUILLORA_TOKENS.layout.gutter,
 } as const;
+
+/** Lists of short rows: any wider, and the eye loses the row on its way to the other end. */
+export const listColumn = { width: '100%', maxWidth: 760, alignSelf: 'center' } as const;
