@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, logInOnTheWay, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -82,4 +82,40 @@ test('notices are read in place, by subject, and asked for again after a failure
   await page.getByRole('tab', { name: '운영' }).click();
   await page.getByText('[운영] 출금 점검 시간').click();
   await page.getByText('은행 점검으로', { exact: false }).waitFor();
+});
+
+test('an advertiser on a new phone finds the budget and the way to everything of the shop in the settings', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await world.answer('loadRemainingAd', { status: 200, body: {} });
+  await page.getByRole('tab', { name: '설정' }).click();
+  await page.getByText('잔액을 불러오지 못했습니다.', { exact: false }).waitFor();
+  assert.equal(await page.getByText('0원', { exact: true }).count(), 0);
+  await button(page, '새로고침').click();
+  await page.getByText('8,200원', { exact: true }).waitFor();
+
+  await button(page, '결제 내역').click();
+  await page.getByText('전체 3건').waitFor();
+  await page.goBack();
+  await button(page, '성과 대시보드 열기').click();
+  await page.getByText('핵심 KPI').waitFor();
+  await page.goBack();
+
+  // What the server can't say just now takes nothing away.
+  await world.answer('isSignAdvertiser', { status: 500, times: 3 });
+  await page.getByRole('tab', { name: '내 지갑' }).click();
+  await page.getByRole('tab', { name: '설정' }).click();
+  await page.getByText('광고주 회원').waitFor();
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await page.getByText('가게 등록이 확인됐어요').waitFor();
+});
+
+test('the wallet and the settings share the page of the member', async () => {
+  const page = await world.phone({ path: '/Home?initialTab=마이' });
+  await logInOnTheWay(page);
+  await page.getByText('포인트를 한눈에 관리하세요').waitFor();
+  await page.getByRole('tab', { name: '설정' }).first().click();
+  await button(page, '로그아웃').click();
+  await button(page, '로그아웃 확인').click();
+  await button(page, '로그인').waitFor();
 });

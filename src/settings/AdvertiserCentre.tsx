@@ -7,10 +7,12 @@ import { readNumber } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import type { Destination } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { SettingRow } from './SettingRow';
 
 /** In won; null for what the server didn't say. */
 interface Budget {
@@ -22,12 +24,11 @@ interface Budget {
 
 async function loadBudget(): Promise<Budget> {
   const { status, data } = await APIfetch('loadRemainingAd', {}, { silentNetworkAlert: true });
-  if (status !== httpStatusCode.SUCCESS) throw new Error(`status ${status}`);
-  return {
-    total: readNumber(data, 'totalAd') ?? null,
-    remain: readNumber(data, 'remainAd') ?? null,
-    isIsolated: data?.isolated === true,
-  };
+  const total = readNumber(data, 'totalAd') ?? null;
+  const remain = readNumber(data, 'remainAd') ?? null;
+  const isTold = total !== null || remain !== null;
+  if (status !== httpStatusCode.SUCCESS || !isTold) throw new Error(`no budget, status ${status}`);
+  return { total, remain, isIsolated: data?.isolated === true };
 }
 
 const formatWon = (won: number | null) => `${won === null ? '—' : thousandsSeparator(won)}원`;
@@ -35,6 +36,48 @@ const formatWon = (won: number | null) => `${won === null ? '—' : thousandsSep
 const usedOf = ({ total, remain }: Budget) => (total === null || remain === null ? null : Math.max(0, total - remain));
 
 const UNKNOWN: Budget = { total: null, remain: null, isIsolated: false };
+
+interface Operation {
+  badge: string;
+  title: string;
+  text: string;
+  open: Destination;
+}
+
+const OPERATIONS: Operation[] = [
+  {
+    badge: '내',
+    title: '광고주 정보',
+    text: '상호, 로고, 주소와 채널 정보를 관리합니다.',
+    open: ['AdvertiserManage'],
+  },
+  {
+    badge: '행',
+    title: '이벤트 현황',
+    text: '심사중·진행중·종료 이벤트를 확인합니다.',
+    open: ['MyRewardMarketList'],
+  },
+  {
+    badge: '메',
+    title: '키오스크 메뉴판',
+    text: '메뉴판 등록과 대표 메뉴 선택 흐름을 시작합니다.',
+    open: [
+      'EventAddHybridInput',
+      {
+        source: 'settings-kiosk-menu',
+        submitSource: 'reward_market',
+        rm_submit_source: 'reward_market',
+        eventAddNavDirection: 'start',
+      },
+    ],
+  },
+  {
+    badge: '분',
+    title: '성과 대시보드',
+    text: '이벤트 노출과 참여 흐름을 확인합니다.',
+    open: ['AdvertiserFunnelDashboard'],
+  },
+];
 
 export function AdvertiserCentre() {
   const navigation = useNavigation();
@@ -80,13 +123,31 @@ export function AdvertiserCentre() {
           잔액을 불러오지 못했습니다. 새로고침으로 다시 시도할 수 있습니다.
         </Text>
       )}
-      <PrimaryCTA label="패키지 구매" onPress={() => navigation.navigate('AdCostCharge')} />
-      <PrimaryCTA
-        secondary
-        icon="receipt-long"
-        label="결제 내역"
-        onPress={() => navigation.navigate('AdPaymentHistory')}
-      />
+      <View style={styles.buttons}>
+        <View style={styles.button}>
+          <PrimaryCTA label="패키지 구매" onPress={() => navigation.navigate('AdCostCharge')} />
+        </View>
+        <View style={styles.button}>
+          <PrimaryCTA
+            secondary
+            icon="receipt-long"
+            label="결제 내역"
+            onPress={() => navigation.navigate('AdPaymentHistory')}
+          />
+        </View>
+      </View>
+      <View>
+        {OPERATIONS.map(({ badge, title, text, open: [route, params] }) => (
+          <SettingRow
+            key={title}
+            badge={badge}
+            title={title}
+            text={text}
+            accessibilityLabel={`${title} 열기`}
+            onPress={() => navigation.navigate(route, params)}
+          />
+        ))}
+      </View>
     </SurfaceCard>
   );
 }
@@ -106,5 +167,7 @@ const styles = StyleSheet.create({
   refresh: { minHeight: layout.touchTarget, justifyContent: 'center' },
   refreshText: { fontSize: 14, fontWeight: '700', color: '#E4006E' },
   amount: { fontSize: 30, lineHeight: 42, fontWeight: '900', fontVariant: ['tabular-nums'], color: colors.ink },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  button: { flexGrow: 1, flexBasis: 144 },
   used: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: '#E4006E' },
 });

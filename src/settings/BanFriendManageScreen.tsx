@@ -9,6 +9,7 @@ import type { FriendRecord } from '@/core/records/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TopView } from '@/ui/settings/TopView';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 export default function BanFriendManageScreen() {
@@ -67,7 +68,7 @@ const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
-  column: { width: '100%', maxWidth: 760, alignSelf: 'center', padding: layout.gutter },
+  column: { ...listColumn, padding: layout.gutter },
   count: { marginBottom: spacing.sm, fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.secondary },
   button: {
     minWidth: 52,

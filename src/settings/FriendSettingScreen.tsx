@@ -10,6 +10,7 @@ import { Switch } from '@/ui/controls/Switch';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
@@ -101,7 +102,7 @@ const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
-  column: { width: '100%', maxWidth: 760, alignSelf: 'center', gap: spacing.lg, padding: spacing.lg },
+  column: { ...listColumn, gap: spacing.lg, padding: spacing.lg },
   title: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
   text: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.secondary },
   row: { minHeight: layout.touchTarget, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

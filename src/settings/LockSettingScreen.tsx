@@ -6,6 +6,7 @@ import { writeAtom } from '@/core/atoms/store';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { MoreListWithSwitch, MoreListWithText } from '@/ui/settings/SettingRows';
 import { TopView } from '@/ui/settings/TopView';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { TurnOnInvitation } from './TurnOnInvitation';
 
 export default function LockSettingScreen() {
@@ -19,10 +20,10 @@ export default function LockSettingScreen() {
     <View style={styles.page}>
       <TopView title="화면잠금 설정" />
       {isSet ? (
-        <>
+        <View style={listColumn}>
           <MoreListWithSwitch leftText="화면 잠금" value changeValue={() => setIsSet(false)} />
           <MoreListWithText leftText="비밀번호 변경" onPressChild={choosePin} />
-        </>
+        </View>
       ) : (
         <TurnOnInvitation
           icon="lock-outline"

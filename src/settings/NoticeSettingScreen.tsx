@@ -4,6 +4,7 @@ import { isSetGlobalNoticeState } from '@/core/atoms/settings';
 import { setGlobalNoticationSocketEmit } from '@/core/socket/emit';
 import { MoreListWithSwitch } from '@/ui/settings/SettingRows';
 import { TopView } from '@/ui/settings/TopView';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { TurnOnInvitation } from './TurnOnInvitation';
 
 export default function NoticeSettingScreen() {
@@ -16,7 +17,9 @@ export default function NoticeSettingScreen() {
     <View style={styles.page}>
       <TopView title="알림설정" />
       {isOn ? (
-        <MoreListWithSwitch leftText="알림" value changeValue={() => change(false)} />
+        <View style={listColumn}>
+          <MoreListWithSwitch leftText="알림" value changeValue={() => change(false)} />
+        </View>
       ) : (
         <TurnOnInvitation
           icon="notifications-off"

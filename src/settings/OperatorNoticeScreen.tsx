@@ -9,6 +9,7 @@ import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { TopView } from '@/ui/settings/TopView';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const ALL = '전체';
@@ -99,7 +100,7 @@ const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
-  chips: { flexGrow: 0 },
+  chips: { ...listColumn, flexGrow: 0 },
   chipRow: { gap: spacing.sm, paddingHorizontal: layout.gutter, paddingVertical: spacing.sm },
   chip: {
     minHeight: layout.touchTarget,
@@ -112,10 +113,16 @@ const styles = StyleSheet.create({
   chosen: { borderColor: colors.brandPrimary },
   chipText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.ink },
   chosenText: { color: '#E4006E' },
-  count: { paddingHorizontal: layout.gutter, paddingVertical: spacing.sm, fontSize: 14, color: colors.secondary },
+  count: {
+    ...listColumn,
+    paddingHorizontal: layout.gutter,
+    paddingVertical: spacing.sm,
+    fontSize: 14,
+    color: colors.secondary,
+  },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg, padding: spacing.xl },
   note: { fontSize: 15, lineHeight: 23, color: colors.secondary, textAlign: 'center' },
-  list: { paddingBottom: spacing.xxl },
+  list: { ...listColumn, paddingBottom: spacing.xxl },
   notice: { borderBottomWidth: 1, borderBottomColor: colors.border },
   row: {
     flexDirection: 'row',

@@ -8,6 +8,7 @@ import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { TopView } from '@/ui/settings/TopView';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CompanyFooter } from './CompanyFooter';
 
@@ -25,7 +26,7 @@ export default function ServiceCenterScreen() {
   return (
     <View style={styles.page}>
       <TopView title="고객센터" />
-      <ScrollView>
+      <ScrollView contentContainerStyle={listColumn}>
         <View style={styles.guide}>
           <OriginalMediaGuide purpose="participation" />
         </View>

@@ -8,7 +8,6 @@ import { appInfo } from '@/platform/appInfo';
 import { runtime } from '@/platform/runtime';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { Icon } from '@/ui/icons/Icon';
 import type { RouteName } from '@/ui/navigation/route';
 import type { TabBodyProps } from '@/ui/navigation/tab';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -18,9 +17,10 @@ import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { scrollCue } from '@/ui/workspaceKit/scrollCue';
 import { AccountCard } from './AccountCard';
 import { AdvertiserCentre } from './AdvertiserCentre';
+import { SettingRow } from './SettingRow';
 import { openAppStoreUpdate } from './storeUpdate';
 
-interface SettingRow {
+interface Row {
   title: string;
   text?: string;
   route: Extract<
@@ -29,13 +29,13 @@ interface SettingRow {
   >;
 }
 
-const PERSONAL: SettingRow[] = [
+const PERSONAL: Row[] = [
   { title: '알림 설정', text: '수신할 알림 종류를 선택합니다.', route: 'NoticeSetting' },
   { title: '친구 설정', text: '친구 관련 공개·수신 설정을 관리합니다.', route: 'FriendSetting' },
   { title: '화면 잠금 설정', text: '앱 접근 시 사용할 잠금 방식을 설정합니다.', route: 'LockSetting' },
 ];
 
-const HELP: SettingRow[] = [
+const HELP: Row[] = [
   { title: '공지사항', route: 'OperatorNotice' },
   { title: '고객센터', route: 'ServiceCenter' },
   { title: '약관 및 정책', route: 'TermAndPolicy' },
@@ -58,7 +58,7 @@ export function SettingsTab({ setIsScrollDown, userLogOut }: TabBodyProps) {
   );
 }
 
-function Section({ title, text, rows }: { title: string; text: string; rows: SettingRow[] }) {
+function Section({ title, text, rows }: { title: string; text: string; rows: Row[] }) {
   const navigation = useNavigation();
   return (
     <SurfaceCard>
@@ -70,19 +70,12 @@ function Section({ title, text, rows }: { title: string; text: string; rows: Set
       </View>
       <View>
         {rows.map((row) => (
-          <HighlightPressable
+          <SettingRow
             key={row.title}
-            accessibilityLabel={row.title}
-            opacity={0.6}
-            style={styles.row}
+            title={row.title}
+            text={row.text}
             onPress={() => navigation.navigate(row.route)}
-          >
-            <View style={styles.texts}>
-              <Text style={styles.title}>{row.title}</Text>
-              {row.text && <Text style={styles.text}>{row.text}</Text>}
-            </View>
-            <Icon name="chevron-right" color={colors.muted} />
-          </HighlightPressable>
+          />
         ))}
       </View>
     </SurfaceCard>
@@ -122,7 +115,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   content: { ...pageColumn, gap: spacing.lg, paddingVertical: spacing.lg },
   heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 56, paddingVertical: spacing.sm },
   texts: { flex: 1 },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },

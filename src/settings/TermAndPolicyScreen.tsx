@@ -5,6 +5,7 @@ import { type OpenDocument, PolicyModal } from '@/ui/settings/PolicyModal';
 import { MoreListWithText } from '@/ui/settings/SettingRows';
 import { TopView } from '@/ui/settings/TopView';
 import { Terms } from '@/ui/terms/terms';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { CompanyFooter } from './CompanyFooter';
 
 const DOCUMENTS = [
@@ -20,7 +21,7 @@ export default function TermAndPolicyScreen() {
   return (
     <View style={styles.page}>
       <TopView title="약관 및 정책" />
-      <ScrollView>
+      <ScrollView contentContainerStyle={listColumn}>
         {DOCUMENTS.map(({ row, document }) => (
           <MoreListWithText key={row} leftText={row} onPressChild={() => setOpen(document)} />
         ))}

@@ -43,5 +43,4 @@ export const routes: FeatureRoutes<SettingsRoutes> = {
 
 export const tabs: FeatureTabs = {
   SettingPageTab: { body: lazy(async () => ({ default: (await import('./SettingsTab')).SettingsTab })) },
-  MyPageTab: {},
 };

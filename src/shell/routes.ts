@@ -34,5 +34,6 @@ export const routes: FeatureRoutes<ShellRoutes> = {
 
 export const tabs: FeatureTabs = {
   HomeDashboardTab: { body: lazy(() => import('./home/HomeDashboardTab')) },
+  MyPageTab: { body: lazy(() => import('./home/MyPageTab')) },
   AiChatbotTab: { body: lazy(() => import('./home/AiChatbotTab')) },
 };

@@ -18,6 +18,7 @@ const COMING: Partial<Record<RouteName, string>> = {
   AdvertiserAgentScreen: 'AI 대화',
   AIEventGenerate: 'AI 이벤트 초안',
   MyRewardMarketList: '내 이벤트 관리',
+  EventAddHybridInput: '메뉴판 등록',
   PointHistory: '포인트 내역',
 };
 
