@@ -53,7 +53,7 @@ export default function AdvertiserLocationScreen() {
           tag="AdvertiserLocation"
           start={MAP_START}
           style={StyleSheet.absoluteFill}
-          circle={place && !isMoving ? { center: place.point, radiusM: REACH_M } : null}
+          circle={place && store.seesReach ? { center: place.point, radiusM: REACH_M } : null}
           onReady={store.locate}
           onMoveStart={store.startMove}
           onMoveEnd={store.endMove}

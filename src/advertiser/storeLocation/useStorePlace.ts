@@ -5,11 +5,13 @@ import { resolveAddressToCoordinateNaver, reverseGeocodeWithTimeout } from '@/lo
 import { zoomOfSpan } from '@/location/map/mapGeometry';
 import { ensureForegroundLocationPermission, getCurrentPositionRobust, getFreshPosition } from '@/location/position';
 import type { MapCamera, MapHandle } from '@/platform/mapView';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { formatAddressOrCoords, isSamePlace, nextZoom, pendingAddress } from './storePoint';
 
 const TAG = 'AdvertiserLocation';
 const CLOSE_ZOOM = 17;
 const MOVE_MS = 300;
+const REACH_ZOOM = 13;
 
 /** The middle of Seoul, until more is known. */
 export const MAP_START: MapCamera = { latitude: 37.5665, longitude: 126.978, zoom: zoomOfSpan(0.01) };
@@ -30,10 +32,11 @@ async function findAdvertiser(): Promise<Coordinate | null> {
 
 /** The shop's place as its owner finds it: by where they stand, by its address, or by moving the map under the pin. */
 export function useStorePlace(map: RefObject<MapHandle | null>) {
+  const navigation = useNavigation();
   const [place, setPlace] = useState<StorePlace | null>(null);
   const [isLocating, setIsLocating] = useState(false);
   const [isMoving, setIsMoving] = useState(false);
-  const sight = useRef(MAP_START);
+  const [sight, setSight] = useState(MAP_START);
   /** Counts the places that were taken: what was being looked up for an earlier one must not replace a later one. */
   const taken = useRef(0);
 
@@ -42,8 +45,7 @@ export function useStorePlace(map: RefObject<MapHandle | null>) {
     setPlace({ point, address, isPending });
   }
 
-  async function takeWithAddress({ latitude, longitude }: Coordinate, meanwhile: string): Promise<void> {
-    const point = { latitude, longitude };
+  async function takeWithAddress(point: Coordinate, meanwhile: string): Promise<void> {
     take(point, meanwhile, true);
     const own = taken.current;
     const address = await reverseGeocodeWithTimeout(point);
@@ -57,6 +59,8 @@ export function useStorePlace(map: RefObject<MapHandle | null>) {
     place,
     isLocating,
     isMoving,
+    /** Whether the map shows so much that the shop's reach has its edge in it. */
+    seesReach: sight.zoom < REACH_ZOOM && !isMoving,
     canConfirm: place !== null && !place.isPending && !isMoving,
 
     async locate(): Promise<void> {
@@ -65,16 +69,15 @@ export function useStorePlace(map: RefObject<MapHandle | null>) {
       setIsLocating(true);
       const point = await findAdvertiser();
       setIsLocating(false);
-      if (before !== taken.current) return;
+      if (before !== taken.current || !navigation.isFocused()) return;
       if (!point) return tell('안내', '현재 위치를 찾지 못했습니다. 주소 검색을 이용해주세요.');
       show(point);
       await takeWithAddress(point, pendingAddress(point));
     },
 
     async search(address: string): Promise<void> {
-      const before = taken.current;
       const found = await resolveAddressToCoordinateNaver(address);
-      if (before !== taken.current) return;
+      if (!navigation.isFocused()) return;
       if (found.ok) {
         const { latitude, longitude } = found;
         show(found);
@@ -88,8 +91,8 @@ export function useStorePlace(map: RefObject<MapHandle | null>) {
     },
 
     zoom(step: 1 | -1): void {
-      const zoom = nextZoom(sight.current.zoom, step);
-      if (zoom !== sight.current.zoom) map.current?.moveTo({ ...sight.current, zoom }, MOVE_MS);
+      const zoom = nextZoom(sight.zoom, step);
+      if (zoom !== sight.zoom) map.current?.moveTo({ ...sight, zoom }, MOVE_MS);
     },
 
     startMove(byMember: boolean): void {
@@ -98,10 +101,11 @@ export function useStorePlace(map: RefObject<MapHandle | null>) {
 
     /** What the pin stands on counts, also where the advertiser stopped the map on its way to somewhere else. */
     endMove({ latitude, longitude, zoom }: MapCamera, byMember: boolean): void {
-      sight.current = { latitude, longitude, zoom };
+      const middle = { latitude, longitude };
+      setSight({ ...middle, zoom });
       setIsMoving(false);
-      const isElsewhere = place ? !isSamePlace(sight.current, place.point) : byMember;
-      if (isElsewhere) void takeWithAddress(sight.current, '위치를 불러오는 중입니다.');
+      const isElsewhere = place ? !isSamePlace(middle, place.point) : byMember;
+      if (isElsewhere) void takeWithAddress(middle, '위치를 불러오는 중입니다.');
     },
   };
 }
