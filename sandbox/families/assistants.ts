@@ -1,6 +1,15 @@
-import { type Family, ok, post, textOf } from '../family.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 
 const aboutOf = (keyword: unknown) => textOf(keyword).trim() || '우리 가게 대표 메뉴';
+
+const LOGOS = 'made-logos';
+
+/** How the drawn logos look: their ground, its roundness and the colour of the letter. */
+const LOOKS = [
+  ['#FF4F8B', 60, '#FFFFFF'],
+  ['#FFF4D9', 200, '#9A4A00'],
+  ['#171A2B', 0, '#32D6A0'],
+] as const;
 
 export const family: Family = {
   endpoints: [
@@ -16,6 +25,23 @@ export const family: Family = {
       return ok({
         recommendIntroduce: `${aboutOf(body.keyword)}. 동네 이웃과 함께 자라 온 가게에서 ${offer}을(를) 소개합니다. 가까이 계신다면 가볍게 들러 주세요. 방문하신 분께는 작은 혜택도 준비했습니다.`,
       });
+    }),
+    post('recommendLogoFromGPT', ({ body, origin }) => {
+      const letter = textOf(body.businessName).match(/[\p{L}\p{N}]/u)?.[0] ?? 'Q';
+      return ok({
+        images: LOOKS.map((_, look) => ({ url: `${origin}/${LOGOS}/${look}/${encodeURIComponent(letter)}` })),
+      });
+    }),
+    openFile(`${LOGOS}/:look/:letter`, ({ params }) => {
+      const letter = textOf(params.letter).match(/^[\p{L}\p{N}]$/u)?.[0];
+      const look = LOOKS[Number(params.look)];
+      if (!letter || !look) return refuse(404, {});
+      const [ground, roundness, ink] = look;
+      const body = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400">
+        <rect width="400" height="400" rx="${roundness}" fill="${ground}"/>
+        <text x="200" y="280" font-size="230" font-weight="900" font-family="sans-serif" text-anchor="middle" fill="${ink}">${letter}</text>
+      </svg>`;
+      return { status: 200, type: 'image/svg+xml', body };
     }),
     post('aiGenerateEvent', ({ body }) => {
       const shop = /^상호\/브랜드: (.*)$/m.exec(textOf(body.prompt))?.[1] ?? '우리 가게';

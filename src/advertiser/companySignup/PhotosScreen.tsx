@@ -15,6 +15,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { AdLogoRecommandBottomModal } from './AdLogoRecommandBottomModal';
 import { CompanyFrame } from './CompanyFrame';
 import { AdSignupCompleteBottomModal, MirvoDescBottomModal } from './sheets';
 import { signupAdvertiser } from './signupAdvertiser';
@@ -37,6 +38,7 @@ const REGISTERED = {
 export default function PhotosScreen() {
   const navigation = useNavigation();
   const explanation = useRef<BottomSheetHandle>(null);
+  const ideas = useRef<BottomSheetHandle>(null);
   const completion = useRef<BottomSheetHandle>(null);
   const [isSending, setIsSending] = useState(false);
   const [advertiserId, setAdvertiserId] = useState<MemberId>();
@@ -73,22 +75,28 @@ export default function PhotosScreen() {
       <View style={styles.advice}>
         <Text style={styles.label}>이미지 안내</Text>
         <Text style={registrationStyles.note}>{ADVICE}</Text>
-        <HighlightPressable opacity={0.5} style={styles.more} onPress={() => explanation.current?.present()}>
-          <Text style={styles.moreText}>리워드 이모티콘 생성 구조</Text>
-        </HighlightPressable>
+        <Link text="리워드 이모티콘 생성 구조" onPress={() => explanation.current?.present()} />
       </View>
       <Upload title="전체 로고" caption="업로드한 로고" uri={logo} onTake={(source) => takePicture('logo', source)} />
+      <Link text="Chat GPT로 로고 생성하기" onPress={() => ideas.current?.present()} />
       <Upload
         title="대표 상품 이미지"
         caption="업로드한 이미지"
         uri={product}
         onTake={(source) => takePicture('product', source)}
       />
+      <AdLogoRecommandBottomModal ref={ideas} />
       <MirvoDescBottomModal ref={explanation} onClose={() => explanation.current?.dismiss()} />
       <AdSignupCompleteBottomModal ref={completion} next={startEvent} />
     </CompanyFrame>
   );
 }
+
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <HighlightPressable opacity={0.5} style={styles.link} onPress={onPress}>
+    <Text style={styles.linkText}>{text}</Text>
+  </HighlightPressable>
+);
 
 interface UploadProps {
   title: string;
@@ -122,8 +130,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background,
   },
   label: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
-  more: { minHeight: layout.touchTarget, justifyContent: 'center' },
-  moreText: { fontSize: 14, fontWeight: '700', textDecorationLine: 'underline', color: PINK_TEXT },
+  link: { minHeight: layout.touchTarget, justifyContent: 'center' },
+  linkText: { fontSize: 14, fontWeight: '700', textDecorationLine: 'underline', color: PINK_TEXT },
   upload: { gap: spacing.md },
   picture: { width: 160, height: 160, borderRadius: 20 },
 });
