@@ -57,6 +57,16 @@ test('a newcomer to the market becomes an advertiser, past a hidden position and
   await button(page, '파일 업로드').first().click();
   await (await chosen).setFiles('src/assets/icon.png');
   await says(page, '전체 로고 (1/1)');
+  await press(page, 'Chat GPT로 로고 생성하기');
+  await press(page, '로고 추천');
+  await says(page, '브랜드 이미지를 입력해주세요.');
+  await press(page, '확인');
+  for (const wish of ['브랜드 이미지', '선호 색상', '특징']) await page.getByLabel(wish, { exact: true }).fill('밝은');
+  await press(page, '로고 추천');
+  await page.getByAltText('추천 로고 3').waitFor();
+  await page.goBack();
+  await page.getByAltText('추천 로고 3').waitFor({ state: 'detached' });
+
   await world.answer('signupAdvertiser', { status: 500, body: { message: '점검 중입니다.' } });
   await press(page, '광고주 등록');
   await says(page, '점검 중입니다.');
@@ -84,8 +94,7 @@ test('a shop stands where the pin does, and giving up asks before it empties any
   await agree(page);
   await nameField(page).fill('하늘분식');
   await press(page, '지도에서 위치 선택하기');
-  await page.locator('canvas').waitFor();
-  await says(page, /정자동/);
+  await page.getByRole('button', { name: '이 위치로 설정', disabled: false }).waitFor();
 
   // The address of where the map was must not come after that of where it is.
   await world.answer('reverseGeocodingNaver', { status: 200, body: { adress: '늦은 주소' }, delayMs: 1500 });

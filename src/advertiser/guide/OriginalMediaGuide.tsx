@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   cardText: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
   page: { flex: 1, alignItems: 'center', gap: spacing.lg, backgroundColor: colors.surface },
   title: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
-  video: { width: '100%', height: 260, backgroundColor: '#000' },
+  video: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, height: 260, backgroundColor: '#000' },
   texts: {
     width: '100%',
     maxWidth: WORKFLOW_CONTENT_MAX_WIDTH,
