@@ -1,18 +1,14 @@
 import { type Ref, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AuthField } from '@/auth/login/AuthField';
-import { advertiserBusinessNameState } from '@/core/atoms/advertiser';
-import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
-import { messageOf } from '@/core/values/messageOf';
-import { readRows, readText } from '@/core/values/read';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { type LogoWishes, recommendLogo } from './recommendLogo';
 
 const QUESTIONS = [
   {
@@ -38,8 +34,6 @@ const QUESTIONS = [
   },
 ] as const;
 
-const SHOWN = 3;
-
 /** Draws logos after a few words, for a company that has none yet. */
 export const AdLogoRecommandBottomModal = ({ ref }: { ref: Ref<BottomSheetHandle> }) => (
   <BottomSheet ref={ref}>
@@ -48,7 +42,7 @@ export const AdLogoRecommandBottomModal = ({ ref }: { ref: Ref<BottomSheetHandle
 );
 
 function LogoIdeas() {
-  const [wishes, setWishes] = useState({ brandImage: '', brandColor: '', brandPoint: '' });
+  const [wishes, setWishes] = useState<LogoWishes>({ brandImage: '', brandColor: '', brandPoint: '' });
   const [isBusy, setIsBusy] = useState(false);
   const [images, setImages] = useState<string[]>([]);
 
@@ -57,16 +51,8 @@ function LogoIdeas() {
     if (gap) return tell(gap.missing);
     Keyboard.dismiss();
     setIsBusy(true);
-    try {
-      const businessName = readAtom(advertiserBusinessNameState);
-      const { ok, data } = await APIfetch('recommendLogoFromGPT', { businessName, ...wishes });
-      const drawn = ok ? readRows(data, 'images').flatMap((image) => readText(image, 'url') || []) : [];
-      if (drawn.length > 0) setImages(drawn.slice(0, SHOWN));
-      else void tell('', '다시 시도해주세요.');
-    } catch (error) {
-      // The member has been told that the connection is bad.
-      console.warn('[LOGO_IDEAS]', messageOf(error));
-    }
+    const drawn = await recommendLogo(wishes);
+    if (drawn.length > 0) setImages(drawn);
     setIsBusy(false);
   };
 
