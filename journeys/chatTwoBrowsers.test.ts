@@ -33,6 +33,8 @@ async function setLine(page: Page, isThere: boolean): Promise<void> {
 
 /** Sends again what has failed, until nothing has. */
 async function sendAgain(page: Page): Promise<void> {
+  // A tab behind another one draws nothing, and can't be pressed.
+  await page.bringToFront();
   const failed = button(page, '다시 보내기');
   for (let left = await failed.count(); left > 0; left = await failed.count()) {
     // The other tab may have been quicker.
