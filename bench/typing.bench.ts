@@ -108,12 +108,7 @@ export default async function measure(): Promise<Figure[]> {
   await logIn(app, ADVERTISER);
   await putAside(app);
   await openRoute(app, 'OneClickOnboarding', { mode: 'existing_advertiser_ai' });
-  await button(app, '네')
-    .click({ timeout: 8000 })
-    .catch(async (e) => {
-      await app.screenshot({ path: '/tmp/move/e.png' });
-      throw e;
-    });
+  await button(app, '네').click();
   const title = app.getByLabel('이벤트 제목', { exact: true });
   await title.waitFor();
   if ((await title.inputValue()) !== FORM.title) throw new Error('the form is empty');
