@@ -1,8 +1,8 @@
-import { findAddresses, isAddressLikeText } from '@/core/text/koreanAddress';
+import { addressTestFor } from '@/core/text/koreanAddress';
 import { withoutMailAndWeb } from '@/core/text/mailAndWeb';
 import { withoutPhones } from '@/core/text/phoneNumbers';
 import { normalizeText } from '@/core/values/read';
-import { cardLines, isPersonName, isTitle, wordsOf } from './cardFields';
+import { cardLines, isPersonName, isTitle, withLabelsJoined, wordsOf } from './cardFields';
 
 const NO_NAME =
   /^([CG]\d{3,}|010[\d\s-]{7,}|\d{2,3}-\d{3,4}-\d{4}|[A-Z]?0\d\d.*|\d+|대표|주식회사|유한회사|협동조합|본사|부설연구소|연구소|이메일|e-?mail|tel|fax|www|http|매장|매장명|퀼로라|업소명없음|상호명|상호명없음|가게이름없음|테스트|test|sample|샘플)$/i;
@@ -25,15 +25,13 @@ const LABELS =
 const NAMED =
   /(?:상\s*호(?:\s*\([^)\n]*\))?|법\s*인\s*명(?:\s*\([^)\n]*\))?|가맹점명|매장명|사업장명)[^\S\n]*[:：]?[^\S\n]*([^\n|]{2,40})/;
 const FORM_LINE =
-  /^(본사|본점|지사|부설\s*연구소|연구소|주소|소재지|명함|m|t|f|e|h|p|a|add|address|사업자등록증|영수증)$|사업자|등록번호|개업|업태|종목|국세청|세무서|승인|카드번호|결제|부가세|합계|영업시간|휴무|계좌|은행\s*\d/i;
+  /^(본사|본점|지사|부설\s*연구소|연구소|주소|소재지|명함|상호|성명|대표자|m|t|f|e|h|p|a|add|address|사업자등록증|영수증)$|사업자|과세자|등록번호|개업|업태|종목|국세청|세무서|승인|카드번호|결제|부가세|합계|영업시간|휴무|계좌|은행\s*\d/i;
 
 /** Shops greet their guests on their cards; no name is a sentence. */
 const SENTENCE = /(니다|세요|해요|어요|아요)([\s.!~]|$)|함께$/;
 
 /** A line without what the other fields of a card hold: what is left may be the name. */
 function restOf(line: string, owner: string): string {
-  const [address] = findAddresses(line);
-  if (address && isAddressLikeText(line)) return '';
   const rest = withoutPhones(withoutMailAndWeb(line)).replace(LABELS, ' ');
   const words = normalizeText(rest).split(' ');
   const isOther = (word: string) => wordsOf(owner ? word.replace(owner, ' ') : word).every(isTitle);
@@ -43,24 +41,40 @@ function restOf(line: string, owner: string): string {
     .replace(/^[\s.:·,-]+|[\s.:·,-]+$/g, '');
 }
 
-const nameLines = (text: string, owner: string): string[] =>
-  cardLines(text)
-    .filter((line) => !FORM_LINE.test(line) && !SENTENCE.test(line))
-    .map((line) => restOf(line, owner))
-    .filter(
-      (rest) => /[가-힣A-Za-z]{2}/.test(rest) && rest.length <= 30 && !isPersonName(rest) && !FORM_LINE.test(rest),
-    );
+const isFormAlone = (line: string | undefined): boolean => /^(㈜|\(주\)|주식회사)$/.test(line ?? '');
+
+function nameLines(text: string, owner: string): string[] {
+  const isAddress = addressTestFor(text);
+  const lines = cardLines(text)
+    .filter((line) => !FORM_LINE.test(line) && !SENTENCE.test(line) && !isAddress(line))
+    .map((line) => restOf(line, owner));
+  const names = lines.filter(
+    (rest) =>
+      isFormAlone(rest) ||
+      (/[가-힣A-Za-z]{2}/.test(rest) && rest.length <= 30 && !isPersonName(rest) && !FORM_LINE.test(rest)),
+  );
+  // Large letters leave room for 주식회사 alone on its line.
+  return names.flatMap((name, place) => {
+    if (isFormAlone(name)) return [];
+    return isFormAlone(names[place - 1]) ? `${names[place - 1]} ${name}` : name;
+  });
+}
+
+const DEPARTMENT = /\s[가-힣]*(?:사업부|영업부|관리부|총무부|본부|팀)$/;
 
 /** The company as the card writes it, such as "(주)하나유통" or "하나유통 주식회사". */
 export function extractKoreanCorporateName(text: string, owner = ''): string {
-  const line = nameLines(text, owner).find((name) => COMPANY_FORM.test(name) && /[가-힣]/.test(name));
-  const [, marked = line] = /((?:㈜|\(주\)|주식회사)\s*[가-힣A-Za-z0-9&·]+)/.exec(line ?? '') ?? [];
-  return normalizeKoreanCorpLabel(marked ?? '');
+  const line = nameLines(text, owner).find((name) => COMPANY_FORM.test(name) && /[가-힣]/.test(name)) ?? '';
+  const [marked = line] = /(?:㈜|\(주\)|주식회사)\s*[가-힣A-Za-z0-9&·].*/.exec(line) ?? [];
+  return normalizeKoreanCorpLabel(marked.replace(DEPARTMENT, ''));
 }
 
 /** The name behind its label, as certificates and receipts write it. */
 export function extractStoreNameFromReceipt(text: string): string {
-  const name = normalizeText(NAMED.exec(text)?.[1]).replace(/\s*(사업자|대표|성\s*명|전화|TEL).*$/i, '');
+  const name = normalizeText(NAMED.exec(withLabelsJoined(text))?.[1]).replace(
+    /\s*(사업자|대표|성\s*명|전화|TEL).*$/i,
+    '',
+  );
   return normalizeKoreanCorpLabel(name);
 }
 

@@ -1,4 +1,5 @@
 import { normalizeText } from '@/core/values/read';
+import { wide } from './certificate';
 
 const TITLES =
   '대표이사|대표원장|대표자|대표|부사장|사장|회장|본부장|지점장|부장|차장|과장|대리|주임|전무|상무|이사|팀장|실장|점장|점주|원장|소장|센터장|관장|매니저|사원|연구원|수석|CEO|CTO|COO|CFO|Owner|Director|Manager|Chef|Designer';
@@ -14,6 +15,9 @@ const FAMILY_NAME = new RegExp(`^(?:(?:남궁|황보|제갈|사공|선우|독고
 /** Words of forms that look like a name. */
 const FORM_WORD =
   /^(성명|상호|주소|전화|소재지|명함|이메일|문의|연락처|지번|도로명|사업자|고객|전자|기타|공동|주식회사)$/;
+/** What shops sell under words that begin like a family name. */
+const DISH =
+  /(?:밥|탕|찜|빵|떡|죽|전골|백반|정식|국수|라면|우동|어묵|오뎅|김치|고기|한우|장어|연어|문어|조개|주스|소주|우유|도넛|도시락|한식|양식)$/;
 
 const ENGLISH_SURNAME =
   'Kim|Lee|Park|Choi|Jung|Jeong|Kang|Cho|Yoon|Jang|Lim|Han|Oh|Seo|Shin|Kwon|Hwang|Ahn|Song|Yoo|Ryu|Hong|Moon|Yang|Bae|Baek';
@@ -25,16 +29,29 @@ const ENGLISH_NAME = new RegExp(
 const LONGEST_NAME = 40;
 
 export const isPersonName = (text: string): boolean =>
-  (FAMILY_NAME.test(text) && !FORM_WORD.test(text) && !TITLE.test(text)) ||
+  (FAMILY_NAME.test(text) && ![FORM_WORD, TITLE, DISH].some((word) => word.test(text))) ||
   (text.length <= LONGEST_NAME && ENGLISH_NAME.test(text));
 
 /** Cards set names and form labels wide: 김 하 나, 성 명. */
 const joinSpaced = (line: string) =>
   line.replace(/(?<![가-힣])[가-힣](?: [가-힣]){1,3}(?![가-힣])/g, (word) => word.replaceAll(' ', ''));
 
+const NAME_LABELS = ['성명', '대표자', '상호', '법인명', '단체명'].map(wide).join('|');
+const WIDE_LABEL = new RegExp(`(?<![가-힣])(?:${NAME_LABELS})(?![가-힣])`, 'g');
+/** A label whose value stands on the next line, unless that is another label. */
+const LABEL_ALONE =
+  /^(성명|대표자|상호|법인명)(\([^)\n]*\))?[\s:：]*\n\s*(?!성명|대표|상호|법인명|개업|등록|사업|업태|종목)(?=[^\s\d])/gm;
+
+/** The text of a card or certificate with its name labels written closely, each before its value. */
+export const withLabelsJoined = (text: string): string =>
+  text
+    .replace(WIDE_LABEL, (label) => label.replace(/\s/g, ''))
+    .replace(/\r\n?/g, '\n')
+    .replace(LABEL_ALONE, '$1$2 : ');
+
 /** The lines of a card, and each column of a line that holds several. */
 export const cardLines = (text: string): string[] =>
-  text
+  withLabelsJoined(text)
     .split(/[\r\n|\t]|\u0020{3,}/)
     .map((line) => joinSpaced(normalizeText(line)))
     .filter(Boolean);
@@ -59,18 +76,26 @@ function nameBesideTitle(line: string): string {
   return '';
 }
 
-/** The name of whoever the card or the certificate belongs to. */
+const isKorean = (name: string): boolean => /^[가-힣]/.test(name);
+
+/** The name of whoever the card or the certificate belongs to: the Korean one, where a card has it in both scripts. */
 export function extractOwnerName(text: string): string {
   const lines = cardLines(text);
   const beside = lines.map(nameBesideTitle).find(Boolean);
-  if (beside) return beside;
-  const alone = lines.flatMap((line) => [line, ...line.split(/\s*[/,·]\s*/)]).find(isPersonName);
-  if (alone) return alone;
+  if (beside && isKorean(beside)) return beside;
+  // A certificate names its owner behind a label; what else looks like a name there is a line of goods.
+  if (CERTIFICATE.test(text)) return beside ?? '';
+  const names = lines.flatMap((line) => [line, ...line.split(/\s*[/,·]\s*/)]).filter(isPersonName);
+  const korean = names.find((name) => isKorean(name) && (!beside || name.length > 2));
+  const named = korean ?? beside ?? names[0];
+  if (named) return named;
   const first = lines
     .map((line) => /^([가-힣]{2,4})\s+[A-Za-z]/.exec(line)?.[1])
     .find((word) => word && isPersonName(word));
   return first ?? '';
 }
+
+const CERTIFICATE = new RegExp(`${wide('사업자등록증')}|${wide('개업연월일')}`);
 
 const OWNER_TITLES = '대표|대표이사|이사|사장|부사장|전무|상무|팀장|실장|원장|소장|CEO|CTO';
 

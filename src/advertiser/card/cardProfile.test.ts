@@ -179,6 +179,36 @@ const CARDS: [string, string, Expected][] = [
     '맛있는 하루를 굽습니다\n빵굽는마을\n대표이사 서지우 010.3333.4444\n서울 마포구 서교동 395-12',
     { businessName: '빵굽는마을', ownerName: '서지우', phone: '010-3333-4444', address: '서울 마포구 서교동 395-12' },
   ],
+  [
+    'a company name of several words',
+    '주식회사 정자 상회\n김하나 대표\n010-1111-2222\nhana@chol.com',
+    { businessName: '(주)정자 상회', ownerName: '김하나', phone: '010-1111-2222', email: 'hana@chol.com' },
+  ],
+  [
+    '주식회사 on a line of its own, and a fax first',
+    '주식회사\n하나유통\n대표 김하나\n팩스번호 02-555-1235\n전화 02-555-1234',
+    { businessName: '(주)하나유통', ownerName: '김하나', phone: '02-555-1234', landlinePhone: '02-555-1234' },
+  ],
+  [
+    'the owner in both scripts above a menu',
+    '정자동 24시 해장국\nKIM MIN JUN\n국밥\n김민준\n010-1111-2222',
+    { businessName: '정자동 24시 해장국', ownerName: '김민준', phone: '010-1111-2222' },
+  ],
+  [
+    'a shop named after its street',
+    '을지로 88\n대표 김하나\n서울 중구 을지로 88\n010-1111-2222',
+    { businessName: '을지로 88', ownerName: '김하나', phone: '010-1111-2222', address: '서울 중구 을지로 88' },
+  ],
+  [
+    'a certificate with labels set wide',
+    '사업자등록증\n(일반과세자)\n등록번호 : 123-45-67890\n상        호 : 한빛분식\n성        명 : 이순신\n종목\n김밥',
+    { businessName: '한빛분식', ownerName: '이순신', phone: '', businessNumber: '123-45-67890' },
+  ],
+  [
+    'a certificate with its values below the labels',
+    '사업자등록증\n(일반과세자)\n상호\n한빛분식\n성명\n이순신\n업태\n음식점업\n종목\n김밥',
+    { businessName: '한빛분식', ownerName: '이순신', phone: '' },
+  ],
 ];
 
 const NOTHING = { landlinePhone: '', email: '', homepage: '', address: '', businessNumber: '', businessOpenDate: '' };
@@ -197,7 +227,9 @@ test('what the reader made out holds, but for the words that it writes for nothi
     businessNumber: '123-45-67890',
     needsVerification: false,
   });
-  expect(enrichBusinessCardDisplayFields({ ...reading, businessName: '서울식당' }).businessName).toBe('서울식당');
+  const nameOf = (businessName: string) => enrichBusinessCardDisplayFields({ ...reading, businessName }).businessName;
+  expect(nameOf('서울식당')).toBe('서울식당');
+  expect(nameOf('(주)하나 푸드 시스템')).toBe('(주)하나 푸드 시스템 / HANABAKERY');
 });
 
 test.each([

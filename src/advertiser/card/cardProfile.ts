@@ -4,7 +4,7 @@ import {
   normalizeBusinessNumberDigits,
 } from '@/core/text/businessNumber';
 import { firstFilled, sanitizeFieldValue } from '@/core/text/firstFilled';
-import { isAddressLikeText } from '@/core/text/koreanAddress';
+import { addressTestFor } from '@/core/text/koreanAddress';
 import {
   extractBrandFromDomain,
   extractBrandFromEmail,
@@ -138,8 +138,8 @@ export function enrichBusinessCardDisplayFields(reading: CardReading): BusinessC
   const business = nameBusiness({ text, mapped: mapped('businessName'), owner: ownerName, email, homepage });
 
   const road = (findOffice(mapped('address')) ?? findOffice(text))?.road ?? mapped('address');
-  const isAddress =
-    business.businessName !== '' && (business.businessName === road || isAddressLikeText(business.businessName));
+  const { businessName } = business;
+  const isAddress = businessName !== '' && (businessName === road || addressTestFor(text)(businessName));
   const businessNumber = formatBizNumberDigits(mapped('businessNumber') || extractBizNumberFromText(text));
   const businessNumberDigits = normalizeBusinessNumberDigits(businessNumber);
   const businessOpenDate = extractBusinessOpenDateFromText(text);
@@ -148,7 +148,7 @@ export function enrichBusinessCardDisplayFields(reading: CardReading): BusinessC
 
   return {
     ...business,
-    businessName: isAddress ? '' : business.businessName,
+    businessName: isAddress ? '' : businessName,
     ownerName,
     ownerTitle: extractOwnerTitle(text) || mapped('ownerTitle'),
     phone: formatPhoneDisplay(phones.mobile) || landlinePhone || formatPhoneDisplay(mapped('phone')),

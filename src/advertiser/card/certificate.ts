@@ -1,7 +1,7 @@
 import { normalizeText } from '@/core/values/read';
 
 /** Certificates set their labels wide: 업 태, 개 업 연 월 일. */
-const wide = (word: string) => [...word].join('\\s*');
+export const wide = (word: string) => [...word].join('\\s*');
 
 const DATE = '[\\s:：]*(?:(\\d{4})\\s*[년./-]\\s*(\\d{1,2})\\s*[월./-]\\s*(\\d{1,2})|(\\d{4})(\\d\\d)(\\d\\d))';
 const OPENED = new RegExp(

@@ -1,4 +1,4 @@
-import { findAddresses } from '@/core/text/koreanAddress';
+import { findAddresses, isAddressInTown } from '@/core/text/koreanAddress';
 
 /** One place of a business. */
 export interface AdvertiserAddressEntry {
@@ -26,7 +26,9 @@ export const buildHeadOfficeFromRoad = (road: string): AdvertiserAddressEntry | 
 
 /** The address of a business: its head office where several places stand on a card. */
 export function findOffice(text: string): AdvertiserAddressEntry | null {
-  const entries = extractStructuredAddresses(text);
+  const found = extractStructuredAddresses(text);
+  const inTown = found.filter(({ road }) => isAddressInTown(road));
+  const entries = inTown.length > 0 ? inTown : found;
   return entries.find(({ key }) => key === 'headOffice') ?? entries[0] ?? null;
 }
 

@@ -149,24 +149,30 @@ async function readByServer(uri: string): Promise<BusinessCardOcrResult> {
 /** Google's code for a used-up quota. */
 const QUOTA_USED_UP = 8;
 
-async function readByTestServer(uri: string): Promise<BusinessCardOcrResult> {
+async function askForReading(uri: string): Promise<BusinessCardOcrResult> {
   const diagnostic = cardDiagnostic('auth/business-card-ocr');
   const source = 'aws_test_document_ocr';
   try {
     const answer = await askTestServer(uri, diagnostic);
     return { ...readFields(answer), source, originalData: { requiresReview: true, diagnostic } };
   } catch (failure) {
-    const onDevice = await readOnDevice(uri);
-    console.log('[EVENTADD0_BUSINESS_CARD_LOCAL_OCR_RESULT]', { success: onDevice.status === OCR_STATUS.SUCCESS });
-    if (onDevice.status === OCR_STATUS.SUCCESS) {
-      return { ...onDevice, originalData: { requiresReview: true, reviewStatus: 'pending', fallbackUsed: true } };
-    }
     const isUsedUp = failure instanceof CardRefusal && failure.grpcCode === QUOTA_USED_UP;
-    const reason = isUsedUp
-      ? { status: OCR_STATUS.RESOURCE_EXHAUSTED, error: 'GOOGLE_VISION_RESOURCE_EXHAUSTED' }
-      : { status: OCR_STATUS.NETWORK_FAILED, error: 'AWS_TEST_OCR_UNAVAILABLE' };
-    return failed({ source, ...reason, originalData: { diagnostic } });
+    const status = isUsedUp ? OCR_STATUS.RESOURCE_EXHAUSTED : classifyBusinessCardFailure(failure).status;
+    const error =
+      status === OCR_STATUS.RESOURCE_EXHAUSTED ? 'GOOGLE_VISION_RESOURCE_EXHAUSTED' : 'AWS_TEST_OCR_UNAVAILABLE';
+    return failed({ source, status, error, originalData: { diagnostic } });
   }
+}
+
+/** The phone tries whatever that server couldn't read. */
+async function readByTestServer(uri: string): Promise<BusinessCardOcrResult> {
+  const reading = await askForReading(uri);
+  if (reading.status === OCR_STATUS.SUCCESS) return reading;
+  const onDevice = await readOnDevice(uri);
+  const success = onDevice.status === OCR_STATUS.SUCCESS;
+  console.log('[EVENTADD0_BUSINESS_CARD_LOCAL_OCR_RESULT]', { success });
+  if (!success) return reading;
+  return { ...onDevice, originalData: { requiresReview: true, reviewStatus: 'pending', fallbackUsed: true } };
 }
 
 async function readByStub(uri: string): Promise<BusinessCardOcrResult> {

@@ -31,6 +31,7 @@ test.each([
   [SHOP, { ...AGREED, agreed: false }, '광고주 등록 약정을 확인한 후 승인해 주세요.'],
   [NO_VALUES, AGREED, '필수 정보(상호명, 주소)를 확인하고 승인해 주세요.'],
   [{ ...SHOP, businessName: ADDRESS }, AGREED, '필수 정보(상호명)를 확인하고 승인해 주세요.'],
+  [{ ...SHOP, businessName: '을지로 88' }, AGREED, ''],
 ])('%j with %j lacks "%s"', (values, consent, gaps) => expect(gapsOf(values, consent)).toBe(gaps));
 
 test('an address and its point change together', () => {

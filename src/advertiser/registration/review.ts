@@ -1,7 +1,7 @@
 import { isBlockedBizName } from '@/advertiser/profile/placeholderNames';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import type { Coordinate } from '@/core/records/place';
-import { isAddressLikeText } from '@/core/text/koreanAddress';
+import { isAddressInTown } from '@/core/text/koreanAddress';
 import { formatPhoneDisplay, normalizePhone } from '@/core/text/phoneNumbers';
 import { isRow, readText } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
@@ -86,9 +86,9 @@ export const isSameBusiness = (one: ReviewValues, other: ReviewValues): boolean 
     (name) => one[name] === other[name],
   );
 
-/** A street or a district was read where the name should be. */
+/** The address stands where the name should be. */
 export const isNoBusinessName = ({ businessName, address }: ReviewValues): boolean =>
-  businessName === '' || businessName === address || isAddressLikeText(businessName);
+  businessName === '' || businessName === address || isAddressInTown(businessName);
 
 /** "010****5678"; empty for what can't be a mobile number. */
 export function maskPhone(phone: string): string {

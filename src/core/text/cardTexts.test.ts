@@ -11,6 +11,7 @@ import { splitPhoneNumbers } from './phoneNumbers';
 test.each([
   ['TEL 02)555-1234  FAX 02)555-1235\nM. 010.1234.5678', '01012345678', '025551234'],
   ['팩스 031-123-9999 전화 031-123-4567', '', '0311234567'],
+  ['팩스번호 02-555-1235\n팩 스 : 02-555-1236\nFax No. 02-555-1237\nTel 02-555-1234', '', '025551234'],
   ['+82 (0)10 1234 5678 / +82-2-3456-7890', '01012345678', '0234567890'],
   ['T 070 4567 8901\nH 01198765432', '01198765432', '07045678901'],
   ['사업자등록번호 120-81-01234 계좌 110-123-456789', '', ''],
@@ -63,10 +64,17 @@ test('an address that stands twice is one', () => {
   expect(findAddresses('테헤란로\n02-555-1234')).toEqual([]);
 });
 
-test.each(['서울식당', '하나스시', '부산어묵', '종로3가 떡볶이', '강남구 대표 맛집', '길 24시'])(
-  '%s is a name',
-  (name) => expect(isAddressLikeText(name)).toBe(false),
-);
+test.each([
+  '서울식당',
+  '하나스시',
+  '부산어묵',
+  '종로3가 떡볶이',
+  '강남구 대표 맛집',
+  '길 24시',
+  '정자동 24시 해장국',
+  '신림동 1977 포차',
+  '항아리 24시 국밥',
+])('%s is a name', (name) => expect(isAddressLikeText(name)).toBe(false));
 test.each(['서울 강남구 테헤란로 123', '테헤란로14길 5', '서울 마포구 서교동 395-12'])('%s is an address', (text) =>
   expect(isAddressLikeText(text)).toBe(true),
 );

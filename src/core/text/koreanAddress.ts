@@ -1,7 +1,7 @@
 const REGION =
   '(?:서울|부산|대구|인천|광주|대전|울산|세종|경기|강원|충[남북]|충청[남북]|전[남북]|전라[남북]|경[남북]|경상[남북]|제주)(?:특별자치[시도]|특별시|광역시|도|시)?';
 const DISTRICTS = `(?:${REGION}\\s*)?(?:[가-힣]{1,5}시\\s+)?(?:[가-힣]{1,5}[구군]\\s*)?(?:[가-힣]{1,5}[읍면]\\s*)?`;
-const NUMBER = '[1-9]\\d*(?:-\\d+)?(?![\\d-]|\\s*층|가|호점)(?:번지)?';
+const NUMBER = '[1-9]\\d*(?:-\\d+)?(?![\\d-]|\\s*층|가|호점|시|년)(?:번지)?';
 const STREET = `[가-힣A-Za-z0-9·.]{0,20}[가-힣\\d](?:로|길)(?:[^\\S\\n]?\\d+(?:번|가)?길)?[^\\S\\n]*(?:지하[^\\S\\n]*)?${NUMBER}`;
 /** The older form: a neighbourhood and the number of the lot. */
 const LOT = `[가-힣\\d]{1,20}(?:동|리|가)[^\\S\\n]+(?:산[^\\S\\n]*)?${NUMBER}`;
@@ -32,22 +32,45 @@ export interface FoundAddress {
   detail: string;
 }
 
+interface Place {
+  address: string;
+  /** What follows on the same line. */
+  rest: string;
+  namesTown: boolean;
+}
+
+/** Shops are named after their place, too: "신림동 1977 포차" goes on with a word that is no part of a building. */
+const NAME_GOES_ON = /^\s*[가-힣](?!.*(?:층|호|빌딩|타워|센터|플라자|상가|아파트)(?![가-힣]))/;
+
+function placesIn(text: string): Place[] {
+  const matches = [...text.matchAll(ROAD_ADDRESS), ...text.matchAll(LOT_ADDRESS)];
+  const places = matches.map(({ 0: address, index }) => {
+    const rest = text.slice(index + address.length).split(/[\n|]/)[0] ?? '';
+    return { address, rest, namesTown: NAMES_REGION.test(address) };
+  });
+  return places.filter(({ namesTown, rest }) => namesTown || !NAME_GOES_ON.test(rest));
+}
+
 /** The addresses that a text holds, each once, wherever they stand among names and numbers. */
 export function findAddresses(text: string): FoundAddress[] {
-  const matches = [...text.matchAll(ROAD_ADDRESS), ...text.matchAll(LOT_ADDRESS)];
-  const inTown = matches.filter(([address]) => NAMES_REGION.test(address));
-  const found = inTown.length > 0 ? inTown : matches.slice(0, 1);
+  const places = placesIn(text);
+  const inTown = places.filter(({ namesTown }) => namesTown);
+  const found = inTown.length > 0 ? inTown : places.slice(0, 1);
   const addresses = new Map<string, FoundAddress>();
-  for (const match of found) {
-    const road = normalizeAddressLine(match[0]);
-    const rest = text.slice(match.index + match[0].length).split(/[\n|]/)[0] ?? '';
+  for (const { address, rest } of found) {
+    const road = normalizeAddressLine(address);
     const detail = rest.replace(/^[\s,]*(\([가-힣\d]+동[^)]*\))?[\s,]*/, '').trim();
     if (!addresses.has(road)) addresses.set(road, { road, detail });
   }
   return [...addresses.values()];
 }
 
-/** Whether a text that should be a name is an address. A region in a shop's name (서울식당) makes it none. */
-export const isAddressLikeText = (text: string): boolean =>
-  /[가-힣](?:로|길)(?:\s?\d+(?:번|가)?길)?\s*\d+(?:-\d+)?(?:번지)?(?![\d가-힣])/.test(text) ||
-  text.search(LOT_ADDRESS) >= 0;
+/** Whether a text that was read as a name is an address. A region in a shop's name (서울식당) makes it none. */
+export const isAddressLikeText = (text: string): boolean => placesIn(text).length > 0;
+
+/** The same for a name that its owner wrote: a shop may be called 을지로 88, but none after its town, street and number. */
+export const isAddressInTown = (text: string): boolean => placesIn(text).some(({ namesTown }) => namesTown);
+
+/** How names are told from addresses on a card: beside its whole address, a street and a number alone name the shop. */
+export const addressTestFor = (card: string): ((text: string) => boolean) =>
+  card.split('\n').some(isAddressInTown) ? isAddressInTown : isAddressLikeText;

@@ -9,8 +9,14 @@ const WEB =
   /(?:https?:\/\/|www\.)[^\s,|]+\.[a-z]{2,}[^\s,|]*|(?<![@\w.-])[a-z0-9][a-z0-9-]*(?:\.[a-z0-9-]+)*\.(?:com|net|org|kr|co|io|me|shop|store|app|ai|biz|info|site|page|cafe|art|studio)(?![\w-])(?:\/[^\s,|]*)?/gi;
 
 /** Where many people and shops have their mail or their page: these names are nobody's brand. */
-const SHARED_HOSTS =
-  /(^|\.)(naver|gmail|daum|kakao|hanmail|nate|yahoo|hotmail|outlook|icloud|me|google|live|instagram|facebook|youtube|tistory|modoo)\./i;
+const SHARED_HOSTS = new RegExp(
+  `(^|\\.)(${[
+    'naver|gmail|daum|kakao|hanmail|nate|yahoo|hotmail|outlook|icloud|me|google|live|msn|aol|proton|protonmail',
+    'chol|chollian|empas|empal|paran|dreamwiz|freechal|lycos|korea|hanmir|hanafos|hitel|unitel|netian|nownuri',
+    'instagram|facebook|youtube|tistory|modoo',
+  ].join('|')})\\.`,
+  'i',
+);
 
 export const extractEmailFromText = (text: string): string =>
   text.match(MAIL)?.[0] ?? SPACED_MAIL.exec(text)?.[0].replaceAll(' ', '') ?? '';

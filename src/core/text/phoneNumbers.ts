@@ -27,7 +27,8 @@ const REST = `${GAP}\\d{3,4}${GAP}\\d{4}(?!\\d)`;
 const MOBILE = `${START}1[016789]${REST}`;
 const LANDLINE = `${START}(?:2|[3-6]\\d|70)${REST}`;
 const ANY_PHONE = new RegExp(`${MOBILE}|${LANDLINE}`, 'g');
-const FAX = new RegExp(`(?:fax|팩스|\\bF)[^\\S\\n]*[.:)：]?[^\\S\\n]*(?:${LANDLINE})`, 'gi');
+const SIGNS = '[ \\t.:)：]*';
+const FAX = new RegExp(`(?:fax|팩\\s?스|\\bF)${SIGNS}(?:번\\s?호|no|number)?${SIGNS}(?:${LANDLINE})`, 'gi');
 
 const first = (shape: string, text: string) => normalizePhone(new RegExp(shape).exec(text)?.[0]);
 

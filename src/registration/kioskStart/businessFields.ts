@@ -1,7 +1,7 @@
 import { isBlockedBizName } from '@/advertiser/profile/placeholderNames';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { buildAdvertiserCompleteScreenFields } from '@/advertiser/profile/profileViews';
-import { isAddressLikeText } from '@/core/text/koreanAddress';
+import { isAddressInTown, isAddressLikeText } from '@/core/text/koreanAddress';
 import { type Row, readRecord, textOf } from '@/core/values/read';
 
 interface Candidate {
@@ -17,7 +17,8 @@ const found = (value: unknown): Candidate => ({ value });
 export function pickFirst(candidates: Candidate[], { mayBeAddress = false } = {}): string {
   for (const { value, isTrusted } of candidates) {
     const text = textOf(value);
-    if (text && (mayBeAddress || !isAddressLikeText(text)) && (isTrusted || !isBlockedBizName(text))) return text;
+    const isAddress = isTrusted ? isAddressInTown : isAddressLikeText;
+    if (text && (mayBeAddress || !isAddress(text)) && (isTrusted || !isBlockedBizName(text))) return text;
   }
   return '';
 }
