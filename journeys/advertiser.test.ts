@@ -47,7 +47,7 @@ test('a photographed card makes an advertiser, on this phone as on every other',
   await (await chosen).setFiles({ name: 'card.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(card) });
   await says(page, '퀼로라 AI가 정보를 읽고 있습니다');
   await says(page, 'AI가 읽은 정보를 확인해 주세요');
-  await write(page, /^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자일로 95');
+  await says(page, '경기도 성남시 분당구 정자일로 95');
   await agree(page);
   await button(page, '다음').click();
   await isAt(page, 'EventAdd0Complete');

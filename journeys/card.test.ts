@@ -119,15 +119,20 @@ test('a build for the test server has it read without a login, and the phone aft
 
   const reading = await extractBusinessCardFromImage(photo);
   assert.deepEqual(
-    [reading.source, reading.status, reading.businessName, reading.phone],
-    ['aws_test_document_ocr', 'OCR_SUCCESS', '(주)한빛커피', '01010000001'],
+    [reading.source, reading.status, reading.businessName, reading.phone, reading.address],
+    ['aws_test_document_ocr', 'OCR_SUCCESS', '(주)한빛커피', '01010000001', '경기도 성남시 분당구 정자일로 95'],
   );
+  await world.answer('auth/business-card-ocr', { status: 413, body: {} });
+  assert.equal((await extractBusinessCardFromImage(photo)).status, 'OCR_PARSE_FAILED');
   const usedUp = { status: 429, body: { ok: false, grpcCode: 8 } };
   await world.answer('auth/business-card-ocr', { ...usedUp, times: 2 });
   assert.equal((await extractBusinessCardFromImage(photo)).error, 'GOOGLE_VISION_RESOURCE_EXHAUSTED');
   photoTexts.set(photo, '하나상회');
   const onPhone = await extractBusinessCardFromImage(photo);
   assert.deepEqual([onPhone.businessName, onPhone.originalData?.fallbackUsed], ['하나상회', true]);
+  const nothing = { status: 200, body: { ok: true, source: 'aws_test_document_ocr', profile: {} } };
+  await world.answer('auth/business-card-ocr', nothing);
+  assert.equal((await extractBusinessCardFromImage(photo)).businessName, '하나상회');
 });
 
 test('the stand-in of test runs reads without a login and knows its port', async () => {

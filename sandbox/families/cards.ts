@@ -27,7 +27,7 @@ export const family: Family = {
     }),
     openPost('auth/business-card-ocr', (request) => {
       const card = cardOn(request);
-      return card ? ok({ ok: true, source: 'aws_test_document_ocr', profile: card.profile }) : unreadable;
+      return card ? ok({ ok: true, source: 'aws_test_document_ocr', profile: card.document }) : unreadable;
     }),
   ],
 };

@@ -9,7 +9,7 @@ export const CERTIFICATE = {
   businessOpenDate: '20220401',
 };
 
-const { certificate = { lines: [], profile: {} } } = SAMPLE_CARDS;
+const { certificate = { lines: [] } } = SAMPLE_CARDS;
 
 export const drawCertificate = (): string => drawCard(certificate);
 
