@@ -1,5 +1,5 @@
 import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
-import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import {
   advertiserAdressState,
   advertiserBusinessNameState,
@@ -52,9 +52,7 @@ export async function loadShop(myId: MemberId): Promise<Shop | string> {
 /** The phone's own copy serves the registrations, and this screen while the server can't be reached. */
 async function keepOnPhone(myId: MemberId, { current }: Shop): Promise<void> {
   const { businessName, adress, detailAdress, coordinate, homepageUrl } = current;
-  const known = await loadAdvertiserProfile(myId);
-  const record = {
-    ...known,
+  const changes = {
     businessName,
     address: adress,
     roadAddress: adress,
@@ -66,7 +64,7 @@ async function keepOnPhone(myId: MemberId, { current }: Shop): Promise<void> {
     lastSource: USER_CONFIRMED,
     confirmedAt: Date.now(),
   };
-  await saveAdvertiserProfile(record, { userId: myId });
+  await changeAdvertiserProfile(changes, { userId: myId });
 }
 
 /** The form of a registration that was filled from this shop, field by field. */

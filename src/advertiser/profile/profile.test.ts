@@ -4,7 +4,12 @@ import { loadAdvertiserDraft, saveAdvertiserDraft } from './advertiserDraft';
 import { isConfirmedAdvertiserProfile, resolveAdvertiserProfileFromSources } from './mergeProfiles';
 import { normalizeAdvertiserProfile } from './normalizeProfile';
 import { readAdvertiserProfile } from './profileFields';
-import { clearAdvertiserProfile, loadAdvertiserProfile, saveAdvertiserProfile } from './profileStore';
+import {
+  changeAdvertiserProfile,
+  clearAdvertiserProfile,
+  loadAdvertiserProfile,
+  saveAdvertiserProfile,
+} from './profileStore';
 import { buildAdvertiserReviewDisplaySnapshot } from './profileViews';
 import { rehydrateStoredAdvertiserProfile } from './recoverFromText';
 
@@ -27,6 +32,22 @@ test('a profile belongs to its member, who finds it again until they clear it', 
 
   await clearAdvertiserProfile();
   expect(await loadAdvertiserProfile(8)).toBeNull();
+});
+
+test('changes made at once all count, and none reach another member’s shop', async () => {
+  await saveAdvertiserProfile(shop, { userId: 7 });
+  await Promise.all([
+    changeAdvertiserProfile({ kioskId: 'k1', kioskApproved: true }, { userId: 7 }),
+    changeAdvertiserProfile({ email: 'a@b.kr' }, { userId: 7 }),
+  ]);
+  expect(await loadAdvertiserProfile(7)).toMatchObject({
+    ...shop,
+    kioskId: 'k1',
+    kioskApproved: true,
+    email: 'a@b.kr',
+  });
+  await changeAdvertiserProfile({ businessName: '부산어묵' }, { userId: 8 });
+  expect(await loadAdvertiserProfile(8)).toMatchObject({ businessName: '부산어묵', kioskId: '', email: '' });
 });
 
 test('a record that names nobody is nobody’s', async () => {

@@ -1,6 +1,6 @@
 import type { MemberId } from '@/core/records/member';
 import { KEYS } from '@/core/storage/keys';
-import { changeJson, loadJson, removeKeys, saveJson } from '@/core/storage/keyValueStore';
+import { changeJson, loadJson, removeKeys } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { logPrivateFieldDiagnostic } from './logPrivateFieldDiagnostic';
@@ -16,22 +16,37 @@ interface Owner {
   userId: MemberId;
 }
 
-/** Keeps the member's business on this phone. Null when its name is missing or the phone refuses. */
-export async function saveAdvertiserProfile(given: unknown, { userId }: Owner): Promise<AdvertiserProfile | null> {
+/** The record as it is stored. Fails for a business whose name is no name. */
+function recordOf(given: unknown, { userId }: Owner) {
   const profile = sanitizeAdvertiserProfile(buildAdvertiserProfileSnapshot(given));
   if (!profile.businessName && profile.needsBusinessNameConfirm) {
     console.log('[ADVERTISER_SAVE_BLOCKED]', { reason: 'business_name_required_after_sanitize' });
-    return null;
+    throw new Error('the business has no name');
   }
   const isConfirmed = profile.confirmedAt > 0 || profile.lastSource === USER_CONFIRMED;
-  const saved = {
+  return {
     ...profile,
     ownerUserId: String(userId),
     savedAt: isConfirmed ? Date.now() : profile.savedAt,
     needsBusinessNameConfirm: false,
   };
+}
+
+function profileOf(stored: unknown, { userId }: Owner): AdvertiserProfile | null {
+  if (!isRow(stored)) return null;
+  const { ownerUserId } = stored;
+  if (ownerUserId && String(ownerUserId) === String(userId)) {
+    return sanitizeAdvertiserProfile(normalizeAdvertiserProfile(stored));
+  }
+  console.log('[ADVERTISER_PROFILE_SCOPE_MISMATCH]', { hasOwnerUserId: Boolean(ownerUserId) });
+  return null;
+}
+
+async function write(owner: Owner, compose: (stored: unknown) => unknown): Promise<AdvertiserProfile | null> {
   try {
-    await saveJson(KEYS.advertiserProfile, saved);
+    const saved = await changeJson<AdvertiserProfile>(KEYS.advertiserProfile, (stored) =>
+      recordOf(compose(stored), owner),
+    );
     logPrivateFieldDiagnostic('[ADVERTISER_PROFILE_SAVE]', saved);
     return saved;
   } catch (error) {
@@ -40,18 +55,22 @@ export async function saveAdvertiserProfile(given: unknown, { userId }: Owner): 
   }
 }
 
+/** Keeps the member's business on this phone. Null when its name is missing or the phone refuses. */
+export const saveAdvertiserProfile = (given: unknown, owner: Owner): Promise<AdvertiserProfile | null> =>
+  write(owner, () => given);
+
+/** Lays changes over what the phone keeps, in one step: the shop's page, its kiosk and a registration all write here. */
+export const changeAdvertiserProfile = (
+  changes: Partial<AdvertiserProfile>,
+  owner: Owner,
+): Promise<AdvertiserProfile | null> => write(owner, (stored) => ({ ...profileOf(stored, owner), ...changes }));
+
 /** The business that this member keeps on the phone; null when there is none or it is another member's. */
 export async function loadAdvertiserProfile(userId: MemberId): Promise<AdvertiserProfile | null> {
   try {
     const stored = await loadJson<unknown>(KEYS.advertiserProfile);
-    if (!isRow(stored)) return null;
-    const { ownerUserId } = stored;
-    if (!ownerUserId || String(ownerUserId) !== String(userId)) {
-      console.log('[ADVERTISER_PROFILE_SCOPE_MISMATCH]', { hasOwnerUserId: Boolean(ownerUserId) });
-      return null;
-    }
-    const profile = sanitizeAdvertiserProfile(normalizeAdvertiserProfile(stored));
-    await keepRepairs(stored, profile);
+    const profile = profileOf(stored, { userId });
+    if (isRow(stored) && profile) await keepRepairs(stored, profile);
     return profile;
   } catch (error) {
     console.log('[AdvertiserProfile] load fail', messageOf(error));

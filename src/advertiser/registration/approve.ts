@@ -1,7 +1,7 @@
 import { loadAdvertiserSession } from '@/advertiser/access/advertiserSession';
 import { clearAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
 import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
-import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { changeAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { MemberId } from '@/core/records/member';
@@ -53,11 +53,11 @@ async function locate(values: ReviewValues): Promise<ReviewValues> {
 /** Speeds up the next visit; what the kiosk has noted there stays. The server's copy is the one that counts. */
 async function keepOnPhone(registered: RegisteredAdvertiser, userId: MemberId): Promise<void> {
   const { values, advertiserId } = registered;
-  const stored = await loadAdvertiserProfile(userId);
   const confirmed = { lastSource: USER_CONFIRMED, confirmedAt: Date.now(), roadAddress: values.address };
   // A field that the member emptied must not be found again in the text of an old card.
   const unread = { rawText: '', addresses: [], headOffice: null, branchOffice: null };
-  await saveAdvertiserProfile({ ...stored, ...unread, ...values, ...confirmed, advertiserId }, { userId });
+  const changes = { ...unread, ...values, ...confirmed, advertiserId: String(advertiserId) };
+  await changeAdvertiserProfile(changes, { userId });
   await clearAdvertiserDraft();
 }
 

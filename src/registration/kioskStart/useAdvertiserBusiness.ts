@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
-import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -36,8 +36,8 @@ export function useAdvertiserBusiness(params: EventAddRouteParams): AdvertiserBu
   });
 
   const keep = async (changes: Partial<AdvertiserProfile>) => {
-    const record = { ...profile, ...business, logoUri: logo || profile?.logoUri, ...changes };
-    const saved = await saveAdvertiserProfile(record, { userId: readAtom(idState) });
+    const known = Object.fromEntries(Object.entries({ ...business, logoUri: logo }).filter(([, text]) => text !== ''));
+    const saved = await changeAdvertiserProfile({ ...known, ...changes }, { userId: readAtom(idState) });
     if (saved) setProfile(saved);
     return saved !== null;
   };
