@@ -111,7 +111,7 @@ test('a member leaves the service: only when the server says so, and then nothin
   const page = await world.phone();
   await logIn(page);
   await page.getByRole('tab', { name: '설정', exact: true }).click();
-  await button(page, '내 계정').click();
+  await button(page, '내 계정 정보 관리').click();
   const withdraw = async () => {
     await button(page, '회원탈퇴').click();
     await button(page, '탈퇴하기').click();

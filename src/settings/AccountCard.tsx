@@ -7,6 +7,7 @@ import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
@@ -31,21 +32,25 @@ export function AccountCard({ isAdvertiser, userLogOut }: AccountCardProps) {
   const [isAsking, setIsAsking] = useState(false);
   return (
     <SurfaceCard>
-      <View style={styles.row}>
-        <HighlightPressable
-          accessibilityLabel="내 계정"
-          opacity={0.6}
-          style={styles.account}
-          onPress={() => navigation.navigate('AccountInfoManage')}
-        >
-          <ProfileImage imageUri={String(id)} isNullPhoto={!hasPhoto} style={styles.photo} />
-          <View style={styles.texts}>
-            <Text numberOfLines={2} style={styles.name}>{`${nickname}님`}</Text>
-            <Text numberOfLines={1} style={styles.text}>
-              {contact}
-            </Text>
-          </View>
-        </HighlightPressable>
+      <HighlightPressable
+        accessibilityLabel="내 계정 정보 관리"
+        opacity={0.6}
+        style={styles.row}
+        onPress={() => navigation.navigate('AccountInfoManage')}
+      >
+        <ProfileImage imageUri={String(id)} isNullPhoto={!hasPhoto} style={styles.photo} />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={styles.name}>{`${nickname}님`}</Text>
+          <Text numberOfLines={1} style={styles.text}>
+            {contact}
+          </Text>
+        </View>
+        <Icon name="chevron-right" color={colors.muted} />
+      </HighlightPressable>
+      <View style={[styles.row, styles.foot]}>
+        <View>
+          <StatusChip label={isAdvertiser ? '광고주 회원' : '일반 회원'} tone={isAdvertiser ? 'ai' : 'neutral'} />
+        </View>
         <HighlightPressable
           accessibilityLabel="로그아웃"
           opacity={0.6}
@@ -55,7 +60,6 @@ export function AccountCard({ isAdvertiser, userLogOut }: AccountCardProps) {
           <Text style={styles.logoutText}>로그아웃</Text>
         </HighlightPressable>
       </View>
-      <StatusChip label={isAdvertiser ? '광고주 회원' : '일반 회원'} tone={isAdvertiser ? 'ai' : 'neutral'} />
       {isAsking && <LogoutQuestion userLogOut={userLogOut} onCancel={() => setIsAsking(false)} />}
     </SurfaceCard>
   );
@@ -123,7 +127,7 @@ const button = {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  account: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  foot: { justifyContent: 'space-between' },
   photo: { width: 56, height: 56, borderRadius: 20 },
   texts: { flex: 1 },
   name: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
