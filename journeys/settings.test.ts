@@ -36,6 +36,25 @@ test('a screen lock needs the same PIN twice, and guards its own settings and th
   await button(page, '네').waitFor();
 });
 
+test('who has forgotten the PIN logs in anew, and is asked for none', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'LockSetting');
+  await button(page, '네').click();
+  await typePin(page, '12341234');
+  await button(page, '비밀번호 변경').waitFor();
+
+  await page.reload();
+  const question = page.getByText('비밀번호를 입력해주세요.');
+  await question.waitFor();
+  await typePin(page, '1111');
+  await button(page, '비밀번호를 잊었어요 · 다시 로그인').click();
+  await logIn(page);
+  await openRoute(page, 'LockSetting');
+  await button(page, '네').waitFor();
+  assert.equal(await question.count(), 0);
+});
+
 const packets = async (name: string) => (await world.calls(`socket:${name}`)).map(({ body }) => body);
 
 test('a blocked member comes back as a friend, or is forgotten', async () => {

@@ -1,6 +1,12 @@
 import { userLogOut } from '@/auth/session/logout';
 import { useAtomSetter, useAtomValue } from '@/core/atoms/hooks';
-import { isPassPasswordState, isReloadSplashState, isSetScreenLockState } from '@/core/atoms/settings';
+import {
+  isPassPasswordState,
+  isReloadSplashState,
+  isSetScreenLockState,
+  lockPasswordState,
+} from '@/core/atoms/settings';
+import { writeAtom } from '@/core/atoms/store';
 import { ModalPassword } from '@/ui/controls/ModalPassword';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
@@ -8,6 +14,12 @@ export function useIsLocked(): boolean {
   const isSet = useAtomValue(isSetScreenLockState);
   const isPassed = useAtomValue(isPassPasswordState);
   return isSet && !isPassed;
+}
+
+/** For whoever has lost the PIN: the next login turns off a lock that has none. */
+async function logInAnew(): Promise<void> {
+  await userLogOut();
+  writeAtom(lockPasswordState, []);
 }
 
 /** Covers everything until the member has typed the PIN, where they want one to be asked for. */
@@ -22,7 +34,7 @@ export function ScreenLock() {
       isVisible
       setCloseState={setIsPassed}
       onBack={() => navigation.navigate('Home')}
-      onLogin={() => userLogOut().catch(() => navigation.reset('Login'))}
+      onLogin={() => logInAnew().catch(() => navigation.reset('Login'))}
     />
   );
 }

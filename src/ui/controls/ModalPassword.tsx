@@ -5,6 +5,7 @@ import { lockPasswordState } from '@/core/atoms/settings';
 import { closeApp } from '@/platform/backButton';
 import { color, width } from '@/ui/theme/legacy';
 import { NextButton } from './BottomButtons';
+import { HighlightPressable } from './HighlightPressable';
 import { Layer } from './Layer';
 import { PinPad } from './PinPad';
 import { isSamePin, isWholePin } from './pinEntry';
@@ -15,7 +16,7 @@ interface ModalPasswordProps {
   setCloseState: (passed: true) => void;
   /** Brings Home to the front before the back key closes the app. */
   onBack: () => void;
-  /** The only way on when the PIN is lost: without it nothing could open the lock. */
+  /** The only way on when the PIN is lost or forgotten: without it nothing could open the lock. */
   onLogin: () => void;
 }
 
@@ -28,7 +29,7 @@ export function ModalPassword({ isVisible, setCloseState, onBack, onLogin }: Mod
   };
   return (
     <Layer visible={isVisible} onClose={leave}>
-      {hasPin ? <PinLock onPass={() => setCloseState(true)} /> : <LostPin onLogin={onLogin} />}
+      {hasPin ? <PinLock onPass={() => setCloseState(true)} onLogin={onLogin} /> : <LostPin onLogin={onLogin} />}
     </Layer>
   );
 }
@@ -36,7 +37,7 @@ export function ModalPassword({ isVisible, setCloseState, onBack, onLogin }: Mod
 /** How long the fourth digit stays visible before the answer. */
 const PAUSE = 200;
 
-function PinLock({ onPass }: { onPass: () => void }) {
+function PinLock({ onPass, onLogin }: { onPass: () => void; onLogin: () => void }) {
   const pin = useAtomValue(lockPasswordState);
   const [entry, setEntry] = useState<number[]>([]);
   const [error, setError] = useState('');
@@ -61,7 +62,13 @@ function PinLock({ onPass }: { onPass: () => void }) {
       error={error}
       onDigit={(digit) => setEntry((typed) => (isWholePin(typed) ? typed : [...typed, digit]))}
       onDelete={() => setEntry((typed) => (isWholePin(typed) ? typed : typed.slice(0, -1)))}
-    />
+    >
+      {error !== '' && (
+        <HighlightPressable opacity={0.6} style={styles.forgotten} onPress={onLogin}>
+          <Text style={styles.forgottenText}>비밀번호를 잊었어요 · 다시 로그인</Text>
+        </HighlightPressable>
+      )}
+    </PinPad>
   );
 }
 
@@ -76,6 +83,8 @@ function LostPin({ onLogin }: { onLogin: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  forgotten: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16 },
+  forgottenText: { fontSize: 14, fontWeight: '700', color: color.subTextColor, textDecorationLine: 'underline' },
   lost: { flex: 1, justifyContent: 'center', padding: width * 24, backgroundColor: '#FFFFFF' },
   lostTitle: { fontSize: width * 18, fontWeight: '700', color: color.defaultTextColor, textAlign: 'center' },
   lostText: {

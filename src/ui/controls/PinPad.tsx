@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/ui/icons/Icon';
@@ -12,10 +13,12 @@ interface PinPadProps {
   error: string;
   onDigit: (digit: number) => void;
   onDelete: () => void;
+  /** Stands below what went wrong. */
+  children?: ReactNode;
 }
 
 /** The typed digits, hidden, above the number keys of the screen lock. */
-export function PinPad({ prompt, entry, error, onDigit, onDelete }: PinPadProps) {
+export function PinPad({ prompt, entry, error, onDigit, onDelete, children }: PinPadProps) {
   const insets = useSafeAreaInsets();
   const slots = Array.from({ length: PIN_LENGTH }, (_, place) => place);
   return (
@@ -32,6 +35,7 @@ export function PinPad({ prompt, entry, error, onDigit, onDelete }: PinPadProps)
         <Text style={styles.error} aria-live="polite">
           {error}
         </Text>
+        {children}
       </View>
       <View style={[styles.keys, { marginBottom: insets.bottom + width * 15 }]}>
         {passwordKeyPad.map(({ index, number }) => (
