@@ -3,7 +3,7 @@ import { S3_URL_EVENT_IMAGE } from '@/core/config/services';
 import type { Coordinate } from '@/core/records/place';
 import type { SignupProfile } from '@/core/storage/signupProfile';
 import { firstFilled } from '@/core/text/firstFilled';
-import { isPlaceholderMail } from '@/core/text/mailAndWeb';
+import { isPlaceholderMail, isWebAddress } from '@/core/text/mailAndWeb';
 import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
 import { isEmptyString, isRow, readText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
@@ -105,16 +105,6 @@ export function changesOf({ saved, current }: Pick<Shop, 'saved' | 'current'>): 
   return Object.fromEntries(
     fields.map((field) => [field, isSame(field) ? null : current[field]]),
   ) as unknown as Changes;
-}
-
-/** People leave out "https://". */
-function isWebAddress(written: string): boolean {
-  const address = written.trim();
-  try {
-    return Boolean(new URL(/^https?:\/\//i.test(address) ? address : `https://${address}`).hostname);
-  } catch {
-    return false;
-  }
 }
 
 const ADDRESSES = [

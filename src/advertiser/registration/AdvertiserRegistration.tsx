@@ -28,6 +28,8 @@ const STAGE_OF: Record<Phase, number> = {
   complete: 4,
 };
 
+const REFUSED = '국세청에서 확인되지 않은 정보예요. 내용을 고친 뒤 다시 눌러 주세요.';
+
 /** The head of the page, which belongs to whoever shows the registration. */
 export interface RegistrationHead {
   title: string;
@@ -57,6 +59,8 @@ export function AdvertiserRegistration({ params, head, guidance, ...exits }: Adv
   const signupPhone = useAtomValue(phoneNumberState);
   const signupPhoneMasked = maskPhone(signupPhone);
   const consent: Consent = { agreed, signupPhone: wantsSignupPhone && signupPhoneMasked ? signupPhone : '' };
+
+  const gaps = isRefused ? REFUSED : gapsOf(values, consent);
 
   const isDone = phase === 'complete';
   const title = isDone ? '광고주 등록 완료' : '광고주 등록';
@@ -101,6 +105,7 @@ export function AdvertiserRegistration({ params, head, guidance, ...exits }: Adv
             onChange={registration.change}
             onSay={registration.say}
             onPhoto={registration.capture}
+            onReadAgain={registration.readAgain}
             signupPhoneMasked={signupPhoneMasked}
             signupPhoneContactEnabled={consent.signupPhone !== ''}
             onSignupPhoneContactChange={setWantsSignupPhone}
@@ -116,7 +121,8 @@ export function AdvertiserRegistration({ params, head, guidance, ...exits }: Adv
           <EventAddBalancedFooterActions
             onBack={registration.goBack}
             onNext={() => registration.approve(consent)}
-            isNextActive={!isRefused && gapsOf(values, consent) === ''}
+            isNextActive={gaps === ''}
+            hint={gaps}
           />
         </View>
       )}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatDisplayContact } from '@/core/text/phoneNumbers';
 import type { PictureSource } from '@/platform/pictures';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventAdd0AgreementCard } from './AgreementCard';
@@ -21,6 +22,7 @@ export interface ConfirmStepProps {
   businessCheckBusy: boolean;
   onFieldPress: (field: EditedField) => void;
   onPhoto: (source: PictureSource) => void;
+  onReadAgain: () => void;
   onUseDeviceLocation: () => void;
   /** The number that the member proved when they signed up, partly hidden; empty where there is none. */
   signupPhoneMasked: string;
@@ -32,15 +34,16 @@ export interface ConfirmStepProps {
   onAgreementToggle: (isAccepted: boolean) => void;
 }
 
-const titleOf = ({ isManual, isRead }: RegistrationState) => {
+const titleOf = ({ isManual, isRead, unreadPhoto }: RegistrationState) => {
   if (isManual) return '등록 정보를 입력해 주세요';
-  return isRead ? 'AI가 읽은 정보를 확인해 주세요' : '명함 인식 결과를 확인해 주세요';
+  if (isRead) return 'AI가 읽은 정보를 확인해 주세요';
+  return unreadPhoto ? '명함 인식 결과를 확인해 주세요' : '등록 정보를 확인해 주세요';
 };
 
 /** All that will be registered, each field open to correction. */
 export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
   const { state, onFieldPress, onPhoto, signupPhoneMasked, signupPhoneContactEnabled } = props;
-  const { values, isManual, isRead, feedback, isProblem } = state;
+  const { values, isManual, isRead, unreadPhoto, feedback, isProblem } = state;
   const { address, email, homepage, ownerName } = values;
   const [isExpanded, setIsExpanded] = useState(false);
   const businessName = isNoBusinessName(values) ? '' : values.businessName;
@@ -55,6 +58,12 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
           <Text style={styles.photosText}>사진 변경</Text>
           <Small text="다시 촬영" onPress={() => onPhoto('camera')} />
           <Small text="사진 선택" onPress={() => onPhoto('library')} />
+        </View>
+      )}
+      {!isManual && unreadPhoto && (
+        <View style={styles.photos}>
+          <Picture accessibilityLabel="읽지 못한 사진" source={unreadPhoto} contentFit="cover" style={styles.unread} />
+          <Small text="다시 시도" onPress={props.onReadAgain} />
         </View>
       )}
       <View>
@@ -153,6 +162,7 @@ const { colors, layout, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   photos: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   photosText: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.secondary },
+  unread: { flex: 1, height: 120, borderRadius: 12, backgroundColor: colors.surface },
   small: {
     minHeight: layout.touchTarget,
     justifyContent: 'center',

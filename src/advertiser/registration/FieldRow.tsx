@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   badge: { fontSize: 12, lineHeight: 18, fontWeight: '700', color: colors.successDark },
   missing: { color: PINK_TEXT },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  value: { flex: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: colors.ink },
+  value: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 24, fontWeight: '600', color: colors.ink },
   placeholder: { fontWeight: '400', color: colors.muted },
   candidate: { fontSize: 14, lineHeight: 21, fontWeight: '500', color: '#6D4BD8' },
   chevron: { fontSize: 22, lineHeight: 24, color: colors.muted },

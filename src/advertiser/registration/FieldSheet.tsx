@@ -5,8 +5,8 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { type EditedField, textsOfField } from './fieldTexts';
-import { registrationStyles } from './styles';
+import { type EditedField, faultIn, textsOfField } from './fieldTexts';
+import { PINK_TEXT, registrationStyles } from './styles';
 
 interface FieldFormProps {
   field: EditedField;
@@ -27,10 +27,13 @@ function FieldForm(props: FieldFormProps) {
   const { field, currentValue, onSave, onOpenAddressSearch, onOpenRegionSelector } = props;
   const { title, prompt, placeholder, keyboard, mayBeEmpty } = textsOfField(field);
   const [text, setText] = useState(currentValue);
+  const [fault, setFault] = useState('');
   const typed = text.trim();
   const maySave = typed !== '' || mayBeEmpty === true;
   const save = () => {
-    if (maySave) onSave(field, typed);
+    const found = faultIn(field, typed);
+    setFault(found);
+    if (maySave && !found) onSave(field, typed);
   };
   return (
     <View style={styles.form}>
@@ -51,6 +54,11 @@ function FieldForm(props: FieldFormProps) {
         onChangeText={setText}
         onSubmitEditing={save}
       />
+      {fault !== '' && (
+        <Text role="alert" style={styles.fault}>
+          {fault}
+        </Text>
+      )}
       {field === 'address' && (
         <View style={styles.ways}>
           <Way text="지도에서 선택" onPress={onOpenRegionSelector} />
@@ -79,6 +87,7 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   form: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+  fault: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: PINK_TEXT },
   ways: { flexDirection: 'row', gap: spacing.sm },
   way: { flex: 1 },
   save: { borderColor: colors.brandPrimary, backgroundColor: colors.brandPrimary },

@@ -5,7 +5,6 @@ import { tell, toast } from '@/core/notice';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { PostalAddressSearch } from '@/location/PostalAddressSearch';
-import type { PictureSource } from '@/platform/pictures';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
@@ -19,6 +18,8 @@ import { type ReviewValues, readReviewValues, withEdit } from './review';
 type Consented = Pick<
   ConfirmStepProps,
   | 'state'
+  | 'onPhoto'
+  | 'onReadAgain'
   | 'signupPhoneMasked'
   | 'signupPhoneContactEnabled'
   | 'onSignupPhoneContactChange'
@@ -29,11 +30,10 @@ type Consented = Pick<
 interface ReviewPhaseProps extends Consented {
   onChange: (values: ReviewValues, feedback: string) => void;
   onSay: (feedback: string) => void;
-  onPhoto: (source: PictureSource) => void;
 }
 
 /** The review with what its fields open: the sheet, the address search, the map, the tax office. */
-export function ReviewPhase({ onChange, onSay, onPhoto, ...confirm }: ReviewPhaseProps) {
+export function ReviewPhase({ onChange, onSay, ...confirm }: ReviewPhaseProps) {
   const { values } = confirm.state;
   const navigation = useNavigation();
   const sheet = useRef<BottomSheetHandle>(null);
@@ -105,7 +105,6 @@ export function ReviewPhase({ onChange, onSay, onPhoto, ...confirm }: ReviewPhas
     <>
       <EventAdd0AiConfirmStep
         {...confirm}
-        onPhoto={onPhoto}
         onNumbersChange={(changes) =>
           onChange({ ...values, ...changes }, '내용을 수정했어요. 사업자 정보를 다시 확인해 주세요.')
         }

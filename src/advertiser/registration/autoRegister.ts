@@ -2,6 +2,7 @@ import { confirmAdvertiser } from '@/advertiser/access/confirmAdvertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { toldReason } from '@/core/http/toldReason';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readNumber, readRecord, readRows, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -87,7 +88,7 @@ export async function autoRegister(shop: AnalysedShop, analysis: AdvertiserAnaly
       timeoutMs: 20_000,
       silentNetworkAlert: true,
     });
-    const message = readText(data, 'message');
+    const message = toldReason(data);
     if (status === httpStatusCode.CONFLICT) return refused('확인 필요', message || '저장할 수 없습니다.');
     if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok !== true) {
       return refused('오류', message || t('RM_ADVERTISERREGISTERAUTO_5F3EC443'));

@@ -1,4 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
+import { toldReason } from '@/core/http/toldReason';
 import { normalizeBusinessNumberDigits } from '@/core/text/businessNumber';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
@@ -28,7 +29,7 @@ export async function checkBusiness(values: ReviewValues): Promise<BusinessCheck
       { timeoutMs: 12_000, silentNetworkAlert: true, alertContext: 'business_verify' },
     );
     const said = readText(data, 'verifyStatus');
-    const message = readText(data, 'message');
+    const message = toldReason(data);
     if (said === 'PASS' || said === 'FAIL') return { verifyStatus: said, message };
     return unknown(message || '검증 응답을 읽지 못했습니다.');
   } catch (error) {

@@ -1,4 +1,6 @@
 import type { KeyboardTypeOptions } from 'react-native';
+import { isMailAddress, isWebAddress } from '@/core/text/mailAndWeb';
+import { isPhoneNumber } from '@/core/text/phoneNumbers';
 import { withParticle } from '@/core/values/withParticle';
 
 interface FieldText {
@@ -10,6 +12,8 @@ interface FieldText {
   name: string;
   /** Without it the field can't be left empty. */
   mayBeEmpty?: boolean;
+  /** Whether a text can be what is asked for. */
+  isFit?: (text: string) => boolean;
 }
 
 /** The fields that can be corrected one by one. */
@@ -34,6 +38,7 @@ export const FIELD_TEXTS = {
     placeholder: '010-0000-0000',
     keyboard: 'phone-pad',
     name: '연락처',
+    isFit: isPhoneNumber,
   },
   email: {
     title: '이메일 수정',
@@ -42,6 +47,7 @@ export const FIELD_TEXTS = {
     keyboard: 'email-address',
     name: '이메일',
     mayBeEmpty: true,
+    isFit: isMailAddress,
   },
   homepage: {
     title: '홈페이지 수정',
@@ -50,6 +56,7 @@ export const FIELD_TEXTS = {
     keyboard: 'url',
     name: '홈페이지',
     mayBeEmpty: true,
+    isFit: isWebAddress,
   },
   address: {
     title: '주소 수정',
@@ -63,6 +70,12 @@ export const FIELD_TEXTS = {
 export type EditedField = keyof typeof FIELD_TEXTS;
 
 export const textsOfField = (field: EditedField): FieldText => FIELD_TEXTS[field];
+
+/** Why a text can't stay in its field; empty when it can. */
+export function faultIn(field: EditedField, text: string): string {
+  const { name, placeholder, isFit } = textsOfField(field);
+  return text === '' || !isFit || isFit(text) ? '' : `${withParticle(name, '을/를')} 확인해 주세요. 예: ${placeholder}`;
+}
 
 /** What the member reads after a correction. */
 export function changeMessage(field: EditedField, text: string): string {

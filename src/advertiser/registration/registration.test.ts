@@ -7,7 +7,7 @@ import { approveAdvertiser, gapsOf } from './approve';
 import { summarizeBusinessCardOcrFields } from './cardReading';
 import { openingOf } from './entry';
 import { readServerBusiness } from './loadProfile';
-import { layOver, NO_VALUES, readReviewValues, withEdit } from './review';
+import { layOver, NO_VALUES, readReviewValues, withEdit, withOwnWords } from './review';
 import { dropUnfinished, keepUnfinished, loadUnfinished, setUnfinishedAside } from './unfinished';
 
 const ADDRESS = '경기도 성남시 분당구 정자일로 95';
@@ -32,6 +32,10 @@ test.each([
   [NO_VALUES, AGREED, '필수 정보(상호명, 주소)를 확인하고 승인해 주세요.'],
   [{ ...SHOP, businessName: ADDRESS }, AGREED, '필수 정보(상호명)를 확인하고 승인해 주세요.'],
   [{ ...SHOP, businessName: '을지로 88' }, AGREED, ''],
+  [{ ...SHOP, phone: '전화없음 12' }, AGREED, '연락처를 확인해 주세요. 예: 010-0000-0000'],
+  [{ ...SHOP, email: '이건메일아님' }, AGREED, '이메일을 확인해 주세요. 예: shop@example.com'],
+  [{ ...SHOP, homepage: 'javascript:alert(1)' }, AGREED, '홈페이지를 확인해 주세요. 예: https://example.com'],
+  [{ ...SHOP, phone: '1588-1234', email: 'a@hana.store', homepage: 'instagram.com/hana' }, AGREED, ''],
 ])('%j with %j lacks "%s"', (values, consent, gaps) => expect(gapsOf(values, consent)).toBe(gaps));
 
 test('an address and its point change together', () => {
@@ -40,6 +44,20 @@ test('an address and its point change together', () => {
   const moved = { ...NO_VALUES, address: '서울특별시 중구 세종대로 110' };
   expect(layOver(SHOP, moved)).toMatchObject({ businessName: '한빛커피', coordinate: null });
   expect(layOver(SHOP, { ...NO_VALUES, email: 'a@b.kr' })).toMatchObject({ address: ADDRESS, coordinate: POINT });
+});
+
+test('a second photo takes away nothing that the member wrote', () => {
+  const read = { ...NO_VALUES, businessName: '(주)한빛', email: 'a@b.kr' };
+  const edited = {
+    ...read,
+    businessName: '한빛커피',
+    businessNumber: '123-45-67890',
+    address: ADDRESS,
+    coordinate: POINT,
+  };
+  const own = withOwnWords(NO_VALUES, read, edited);
+  const second = layOver(own, { ...NO_VALUES, ownerName: '서지안' });
+  expect(second).toEqual({ ...edited, email: '', ownerName: '서지안' });
 });
 
 test('a name that nobody wrote and a map that nobody moved count for nothing', () =>
@@ -96,6 +114,12 @@ describe('an approval', () => {
 
   test.each<[string, string, Answer, object]>([
     ['the save fails', 'save-profile', [500, { message: '점검 중' }], { is: 'failed', message: '점검 중' }],
+    [
+      'the server speaks to engineers',
+      'save-profile',
+      [500, { message: 'Internal Server Error' }],
+      { message: '광고주 정보 저장에 실패했습니다.' },
+    ],
     ['the answer is empty', 'save-profile', [200, {}], { message: '저장 응답이 비어 있습니다.' }],
     ['the server still knows another name', 'loadAdvertiserInfo', [200, { name: '옛 상호', adress: ADDRESS }], {}],
   ])('registers nobody when %s, and keeps what was typed', async (_case, path, answer, outcome) => {

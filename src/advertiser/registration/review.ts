@@ -78,6 +78,14 @@ export function withEdit(values: ReviewValues, name: keyof ReviewValues, text: s
   return { ...values, address: text, detailAddress: '', coordinate: null };
 }
 
+/** The member's own words, with what they have just changed. An address brings its place along. */
+export function withOwnWords(own: ReviewValues, before: ReviewValues, after: ReviewValues): ReviewValues {
+  const changed = TEXTS.filter((name) => after[name] !== before[name]);
+  const words = { ...own, ...Object.fromEntries(changed.map((name) => [name, after[name]])) };
+  if (words.address !== after.address) return words;
+  return { ...words, detailAddress: after.detailAddress, coordinate: after.coordinate };
+}
+
 export const hasValues = (values: ReviewValues): boolean => TEXTS.some((name) => values[name] !== '');
 
 /** Whether the server has to be told nothing. */

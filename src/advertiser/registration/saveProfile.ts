@@ -4,9 +4,10 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
+import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, numberOf, readText } from '@/core/values/read';
+import { isRow, numberOf } from '@/core/values/read';
 import type { PersistedAdvertiserRecord } from '@/core/wire/rest/advertiser';
 import type { ReviewValues } from './review';
 
@@ -43,7 +44,7 @@ export function buildPersistedAdvertiserRecord(
 function refusalOf({ status, data }: ApiResult): string {
   if (status === 401 || status === 403) return '로그인이 만료되었습니다. 다시 로그인한 뒤 등록해 주세요.';
   if ([404, 405, 501].includes(status)) return '지금은 광고주 정보를 저장할 수 없습니다. 잠시 후 다시 시도해 주세요.';
-  return readText(data, 'message') || '광고주 정보 저장에 실패했습니다.';
+  return toldReason(data) || '광고주 정보 저장에 실패했습니다.';
 }
 
 async function save(business: AdvertiserBusiness, myId: MemberId): Promise<AdvertiserSaveResult> {
@@ -59,7 +60,7 @@ async function save(business: AdvertiserBusiness, myId: MemberId): Promise<Adver
       return null;
     });
     if (advertiserId === null) return refused('광고주 저장 확인에 실패했습니다. 잠시 후 다시 승인해 주세요.');
-    const message = readText(data, 'message') || '광고주 정보가 저장되었습니다.';
+    const message = toldReason(data) || '광고주 정보가 저장되었습니다.';
     return { ok: true, advertiserId, draftId: data.draftId ?? null, message };
   } catch (error) {
     console.log('[ADVERTISER_SAVE_PROFILE_ERR]', messageOf(error));

@@ -27,6 +27,7 @@ import {
   type ReviewValues,
   readReviewValues,
   valuesOfProfile,
+  withOwnWords,
 } from './review';
 import { keepUnfinished, loadUnfinished } from './unfinished';
 
@@ -35,10 +36,14 @@ export type Phase = 'opening' | 'welcome' | 'analyzing' | 'review' | 'processing
 export interface RegistrationState {
   phase: Phase;
   values: ReviewValues;
+  /** What the member wrote themselves; no photo takes it away. */
+  own: ReviewValues;
   /** The business as the server knows it; null until it has said so. */
   server: ReviewValues | null;
   /** Whether the values came from a photo that could be read. */
   isRead: boolean;
+  /** A photo that couldn't be read, for another try. */
+  unreadPhoto: string | null;
   /** Whether the member chose to write everything themselves. */
   isManual: boolean;
   /** Whether the values are the member's own, from a photo or by hand, and not yet registered. */
@@ -53,8 +58,10 @@ export interface RegistrationState {
 const START: RegistrationState = {
   phase: 'opening',
   values: NO_VALUES,
+  own: NO_VALUES,
   server: null,
   isRead: false,
+  unreadPhoto: null,
   isManual: false,
   isUnfinished: false,
   isRefused: false,
@@ -138,14 +145,20 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     patch({ phase: 'analyzing', feedback: '' });
     const { message, values: found } = await runStorePhotoOcr(uri);
     if (!isWanted()) return;
-    patch({
+    setState((known) => ({
+      ...known,
       phase: 'review',
       isManual: false,
       isRead: found !== null,
+      unreadPhoto: found ? null : uri,
       feedback: message,
       isProblem: found === null,
-      ...(found && { values: found, isRefused: false, isUnfinished: true }),
-    });
+      ...(found && {
+        values: layOver(layOver(known.server ?? NO_VALUES, known.own), found),
+        isRefused: false,
+        isUnfinished: true,
+      }),
+    }));
   };
 
   const capture = async (source: PictureSource) => {
@@ -159,7 +172,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     if (left && isWanted()) return read(left);
     // Nobody waits for a slow server before they may begin.
     const impatience = setTimeout(() => isWanted() && patch({ phase: 'welcome' }), PATIENCE_MS);
-    await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 }, { once: true });
+    const isAnswered = await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 }, { once: true });
     const isAdvertiser = readAtom(isAdvertiserState) === true;
     const { approvalCompleted } = await loadAdvertiserAccessEvidence(readAtom(idState));
     const opening = openingOf(params, { isAdvertiser, isApprovedHere: approvalCompleted });
@@ -169,9 +182,14 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     if (!isWanted()) return;
     if (opening === 'passed') return onRegistered(null);
     if (unfinished) {
-      return patch({ phase: 'review', values: unfinished, isManual: true, isUnfinished: true, feedback: RESUMED });
+      const written = { values: unfinished, own: unfinished };
+      return patch({ ...written, phase: 'review', isManual: true, isUnfinished: true, feedback: RESUMED });
     }
-    patch({ phase: hasValues(known) ? 'review' : 'welcome', values: known });
+    patch({
+      ...{ phase: hasValues(known) ? 'review' : 'welcome', values: known },
+      // Who has a shop already would write over it.
+      ...(!isAnswered && { feedback: NOT_LOADED, isProblem: true }),
+    });
     if (opening === 'review' && isAdvertiser) await takeServer(known, isWanted);
   };
 
@@ -182,12 +200,14 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
 
   const enterByHand = async () => {
     const isWanted = begin();
-    const typed = state.isManual ? values : NO_VALUES;
-    patch({ phase: 'review', isManual: true, isRead: false, isRefused: false, feedback: '', values: typed });
+    // Nothing is written twice, whether it was typed before or read from a card.
+    const typed = isUnfinished ? values : NO_VALUES;
+    const begun = { values: typed, own: typed, feedback: '' };
+    patch({ ...begun, phase: 'review', isManual: true, isRead: false, isRefused: false });
     if (hasValues(typed)) return;
     const known = readReviewValues(await loadSignupProfile());
     if (!isWanted() || !hasValues(known)) return;
-    setState((now) => (now.values === typed ? { ...now, values: known, feedback: PREFILLED } : now));
+    setState((now) => (now.values === typed ? { ...now, values: known, own: known, feedback: PREFILLED } : now));
   };
 
   const approve = async (consent: Consent) => {
@@ -217,9 +237,13 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     state,
     /** Lays changes over the values; a correction is worth another look at the tax office. */
     change: (next: ReviewValues, feedback: string) =>
-      patch({ values: next, isUnfinished: true, isRefused: false, feedback }),
+      patch({
+        ...{ values: next, own: withOwnWords(state.own, values, next) },
+        ...{ isUnfinished: true, isRefused: false, feedback },
+      }),
     say: (feedback: string) => patch({ feedback }),
     capture: (source: PictureSource) => void capture(source),
+    readAgain: () => void (state.unreadPhoto && read(state.unreadPhoto)),
     enterByHand: () => void enterByHand(),
     approve: (consent: Consent) => void approve(consent),
     goBack,

@@ -27,6 +27,18 @@ export const normalizeWebsiteDisplayValue = (address: string): string => address
 export const extractHomepageFromText = (text: string): string =>
   normalizeWebsiteDisplayValue(text.replace(SPACED_MAIL, ' ').match(WEB)?.[0] ?? '').replace(/[.)\]/]+$/, '');
 
+export const isMailAddress = (text: string): boolean => text.trim().match(MAIL)?.[0] === text.trim();
+
+/** People leave out "https://". */
+export function isWebAddress(written: string): boolean {
+  const address = written.trim();
+  try {
+    return new URL(/^https?:\/\//i.test(address) ? address : `https://${address}`).hostname.includes('.');
+  } catch {
+    return false;
+  }
+}
+
 export const hasMailOrWeb = (text: string): boolean => text.search(MAIL) >= 0 || text.search(WEB) >= 0;
 
 export const withoutMailAndWeb = (text: string): string => text.replace(MAIL, ' ').replace(WEB, ' ');

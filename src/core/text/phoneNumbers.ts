@@ -41,6 +41,12 @@ export function splitPhoneNumbers(...values: unknown[]): { mobile: string; landl
   return { mobile: first(MOBILE, text), landline: first(LANDLINE, text) };
 }
 
+/** Nationwide numbers such as 1588-1234 have eight digits and no area code. */
+export function isPhoneNumber(text: string): boolean {
+  const { length } = normalizePhone(text);
+  return length >= 8 && length <= 12 && /^[\d\s+().~–—-]+$/.test(text);
+}
+
 export const hasPhone = (text: string): boolean => text.search(ANY_PHONE) >= 0;
 
 export const withoutPhones = (text: string): string => text.replace(ANY_PHONE, ' ');

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
@@ -32,18 +31,13 @@ export function FloatingFooter({
   ...actions
 }: FloatingFooterProps) {
   const { bottom } = useSafeAreaInsets();
-  const hint = refusal || readyText;
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}>
       {showExecutivePreview && <EventAddExecutivePreviewStrip />}
       <View style={styles.actions}>
-        {hint !== '' && (
-          <Text role="status" aria-live="polite" style={styles.hint}>
-            {hint}
-          </Text>
-        )}
         <EventAddBalancedFooterActions
           {...actions}
+          hint={refusal || readyText}
           isNextActive={isNextActive ?? refusal === ''}
           backButtonStyleOverride={footerLayout === 'classic' && styles.small}
         />
@@ -64,5 +58,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
   },
   small: { flex: 0.45 },
-  hint: { marginBottom: 8, fontSize: 13, lineHeight: 19, color: colors.secondary, textAlign: 'center' },
 });

@@ -72,6 +72,15 @@ describe('an advertiser with a draft', () => {
   });
 });
 
+test('nobody starts as a newcomer while the server can’t tell whether they have a shop', async () => {
+  Object.assign(answers, { isPossibleEventAdd: { ok: true } });
+  drafts.clear();
+  writeAtom(isAdvertiserState, false);
+  const entering = findWayIn({ mode: 'existing_advertiser_ai' });
+  const [way] = await Promise.all([entering, answerAll('다시 시도', '닫기')]);
+  expect(way).toBeNull();
+});
+
 const MARKET = { source: 'reward_market', submitSource: 'reward_market', myId: 7 };
 
 test.each([

@@ -27,6 +27,11 @@ async function mayTryAgain(): Promise<boolean> {
   return confirm('안내', message, { yes: '다시 시도', no: '닫기' });
 }
 
+async function beginAnew(returnTab: string): Promise<Destination | null> {
+  const start = await findFirstStep(returnTab);
+  return start ?? ((await mayTryAgain()) ? beginAnew(returnTab) : null);
+}
+
 /**
  * Where a member goes on who wants to register an event, by the server's word. Null when they stay where they are;
  * they have been told why.
@@ -39,7 +44,7 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
   const verdict = await askForEntry();
   switch (verdict.is) {
     case 'allowed':
-      return (await resumeOwnDraft(returnTab)) ?? (await findFirstStep(returnTab));
+      return (await resumeOwnDraft(returnTab)) ?? (await beginAnew(returnTab));
     case 'guide':
       return ['AdvertiserGuide'];
     case 'package': {

@@ -24,16 +24,20 @@ export const REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS: EventAddRouteParams = {
   resetEventAddFlow: true,
 };
 
-/** Whether the server knows a shop of the member; it may have been approved since the login. */
-async function isAdvertiser(): Promise<boolean> {
-  if (readAtom(isAdvertiserState) !== true) await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 });
-  return readAtom(isAdvertiserState) === true;
+/** Whether the server knows a shop of the member, who may have been approved since the login; null when it doesn't say. */
+async function isAdvertiser(): Promise<boolean | null> {
+  if (readAtom(isAdvertiserState) === true) return true;
+  const isAnswered = await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 });
+  return isAnswered ? readAtom(isAdvertiserState) === true : null;
 }
 
-/** Where a new registration starts: with the shop, or, when there is one, with the event. */
+/**
+ * Where a new registration starts: with the shop, or, when there is one, with the event. Null while nobody can tell:
+ * who has a shop would write over it.
+ */
 export async function findFirstStep(
   returnTab: string,
-): Promise<[route: 'EventAdd0' | 'EventAdd1', params: EventAddRouteParams]> {
+): Promise<[route: 'EventAdd0' | 'EventAdd1', params: EventAddRouteParams] | null> {
   const myId = readAtom(idState);
   const [profile, kioskDraft, hasShop] = await Promise.all([
     loadAdvertiserProfile(myId),
@@ -42,6 +46,7 @@ export async function findFirstStep(
     loadShopDetails(),
   ]);
   const isNew = !hasShop && !profile?.kioskApproved && !profile?.kioskDeferred;
+  if (isNew && hasShop === null) return null;
   const menus = readRows(kioskDraft, 'menuItems', 'items', 'menus');
   const params: EventAddRouteParams = isNew
     ? { ...REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS, returnTab, myId }

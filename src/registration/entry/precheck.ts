@@ -2,6 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { MIN_EVENT_AMOUNT } from '@/core/constants/adPackages';
 import { APIfetch } from '@/core/http/calls';
+import { toldReason } from '@/core/http/toldReason';
 import { thousandsSeparator } from '@/core/values/money';
 import { isRow, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -18,7 +19,7 @@ export type Verdict =
 const PAY_FIRST: number[] = [204, 402];
 
 export function readVerdict(status: number, body: unknown): Verdict {
-  const message = readText(body, 'message');
+  const message = toldReason(body);
   const mayEnter = isRow(body) && [body.allow, body.ok, body.success].includes(true);
   if (status === httpStatusCode.SUCCESS && mayEnter) return { is: 'allowed' };
   if (status === httpStatusCode.NOTFOUND) return { is: 'guide' };

@@ -10,7 +10,12 @@ test('a chosen menu is all that the contract asks for, at the rate that was prom
   writeForm({ salePercent: '15', kioskId: ' k1 ' });
   expect(chooseKioskMenu(AMERICANO)).toBe('');
   const form = readForm();
-  expect(form).toMatchObject({ productName: '아메리카노', originPrice: '9900', salePrice: '8415' });
+  expect(form).toMatchObject({
+    isExceptProduct: false,
+    productName: '아메리카노',
+    originPrice: '9900',
+    salePrice: '8415',
+  });
   const contract = buildEventAddSubmissionContract(contractInputOf(form));
   expect(contract).toMatchObject({ menuId: '12', regularPrice: 9900, salePrice: 8415, originPriceConflict: false });
   expect(form.submissionMeta.ownerConfirmedFields).toMatchObject({ menuId: '12', kioskId: 'k1' });

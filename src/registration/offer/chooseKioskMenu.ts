@@ -36,8 +36,8 @@ function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<Registratio
   const canonicalSubject = menuSubject(menuId);
   const { submissionMeta: meta } = form;
   return {
-    // Who had a general event in mind sells something now.
-    ...(form.isExceptProduct === true && { isExceptProduct: false }),
+    // Whatever kind of event the advertiser had in mind, they sell something now.
+    isExceptProduct: false,
     title: titleForOtherMenu(form.title, form.productName, productName),
     canonicalSubject,
     kioskConfirmedRegularPrice: price,

@@ -8,6 +8,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { useSettledForm } from '../form/useForm';
 import { useIsLowScreen } from '../funnel/useIsLowScreen';
 import { buildEventAddListPreviewItem } from './previewCard';
@@ -76,11 +77,12 @@ const CardLine = ({ event, isOpen, onPress }: CardLineProps) => (
 );
 
 const { colors } = QUILLORA_TOKENS;
+const column = { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' } as const;
 
 const styles = StyleSheet.create({
-  strip: { paddingTop: 4, paddingHorizontal: 12 },
+  strip: { ...column, paddingTop: 4, paddingHorizontal: 12 },
   label: { marginBottom: 4, fontSize: 12, lineHeight: 17, color: colors.secondary },
-  line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  line: { ...column, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   picture: { width: 32, height: 32, borderRadius: 8 },
   title: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
   hint: { paddingVertical: 16, fontSize: 13, lineHeight: 20, textAlign: 'center', color: colors.muted },

@@ -7,7 +7,7 @@ import { useStepOne } from './useStepOne';
 
 /** The first step for a shop that comes from its approved menu: there is little left to do but to agree. */
 export default function KioskReachStep(props: ScreenProps<'EventAdd1'>) {
-  const { flow, eventKind, selectKind, refusal, goNext } = useStepOne(props);
+  const { flow, eventKind, selectKind, refusal, leadsOn, goNext } = useStepOne(props);
   return (
     <StepFrame
       flow={flow}
@@ -26,7 +26,7 @@ export default function KioskReachStep(props: ScreenProps<'EventAdd1'>) {
         stages={['1 노출 설정', '2~8 이벤트 내용', '9~11 최종 확인']}
         current={0}
       />
-      <CategoryAndRange isNext />
+      <CategoryAndRange isNext={leadsOn} />
     </StepFrame>
   );
 }

@@ -9,7 +9,6 @@ import { KioskMenuStrip } from '../components/KioskMenuStrip';
 import { QuilloraCampaignUSP } from '../components/SellingPoints';
 import { chosenMenuOf } from '../form/offerSubject';
 import { useForm } from '../form/useForm';
-import { NextToFill } from '../funnel/NextToFill';
 import { StepFrame } from '../funnel/StepFrame';
 import { useIsLowScreen } from '../funnel/useIsLowScreen';
 import { chooseKioskMenu } from '../offer/chooseKioskMenu';
@@ -25,7 +24,7 @@ function takeMenu(item: MiniHomeMenuItem): void {
 
 /** The first step: what kind of event it is, what it is filed under, and who gets to see it. */
 export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
-  const { flow, eventKind, message, selectKind, refusal, goNext } = useStepOne(props);
+  const { flow, eventKind, message, selectKind, refusal, leadsOn, goNext } = useStepOne(props);
   const menu = chosenMenuOf(useForm());
   const isLow = useIsLowScreen();
   const isAboutMenu = eventKind === 'commerce';
@@ -43,23 +42,21 @@ export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
       <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
         {flow.copy.pageTitle}
       </Text>
-      {message !== '' && (
+      {isAboutMenu && message !== '' && (
         <View style={pageStyles.infoBox}>
           <Text style={pageStyles.optionTitle}>Agentic AI</Text>
           <Text style={pageStyles.infoText}>{message}</Text>
         </View>
       )}
       {isAboutMenu && (
-        <NextToFill isNext={!menu}>
-          <KioskMenuStrip
-            returnTo="EventAdd1"
-            returnParams={flow.params}
-            chosenId={menu?.subjectId}
-            onApplyMenuItem={takeMenu}
-          />
-        </NextToFill>
+        <KioskMenuStrip
+          returnTo="EventAdd1"
+          returnParams={flow.params}
+          chosenId={menu?.subjectId}
+          onApplyMenuItem={takeMenu}
+        />
       )}
-      <CategoryAndRange isNext={!isAboutMenu || menu !== null} />
+      <CategoryAndRange isNext={leadsOn} />
       {isLow && <QuilloraCampaignUSP />}
     </StepFrame>
   );

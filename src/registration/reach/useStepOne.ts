@@ -12,6 +12,7 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   const flow = useRegistrationOrchestrator(route);
   const form = useForm();
   const [proposal, setProposal] = useState<KioskProposal | null>(null);
+  const [isKindChosen, setIsKindChosen] = useState(false);
 
   const prefill = useEffectEvent(() => prefillStepOne(flow.params));
   useEffect(() => {
@@ -23,16 +24,20 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   }, []);
 
   const { eventKind, communityType } = form;
+  const refusal = reachRefusal(form);
   return {
     flow,
     eventKind,
     message: proposal?.message ?? '',
     selectKind: (kind: RegistrationForm['eventKind']) => {
       if (kind === 'community' && proposal) withdrawMenuTexts(proposal);
+      setIsKindChosen(true);
       writeForm({ eventKind: kind });
       flow.syncParams({ eventKind: kind });
     },
-    refusal: reachRefusal(form),
+    refusal,
+    /** The first question stays in view until it is answered, and nothing moves for what is already filled in. */
+    leadsOn: isKindChosen && refusal !== '',
     goNext: () => void flow.goNext({ eventKind, communityType }),
   };
 }

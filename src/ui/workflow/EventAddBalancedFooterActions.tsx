@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { FUNNEL_BUTTON } from '@/ui/theme/tokens';
+import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 interface FooterActionsProps {
   onBack: () => void;
@@ -10,6 +10,8 @@ interface FooterActionsProps {
   isNextActive?: boolean;
   nextText?: string;
   backText?: string;
+  /** Why the way on is closed, or what it leads to. */
+  hint?: string;
   backButtonStyleOverride?: StyleProp<ViewStyle>;
   nextButtonStyleOverride?: StyleProp<ViewStyle>;
 }
@@ -21,31 +23,39 @@ export function EventAddBalancedFooterActions({
   isNextActive = false,
   nextText = '다음',
   backText = '이전',
+  hint = '',
   backButtonStyleOverride,
   nextButtonStyleOverride,
 }: FooterActionsProps) {
   return (
-    <View style={styles.row}>
-      <HighlightPressable
-        style={[styles.button, styles.back, backButtonStyleOverride]}
-        opacity={0.88}
-        accessibilityLabel={backText}
-        onPress={onBack}
-      >
-        <Text style={styles.backText}>{backText}</Text>
-      </HighlightPressable>
-      {onNext && (
-        <HighlightPressable
-          style={[styles.button, styles.next, !isNextActive && styles.inactive, nextButtonStyleOverride]}
-          opacity={0.92}
-          disabled={!isNextActive}
-          accessibilityLabel={nextText}
-          onPress={onNext}
-        >
-          <Text style={styles.nextText}>{nextText}</Text>
-        </HighlightPressable>
+    <>
+      {hint !== '' && (
+        <Text role="status" aria-live="polite" style={styles.hint}>
+          {hint}
+        </Text>
       )}
-    </View>
+      <View style={styles.row}>
+        <HighlightPressable
+          style={[styles.button, styles.back, backButtonStyleOverride]}
+          opacity={0.88}
+          accessibilityLabel={backText}
+          onPress={onBack}
+        >
+          <Text style={styles.backText}>{backText}</Text>
+        </HighlightPressable>
+        {onNext && (
+          <HighlightPressable
+            style={[styles.button, styles.next, !isNextActive && styles.inactive, nextButtonStyleOverride]}
+            opacity={0.92}
+            disabled={!isNextActive}
+            accessibilityLabel={nextText}
+            onPress={onNext}
+          >
+            <Text style={styles.nextText}>{nextText}</Text>
+          </HighlightPressable>
+        )}
+      </View>
+    </>
   );
 }
 
@@ -61,6 +71,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  hint: { marginBottom: 8, fontSize: 13, lineHeight: 19, textAlign: 'center', color: QUILLORA_TOKENS.colors.secondary },
   back: { borderWidth: 1.5, borderColor: primary },
   backText: { fontSize: 14, fontWeight: '600', textAlign: 'center', color: primary },
   next: { backgroundColor: primary },

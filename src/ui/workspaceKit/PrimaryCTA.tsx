@@ -40,7 +40,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    maxWidth: 480,
     minHeight: layout.touchTarget,
     paddingHorizontal: 18,
     paddingVertical: 12,
