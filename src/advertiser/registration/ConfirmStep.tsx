@@ -62,7 +62,12 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
       )}
       {!isManual && unreadPhoto && (
         <View style={styles.photos}>
-          <Picture accessibilityLabel="읽지 못한 사진" source={unreadPhoto} contentFit="cover" style={styles.unread} />
+          <Picture
+            accessibilityLabel="읽지 못한 사진"
+            source={unreadPhoto}
+            contentFit="contain"
+            style={styles.unread}
+          />
           <Small text="다시 시도" onPress={props.onReadAgain} />
         </View>
       )}
