@@ -91,7 +91,7 @@ test('the server hears of the notification switch, and again at the next connect
 test('notices are read in place, by subject, and asked for again after a failure', async () => {
   const page = await world.phone();
   await logIn(page);
-  await world.answer('loadOperatorNotice', { status: 500 });
+  await world.answer('loadOperatorNotice', { status: 200, body: [{}] });
   await openRoute(page, 'OperatorNotice');
   await page.getByText('공지사항 정보를 불러올 수 없습니다.').waitFor();
   await button(page, '다시 시도').click();

@@ -31,7 +31,7 @@ async function loadBudget(): Promise<Budget> {
   return { total, remain, isIsolated: data?.isolated === true };
 }
 
-const formatWon = (won: number | null) => `${won === null ? '—' : thousandsSeparator(won)}원`;
+const formatWon = (won: number | null) => (won === null ? '—' : `${thousandsSeparator(won)}원`);
 
 const usedOf = ({ total, remain }: Budget) => (total === null || remain === null ? null : Math.max(0, total - remain));
 

@@ -37,5 +37,8 @@ export async function loadOfficialNotices(): Promise<OfficialNotice[]> {
   const body = { myId: readAtom(idState) };
   const { status, data } = await APIfetch('loadOperatorNotice', body, { silentNetworkAlert: true });
   if (status !== httpStatusCode.SUCCESS) throw new Error('NOTICE_READ_FAILED');
-  return normalizeOfficialNotices(data);
+  const notices = normalizeOfficialNotices(data);
+  // Notices that can't be read don't mean that there are none.
+  if (notices.length === 0 && data?.length) throw new Error('NOTICE_READ_FAILED');
+  return notices;
 }
