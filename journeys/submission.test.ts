@@ -25,6 +25,7 @@ const loadClient = async () => ({
 let client: Awaited<ReturnType<typeof loadClient>>;
 
 const PARAMS = { source: 'reward_market' };
+const HOURS = { openHour: '09:00', closeHour: '18:00' };
 const PHOTOS = ['file:///1.jpg', 'file:///2.png'];
 
 /** What took the place of all open screens. */
@@ -72,6 +73,7 @@ beforeEach(async () => {
     salePrice: '1500',
     startDate: '2026-01-01',
     endDate: '2099-12-31',
+    ...HOURS,
     images: PHOTOS.map((uri) => ({ uri })),
   });
 });
@@ -155,7 +157,7 @@ test('an event that lost its photos on the way is said to have none, and not mad
   assert.equal(opened[0]?.[1].registResultCode, 'TEXT_ONLY_FALLBACK_SUCCESS_PENDING');
 });
 
-test('nothing is sent without a title, a place, a price or all of the photos', async () => {
+test('nothing is sent without a title, a place, hours, a price or all of the photos', async () => {
   const refused = async (change: Parameters<typeof client.writeForm>[0]) => {
     const before = client.readForm();
     client.writeForm(change);
@@ -168,6 +170,7 @@ test('nothing is sent without a title, a place, a price or all of the photos', a
   assert.match((await refused({ kioskConfirmedRegularPrice: null })) ?? '', /^키오스크 화면에 가격이 표시된/);
   assert.match((await refused({ images: [{ uri: 'file:///gone.jpg' }, { uri: PHOTOS[0] }] })) ?? '', /2장 중 1장/);
   assert.match((await refused({ endDate: '' })) ?? '', /^종료일을 선택해/);
+  assert.match((await refused({ openHour: '' })) ?? '', /^고객이 이용할 수 있는 시간/);
   assert.equal(await sends(), 0);
 });
 
@@ -183,13 +186,18 @@ for (const [asked, title] of [
   [{ hybridMode: 'kiosk' }, '소금빵 특별 할인'],
   [{ source: 'server_event_draft_restore' }, '소금빵 10% 할인'],
 ] as const) {
-  test(`the kiosk brings a whole event for ${JSON.stringify(asked)}`, async () => {
+  test(`the kiosk brings a whole event but for its hours for ${JSON.stringify(asked)}`, async () => {
     client.endRegistration();
     assert.equal(await client.startFromKiosk(PARAMS), false);
     assert.equal(await client.startFromKiosk(asked), true);
     const { images, kioskConfirmedRegularPrice, salePrice, businessName } = client.readForm();
     assert.deepEqual([kioskConfirmedRegularPrice, salePrice, businessName], [3000, '2700', '정자동빵집']);
     for (const { uri = '' } of images) client.disk.set(uri, await (await fetch(uri)).blob());
+    assert.equal(await submit(asked), false);
+    readNotice(1);
+    while (opened.length === 0) await setImmediate();
+    assert.equal(opened.pop()?.[0], 'EventAdd6');
+    client.writeForm(HOURS);
     assert.equal(await submit(asked), true);
     assert.equal(opened[0]?.[1].rm_title, title);
   });

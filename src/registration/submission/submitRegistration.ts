@@ -19,6 +19,7 @@ import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
 import { electionPart } from '../funnel/electionPart';
 import { registrationKindOf } from '../funnel/routeParams';
+import { eventHoursReview } from '../hours/eventHours';
 import { EVENT_PERIOD_MESSAGES, eventPeriodRange } from '../period/eventDays';
 import { navigateToComplete } from './navigateToComplete';
 import { RegistrationRefusal } from './refusal';
@@ -72,6 +73,10 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   // An event may have begun while its registration was put aside.
   if (code && code !== 'START_IN_PAST') {
     throw new RegistrationRefusal(EVENT_PERIOD_MESSAGES[code], { field: 'schedule' });
+  }
+  // Whoever came to the last step without the others has never been asked for the hours.
+  if (!eventHoursReview(readForm()).ready) {
+    throw new RegistrationRefusal('고객이 이용할 수 있는 시간을 정해 주세요.', { field: 'hours' });
   }
   const offersSomething = kind === 'reward' || kind === 'community';
   const contract = offersSomething ? contractOf(readForm(), params) : null;
