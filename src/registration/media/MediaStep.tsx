@@ -23,7 +23,8 @@ export default function MediaStep({ route }: ScreenProps<StepRoute>) {
   const [isAdding, setIsAdding] = useState(false);
   // The pictures of a company are made for it, in their own shapes.
   const isComposing = useDefaultMedia(!isAdding && flow.params.contentIntent !== 'company_promotion');
-  const { canContinue, hasFailed, noteShown, ...agreement } = useMediaReview(images, isAdding || isComposing);
+  const isPreparing = isAdding || isComposing;
+  const { canContinue, hasFailed, noteShown, ...agreement } = useMediaReview(images, isPreparing);
   useAutosave();
 
   const goOn = async () => {
@@ -48,7 +49,12 @@ export default function MediaStep({ route }: ScreenProps<StepRoute>) {
       showExecutivePreview={false}
       aboveFooter={<MediaAgreement {...agreement} />}
     >
-      <SimpleEventMediaReview hasFailed={hasFailed} noteShown={noteShown} onAdd={() => sheet.current?.present()} />
+      <SimpleEventMediaReview
+        isPreparing={isPreparing}
+        hasFailed={hasFailed}
+        noteShown={noteShown}
+        onAdd={() => sheet.current?.present()}
+      />
       <ImageUploadSheet ref={sheet} onBusy={setIsAdding} />
     </StepFrame>
   );

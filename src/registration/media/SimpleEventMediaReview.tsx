@@ -11,13 +11,15 @@ import { MediaTile } from './MediaTile';
 import { mediaReviewKey, withRepresentative } from './mediaReview';
 
 interface SimpleEventMediaReviewProps {
+  /** While pictures are on their way into the list. */
+  isPreparing: boolean;
   hasFailed: (item: EventImageEntry) => boolean;
   noteShown: (item: EventImageEntry, isShown: boolean) => void;
   onAdd: () => void;
 }
 
 /** The event's photos as members will see them, to be put in order, left out and added to. */
-export function SimpleEventMediaReview({ hasFailed, noteShown, onAdd }: SimpleEventMediaReviewProps) {
+export function SimpleEventMediaReview({ isPreparing, hasFailed, noteShown, onAdd }: SimpleEventMediaReviewProps) {
   const [images, setImages] = useFormField('images');
   const [title] = useFormField('title');
   const [selected, setSelected] = useState(0);
@@ -46,7 +48,11 @@ export function SimpleEventMediaReview({ hasFailed, noteShown, onAdd }: SimpleEv
         />
       ) : (
         <View style={[pageStyles.card, styles.empty]}>
-          <Text style={styles.emptyText}>사진을 준비하고 있어요. 직접 추가할 수도 있어요.</Text>
+          <Text style={styles.emptyText}>
+            {isPreparing
+              ? '사진을 준비하고 있어요. 직접 추가할 수도 있어요.'
+              : '아직 사진이 없어요. 직접 추가해 주세요.'}
+          </Text>
         </View>
       )}
       {title !== '' && (

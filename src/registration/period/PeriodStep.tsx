@@ -90,7 +90,7 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
         </View>
       </View>
 
-      <NextToFill isNext>
+      <NextToFill isNext={!valid}>
         <EventDates start={start} end={end} today={today} />
       </NextToFill>
 
