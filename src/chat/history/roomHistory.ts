@@ -63,11 +63,20 @@ export async function showFromOtherTab(topic: Topic, chatId: string): Promise<vo
   if (isOnScreen(topic) && !isShown) await showStored(topic);
 }
 
-/** Adds an older bundle above what is on screen. Returns its messages, for a search that is under way. */
-export async function loadOlderMessages(topic: Topic, listId: number): Promise<ChatMessage[]> {
-  const older = listId > 0 ? await selectPrevChatListBundle(topic, listId) : [];
+interface OlderMessages {
+  older: ChatMessage[];
+  /** The number of the next older bundle, 0 when there is none. */
+  next: number;
+}
+
+/** Adds the messages of this bundle above what is on screen, or those of the next one that holds any. */
+export async function loadOlderMessages(topic: Topic, listId: number): Promise<OlderMessages> {
+  let next = listId;
+  let older: ChatMessage[] = [];
+  // What was sent without a connection has moved from its bundle to the room's end.
+  for (; next > 0 && older.length === 0; next -= 1) older = await selectPrevChatListBundle(topic, next);
   if (isOnScreen(topic)) joinBehind(older);
-  return older;
+  return { older, next };
 }
 
 export function closeRoomHistory(topic: Topic): void {

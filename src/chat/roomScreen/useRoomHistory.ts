@@ -26,9 +26,9 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
     if (next.current === 0 || isBusy.current) return;
     isBusy.current = true;
     setIsLoading(true);
-    const older = await loadOlderMessages(topic, next.current);
-    next.current -= 1;
-    onOlder(older);
+    const loaded = await loadOlderMessages(topic, next.current);
+    next.current = loaded.next;
+    onOlder(loaded.older);
     isBusy.current = false;
     setIsLoading(false);
   };
