@@ -1,4 +1,5 @@
-import { chatRoomListState, isChatRoomListOutdatedState } from '@/core/atoms/chat';
+import { visibleMemberFriends } from '@/chat/friends/visibleFriends';
+import { chatRoomListState, isChatRoomListOutdatedState, lastChatState } from '@/core/atoms/chat';
 import {
   blockListState,
   favorListState,
@@ -6,17 +7,20 @@ import {
   idState,
   isFriendListOutdatedState,
 } from '@/core/atoms/member';
-import { readAtom, writeAtom } from '@/core/atoms/store';
+import { type Atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { assignLocalChatRoom, changeChatRoomInfo } from '@/core/chat/rooms';
+import { momentOf } from '@/core/chat/timeline';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchAbort } from '@/core/http/calls';
-import type { ChatRoomInfo, Topic } from '@/core/records/chat';
+import { createLoader } from '@/core/loading';
+import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
 import type { FriendRecord } from '@/core/records/member';
-import { loadChatRoomList, saveChatRoomList } from '@/core/storage/chatRecords';
+import { loadChatRoomList, readChatRooms, saveChatRoomList } from '@/core/storage/chatRecords';
 import {
   loadBlockList,
   loadFavorList,
   loadFriendList,
+  readFriends,
   saveBlockList,
   saveFavorList,
   saveFriendList,
@@ -26,14 +30,18 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 type Rooms = Record<Topic, ChatRoomInfo>;
 
-/** What the server answers; nothing when it doesn't, or refuses. */
-async function answerOf<Answer>(call: Promise<ApiResult<Answer>>): Promise<Answer | null> {
-  try {
-    const { status, data } = await call;
-    return status === httpStatusCode.SUCCESS ? data : null;
-  } catch {
-    return null;
-  }
+/** What the server answers; fails when it doesn't, or refuses. */
+async function answerOf<Answer>(call: Promise<ApiResult<Answer>>): Promise<Answer> {
+  const { status, data } = await call;
+  if (status !== httpStatusCode.SUCCESS || !isRow(data)) throw new Error('LIST_NOT_TOLD');
+  return data;
+}
+
+/** What was added to the list while the server was answering would go missing: then it is asked once more. */
+async function askSteadily<Listed, Answer>(list: Atom<Listed>, ask: () => Promise<Answer>): Promise<Answer> {
+  const [before, myId] = [readAtom(list), readAtom(idState)];
+  const answer = await ask();
+  return readAtom(list) === before || readAtom(idState) !== myId ? answer : askSteadily(list, ask);
 }
 
 const FRIEND_LISTS = [
@@ -42,54 +50,84 @@ const FRIEND_LISTS = [
   { name: 'blockFriendList', state: blockListState, load: loadBlockList, save: saveBlockList },
 ] as const;
 
-export const byNickname = (one: FriendRecord, other: FriendRecord) =>
-  one.mb_nick < other.mb_nick ? -1 : Number(one.mb_nick > other.mb_nick);
+/** Null for a list that the server says nothing of. */
+type FriendLists = Record<(typeof FRIEND_LISTS)[number]['name'], FriendRecord[] | null>;
 
-/**
- * Loads the member's friends. Without the server's lists those that this phone remembers stay, marked as
- * outdated: the member may have friends that it knows nothing of.
- */
-export async function loadFriendListFromServer(signal?: AbortSignal): Promise<void> {
-  const myId = readAtom(idState);
-  const answer = await answerOf(APIfetchAbort('loadFriendList', {}, signal));
-  if (readAtom(idState) !== myId) return;
-  const friendList = Array.isArray(answer?.friendList) ? answer.friendList.toSorted(byNickname) : null;
-  writeAtom(isFriendListOutdatedState, !friendList);
-  for (const { name, state, load, save } of FRIEND_LISTS) {
-    if (!friendList) {
-      writeAtom(state, (await load()) ?? []);
-      continue;
-    }
-    const friends = { ...answer, friendList }[name];
+async function askForFriends(): Promise<FriendLists> {
+  const { friendList, favorFriendList, blockFriendList } = await answerOf(APIfetchAbort('loadFriendList', {}, null));
+  return {
+    friendList: visibleMemberFriends(friendList, readAtom(idState), blockFriendList),
+    favorFriendList: readFriends(favorFriendList),
+    blockFriendList: readFriends(blockFriendList),
+  };
+}
+
+const friendLoader = createLoader<FriendLists>((lists) => {
+  writeAtom(isFriendListOutdatedState, false);
+  for (const { name, state, save } of FRIEND_LISTS) {
+    const friends = lists[name];
     if (!friends) continue;
     writeAtom(state, friends);
-    await save(friends);
+    void save(friends);
   }
+});
+
+/**
+ * Loads the member's friends. Until the server has told them, those that this phone remembers are shown; when it doesn't
+ * they are marked as outdated: the member may have friends that it knows nothing of.
+ */
+export async function loadFriendListFromServer(): Promise<void> {
+  const myId = readAtom(idState);
+  const remembered = await Promise.all(FRIEND_LISTS.map(({ load }) => load()));
+  if (readAtom(idState) !== myId) return;
+  FRIEND_LISTS.forEach(({ state }, place) => {
+    if (readAtom(state).length === 0) writeAtom(state, remembered[place] ?? []);
+  });
+  await friendLoader
+    .load('', () => askSteadily(friendListState, askForFriends))
+    .catch(() => writeAtom(isFriendListOutdatedState, true));
 }
 
 const timeOf = (time: string | undefined) => Date.parse(time ?? '') || 0;
 
 /** The room with the newest message first; rooms that never had one stand last, in the order they were opened. */
-export function orderRooms(rooms: Rooms): Rooms {
-  const order = ([, one]: [Topic, ChatRoomInfo], [, other]: [Topic, ChatRoomInfo]) =>
-    timeOf(other.updatedAt) - timeOf(one.updatedAt) || timeOf(one.createdAt) - timeOf(other.createdAt);
-  return Object.fromEntries(Object.entries(rooms).sort(order));
+export function orderRooms(rooms: Rooms, lastChats: Record<Topic, LastChatEntry> = {}): Rooms {
+  const listed = Object.entries(rooms).map(([topic, room]) => {
+    const last = lastChats[topic];
+    return { topic, room, newest: Math.max(timeOf(room.updatedAt), (last && momentOf(last.time)) || 0) };
+  });
+  listed.sort((one, other) => other.newest - one.newest || timeOf(one.room.createdAt) - timeOf(other.room.createdAt));
+  return Object.fromEntries(listed.map(({ topic, room }) => [topic, room]));
 }
 
-/** Loads the member's chat rooms, after the friends whose nicknames they show. What holds for friends holds here. */
-export async function loadChatRoomsFromServer(signal?: AbortSignal): Promise<void> {
-  const myId = readAtom(idState);
-  const stored = (await loadChatRoomList()) ?? {};
-  const answer = await answerOf(APIfetchAbort('loadChatRoom', {}, signal));
-  if (readAtom(idState) !== myId) return;
-  const fresh = isRow(answer?.chatRoomInfoObj) ? answer.chatRoomInfoObj : null;
-  writeAtom(isChatRoomListOutdatedState, !fresh);
-  if (!fresh) {
-    writeAtom(chatRoomListState, stored);
-    return;
-  }
-  const dressed = changeChatRoomInfo(fresh, readAtom(friendListState), myId);
-  const rooms = orderRooms(assignLocalChatRoom(stored, dressed));
+async function askForRooms(): Promise<Rooms> {
+  const { chatRoomInfoObj } = await answerOf(APIfetchAbort('loadChatRoom', {}, null));
+  const rooms = readChatRooms(chatRoomInfoObj);
+  if (!rooms) throw new Error('LIST_NOT_TOLD');
+  return rooms;
+}
+
+const roomLoader = createLoader<Rooms>((told) => {
+  writeAtom(isChatRoomListOutdatedState, false);
+  const dressed = changeChatRoomInfo(told, readAtom(friendListState), readAtom(idState));
+  const rooms = orderRooms(assignLocalChatRoom(readAtom(chatRoomListState), dressed), readAtom(lastChatState));
   writeAtom(chatRoomListState, rooms);
-  await saveChatRoomList(rooms);
+  void saveChatRoomList(rooms);
+});
+
+/** Loads the member's chat rooms, after the friends whose nicknames they show. What holds for friends holds here. */
+export async function loadChatRoomsFromServer(): Promise<void> {
+  const myId = readAtom(idState);
+  const remembered = await loadChatRoomList();
+  if (readAtom(idState) !== myId) return;
+  if (Object.keys(readAtom(chatRoomListState) ?? {}).length === 0) writeAtom(chatRoomListState, remembered ?? {});
+  await roomLoader
+    .load('', () => askSteadily(chatRoomListState, askForRooms))
+    .catch(() => writeAtom(isChatRoomListOutdatedState, true));
+}
+
+/** Asks again for what the server didn't tell when it was asked last. */
+export async function loadOutdatedLists(): Promise<void> {
+  if (readAtom(isFriendListOutdatedState)) await loadFriendListFromServer();
+  if (readAtom(isChatRoomListOutdatedState)) await loadChatRoomsFromServer();
 }

@@ -1,11 +1,10 @@
-import { byNickname } from '@/chat/serverLists';
 import { APIfetch } from '@/core/http/calls';
-import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
+import type { FriendRecord, MemberId } from '@/core/records/member';
 import { normalizePhone } from '@/core/text/phoneNumbers';
-import { isRow, readNumber } from '@/core/values/read';
-import { uniqueBy } from '@/core/values/uniqueBy';
+import { readNumber } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { contacts } from '@/platform/contacts';
+import { visibleMemberFriends } from './visibleFriends';
 
 const MOBILE = /^01[016789]\d{7,8}$/;
 
@@ -19,20 +18,6 @@ export function normalizeContactMobile(number: unknown): string | null {
 export const contactMobileNumbers = (numbers: readonly unknown[]): string[] => [
   ...new Set(numbers.flatMap((number) => normalizeContactMobile(number) ?? [])),
 ];
-
-/** The rows that a member may see, in the order of the friend list. */
-export function visibleMemberFriends(rows: unknown, myId: MemberId, blocked: unknown = []): FriendRecord[] {
-  if (!Array.isArray(rows)) throw new Error('FRIEND_READBACK_INVALID');
-  const hidden = new Set((Array.isArray(blocked) ? blocked : []).filter(isRow).map(({ mb_id }) => String(mb_id)));
-  const isShown = (row: unknown) =>
-    isRow(row) &&
-    /^[1-9]\d*$/.test(String(row.mb_id)) &&
-    !sameMember(row.mb_id as MemberId, myId) &&
-    !hidden.has(String(row.mb_id)) &&
-    row.state !== 'BAN';
-  const friends = (rows.filter(isShown) as FriendRecord[]).map((row) => ({ ...row, mb_nick: row.mb_nick ?? '' }));
-  return uniqueBy(friends, ({ mb_id }) => String(mb_id)).sort(byNickname);
-}
 
 export interface FoundFriends {
   friends: FriendRecord[];

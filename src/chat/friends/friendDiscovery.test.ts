@@ -4,8 +4,9 @@ import { isSetAutoAddFriendState } from '@/core/atoms/settings';
 import { forgetMember, readAtom, writeAtom } from '@/core/atoms/store';
 import type { FriendRecord } from '@/core/records/member';
 import { addressBook } from '@/platform/contacts.memory';
-import { contactMobileNumbers, visibleMemberFriends } from './contactDiscovery';
+import { contactMobileNumbers } from './contactDiscovery';
 import { acceptCandidates, discoveredFriendCandidatesState, findContactFriends } from './friendDiscovery';
+import { visibleMemberFriends } from './visibleFriends';
 
 const BADA = { mb_id: 2, mb_nick: '바다' };
 const GAON = { mb_id: 3, mb_nick: '가온' };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ContactFriendSync } from '@/chat/friends/ContactFriendSync';
 import { SearchField } from '@/chat/friends/SearchField';
-import { chatRoomListState, unconfirmChatIdsState } from '@/core/atoms/chat';
+import { chatRoomListState, isChatRoomListOutdatedState, unconfirmChatIdsState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -12,9 +12,11 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { scrollCue } from '@/ui/workspaceKit/scrollCue';
 import { ChatExtras } from './ChatExtras';
 import { listStyles } from './listStyles';
+import { MissingList } from './MissingList';
 import { OfficialNoticeInbox } from './OfficialNoticeInbox';
 import { RoomRow } from './RoomRow';
 import { emptyLine, filterRooms, type RoomFilter } from './roomList';
+import { useOutdatedLists } from './useOutdatedLists';
 
 /** The member's rooms, in the order in which they were loaded. */
 export default function ChatRoomListTab({ setIsScrollDown }: Partial<Pick<TabBodyProps, 'setIsScrollDown'>>) {
@@ -22,6 +24,8 @@ export default function ChatRoomListTab({ setIsScrollDown }: Partial<Pick<TabBod
   const unread = useAtomValue(unconfirmChatIdsState);
   const [filter, setFilter] = useState<RoomFilter>({ query: '', unreadOnly: false });
   const hasRooms = Object.keys(rooms).length > 0;
+  const isMissing = useAtomValue(isChatRoomListOutdatedState) && !hasRooms;
+  useOutdatedLists();
   return (
     <FlatList
       {...(hasRooms && scrollCue(setIsScrollDown))}
@@ -41,9 +45,13 @@ export default function ChatRoomListTab({ setIsScrollDown }: Partial<Pick<TabBod
         </View>
       }
       ListEmptyComponent={
-        <Text aria-live="polite" style={listStyles.empty}>
-          {hasRooms ? emptyLine(filter) : '친구를 수락하면 대화를 시작할 수 있어요'}
-        </Text>
+        isMissing ? (
+          <MissingList title="대화 목록을 불러오지 못했어요" />
+        ) : (
+          <Text aria-live="polite" style={listStyles.empty}>
+            {hasRooms ? emptyLine(filter) : '친구를 수락하면 대화를 시작할 수 있어요'}
+          </Text>
+        )
       }
     />
   );

@@ -3,7 +3,7 @@ import { type ScrollViewProps, SectionList, StyleSheet, View } from 'react-nativ
 import { makeBan } from '@/chat/friends/blockFriend';
 import { FriendRow } from '@/chat/friends/FriendRow';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { favorListState, friendListState, newFriendListState } from '@/core/atoms/member';
+import { favorListState, friendListState, isFriendListOutdatedState, newFriendListState } from '@/core/atoms/member';
 import { confirm, toast } from '@/core/notice';
 import type { FriendRecord } from '@/core/records/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -13,6 +13,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type FriendSection, friendSections } from './friendSections';
 import { listStyles } from './listStyles';
+import { MissingList } from './MissingList';
 
 async function askToBlock(friend: FriendRecord): Promise<void> {
   const question = `정말 ${friend.mb_nick}님을 차단 하시겠습니까?`;
@@ -73,12 +74,17 @@ export function FriendList({ query, header, ...scroll }: FriendListProps) {
   );
 }
 
-const FriendListType = ({ section: { key, title, data } }: { section: FriendSection }) => (
-  <>
-    <Text role="heading" style={styles.section}>{`${title} ${data.length}`}</Text>
-    {key === 'friend' && data.length === 0 && <NoFriend />}
-  </>
-);
+function FriendListType({ section: { key, title, data } }: { section: FriendSection }) {
+  const hasFriends = useAtomValue(friendListState).length > 0;
+  const isMissing = useAtomValue(isFriendListOutdatedState) && !hasFriends;
+  if (key === 'friend' && isMissing) return <MissingList title="친구 목록을 불러오지 못했어요" />;
+  return (
+    <>
+      <Text role="heading" style={styles.section}>{`${title} ${data.length}`}</Text>
+      {key === 'friend' && data.length === 0 && <NoFriend />}
+    </>
+  );
+}
 
 const NoFriend = () => (
   <View style={styles.nobody}>

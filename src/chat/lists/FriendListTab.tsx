@@ -13,11 +13,13 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { scrollCue } from '@/ui/workspaceKit/scrollCue';
 import { FriendList } from './FriendList';
 import { listStyles } from './listStyles';
+import { useOutdatedLists } from './useOutdatedLists';
 
 export default function FriendListTab({ setIsScrollDown }: Partial<Pick<TabBodyProps, 'setIsScrollDown'>>) {
   const navigation = useNavigation();
   const [query, setQuery] = useState('');
   const [showsMe, setShowsMe] = useState(false);
+  useOutdatedLists();
   return (
     <FriendList
       {...scrollCue(setIsScrollDown)}

@@ -46,13 +46,13 @@ export function changeChatRoomInfo(rooms: Rooms, friends: FriendRecord[], myId: 
   return Object.fromEntries(Object.entries(rooms).map(([topic, room]) => [topic, dress(room)]));
 }
 
-/** Lays what only this phone knows about its rooms over the server's records. */
+/** Lays what this phone knows about its rooms over the server's records. */
 export function assignLocalChatRoom(stored: Rooms | null | undefined, rooms: Rooms): Rooms {
   const keepLocal = ([topic, room]: [Topic, ChatRoomInfo]) => {
     const local = stored?.[topic];
     if (!local) return [topic, room];
     const { exitMemberListObj, roomNoty, updatedAt } = local;
-    return [topic, { ...room, exitMemberListObj, roomNoty, updatedAt }];
+    return [topic, { ...room, exitMemberListObj, roomNoty, updatedAt: room.updatedAt ?? updatedAt }];
   };
   return Object.fromEntries(Object.entries(rooms).map(keepLocal));
 }

@@ -14,6 +14,12 @@ export function setTodayTime(): ChatTime {
   };
 }
 
+/** The same as a number, to the minute. */
+export function momentOf({ time, date: { year, month, day } }: ChatTime): number {
+  const [hour = 0, minutes = 0] = (time.match(/\d+/g) ?? []).map(Number);
+  return new Date(year, month - 1, day, (hour % 12) + (time.startsWith('오후') ? 12 : 0), minutes).getTime();
+}
+
 export const getDate = ({ year, month, day }: ChatDate): string => `${year}년 ${month}월 ${day}일`;
 
 const sameDay = (one: ChatDate, other: ChatDate) => getDate(one) === getDate(other);

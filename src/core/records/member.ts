@@ -1,3 +1,5 @@
+import { isRow, textOf } from '@/core/values/read';
+
 /** The server numbers its members; older answers carry the number as text. Compare with `sameMember`. */
 export type MemberId = number | string;
 
@@ -52,3 +54,9 @@ export interface FriendRecord {
   /** "BAN" marks a member whom the service has banned. */
   state?: string;
 }
+
+/** A member out of a list of them; null without the id by which they are told apart. Some have no nickname yet. */
+export const readFriend = (row: unknown): FriendRecord | null =>
+  isRow(row) && textOf(row.mb_id)
+    ? ({ ...row, mb_nick: typeof row.mb_nick === 'string' ? row.mb_nick : '' } as FriendRecord)
+    : null;

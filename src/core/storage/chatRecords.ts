@@ -11,12 +11,15 @@ const chatRoom: Reader<ChatRoomInfo> = (stored) =>
     ? ({ ...stored, memberListObj: byKey(row)(stored.memberListObj) ?? {} } as unknown as ChatRoomInfo)
     : null;
 
+/** Rooms as they come from this phone or from the server. */
+export const readChatRooms = byKey(chatRoom);
+
 const lastChat: Reader<LastChatEntry> = (stored) =>
   isRow(stored) && isRow(stored.time) && isRow(stored.time.date) ? (stored as unknown as LastChatEntry) : null;
 
 export const { save: saveChatRoomList, load: loadChatRoomList } = savedRecord(
   KEYS.chatRoomList,
-  byKey(chatRoom),
+  readChatRooms,
   {},
   { save: 'Save Chat RoomList Error', load: 'Load Chat RoomList Error' },
 );

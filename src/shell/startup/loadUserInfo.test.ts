@@ -1,3 +1,4 @@
+import { loadOutdatedLists } from '@/chat/serverLists';
 import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
 import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
 import {
@@ -19,7 +20,7 @@ import { openedSockets } from '@/platform/socketClient.memory';
 import { loadUserInfo } from './loadUserInfo';
 
 const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
-const friend = (mb_nick: string) => ({ mb_id: mb_nick, mb_nick });
+const friend = (mb_nick: string) => ({ mb_id: mb_nick.charCodeAt(0), mb_nick });
 const room = (createdAt: string) => ({ memberListObj: {}, roomType: 'own', createdAt });
 
 const ANSWERS: Record<string, object> = {
@@ -103,6 +104,37 @@ test.each([
   expect([readAtom(isFriendListOutdatedState), readAtom(isChatRoomListOutdatedState)]).toEqual([true, true]);
   expect([readAtom(isAdvertiserState), readAtom(isLoadCompleteState)]).toEqual([false, true]);
   expect(readBrowsedRegion().town).toEqual({ address: '', coordinate: JEONGJA });
+});
+
+test('friends and rooms that the server did not tell come with the next question, whole but for what is unreadable', async () => {
+  trouble = { loadFriendList: 500, loadChatRoom: 500 };
+  await load();
+  expect([readAtom(friendListState), readAtom(chatRoomListState)]).toEqual([[], {}]);
+  trouble = {};
+  const { friendList } = ANSWERS.loadFriendList as { friendList: unknown[] };
+  friendList.push(null, { mb_id: 5, mb_nick: null });
+  try {
+    await loadOutdatedLists();
+  } finally {
+    friendList.splice(3);
+  }
+  expect(readAtom(friendListState).map(({ mb_nick }) => mb_nick)).toEqual(['', 'Zoe', '가람', '하늘']);
+  expect(Object.keys(readAtom(chatRoomListState) ?? {})).toHaveLength(3);
+  expect([readAtom(isFriendListOutdatedState), readAtom(isChatRoomListOutdatedState)]).toEqual([false, false]);
+});
+
+test('the room in which somebody wrote last stands first', async () => {
+  const last = (time: string) => ({
+    type: 'friChat',
+    chatting: '',
+    time: { time, date: { year: 2027, month: 1, day: 4 } },
+  });
+  entries.set(
+    KEYS.lastChat,
+    JSON.stringify({ old: last('오전 9:43'), young: last('오후 12:05'), busy: last('오전 6:47') }),
+  );
+  await load();
+  expect(Object.keys(readAtom(chatRoomListState) ?? {})).toEqual(['young', 'old', 'busy']);
 });
 
 test('a position that never comes ends at the default point', async () => {

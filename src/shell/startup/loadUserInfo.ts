@@ -102,10 +102,12 @@ const QUESTIONS_LIMIT_MS = 8000;
 export async function loadUserInfo(): Promise<void> {
   // Nothing waits for it: whatever is asked of the history stands in line behind this.
   void createTableChatList();
+  const records = attempt('records', restoreRecords());
   await Promise.all([
     attempt('advertiser', settleAdvertiser()),
-    Promise.race([attempt('people', loadPeople()), wait(LISTS_LIMIT_MS)]),
-    attempt('records', restoreRecords()),
+    records,
+    // The records tell when something was last said in each room: that is the rooms' order.
+    Promise.race([attempt('people', records.then(loadPeople)), wait(LISTS_LIMIT_MS)]),
     Promise.race([attempt('permissions', askPermissions()), wait(QUESTIONS_LIMIT_MS)]),
   ]);
   const token = readAtom(tokenState);
