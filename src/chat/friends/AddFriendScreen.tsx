@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { friendListState } from '@/core/atoms/member';
 import { QUILLORA_PUBLIC_HOME } from '@/core/config/website';
 import { useLoader } from '@/core/loading';
 import { tell, toast } from '@/core/notice';
@@ -16,6 +18,7 @@ import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { addFriend, type FriendSearch, type SearchMode, searchFriend } from './addFriend';
 import { ContactFriendSync } from './ContactFriendSync';
 import { FriendPage } from './FriendPage';
+import { isIn } from './favourite';
 import { buildFriendInvite } from './invitation';
 import { SearchField } from './SearchField';
 
@@ -47,6 +50,7 @@ async function shareInvitation(): Promise<void> {
 }
 
 const NOTHING_YET: FriendSearch = { friend: null, message: '' };
+const UNDER_WAY: FriendSearch = { friend: null, message: '친구를 찾고 있어요…' };
 
 export default function AddFriendScreen() {
   const navigation = useNavigation();
@@ -54,22 +58,25 @@ export default function AddFriendScreen() {
   const [input, setInput] = useState('');
   const [result, setResult] = useState(NOTHING_YET);
   const search = useLoader(setResult);
+  const adding = useLoader<FriendSearch>((answer) => {
+    if (answer.message) setResult(answer);
+    else if (navigation.isFocused()) navigation.navigate('Home');
+  });
 
   const change = (text: string) => {
     search.forget();
+    adding.forget();
     setInput(text);
     setResult(NOTHING_YET);
   };
   const find = () => {
     if (!input.trim()) return;
+    setResult(UNDER_WAY);
     // Without an answer the member has been told already.
-    search.load(`${mode} ${input}`, () => searchFriend(mode, input)).catch(() => {});
+    search.load(`${mode} ${input}`, () => searchFriend(mode, input)).catch(() => setResult(NOTHING_YET));
   };
-  const add = async (friend: FriendRecord) => {
-    const refusal = await addFriend(friend).catch(() => null);
-    if (refusal === '') navigation.navigate('Home');
-    else if (refusal) setResult({ friend, message: refusal });
-  };
+  const add = (friend: FriendRecord) =>
+    adding.load(String(friend.mb_id), async () => ({ friend, message: await addFriend(friend) })).catch(() => {});
 
   return (
     <FriendPage title="친구 추가">
@@ -99,7 +106,7 @@ export default function AddFriendScreen() {
         ))}
       </View>
       <SearchField {...MODES[mode].field} value={input} onChangeText={change} onSubmitEditing={find} />
-      <PrimaryCTA icon="search" label="친구 찾기" disabled={!input.trim()} onPress={find} />
+      <PrimaryCTA icon="search" label="친구 찾기" disabled={!input.trim() || result === UNDER_WAY} onPress={find} />
       <Text aria-live="polite" style={[styles.message, !result.message && styles.silent]}>
         {result.message}
       </Text>
@@ -121,6 +128,7 @@ export default function AddFriendScreen() {
 function Found({ friend, onAdd }: { friend: FriendRecord; onAdd: (friend: FriendRecord) => Promise<void> }) {
   const navigation = useNavigation();
   const [isAdding, setIsAdding] = useState(false);
+  const isFriend = isIn(useAtomValue(friendListState), friend);
   const add = async () => {
     setIsAdding(true);
     await onAdd(friend);
@@ -137,7 +145,16 @@ function Found({ friend, onAdd }: { friend: FriendRecord; onAdd: (friend: Friend
         <ProfileImage imageUri={friend.mb_photo ?? null} isNullPhoto={!friend.mb_photo} style={styles.photo} />
         <Text style={styles.name}>{friend.mb_nick}</Text>
       </HighlightPressable>
-      <PrimaryCTA icon="person-add" label="친구 추가" disabled={isAdding} onPress={add} />
+      {isFriend ? (
+        <Text style={styles.text}>이미 친구예요.</Text>
+      ) : (
+        <PrimaryCTA
+          icon="person-add"
+          label={isAdding ? '추가하고 있어요…' : '친구 추가'}
+          disabled={isAdding}
+          onPress={add}
+        />
+      )}
     </SurfaceCard>
   );
 }

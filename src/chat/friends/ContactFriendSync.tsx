@@ -78,7 +78,7 @@ function Candidate({ candidate, isBusy, isMarked, onMark }: CandidateProps) {
   const { mb_id, mb_nick } = candidate;
   return (
     <View>
-      <FriendRow friend={{ ...candidate, mb_nick: mb_nick || '퀼로라 친구' }}>
+      <FriendRow friend={candidate}>
         <HighlightPressable
           accessibilityLabel={`${mb_nick || '추천'} 친구 수락`}
           disabled={isBusy}

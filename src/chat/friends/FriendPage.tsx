@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TopView } from '@/ui/settings/TopView';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -10,33 +10,42 @@ interface FriendPageProps extends ComponentProps<typeof TopView> {
   children: ReactNode;
 }
 
-/** A page about friends: its title, and one column below it. */
-export function FriendPage({ above, children, ...top }: FriendPageProps) {
+/** Stands around a page about friends whose content scrolls by itself. */
+export const FriendFrame = ({ above, children, ...top }: FriendPageProps) => (
+  <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.page}>
+    <TopView {...top} />
+    {above && <View style={styles.above}>{above}</View>}
+    {children}
+  </KeyboardAvoidingView>
+);
+
+/** The column in which such a page scrolls. */
+export function useFriendColumn() {
   const { bottom } = useSafeAreaInsets();
-  return (
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.page}>
-      <TopView {...top} />
-      {above}
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.column, { paddingBottom: spacing.xl + bottom }]}
-      >
-        {children}
-      </ScrollView>
-    </KeyboardAvoidingView>
-  );
+  return [styles.column, { paddingBottom: spacing.xl + bottom }];
 }
+
+/** A page about friends: its title, and one column below it. */
+export const FriendPage = ({ children, ...frame }: FriendPageProps) => (
+  <FriendFrame {...frame}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[useFriendColumn(), styles.spaced]}>
+      {children}
+    </ScrollView>
+  </FriendFrame>
+);
 
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
-  column: {
+  above: {
     width: '100%',
     maxWidth: 760,
     alignSelf: 'center',
-    gap: spacing.lg,
-    padding: spacing.lg,
-    paddingTop: spacing.sm,
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingBottom: spacing.sm,
   },
+  column: { width: '100%', maxWidth: 760, alignSelf: 'center', padding: spacing.lg, paddingTop: spacing.sm },
+  spaced: { gap: spacing.lg },
 });

@@ -21,7 +21,8 @@ interface FriendRowProps extends Pick<HighlightPressableProps, 'onPressIn' | 'on
 
 /** A member in a list: photo, nickname and what they say of themselves. */
 export function FriendRow({ friend, name, badge, children, onPress, isChecked, ...presses }: FriendRowProps) {
-  const { mb_nick, mb_photo = null, mb_message } = friend;
+  const { mb_photo = null, mb_message } = friend;
+  const mb_nick = friend.mb_nick || '퀼로라 친구';
   const content = (
     <>
       <View>

@@ -21,16 +21,14 @@ export default function SearchFriendScreen() {
     <FriendPage
       title="친구·대화 찾기"
       above={
-        <View style={styles.field}>
-          <SearchField
-            autoFocus
-            accessibilityLabel="내 친구 이름 또는 아이디, 대화방 검색"
-            placeholder="내 친구 이름·아이디·대화방 찾기"
-            maxLength={100}
-            value={query}
-            onChangeText={setQuery}
-          />
-        </View>
+        <SearchField
+          autoFocus
+          accessibilityLabel="내 친구 이름 또는 아이디, 대화방 검색"
+          placeholder="내 친구 이름·아이디·대화방 찾기"
+          maxLength={100}
+          value={query}
+          onChangeText={setQuery}
+        />
       }
     >
       {query.trim() ? <Results query={query} /> : <Recommended />}
@@ -79,13 +77,6 @@ function Results({ query }: { query: string }) {
 const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  field: {
-    width: '100%',
-    maxWidth: 760,
-    alignSelf: 'center',
-    paddingHorizontal: spacing.lg,
-    paddingBottom: spacing.sm,
-  },
   title: { fontSize: 22, lineHeight: 32, fontWeight: '900', color: colors.ink },
   link: { minHeight: layout.touchTarget, alignItems: 'center', justifyContent: 'center' },
   linkText: { fontSize: 15, fontWeight: '700', color: colors.secondary, textDecorationLine: 'underline' },

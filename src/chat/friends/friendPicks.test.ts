@@ -1,28 +1,22 @@
-import { addInviteList, cancelInviteList, searchFriends, startPicking } from './invitePicks';
+import { addInviteList, cancelInviteList, NOBODY_PICKED, searchFriends } from './friendPicks';
 
-const [ann, bob, cho] = ['Ann', 'Bob', '초롱'].map((mb_nick, index) => ({ mb_id: index + 1, mb_nick })) as [
-  { mb_id: number; mb_nick: string },
-  { mb_id: number; mb_nick: string },
-  { mb_id: number; mb_nick: string },
+const [ann, bob, cho] = [
+  { mb_id: 1, mb_nick: 'Ann' },
+  { mb_id: 2, mb_nick: 'Bob' },
+  { mb_id: 3, mb_nick: '초롱' },
 ];
-const member = { mb_id: 9, mb_nick: '이미' };
-const picks = startPicking([ann, bob, member, cho], {
-  memberListObj: { 9: member },
-  roomName: '',
-  roomType: 'private',
-});
+const friends = [ann, bob, cho, { mb_id: 4, mb_nick: '' }];
 
-test('friends are picked in order, each once, and whoever is in the room already is no choice', () => {
-  expect(picks.friends).toEqual([ann, bob, cho]);
-  const all = [cho, ann, bob].reduce(addInviteList, picks);
+test('friends are picked in order, each once', () => {
+  const all = [cho, ann, bob].reduce(addInviteList, NOBODY_PICKED);
   expect(all.picked).toEqual([cho, ann, bob]);
   expect(addInviteList(all, ann).picked).toEqual([cho, bob]);
 });
 
 test('a pick among the results ends the search, and so does taking out somebody who is not among them', () => {
-  const found = searchFriends(addInviteList(picks, cho), 'B');
+  const found = searchFriends(addInviteList(NOBODY_PICKED, cho), friends, 'B');
   expect(found.results).toEqual([bob]);
-  expect(searchFriends(picks, 'bo').results).toEqual([]);
-  expect(addInviteList(found, bob)).toMatchObject({ picked: [cho, bob], query: '', results: [] });
-  expect(cancelInviteList(found, cho)).toMatchObject({ picked: [], query: 'B', results: [] });
+  expect(searchFriends(NOBODY_PICKED, friends, 'bo').results).toEqual([]);
+  expect(addInviteList(found, bob)).toEqual({ picked: [cho, bob], query: '', results: [] });
+  expect(cancelInviteList(found, cho)).toEqual({ picked: [], query: 'B', results: [] });
 });

@@ -1,44 +1,37 @@
-import type { ChatRoomInfo } from '@/core/records/chat';
 import { type FriendRecord, sameMember } from '@/core/records/member';
+import { isIn } from './favourite';
 
 /** Whom the member looks for and whom they have picked, in that order. */
-export interface InvitePicks {
-  friends: FriendRecord[];
+export interface FriendPicks {
   picked: FriendRecord[];
   query: string;
   /** Whose nickname held the query when it was typed. Without any, all friends are listed. */
   results: FriendRecord[];
 }
 
-/** Starts with the friends who aren't in the room yet. */
-export const startPicking = (friends: FriendRecord[], room: ChatRoomInfo | undefined): InvitePicks => ({
-  friends: friends.filter(({ mb_id }) => !room?.memberListObj[mb_id]),
-  picked: [],
-  query: '',
-  results: [],
-});
+export const NOBODY_PICKED: FriendPicks = { picked: [], query: '', results: [] };
 
 const others = (friends: FriendRecord[], { mb_id }: FriendRecord) =>
   friends.filter((friend) => !sameMember(friend.mb_id, mb_id));
 
-export const isPicked = ({ picked }: InvitePicks, { mb_id }: FriendRecord): boolean =>
-  picked.some((friend) => sameMember(friend.mb_id, mb_id));
+export const friendsNamed = (friends: FriendRecord[], query: string): FriendRecord[] =>
+  friends.filter(({ mb_nick }) => mb_nick.includes(query));
 
-export const searchFriends = (picks: InvitePicks, query: string): InvitePicks => ({
+export const searchFriends = (picks: FriendPicks, friends: FriendRecord[], query: string): FriendPicks => ({
   ...picks,
   query,
-  results: query ? picks.friends.filter(({ mb_nick }) => mb_nick.includes(query)) : [],
+  results: query ? friendsNamed(friends, query) : [],
 });
 
 /** Picks a friend or takes them out again; a search has then served its purpose. */
-export function addInviteList(picks: InvitePicks, friend: FriendRecord): InvitePicks {
-  const picked = isPicked(picks, friend) ? others(picks.picked, friend) : [...picks.picked, friend];
-  return picks.results.length > 0 ? { ...picks, picked, query: '', results: [] } : { ...picks, picked };
+export function addInviteList(picks: FriendPicks, friend: FriendRecord): FriendPicks {
+  const picked = isIn(picks.picked, friend) ? others(picks.picked, friend) : [...picks.picked, friend];
+  return picks.results.length > 0 ? { picked, query: '', results: [] } : { ...picks, picked };
 }
 
 /** Takes a friend out who may not be among the results: then all are listed, so that the member sees it. */
-export const cancelInviteList = (picks: InvitePicks, friend: FriendRecord): InvitePicks => ({
+export const cancelInviteList = (picks: FriendPicks, friend: FriendRecord): FriendPicks => ({
   ...picks,
   picked: others(picks.picked, friend),
-  results: picks.results.some(({ mb_id }) => sameMember(mb_id, friend.mb_id)) ? picks.results : [],
+  results: isIn(picks.results, friend) ? picks.results : [],
 });

@@ -3,6 +3,7 @@ import { chatRoomListState } from '@/core/atoms/chat';
 import { friendListState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { currentSession, isOpen, type Session } from '@/core/http/session';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { FriendRecord, MemberId } from '@/core/records/member';
 import { createChatRoomSocketEmit } from '@/core/socket/emit';
@@ -32,7 +33,9 @@ export async function createDBChatRoom(chosen: FriendRecord[]): Promise<OpenedRo
   if (!topic) return undefined;
   if (status === httpStatusCode.NOTFOUND) return { topic, chatRoomInfoObj: {} };
   if (status !== httpStatusCode.SUCCESS) return undefined;
-  const rows = readRows(data, 'chatRoomInfo') as unknown as MemberRow[];
+  const rows = readRows(data, 'chatRoomInfo').filter((row) => readText(row, 'mb_id')) as unknown as MemberRow[];
+  // There is a room, but nobody can say whose: the list of rooms does.
+  if (rows.length < 2) return { topic, chatRoomInfoObj: {} };
   return { topic, chatRoomInfoObj: changeChatRoomInfoToObj(rows, readAtom(friendListState), topic) };
 }
 
@@ -45,9 +48,12 @@ export async function createDBOwnChatRoom(): Promise<OpenedRoom | undefined> {
 
 const hasRoom = (topic: Topic) => Boolean(readAtom(chatRoomListState)?.[topic]);
 
-/** The room is known on this phone when this returns its topic, so that its screen can open. */
-async function settle(opened: OpenedRoom | undefined): Promise<Topic | null> {
-  if (!opened) return null;
+/**
+ * The room is known on this phone when this returns its topic, so that its screen can open. It belongs to the member who
+ * asked for it.
+ */
+async function settle(opened: OpenedRoom | undefined, session: Session): Promise<Topic | null> {
+  if (!opened || !isOpen(session)) return null;
   const { topic, chatRoomInfoObj } = opened;
   if (hasRoom(topic)) return topic;
   if (!chatRoomInfoObj[topic]) {
@@ -62,14 +68,18 @@ async function settle(opened: OpenedRoom | undefined): Promise<Topic | null> {
 
 /** Finds or opens the room that the member shares with these friends, who learn of a new one. Null: it was refused. */
 export async function startConversation(chosen: FriendRecord[]): Promise<Topic | null> {
+  const session = currentSession();
   const opened = await createDBChatRoom(chosen);
-  const topic = await settle(opened);
+  const topic = await settle(opened, session);
   if (topic && opened?.chatRoomInfoObj[topic]) createChatRoomSocketEmit(topic, chosen);
   return topic;
 }
 
 /** Finds or opens the room in which the member writes to nobody else. */
-export const startOwnRoom = async (): Promise<Topic | null> => settle(await createDBOwnChatRoom());
+export async function startOwnRoom(): Promise<Topic | null> {
+  const session = currentSession();
+  return settle(await createDBOwnChatRoom(), session);
+}
 
 /** Somebody in the member's rooms who is none of their friends. */
 export async function loadNonefriendInfo(nonefriendId: MemberId): Promise<FriendRecord | undefined> {

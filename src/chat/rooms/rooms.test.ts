@@ -1,5 +1,6 @@
+import { addFriend } from '@/chat/friends/addFriend';
 import { makeBan } from '@/chat/friends/blockFriend';
-import { deleteAllChatList, mergeChatList, selectMaxListId } from '@/chat/history/messageStore';
+import { deleteAllChatList, mergeChatList, moveToEnd, selectMaxListId } from '@/chat/history/messageStore';
 import { closeRoomHistory, loadOlderMessages, openRoomHistory } from '@/chat/history/roomHistory';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
 import {
@@ -11,6 +12,7 @@ import {
   unconfirmChatIdsState,
 } from '@/core/atoms/chat';
 import { blockListState, friendListState, idState, nicknameState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
 import { forgetMember, readAtom, writeAtom } from '@/core/atoms/store';
 import type { ChatMessage, ChatRoomInfo } from '@/core/records/chat';
 import { reconnectAuthSocket } from '@/core/socket/connection';
@@ -65,6 +67,28 @@ test('a room that is there already opens at the first press, also when only the 
   expect(await startConversation([BADA])).toBeNull();
 });
 
+test('a new room whose members are unreadable opens only as the list of rooms tells it', async () => {
+  answers.createChatRoom = { status: 200, body: { topic: 'blank', chatRoomInfo: [] } };
+  answers.loadChatRoom = { status: 500, body: {} };
+  expect([await startConversation([BADA]), readAtom(chatRoomListState)]).toEqual([null, { pair }]);
+  const blank = { memberListObj: { 2: BADA }, roomType: 'private' };
+  answers.loadChatRoom = { status: 200, body: { chatRoomInfoObj: { blank } } };
+  expect(await startConversation([BADA])).toBe('blank');
+  expect(readAtom(chatRoomListState)?.blank?.roomName).toBe('바다 ');
+});
+
+test('what was under way for a member who has logged out changes nothing for the next one', async () => {
+  const chatRoomInfo = [{ mb_id: 1 }, { mb_id: 2 }];
+  answers.createChatRoom = { status: 200, body: { topic: 'new', chatRoomInfo } };
+  answers.addFriend = { status: 200, body: { addedFriend: { mb_id: 4, mb_nick: '가온' } } };
+  const late = [startConversation([BADA]), addFriend({ mb_id: 4, mb_nick: '가온' })];
+  writeAtom(idState, 2);
+  writeAtom(tokenState, 'of the next member');
+  expect(await Promise.all(late)).toEqual([null, '']);
+  expect([readAtom(chatRoomListState), readAtom(friendListState)]).toEqual([{ pair }, [BADA, NOEUL]]);
+  expect(emitted('CreateChatRoom')).toEqual([]);
+});
+
 test('what a member writes in their own room stays there', async () => {
   answers.createOwnChatRoom = { status: 200, body: { chatRoomInfo: { topic: 'own', mb_id: 1 } } };
   expect(await startOwnRoom()).toBe('own');
@@ -90,12 +114,27 @@ test('a room opens with its newest messages and what is written meanwhile, and g
   let next = await opening;
   expect(emitted('ReadChat')).toHaveLength(1);
   expect(readAtom(unconfirmChatIdsState)).toEqual({ pair: [], other: ['x'] });
-  for (; next > 0; next -= 1) await loadOlderMessages('pair', next);
+  while (next > 0) ({ next } = await loadOlderMessages('pair', next));
   const shown = readAtom(chatListState).filter(({ type }) => type !== 'dateMessage');
   expect([shown[0]?.chatting, shown.length]).toEqual(['벌써 왔어?', 66]);
   expect(shown.slice(1)).toEqual(chats.toReversed());
   closeRoomHistory('pair');
   expect(readAtom(chatListState)).toEqual([]);
+});
+
+test('older messages are reached behind those that went to the end of the room', async () => {
+  const chats = Array.from({ length: 80 }, (_, order): ChatMessage => ({ type: 'myChat', chatId: `c${order}`, order }));
+  for (const chat of chats) await mergeChatList('pair', [chat]);
+  for (const chat of chats.slice(20, 60)) await moveToEnd('pair', [chat]);
+  const next = await openRoomHistory('pair');
+  await loadOlderMessages('pair', next);
+  const { older } = await loadOlderMessages('pair', next - 1);
+  expect(older.map(({ chatId }) => chatId)).toEqual(
+    chats
+      .slice(0, 20)
+      .map(({ chatId }) => chatId)
+      .reverse(),
+  );
 });
 
 test('an emptied room goes on counting, a left one is gone', async () => {
