@@ -185,7 +185,7 @@ test('a card fills what its owner left blank, and counts once they confirm it', 
   assert.deepEqual(values, ['서하늘', '010-1000-0001', '(주)한빛커피']);
   await page.screenshot({ path: 'build/kit/ownCard-read.png' });
   await page.getByRole('button', { name: /확정/ }).click();
-  await page.getByText('서하늘 · 010-1000-0001 ·  · (주)한빛커피').waitFor();
+  await page.getByText('서하늘 · 010-1000-0001 · jian@hanbitcoffee.kr · (주)한빛커피').waitFor();
 
   await world.answer('auth/business-card-ocr', { status: 422, body: { ok: false, code: 'OCR_NO_TEXT' } });
   await page.getByRole('button', { name: '명함 인식 실행' }).click();

@@ -265,7 +265,6 @@ async function register(title: string): Promise<Page> {
   await isAt(page, 'EventAdd2');
   await page.getByLabel('이벤트 제목').last().fill(title);
   await press('다음');
-  await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
   await page.getByLabel('할인율').last().fill('50');
   await press('다음');
   await press('＋ 사진·GIF 추가');
