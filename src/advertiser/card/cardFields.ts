@@ -40,14 +40,14 @@ const NAME_LABELS = ['성명', '대표자', '상호', '법인명', '단체명'].
 const WIDE_LABEL = new RegExp(`(?<![가-힣])(?:${NAME_LABELS})(?![가-힣])`, 'g');
 /** A label whose value stands on the next line, unless that is another label. */
 const LABEL_ALONE =
-  /^(성명|대표자|상호|법인명)(\([^)\n]*\))?[\s:：]*\n\s*(?!성명|대표|상호|법인명|개업|등록|사업|업태|종목)(?=[^\s\d])/gm;
+  /^((?:성명|대표자|상호|법인명)(?:[^\S\n]*\([^)\n]*\))?)[\s:：]*\n\s*(?!성명|대표|상호|법인명|개업|등록|사업|업태|종목)(?=[^\s\d])/gm;
 
 /** The text of a card or certificate with its name labels written closely, each before its value. */
 export const withLabelsJoined = (text: string): string =>
   text
     .replace(WIDE_LABEL, (label) => label.replace(/\s/g, ''))
     .replace(/\r\n?/g, '\n')
-    .replace(LABEL_ALONE, '$1$2 : ');
+    .replace(LABEL_ALONE, '$1 : ');
 
 /** The lines of a card, and each column of a line that holds several. */
 export const cardLines = (text: string): string[] =>
@@ -83,9 +83,9 @@ export function extractOwnerName(text: string): string {
   const lines = cardLines(text);
   const beside = lines.map(nameBesideTitle).find(Boolean);
   if (beside && isKorean(beside)) return beside;
-  // A certificate names its owner behind a label; what else looks like a name there is a line of goods.
-  if (CERTIFICATE.test(text)) return beside ?? '';
-  const names = lines.flatMap((line) => [line, ...line.split(/\s*[/,·]\s*/)]).filter(isPersonName);
+  const names = lines.flatMap((line) => [line, ...line.split(/\s*[:：/,·]\s*/)]).filter(isPersonName);
+  // A certificate names its owner behind a label; what else looks like a Korean name there is a line of goods.
+  if (CERTIFICATE.test(text)) return names.find((name) => !isKorean(name)) ?? '';
   const korean = names.find((name) => isKorean(name) && (!beside || name.length > 2));
   const named = korean ?? beside ?? names[0];
   if (named) return named;

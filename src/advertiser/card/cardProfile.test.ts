@@ -206,7 +206,7 @@ const CARDS: [string, string, Expected][] = [
   ],
   [
     'a certificate with its values below the labels',
-    '사업자등록증\n(일반과세자)\n상호\n한빛분식\n성명\n이순신\n업태\n음식점업\n종목\n김밥',
+    '사업자등록증\n(일반과세자)\n상 호 (법인명)\n한빛분식\n성 명 (대표자)\n이순신\n업태\n음식점업\n종목\n김밥',
     { businessName: '한빛분식', ownerName: '이순신', phone: '' },
   ],
 ];
