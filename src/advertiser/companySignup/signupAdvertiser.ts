@@ -11,10 +11,11 @@ import {
 } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { toldReason } from '@/core/http/toldReason';
 import { APIfetchMedia } from '@/core/http/upload';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, readText } from '@/core/values/read';
+import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import { readCoordinate } from '@/location/coordinate';
@@ -55,7 +56,7 @@ export async function signupAdvertiser(): Promise<CompanySignup> {
     if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok !== true) {
       const invalid = '입력한 정보가 올바르지 않습니다. 확인한 뒤 다시 시도해 주세요.';
       const broken = '서버 오류로 광고주 등록에 실패했습니다. 다시 시도해 주세요.';
-      const message = readText(data, 'message') || (status === httpStatusCode.NOTFOUND ? invalid : broken);
+      const message = toldReason(data) || (status === httpStatusCode.NOTFOUND ? invalid : broken);
       return { is: 'refused', message };
     }
     const [businessName, address] = [readAtom(advertiserBusinessNameState), readAtom(advertiserAdressState)];

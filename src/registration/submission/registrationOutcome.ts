@@ -1,4 +1,5 @@
 import { type ApiError, type ApiResult, toApiError } from '@/core/http/answer';
+import { toldReason } from '@/core/http/toldReason';
 import type { EventId } from '@/core/records/event';
 import { wonOf } from '@/core/values/money';
 import { isMissing, isRow, type Row, readNumber, readText, textOf } from '@/core/values/read';
@@ -106,7 +107,7 @@ export function refusalMessage(answer: ApiResult): string {
   const { status, data } = answer;
   if (status < 400 && !isRefused(answer)) return UNCLEAR;
   const fallback = status >= 500 ? 'RM_EVENTADD9_A7B89AD1' : 'RM_EVENTADD9_A868E0D1';
-  return readText(data, 'message') || t(fallback);
+  return toldReason(data) || t(fallback);
 }
 
 const NO_CONNECTION =
@@ -115,6 +116,5 @@ const NO_CONNECTION =
 /** What the advertiser reads when no answer came. */
 export function failureMessage(failure: unknown): string {
   const { message, data }: ApiError = toApiError(failure, 'registEvent_failed');
-  const said = readText(data, 'message') || textOf(data);
-  return said || t(NO_CONNECTION.test(message) ? 'RM_EVENTADD9_D7873D03' : 'RM_EVENTADD9_115C1449');
+  return toldReason(data) || t(NO_CONNECTION.test(message) ? 'RM_EVENTADD9_D7873D03' : 'RM_EVENTADD9_115C1449');
 }
