@@ -15,6 +15,8 @@ test.each([
   [{ reviewStatus: 'revision', revision_note: '가격', reject_reason: '-' }, '수정 요청', 'orange', '가격'],
   [{ advertiser_status: 'REJECTED', reject_reason: '중복' }, '반려', 'red', '중복'],
   [{ advertiser_status: 'rejected', review_status: 'rejected' }, '반려', 'red', ''],
+  [{ advertiser_status: 'approved', review_status: 'rejected', reject_reason: '중복' }, '반려', 'red', '중복'],
+  [{ advertiser_status: 'revision_required', review_status: 'rejected' }, '수정 요청', 'orange', ''],
   [{ rm_state: 'stop', review_status: 'rejected', reject_reason: '중복' }, '노출 중지', 'red', '중복'],
   [{ rm_state: 'stop', rm_submit_source: 'owned_original_restore' }, '노출 중지', 'gray', ''],
   [{ rm_state: 'end', review_status: 'pending_review' }, '종료', 'amber', ''],

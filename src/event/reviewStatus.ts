@@ -58,10 +58,17 @@ export const readEventReview = (row: unknown): EventReview => ({
 /** Some reviewers turn an event down and ask for changes in their own words. */
 const asksForChanges = (event: EventReview) => /수정|revision/i.test(event.revisionNote || event.rejectReason);
 
+/** What the reviewers decided: their own field counts first. Undefined while neither tells. */
+function decisionOf(event: EventReview): ReviewState | undefined {
+  const { advertiser, review } = event;
+  const state = BY_REVIEW_STATUS[review] ?? BY_ADVERTISER_STATUS[advertiser];
+  const isRevision = advertiser === 'revision_required' || asksForChanges(event);
+  return state === 'stop' && isRevision ? 'revision' : state;
+}
+
 export function resolveAdvertiserReviewStatus(event: EventReview): ReviewBadge {
-  const { advertiser, review, run } = event;
-  const reviewed = review === 'rejected' && asksForChanges(event) ? 'revision' : BY_REVIEW_STATUS[review];
-  const state = BY_ADVERTISER_STATUS[advertiser] ?? reviewed;
+  const { run } = event;
+  const state = decisionOf(event);
   if (state) return ADVERTISER_REVIEW_STATUS[state];
   if (run === 'stop' && event.isRestored) {
     return { label: '비공개 복원', tone: 'gray' };
@@ -103,10 +110,10 @@ const KEYS_BY_STATE: Record<ReviewState, ManagementKey> = {
 export const isUnderReview = ({ run }: EventReview): boolean => ['pending', 'review', 'judge'].includes(run);
 
 function managementKey(event: EventReview): ManagementKey {
-  const { advertiser, review, run } = event;
+  const { run } = event;
   if (run === 'end') return 'end';
   if (run === 'stop') return 'stopped';
-  const state = BY_REVIEW_STATUS[review] ?? BY_ADVERTISER_STATUS[advertiser];
+  const state = decisionOf(event);
   if (state) return KEYS_BY_STATE[state];
   if (run === 'approved') return 'approved';
   return isUnderReview(event) ? 'pending' : 'unknown';
@@ -130,13 +137,11 @@ const NEXT_STEPS: Partial<Record<ManagementKey, string>> = {
 };
 
 export function eventManagementStatus(event: EventReview): ManagedEventStatus {
-  const { advertiser, review, run } = event;
+  const { run } = event;
   const key = managementKey(event);
-  const isRevision =
-    BY_REVIEW_STATUS[review] === 'revision' || advertiser === 'revision_required' || asksForChanges(event);
   return {
     key,
-    label: key === 'rejected' && isRevision ? '수정 요청' : LABELS[key],
+    label: key === 'rejected' && decisionOf(event) === 'revision' ? '수정 요청' : LABELS[key],
     reason: key === 'rejected' ? event.revisionNote || event.rejectReason : '',
     exposure: `노출 상태: ${EXPOSURES[run] ?? '별도 확인'}`,
     next: NEXT_STEPS[key] ?? '이벤트 상세에서 상태를 확인해 주세요.',
