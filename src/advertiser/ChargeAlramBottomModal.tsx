@@ -7,6 +7,7 @@ import { thousandsSeparator } from '@/core/values/money';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -85,28 +86,31 @@ const GRADIENT = `linear-gradient(90deg, ${brandPrimary}, ${brandGradientEnd})`;
 const people = (count: number | null) => (count === null ? '—' : `${thousandsSeparator(Math.max(0, count))}명`);
 
 function Results() {
-  const counts = useAnswer('reward status', async () => {
-    const status = await loadRewardStatus('charge_alram_modal');
-    return { reached: status?.usedReward ?? null, guaranteed: status?.totalReward ?? null };
-  });
+  const [attempt, setAttempt] = useState(1);
+  const status = useAnswer(`reward status ${attempt}`, () => loadRewardStatus('charge_alram_modal'));
 
   return (
     <View style={styles.chargeAlramStatsCard}>
       <Text style={styles.chargeAlramStatsCardTitle}>나의 광고 성과 요약</Text>
-      {counts ? (
+      {status === undefined && <ActivityIndicator size="small" style={styles.chargeAlramStatsLoading} />}
+      {status === null && (
+        <>
+          <Text style={styles.chargeAlramStatLabel}>광고 성과를 불러오지 못했어요.</Text>
+          <RetryButton onPress={() => setAttempt(attempt + 1)} />
+        </>
+      )}
+      {status && (
         <View style={styles.chargeAlramStatsRow}>
           <View style={styles.chargeAlramStatBlock}>
-            <Text style={styles.chargeAlramStatValue}>{people(counts.reached)}</Text>
+            <Text style={styles.chargeAlramStatValue}>{people(status.usedReward)}</Text>
             <Text style={styles.chargeAlramStatLabel}>도달 고객</Text>
           </View>
           <View style={styles.chargeAlramStatDivider} />
           <View style={styles.chargeAlramStatBlock}>
-            <Text style={styles.chargeAlramStatValueHighlight}>{people(counts.guaranteed)}</Text>
+            <Text style={styles.chargeAlramStatValueHighlight}>{people(status.totalReward)}</Text>
             <Text style={styles.chargeAlramStatLabel}>보장 인센티브</Text>
           </View>
         </View>
-      ) : (
-        <ActivityIndicator size="small" style={styles.chargeAlramStatsLoading} />
       )}
     </View>
   );

@@ -2,7 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import { isRow, readNumber, readText } from '@/core/values/read';
+import { firstPresent, isRow, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 /** How an advertiser's paid participations stand. What the server didn't tell is null, which is not the same as none. */
@@ -15,7 +15,7 @@ export interface AdvertiserRewardStatus {
   /** In won, as are the next two. */
   adBalance: number | null;
   usedAmountKrw: number | null;
-  totalPayment: number;
+  totalPayment: number | null;
   starterPurchaseCount: number;
   /** Whether another starter package may be bought now. */
   starterRepurchaseEligible: boolean;
@@ -27,8 +27,13 @@ export interface AdvertiserRewardStatus {
   upsellParticipationMessage: string;
 }
 
+const FIGURES = ['remainingReward', 'adBalance', 'balance', 'totalPayment', 'usedReward', 'totalParticipation'];
+const PURCHASES = ['starterPurchaseCount', 'starterRepurchaseEligible', 'legacyBasic1000'];
+
+/** Null for an answer that says nothing: it is no advice to buy anything. */
 export function readRewardStatus(answer: unknown): AdvertiserRewardStatus | null {
   if (!isRow(answer) || answer.ok !== true) return null;
+  if (firstPresent(answer, 'freeTrialEligible', ...FIGURES, ...PURCHASES) === undefined) return null;
   return {
     freeTrialEligible: answer.freeTrialEligible === true,
     remainingReward: readNumber(answer, 'remainingReward'),
@@ -36,7 +41,7 @@ export function readRewardStatus(answer: unknown): AdvertiserRewardStatus | null
     totalReward: readNumber(answer, 'totalReward'),
     adBalance: readNumber(answer, 'adBalance', 'balance'),
     usedAmountKrw: readNumber(answer, 'usedAmountKrw'),
-    totalPayment: readNumber(answer, 'totalPayment') ?? 0,
+    totalPayment: readNumber(answer, 'totalPayment'),
     starterPurchaseCount: readNumber(answer, 'starterPurchaseCount') ?? 0,
     starterRepurchaseEligible: answer.starterRepurchaseEligible === true,
     legacyBasic1000: answer.legacyBasic1000 === true,

@@ -29,8 +29,13 @@ test.each([
 });
 
 test('only a first purchase is recommended with the starter', () => {
-  expect(figuresOf({ adBalance: 0 }).banner.detail).toMatch('1,000원 스타터');
+  expect(figuresOf({ adBalance: 0, totalPayment: 0 }).banner.detail).toMatch('1,000원 스타터');
   expect(figuresOf({ adBalance: 0, totalPayment: 5000 }).banner.detail).not.toMatch('스타터');
+});
+
+test('nothing is advised without knowing what was paid', () => {
+  expect(readRewardStatus({ ok: true, adBalance: null })).toBeNull();
+  expect(figuresOf({ usedReward: 7 }).ctaMode).toBe('charge_blocked');
 });
 
 const valuesOf = (answer: object) => figuresOf(answer).stats.map(({ value }) => value);
@@ -38,8 +43,9 @@ const valuesOf = (answer: object) => figuresOf(answer).stats.map(({ value }) => 
 test('the figures are those of the server, and nothing stands in for one that it did not tell', () => {
   const served = { balance: 2000, usedReward: 7, remainingReward: 1300 };
   expect(valuesOf(served)).toEqual(['2,000원', '20명', '7명', '700원', '1300명']);
-  expect(valuesOf({})).toEqual(['—', '—', '—', '—', '—']);
+  expect(valuesOf({ totalPayment: 0 })).toEqual(['—', '—', '—', '—', '—']);
   expect(valuesOf({ freeTrialEligible: true, remainingReward: 4 })).toContain('4명 보장');
+  expect(valuesOf({ freeTrialEligible: true, remainingReward: 0 })).toContain('10명 보장');
   expect(deriveAdvertiserDashboardFigures(undefined).stats.map(({ value }) => value)).toEqual(Array(5).fill('…'));
 });
 

@@ -43,7 +43,7 @@ const RUNNING_FROM = 5000;
 
 /** Has bought the starter, and nothing that events can be run on. */
 const hasOnlyTried = ({ starterPurchaseCount, totalPayment }: AdvertiserRewardStatus) =>
-  starterPurchaseCount >= 1 && totalPayment < RUNNING_FROM;
+  starterPurchaseCount >= 1 && totalPayment !== null && totalPayment < RUNNING_FROM;
 
 const mayRegister = ({ freeTrialEligible, adBalance, remainingReward }: AdvertiserRewardStatus) =>
   freeTrialEligible || ((adBalance ?? 0) >= MIN_EVENT_AMOUNT && (remainingReward ?? 0) > 0);
@@ -112,7 +112,8 @@ const LABELS = {
 
 function statsOf(status: AdvertiserRewardStatus): Stat[] {
   const { freeTrialEligible: isTrial, adBalance, usedReward, remainingReward } = status;
-  const left = isTrial ? (remainingReward ?? FREE_TRIAL_PARTICIPANTS) : remainingReward;
+  // Who may still try has none that were paid for: the free ones are left.
+  const left = isTrial ? remainingReward || FREE_TRIAL_PARTICIPANTS : remainingReward;
   const affordable = adBalance === null ? null : Math.floor(adBalance / ADVERTISER_COST_PER_PARTICIPANT);
   const spent = usedReward === null ? null : usedReward * ADVERTISER_COST_PER_PARTICIPANT;
   return [
@@ -155,7 +156,7 @@ export function deriveAdvertiserDashboardFigures(
     stats: statsOf(status),
     canRegister: mayRegister(status),
     nextStepHint: nextStepHintOf(status),
-    showStarterTestUpsell: hasOnlyTried(status) && status.totalPayment > 0,
+    showStarterTestUpsell: hasOnlyTried(status) && status.totalPayment !== 0,
   };
 }
 
