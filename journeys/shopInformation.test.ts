@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { ADVERTISER, button, FRIEND, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
@@ -52,7 +52,9 @@ test('a changed shop stays typed until the server has it, follows its owner, and
   await openRoute(page, 'AdvertiserManage');
   await page.getByText('네트워크 오류가 발생했습니다.', { exact: false }).waitFor();
   await button(page, '다시 시도').click();
-  await page.getByText('광고 정보를 불러오지 못했습니다.').waitFor();
+  await page.getByText('아직 등록된 가게가 없어요').waitFor();
+  await button(page, '가게 등록하기').click();
+  await page.getByText('아직 등록된 가게가 없어요').waitFor({ state: 'hidden' });
 });
 
 test('a company made from its certificate is saved once, however its answer fares', async () => {
@@ -84,6 +86,23 @@ test('a company made from its certificate is saved once, however its answer fare
   await button(page, '부산어묵 · 선택됨').waitFor();
   const asked = (await world.calls('advertiser/companies')).map(({ body }) => body.action);
   assert.deepEqual(asked, ['create', 'load', 'save', 'load']);
+
+  // The papers of another company don't take its place, and one whose answer got lost isn't made twice.
+  await page.getByLabel('회사 이름').fill('가나상회');
+  await page.getByLabel('사업자번호 10자리').fill('');
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/advertiser/companies', loseAnswer, { times: 1 });
+  await save.click();
+  await button(page, '새 회사로 저장').click();
+  await page.getByText('처리하지 못했어요.', { exact: false }).waitFor();
+  await save.click();
+  await page.getByText('저장·재조회가 완료됐어요.', { exact: false }).waitFor();
+  await button(page, '저장된 회사 불러오기').click();
+  await page.getByText('저장된 회사 목록을 불러왔어요.').waitFor();
+  assert.equal(await page.getByRole('button', { name: /^가나상회/ }).count(), 1);
 
   await button(page, '다른 회사 추가').click();
   await button(page, '부산어묵').click();

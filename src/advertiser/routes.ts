@@ -2,13 +2,15 @@ import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs, TabBodyProps } from '@/ui/navigation/tab';
 import type { AdvertiserAnalysisPayload } from './registration/autoRegister';
+import type { KnownShop } from './storeLocation/useStorePlace';
 
 /** What each of them is opened with. */
 interface AdvertiserRoutes {
   AdvertiserGuide: undefined;
   AdvertiserRegistAcceptTerms: undefined;
   AdvertiserRegist1: undefined;
-  AdvertiserLocation: undefined;
+  /** With a shop that has its place, the map begins there instead of where the advertiser stands. */
+  AdvertiserLocation: { shop: KnownShop } | undefined;
   AdvertiserRegist2: undefined;
   AdvertiserRegisterAuto: { analysisPayload?: AdvertiserAnalysisPayload } | undefined;
   ReviewAdvertiserStep0: undefined;

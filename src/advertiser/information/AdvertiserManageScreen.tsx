@@ -8,12 +8,13 @@ import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { ErrorState } from '@/ui/workspaceKit/states';
+import { EmptyState, ErrorState } from '@/ui/workspaceKit/states';
 import { CompanyRegistrationPanel } from './CompanyRegistrationPanel';
 import { OwnerVerification, PromotionChannels, ShopDetails, ShopHero, UsageNotice } from './InformationCards';
 import { InformationForm } from './InformationForm';
 import { informationStyles as styles } from './informationStyles';
-import { useShop } from './useShop';
+import type { NoShop } from './shopRequests';
+import { isShop, useShop } from './useShop';
 
 /** Another member's login leaves nothing of the former one's on the screen. */
 export default function AdvertiserManageScreen() {
@@ -33,16 +34,12 @@ function Information({ myId }: { myId: MemberId }) {
     scroller.current?.scrollTo({ y: shopTop.current });
   };
 
-  if (shop === null) return <Loading />;
-  if (typeof shop === 'string') {
+  if (!isShop(shop)) {
+    const register = () => navigation.push('EventAdd0', { source: 'reward_market', myId });
     return (
       <View style={styles.container}>
         <TopView title="광고주 관리" />
-        <View style={styles.advertiserPageContent}>
-          <ErrorState title="광고 정보를 불러올 수 없습니다" description={shop} />
-          <PrimaryCTA icon="refresh" label="다시 시도" onPress={load} />
-          <PrimaryCTA secondary icon="arrow-back" label="돌아가기" onPress={navigation.leave} />
-        </View>
+        {shop ? <Missing shop={shop} onRetry={load} onRegister={register} onLeave={navigation.leave} /> : <Loading />}
       </View>
     );
   }
@@ -85,5 +82,31 @@ function Information({ myId }: { myId: MemberId }) {
         {!isEditing && <PromotionChannels shop={shop} />}
       </ScrollView>
     </KeyboardAvoidingView>
+  );
+}
+
+interface MissingProps {
+  shop: NoShop;
+  onRetry: () => void;
+  onRegister: () => void;
+  onLeave: () => void;
+}
+
+function Missing({ shop: { why, message }, onRetry, onRegister, onLeave }: MissingProps) {
+  return (
+    <View style={styles.advertiserPageContent}>
+      {why === 'unregistered' ? (
+        <>
+          <EmptyState title="아직 등록된 가게가 없어요" description={message} />
+          <PrimaryCTA icon="storefront" label="가게 등록하기" onPress={onRegister} />
+        </>
+      ) : (
+        <>
+          <ErrorState title="광고 정보를 불러올 수 없습니다" description={message} />
+          <PrimaryCTA icon="refresh" label="다시 시도" onPress={onRetry} />
+        </>
+      )}
+      <PrimaryCTA secondary icon="arrow-back" label="돌아가기" onPress={onLeave} />
+    </View>
   );
 }

@@ -14,10 +14,16 @@ const SOURCES: Record<Shop['source'], string> = {
   card: '명함 인식 정보',
 };
 
+const KEPT = {
+  approved: '승인한 광고주 정보를 안전하게 보관하고 있습니다.',
+  unconfirmed: '지금은 등록 여부를 확인할 수 없어 이 기기에 있는 정보를 보여 드려요.',
+};
+
 /** The shop at a glance. With `onChangeLogo` the logo can be changed. */
 export function ShopHero({ shop, onChangeLogo }: { shop: Shop; onChangeLogo?: () => void }) {
   const name = shop.current.businessName.trim();
   const logo = shop.newLogo?.uri || shop.logo;
+  const isRegistered = shop.source === 'server';
   const day = shop.updatedAt > 0 && formatEventDate(onKoreanClock(new Date(shop.updatedAt)));
   return (
     <View style={styles.advertiserHeroCard}>
@@ -43,14 +49,14 @@ export function ShopHero({ shop, onChangeLogo }: { shop: Shop; onChangeLogo?: ()
       </View>
       <View style={styles.advertiserHeroBody}>
         <View style={styles.advertiserHeroStatusRow}>
-          <Text style={styles.advertiserStatusBadge}>{name ? '등록 완료' : '정보 확인 필요'}</Text>
+          <Text style={styles.advertiserStatusBadge}>{name && isRegistered ? '등록 완료' : '정보 확인 필요'}</Text>
           <Text style={styles.advertiserSourceBadge}>{SOURCES[shop.source]}</Text>
         </View>
         <Text role="heading" numberOfLines={2} style={styles.advertiserHeroTitle}>
           {name || '상호명을 등록해 주세요'}
         </Text>
         <Text style={styles.advertiserHeroSubtitle}>
-          {day ? `${day} 기준으로 저장된 정보입니다.` : '승인한 광고주 정보를 안전하게 보관하고 있습니다.'}
+          {day ? `${day} 기준으로 저장된 정보입니다.` : KEPT[isRegistered ? 'approved' : 'unconfirmed']}
         </Text>
       </View>
     </View>
@@ -124,7 +130,8 @@ export function ShopDetails({ shop }: { shop: Shop }) {
 }
 
 export function OwnerVerification({ shop }: { shop: Shop }) {
-  const title = shop.ownerName && shop.phone ? '대표자 본인확인 완료' : '대표자 확인 필요';
+  const isVerified = shop.source === 'server' && shop.ownerName && shop.phone;
+  const title = isVerified ? '대표자 본인확인 완료' : '대표자 확인 필요';
   const details = shop.verifiedDetails > 0 ? ` · 인증 항목 ${shop.verifiedDetails}개` : '';
   return (
     <View style={styles.advertiserVerificationCard}>
@@ -144,7 +151,7 @@ export function OwnerVerification({ shop }: { shop: Shop }) {
 export function PromotionChannels({ shop: { current } }: { shop: Shop }) {
   const channels = PROMOTION_FIELDS.map((field, place) => [`홍보 URL ${place + 1}`, current[field].trim()] as const);
   const known = channels.filter(([, address]) => address);
-  if (known.length === 0 && !current.homepageUrl.trim()) return null;
+  if (known.length === 0) return null;
   return (
     <Section title="홍보 채널" note="이벤트에 연결할 수 있어요">
       {known.map(([label, address], place) => (

@@ -23,7 +23,7 @@ const ADDRESS_FIELD = { inputMode: 'url', autoCapitalize: 'none', autoCorrect: f
 
 /** Where the advertiser changes what customers see of the shop. */
 export function InformationForm({ information, isSaving, onChange, onCancel, onSave }: InformationFormProps) {
-  const openMap = useShopPlace(onChange);
+  const openMap = useShopPlace(information, onChange);
   const { businessName, adress, detailAdress, homepageUrl } = information;
   return (
     <View style={styles.advertiserEditCard}>

@@ -64,17 +64,25 @@ export async function keepCompany(
   profile: AdvertiserCompanyProfile,
   selected: AdvertiserCompany | null,
 ): Promise<AdvertiserCompany> {
+  if (!profile.businessName.trim()) throw new Error('NAME_MISSING');
   const target = selected
     ? { action: 'save' as const, companyId: selected.id, expectedVersion: selected.version }
     : { action: 'create' as const };
   return readCompany((await askServer('advertiser/companies', { ...target, profile, confirmed: true })).company);
 }
 
+/** Whether the server has what the advertiser has typed. */
+const isKept = ({ profile }: AdvertiserCompany, typed: AdvertiserCompanyProfile) =>
+  COMPANY_FIELDS.every((field) => profile[field] === typed[field].trim());
+
+/** The company that was made although its answer got lost; null when there is none. */
+export const findKept = async (typed: AdvertiserCompanyProfile): Promise<AdvertiserCompany | null> =>
+  (await listCompanies()).findLast((company) => isKept(company, typed)) ?? null;
+
 /** The company as the server has it now; fails when that isn't what the advertiser has typed. */
 export async function readBack(kept: AdvertiserCompany, typed: AdvertiserCompanyProfile): Promise<AdvertiserCompany> {
   const loaded = await loadCompany(kept.id);
-  const isSame = COMPANY_FIELDS.every((field) => loaded.profile[field] === typed[field].trim());
-  if (!isSame || loaded.version !== kept.version) throw new Error('READBACK_MISMATCH');
+  if (!isKept(loaded, typed) || loaded.version !== kept.version) throw new Error('READBACK_MISMATCH');
   return loaded;
 }
 
@@ -83,7 +91,22 @@ export async function readCertificate(imageBase64: string, mimeType?: 'applicati
   return readCompanyProfile((await askServer('ocr/business-registration', body)).profile);
 }
 
+const digitsOf = ({ businessNumber }: AdvertiserCompanyProfile) => businessNumber.replace(/\D/g, '');
+
+/** A company may get another name, but never another number. Where one of the numbers is missing, the name tells. */
+export function isOtherCompany(saved: AdvertiserCompanyProfile, typed: AdvertiserCompanyProfile): boolean {
+  const numbers = [digitsOf(saved), digitsOf(typed)];
+  return numbers.every(Boolean)
+    ? numbers[0] !== numbers[1]
+    : saved.businessName !== '' && saved.businessName !== typed.businessName.trim();
+}
+
+const REFUSALS: Record<string, string | undefined> = {
+  COMPANY_ALREADY_EXISTS: '이미 저장된 회사예요. 회사 목록에서 선택해 주세요.',
+  NAME_MISSING: '회사 이름을 입력해 주세요.',
+  VERSION_CONFLICT: '다른 곳에서 먼저 바뀐 회사예요. 회사 목록을 불러와 다시 선택한 뒤 고쳐 주세요.',
+};
+
 export const refusalOf = (error: unknown): string =>
-  messageOf(error) === 'COMPANY_ALREADY_EXISTS'
-    ? '이미 저장된 회사예요. 회사 목록에서 선택해 주세요.'
-    : '처리하지 못했어요. 입력 내용은 유지됩니다. 로그인·입력 내용과 연결 상태를 확인해 주세요.';
+  REFUSALS[messageOf(error)] ??
+  '처리하지 못했어요. 입력 내용은 유지됩니다. 로그인·입력 내용과 연결 상태를 확인해 주세요.';

@@ -28,12 +28,12 @@ test('a homepage that the server knows to be none stays away; one that it never 
   expect(composeShop(silent, phone, null).current.homepageUrl).toBe('old.example');
 });
 
-test('where the server has no shop, the phone stands in for it, then the business card', () => {
+test('where the server’s shop can’t be read, the phone stands in for it, then the business card', () => {
   const card = { businessName: '명함빵집', email: 'u7@quillora.local' };
-  const unsent = composeShop({}, onPhone({}), card);
-  expect(unsent).toMatchObject({ source: 'phone', current: { businessName: '옛날빵집' } });
-  expect(changesOf(unsent).businessName).toBe('옛날빵집');
-  expect(changesOf(composeShop(null, onPhone({}), card)).businessName).toBeNull();
+  const kept = composeShop({}, onPhone({}), card);
+  expect(kept).toMatchObject({ source: 'phone', current: { businessName: '옛날빵집' } });
+  // The server may know better by now.
+  expect(changesOf(kept).businessName).toBeNull();
   expect(composeShop(null, null, card)).toMatchObject({ source: 'card', email: '' });
   expect(composeShop(null, null, { ownerName: '김하늘' })).toMatchObject({ source: 'phone', ownerName: '김하늘' });
 });

@@ -67,7 +67,7 @@ const DETAILS = [['birthDate', 'birth_date'], ['gender'], ['carrier', 'mobileCar
 
 /**
  * One shop out of all that is known of it. The server's record counts; the phone only adds what that doesn't speak of,
- * and stands in for it where the server has none.
+ * and stands in for it where it can't be read.
  */
 export function composeShop(answer: unknown, phone: AdvertiserProfile | null, signup: SignupProfile | null): Shop {
   const server = readAdvertiserProfile(answer);
@@ -81,8 +81,7 @@ export function composeShop(answer: unknown, phone: AdvertiserProfile | null, si
   const speaksOfHomepage = isRow(answer) && 'homepageUrl' in answer;
   if (!speaksOfHomepage) current.homepageUrl ||= phone?.homepage ?? '';
   return {
-    // A server that answers without a shop is still to be sent what stands in for it.
-    saved: isRow(answer) && source !== 'server' ? informationOf(server, answer) : current,
+    saved: current,
     current,
     logo:
       server.logoUri && (/^(https?|file|data|blob):/i.test(server.logoUri) ? '' : S3_URL_EVENT_IMAGE) + server.logoUri,

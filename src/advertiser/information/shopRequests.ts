@@ -14,39 +14,51 @@ import { APIfetchMedia } from '@/core/http/upload';
 import type { MemberId } from '@/core/records/member';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, readRecord } from '@/core/values/read';
+import { readRecord } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import { files } from '@/platform/files';
-import { changesOf, composeShop, isShopKnown, type Shop } from './shopInformation';
+import { changesOf, composeShop, isShopKnown, type Shop, type ShopInformation } from './shopInformation';
+
+/** Why there is no shop to show: the member has registered none, or it couldn't be read. */
+export interface NoShop {
+  why: 'unregistered' | 'unread';
+  message: string;
+}
+
+const UNREGISTERED: NoShop = {
+  why: 'unregistered',
+  message: '가게를 등록하면 여기에서 정보를 확인하고 고칠 수 있어요.',
+};
 
 type Answer = Awaited<ReturnType<typeof askServer>>;
 
-const askServer = (myId: MemberId) => APIfetchAbort('loadAdvertiserInfo', { myId }, null);
+const askServer = (myId: MemberId, timeoutMs?: number) =>
+  APIfetchAbort('loadAdvertiserInfo', { myId }, null, { timeoutMs });
 
-function reasonOf(answer: Answer | null): string {
-  if (!answer) return '네트워크 오류가 발생했습니다. 다시 시도해 주세요.';
-  return answer.status === httpStatusCode.UNAUTHORIZED
-    ? '로그인 세션이 만료되었습니다. 다시 로그인해 주세요.'
-    : '광고 정보를 불러오지 못했습니다.';
-}
+const REASONS: Record<number, string | undefined> = {
+  [httpStatusCode.SUCCESS]: '응답을 해석하지 못했습니다.',
+  [httpStatusCode.UNAUTHORIZED]: '로그인 세션이 만료되었습니다. 다시 로그인해 주세요.',
+};
 
-/** The member's shop, or why it can't be shown. What this phone knows of it stands in for a server that fails. */
-export async function loadShop(myId: MemberId): Promise<Shop | string> {
+const reasonOf = (answer: Answer | null): string =>
+  answer
+    ? (REASONS[answer.status] ?? '광고 정보를 불러오지 못했습니다.')
+    : '네트워크 오류가 발생했습니다. 다시 시도해 주세요.';
+
+/** The member's shop. What this phone knows of it stands in for a server that fails. */
+export async function loadShop(myId: MemberId, timeoutMs?: number): Promise<Shop | NoShop> {
   const [answer, phone, signup] = await Promise.all([
-    askServer(myId).catch(() => null),
+    askServer(myId, timeoutMs).catch(() => null),
     loadAdvertiserProfile(myId),
     loadSignupProfile(),
   ]);
-  if (answer?.status === httpStatusCode.SUCCESS) {
-    const { data } = answer;
-    const isReadable = isRow(data) && data.ok !== false;
-    return isReadable
-      ? composeShop(readRecord(data, 'advertiserInfo') ?? data, phone, signup)
-      : '응답을 해석하지 못했습니다.';
-  }
-  const known = composeShop(null, phone, signup);
-  return isShopKnown(known) ? known : reasonOf(answer);
+  if (answer?.status === httpStatusCode.NOTFOUND) return UNREGISTERED;
+  const told = answer?.status === httpStatusCode.SUCCESS ? answer.data : null;
+  const shop = composeShop(readRecord(told, 'advertiserInfo') ?? told, phone, signup);
+  // Another phone may have changed the shop since.
+  if (shop.source === 'server' && phone && shop.updatedAt > phone.savedAt) await keepOnPhone(myId, shop);
+  return isShopKnown(shop) ? shop : { why: 'unread', message: reasonOf(answer) };
 }
 
 /** The phone's own copy serves the registrations, and this screen while the server can't be reached. */
@@ -76,7 +88,7 @@ const FORM = {
 };
 
 /** The next event names the shop as it is now; what its form says otherwise was written by the advertiser and stays. */
-function followInForm({ saved, current }: Shop): void {
+function followInForm(saved: ShopInformation, current: ShopInformation): void {
   if (readAtom(FORM.businessName) !== saved.businessName) return;
   const place = readAtom(FORM.adress);
   for (const field of Object.keys(FORM) as (keyof typeof FORM)[]) {
@@ -85,9 +97,11 @@ function followInForm({ saved, current }: Shop): void {
   if (place === saved.adress) writeAtom(advertiserCoordinateState, current.coordinate ?? '');
 }
 
-/** Sends what has changed. Answers why the server didn't take it, or nothing when it did. */
-export async function saveShop(myId: MemberId, shop: Shop): Promise<string> {
-  const { newLogo } = shop;
+const READ_BACK_MS = 10_000;
+
+/** Sends what has changed. Answers the shop as it stands then, or why the server didn't take it. */
+export async function saveShop(myId: MemberId, shop: Shop): Promise<Shop | string> {
+  const { newLogo, current } = shop;
   try {
     const form = formWith('CSEditAdvertiserInfo', { myId, ...changesOf(shop), logo: newLogo?.uri ?? null });
     if (newLogo) {
@@ -95,14 +109,23 @@ export async function saveShop(myId: MemberId, shop: Shop): Promise<string> {
       const type = newLogo.extension === 'png' ? 'image/png' : 'image/jpeg';
       form.append('logo', await files.formPart(newLogo.uri, name, type), name);
     }
-    if (!isDone(await APIfetchMedia('editAdvertiserInfo', form))) {
+    const answer = await APIfetchMedia('editAdvertiserInfo', form);
+    if (answer.status === httpStatusCode.NOTFOUND) {
+      return '아직 등록된 가게가 없어 저장하지 못했습니다. 가게를 먼저 등록해 주세요.';
+    }
+    if (!isDone(answer)) {
       return '저장하지 못했습니다. 네트워크를 확인한 뒤 다시 시도해 주세요.';
     }
   } catch (error) {
     console.warn('[SHOP_INFORMATION_SAVE]', messageOf(error));
     return '저장 중 오류가 발생했습니다. 변경한 내용은 그대로 유지됩니다.';
   }
-  followInForm(shop);
-  await keepOnPhone(myId, shop);
-  return '';
+  const told = await loadShop(myId, READ_BACK_MS);
+  const isTold = 'source' in told && told.source === 'server';
+  const kept = { ...(isTold ? told : { ...shop, saved: current, updatedAt: Date.now() }), newLogo: null };
+  if (newLogo) kept.logo = newLogo.uri;
+  followInForm(shop.saved, kept.current);
+  // What only this phone knew may be outdated: it isn't confirmed by a change to another field.
+  if (kept.source === 'server') await keepOnPhone(myId, kept);
+  return kept;
 }

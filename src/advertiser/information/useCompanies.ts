@@ -1,9 +1,13 @@
 import { useRef, useState } from 'react';
+import { ask } from '@/core/notice';
 import type { PictureSource } from '@/platform/pictures';
 import {
   type AdvertiserCompany,
+  type AdvertiserCompanyProfile,
   type CompanyField,
   EMPTY_COMPANY_PROFILE,
+  findKept,
+  isOtherCompany,
   keepCompany,
   listCompanies,
   loadCompany,
@@ -24,6 +28,8 @@ export function useCompanies() {
   const [subject, setSubject] = useState<Subject>('papers');
   const [isBusy, setIsBusy] = useState(false);
   const isWorking = useRef(false);
+  /** What was sent for a new company without hearing what became of it. */
+  const unheard = useRef<AdvertiserCompanyProfile | null>(null);
 
   const run = async (about: Subject, work: () => Promise<void>) => {
     if (isWorking.current) return;
@@ -38,6 +44,27 @@ export function useCompanies() {
   const select = (company: AdvertiserCompany) => {
     setSelected(company);
     setCompanies((listed) => [...listed.filter(({ id }) => id !== company.id), company]);
+  };
+
+  /** The company that the next save changes; null for a new one, undefined when the advertiser would rather not. */
+  const chooseTarget = async (): Promise<AdvertiserCompany | null | undefined> => {
+    if (selected) {
+      if (!isOtherCompany(selected.profile, profile)) return selected;
+      const warning = `선택한 회사: ${selected.profile.businessName}\n덮어쓰면 저장된 내용이 사라져요.`;
+      const buttons = [{ text: '새 회사로 저장' }, { text: '선택한 회사에 덮어쓰기' }];
+      const answer = await ask('다른 회사의 서류인가요?', warning, [...buttons, { text: '취소', style: 'cancel' }]);
+      if (answer !== 0) return answer === 1 ? selected : undefined;
+      setSelected(null);
+    }
+    const made = unheard.current && (await findKept(unheard.current));
+    return made && !isOtherCompany(made.profile, profile) ? made : null;
+  };
+
+  const create = async () => {
+    unheard.current = profile;
+    const kept = await keepCompany(profile, null);
+    unheard.current = null;
+    return kept;
   };
 
   const take = (work: () => Promise<TakenCertificate | null>) =>
@@ -72,6 +99,7 @@ export function useCompanies() {
         setMessage('선택한 회사의 서버 저장 정보를 불러왔어요.');
       }),
     startNew: () => {
+      unheard.current = null;
       setSelected(null);
       setProfile(EMPTY_COMPANY_PROFILE);
       setSubject('papers');
@@ -86,7 +114,9 @@ export function useCompanies() {
     },
     save: () =>
       run('form', async () => {
-        const kept = await keepCompany(profile, selected);
+        const target = await chooseTarget();
+        if (target === undefined) return;
+        const kept = await (target ? keepCompany(profile, target) : create());
         // It exists from here on: if it can't be read back, the next press must not make another one.
         select(kept);
         const company = await readBack(kept, profile);

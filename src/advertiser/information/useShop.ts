@@ -2,22 +2,25 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
+import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { pickShopLogo } from './pickShopLogo';
 import { changesOf, findFault, type Shop, type ShopInformation } from './shopInformation';
-import { loadShop, saveShop } from './shopRequests';
+import { loadShop, type NoShop, saveShop } from './shopRequests';
 
 const hasChanged = (shop: Shop) =>
   shop.newLogo !== null || Object.values(changesOf(shop)).some((value) => value !== null);
 
+export const isShop = (found: Shop | NoShop | null): found is Shop => found !== null && 'source' in found;
+
 /** The advertiser's shop as this screen shows and changes it. */
 export function useShop(myId: MemberId) {
-  /** A text says why there is none; null while it is on its way. */
-  const [shop, setShop] = useState<Shop | string | null>(null);
+  /** Null while it is on its way. */
+  const [shop, setShop] = useState<Shop | NoShop | null>(null);
   /** As it was shown when the advertiser began to change it. */
   const [before, setBefore] = useState<Shop | null>(null);
   const [isSaving, setIsSaving] = useState(false);
   const isSending = useRef(false);
-  const loader = useLoader<Shop | string>(setShop);
+  const loader = useLoader<Shop | NoShop>(setShop);
 
   const load = () => {
     setShop(null);
@@ -25,13 +28,17 @@ export function useShop(myId: MemberId) {
   };
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
+  useWhileInFront(() => {
+    // The member may have come from registering it.
+    if (shop && 'why' in shop && shop.why === 'unregistered') load();
+  });
 
   const change = (changes: Partial<ShopInformation>) =>
-    setShop((now) => (now && typeof now === 'object' ? { ...now, current: { ...now.current, ...changes } } : now));
+    setShop((now) => (isShop(now) ? { ...now, current: { ...now.current, ...changes } } : now));
 
   const changeLogo = async () => {
     const newLogo = await pickShopLogo();
-    if (newLogo) setShop((now) => (now && typeof now === 'object' ? { ...now, newLogo } : now));
+    if (newLogo) setShop((now) => (isShop(now) ? { ...now, newLogo } : now));
   };
 
   const cancel = () => {
@@ -41,7 +48,7 @@ export function useShop(myId: MemberId) {
   };
 
   const save = async () => {
-    if (!shop || typeof shop === 'string' || isSending.current) return;
+    if (!isShop(shop) || isSending.current) return;
     const fault = findFault(shop.current);
     if (fault) return tell(fault.title, fault.message);
     if (!hasChanged(shop)) {
@@ -50,15 +57,13 @@ export function useShop(myId: MemberId) {
     }
     isSending.current = true;
     setIsSaving(true);
-    const refusal = await saveShop(myId, shop);
+    const saved = await saveShop(myId, shop);
     isSending.current = false;
     setIsSaving(false);
-    if (!refusal) {
-      const logo = shop.newLogo?.uri ?? shop.logo;
-      setShop({ ...shop, saved: shop.current, logo, newLogo: null, updatedAt: Date.now(), source: 'server' });
-      setBefore(null);
-    }
-    return tell('정보 수정', refusal || '광고주 정보가 저장되었습니다.');
+    if (typeof saved === 'string') return tell('정보 수정', saved);
+    setShop(saved);
+    setBefore(null);
+    return tell('정보 수정', '광고주 정보가 저장되었습니다.');
   };
 
   return {
@@ -66,7 +71,7 @@ export function useShop(myId: MemberId) {
     isEditing: before !== null,
     isSaving,
     load,
-    edit: () => shop && typeof shop === 'object' && setBefore(shop),
+    edit: () => isShop(shop) && setBefore(shop),
     change,
     changeLogo,
     cancel,

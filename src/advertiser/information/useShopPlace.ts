@@ -5,13 +5,14 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import type { ShopInformation } from './shopInformation';
 
-type Place = Pick<ShopInformation, 'adress' | 'coordinate'>;
-
 /**
- * Opens the map on which the advertiser finds the shop. The map writes into the fields of a registration, which gets
- * them back as they were.
+ * Opens the map on which the advertiser finds the shop, where it is now. The map writes into the fields of a
+ * registration, which gets them back as they were.
  */
-export function useShopPlace(onChoose: (place: Place) => void): () => void {
+export function useShopPlace(
+  { adress: address, coordinate: point }: ShopInformation,
+  onChoose: (place: Partial<ShopInformation>) => void,
+): () => void {
   const navigation = useNavigation();
   const giveBack = useRef<(() => void) | null>(null);
 
@@ -20,7 +21,9 @@ export function useShopPlace(onChoose: (place: Place) => void): () => void {
     const adress = readAtom(advertiserAdressState);
     const coordinate = readAtom(advertiserCoordinateState);
     giveBack.current();
-    if (adress && coordinate) onChoose({ adress, coordinate });
+    if (!adress || !coordinate) return;
+    // A floor belongs to its building.
+    onChoose(adress === address ? { coordinate } : { adress, coordinate, detailAdress: '' });
   });
   useEffect(() => () => giveBack.current?.(), []);
 
@@ -34,6 +37,6 @@ export function useShopPlace(onChoose: (place: Place) => void): () => void {
     };
     resetAtom(advertiserAdressState);
     resetAtom(advertiserCoordinateState);
-    navigation.navigate('AdvertiserLocation');
+    navigation.navigate('AdvertiserLocation', address ? { shop: { address, point } } : undefined);
   };
 }

@@ -12,22 +12,23 @@ import type { MapHandle } from '@/platform/mapView';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
+import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { MAP_START, useStorePlace } from './useStorePlace';
+import { useStorePlace } from './useStorePlace';
 
 /** How far from the shop its events are shown. */
 const REACH_M = 8000;
 
 /** Where a shop is. Whoever opens this finds the answer in the advertiser's address and coordinate. */
-export default function AdvertiserLocationScreen() {
+export default function AdvertiserLocationScreen({ route }: ScreenProps<'AdvertiserLocation'>) {
   const navigation = useNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const map = useRef<MapHandle>(null);
   const [isSearching, setIsSearching] = useState(false);
-  const store = useStorePlace(map);
+  const store = useStorePlace(map, route.params?.shop);
   const { place, isLocating, isMoving, canConfirm } = store;
 
   const confirm = () => {
@@ -51,10 +52,10 @@ export default function AdvertiserLocationScreen() {
         <MapView
           ref={map}
           tag="AdvertiserLocation"
-          start={MAP_START}
+          start={store.start}
           style={StyleSheet.absoluteFill}
           circle={place && store.seesReach ? { center: place.point, radiusM: REACH_M } : null}
-          onReady={store.locate}
+          onReady={store.begin}
           onMoveStart={store.startMove}
           onMoveEnd={store.endMove}
         />

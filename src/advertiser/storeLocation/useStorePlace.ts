@@ -14,7 +14,14 @@ const MOVE_MS = 300;
 const REACH_ZOOM = 13;
 
 /** The middle of Seoul, until more is known. */
-export const MAP_START: MapCamera = { latitude: 37.5665, longitude: 126.978, zoom: zoomOfSpan(0.01) };
+const MAP_START: MapCamera = { latitude: 37.5665, longitude: 126.978, zoom: zoomOfSpan(0.01) };
+
+/** A shop that only moves. */
+export interface KnownShop {
+  address: string;
+  /** Null where only its address is known. */
+  point: Coordinate | null;
+}
 
 interface StorePlace {
   point: Coordinate;
@@ -31,12 +38,15 @@ async function findAdvertiser(): Promise<Coordinate | null> {
 }
 
 /** The shop's place as its owner finds it: by where they stand, by its address, or by moving the map under the pin. */
-export function useStorePlace(map: RefObject<MapHandle | null>) {
+export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop) {
   const navigation = useNavigation();
-  const [place, setPlace] = useState<StorePlace | null>(null);
+  const [start] = useState<MapCamera>(shop?.point ? { ...shop.point, zoom: CLOSE_ZOOM } : MAP_START);
+  const [place, setPlace] = useState<StorePlace | null>(
+    shop?.point ? { point: shop.point, address: shop.address, isPending: false } : null,
+  );
   const [isLocating, setIsLocating] = useState(false);
   const [isMoving, setIsMoving] = useState(false);
-  const [sight, setSight] = useState(MAP_START);
+  const [sight, setSight] = useState(start);
   /** Counts the places that were taken: what was being looked up for an earlier one must not replace a later one. */
   const taken = useRef(0);
 
@@ -55,7 +65,35 @@ export function useStorePlace(map: RefObject<MapHandle | null>) {
   const show = ({ latitude, longitude }: Coordinate) =>
     map.current?.moveTo({ latitude, longitude, zoom: CLOSE_ZOOM }, MOVE_MS);
 
+  async function locate(): Promise<void> {
+    if (isLocating) return;
+    const before = taken.current;
+    setIsLocating(true);
+    const point = await findAdvertiser();
+    setIsLocating(false);
+    if (before !== taken.current || !navigation.isFocused()) return;
+    if (!point) return tell('안내', '현재 위치를 찾지 못했습니다. 주소 검색을 이용해주세요.');
+    show(point);
+    await takeWithAddress(point, pendingAddress(point));
+  }
+
+  async function search(address: string): Promise<void> {
+    const found = await resolveAddressToCoordinateNaver(address);
+    if (!navigation.isFocused()) return;
+    if (found.ok) {
+      const { latitude, longitude } = found;
+      show(found);
+      return take({ latitude, longitude }, address);
+    }
+    if (found.code === 'coords') return tell('안내', '정확하지 않은 주소입니다. 다시 검색해 주세요.');
+    await tell(
+      '주소 검색',
+      '주소를 좌표로 변환하는 서버에 연결할 수 없습니다.\n네트워크를 확인하거나 잠시 후 다시 시도해 주세요.',
+    );
+  }
+
   return {
+    start,
     place,
     isLocating,
     isMoving,
@@ -63,31 +101,13 @@ export function useStorePlace(map: RefObject<MapHandle | null>) {
     seesReach: sight.zoom < REACH_ZOOM && !isMoving,
     canConfirm: place !== null && !place.isPending && !isMoving,
 
-    async locate(): Promise<void> {
-      if (isLocating) return;
-      const before = taken.current;
-      setIsLocating(true);
-      const point = await findAdvertiser();
-      setIsLocating(false);
-      if (before !== taken.current || !navigation.isFocused()) return;
-      if (!point) return tell('안내', '현재 위치를 찾지 못했습니다. 주소 검색을 이용해주세요.');
-      show(point);
-      await takeWithAddress(point, pendingAddress(point));
-    },
+    locate,
+    search,
 
-    async search(address: string): Promise<void> {
-      const found = await resolveAddressToCoordinateNaver(address);
-      if (!navigation.isFocused()) return;
-      if (found.ok) {
-        const { latitude, longitude } = found;
-        show(found);
-        return take({ latitude, longitude }, address);
-      }
-      if (found.code === 'coords') return tell('안내', '정확하지 않은 주소입니다. 다시 검색해 주세요.');
-      await tell(
-        '주소 검색',
-        '주소를 좌표로 변환하는 서버에 연결할 수 없습니다.\n네트워크를 확인하거나 잠시 후 다시 시도해 주세요.',
-      );
+    /** Once the map can be moved. */
+    async begin(): Promise<void> {
+      if (!shop) return locate();
+      if (!shop.point) await search(shop.address);
     },
 
     zoom(step: 1 | -1): void {
