@@ -35,7 +35,7 @@ export function AgencyAdvertiserTable({ advertisers, loading, isDemo }: AgencyAd
 
   return (
     <SurfaceCard>
-      <CardTitle title="관리 광고주" isDemo={isDemo} note={loading ? '' : `${rows.length}개 표시`} />
+      <CardTitle title="관리 광고주" isDemo={isDemo} note={advertisers ? `${rows.length}개 표시` : ''} />
       <ChoiceChips label="지역" choices={choicesOf(all, 'region')} chosen={region} onChoose={setRegion} />
       <ChoiceChips label="업종" choices={choicesOf(all, 'category')} chosen={category} onChoose={setCategory} />
       <ChoiceChips label="정렬" choices={SORTS} chosen={sort} onChoose={setSort} />

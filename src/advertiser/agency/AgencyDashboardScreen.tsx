@@ -72,7 +72,7 @@ export default function AgencyDashboardScreen({ route }: ScreenProps<'AgencyDash
           {shows('dashboard', 'advertisers') && (
             <AgencyAdvertiserTable advertisers={data?.advertisers ?? null} loading={!data} isDemo={isDemo} />
           )}
-          {shows('organization') && <OrganizationCard members={(!isDemo && data?.advertisers) || []} />}
+          {shows('organization') && <OrganizationCard members={isDemo || !data ? [] : data.advertisers} />}
         </ScrollView>
       </View>
     </View>

@@ -5,13 +5,14 @@ import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import type { AgencyAdvertiserRow } from './agencyFigures';
 import { CardTitle } from './CardTitle';
 
-/** Who belongs to the sales organisation, where, and at which commission. */
-export function OrganizationCard({ members }: { members: AgencyAdvertiserRow[] }) {
+/** Who belongs to the sales organisation, where, and at which commission. Null when that couldn't be read. */
+export function OrganizationCard({ members }: { members: AgencyAdvertiserRow[] | null }) {
   return (
     <SurfaceCard>
       <CardTitle title="조직" isDemo={false} />
-      {members.length === 0 && <Text style={styles.text}>확인된 조직 정보가 없습니다.</Text>}
-      {members.map(({ id, name, region, category, commissionRateBp }) => (
+      {!members && <Text style={styles.text}>조직 정보를 불러오지 못했습니다.</Text>}
+      {members?.length === 0 && <Text style={styles.text}>확인된 조직 정보가 없습니다.</Text>}
+      {members?.map(({ id, name, region, category, commissionRateBp }) => (
         <View key={id} style={styles.row}>
           <View style={styles.names}>
             <Text style={styles.name}>{name}</Text>

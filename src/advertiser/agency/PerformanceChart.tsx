@@ -16,7 +16,8 @@ const SERIES = [
 type Series = (typeof SERIES)[number];
 
 interface PerformanceChartProps {
-  data: AgencyChartPoint[];
+  /** Null when they couldn't be read. */
+  data: AgencyChartPoint[] | null;
   period: ChartPeriod;
   onPeriodChange: (period: ChartPeriod) => void;
   loading: boolean;
@@ -29,8 +30,9 @@ export function PerformanceChart({ data, period, onPeriodChange, loading, isDemo
       <CardTitle title="기간별 광고 효율" isDemo={isDemo} />
       <ChoiceChips label="기간" choices={CHART_PERIODS} chosen={period} onChoose={onPeriodChange} />
       {loading && <Text style={styles.text}>차트 데이터를 불러오는 중…</Text>}
-      {!loading && data.length === 0 && <Text style={styles.text}>표시할 성과 데이터가 없습니다.</Text>}
-      {!loading && data.length > 0 && (
+      {!loading && !data && <Text style={styles.text}>성과 데이터를 불러오지 못했습니다.</Text>}
+      {!loading && data?.length === 0 && <Text style={styles.text}>표시할 성과 데이터가 없습니다.</Text>}
+      {!loading && data && data.length > 0 && (
         <>
           {SERIES.map((series) => (
             <Bars key={series.key} series={series} data={data} />

@@ -50,6 +50,7 @@ test('the demonstration adds up', () => {
   expect(settlement).toMatchObject({ gross: 2_705_000, commission: 541_000, advertiserCount: 5, totalPayments: 541 });
   const order = sortAdvertisers(advertisers ?? [], 'efficiency').map(({ id }) => id);
   expect(order).toEqual(['adv-3', 'adv-2', 'adv-5', 'adv-1', 'adv-4']);
-  const sum = (key: 'impressions' | 'clicks' | 'payments') => chartData.reduce((total, point) => total + point[key], 0);
+  const sum = (key: 'impressions' | 'clicks' | 'payments') =>
+    (chartData ?? []).reduce((total, point) => total + point[key], 0);
   expect([sum('impressions'), sum('clicks'), sum('payments')].map(formatCompact)).toEqual(['10.1만', '5.0k', '348']);
 });

@@ -104,6 +104,6 @@ export function readAgencyDashboard(answers: AgencyAnswers, { agencyId, period }
     advertisers,
     settlement: isOne ? settlementOfOne(advertisers) : settlementOfAll(advertisers, answers),
     period,
-    chartData: readRows(answers.participation, 'series').map(readPoint),
+    chartData: answers.participation && readRows(answers.participation, 'series').map(readPoint),
   };
 }

@@ -41,7 +41,8 @@ export interface AgencyDashboardData {
   advertisers: AgencyAdvertiserRow[] | null;
   settlement: AgencySettlement;
   period: ChartPeriod;
-  chartData: AgencyChartPoint[];
+  /** Null when it couldn't be read. */
+  chartData: AgencyChartPoint[] | null;
 }
 
 export const DEFAULT_AGENCY_NAME = '퀼로라 영업대행';

@@ -5,7 +5,12 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { type AgencyQuestion, readAgencyDashboard } from './agencyAnswers';
 import type { AgencyDashboardData } from './agencyFigures';
 
-export type AgencyLoad = { ok: true; data: AgencyDashboardData } | { ok: false; error: string };
+export interface AgencyLoad {
+  /** Missing when nothing could be read. */
+  data?: AgencyDashboardData;
+  /** What the member is told of anything that couldn't be read; empty when all could. */
+  error: string;
+}
 
 /** The answer, or what the server says against it. */
 type Read = { data: Row | null; refusal: string };
@@ -32,7 +37,11 @@ export async function loadAgencyDashboardData(question: AgencyQuestion): Promise
     read('admin/revenue/participation-settlement-by-channel', query),
   ]);
   const answers = { agencies: agencies.data, kpi: kpi.data, participation: participation.data };
-  if (Object.values(answers).some(Boolean)) return { ok: true, data: readAgencyDashboard(answers, question) };
+  const isRead = Object.values(answers).map(Boolean);
+  if (isRead.every(Boolean)) return { data: readAgencyDashboard(answers, question), error: '' };
+  if (isRead.some(Boolean)) {
+    return { data: readAgencyDashboard(answers, question), error: '일부 정보를 불러오지 못했습니다.' };
+  }
   const refusal = agencies.refusal || kpi.refusal || participation.refusal;
-  return { ok: false, error: refusal || '데이터를 불러오지 못했습니다.' };
+  return { error: refusal || '데이터를 불러오지 못했습니다.' };
 }

@@ -13,8 +13,8 @@ export function useAgencyDashboard(agencyId: number | string | undefined) {
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   const loader = useLoader<AgencyLoad>((load) => {
-    if (load.ok) setTold(load.data);
-    setError(load.ok ? '' : load.error);
+    if (load.data) setTold(load.data);
+    setError(load.error);
     setAnsweredPeriod(period);
     setIsRefreshing(false);
   });
@@ -26,7 +26,7 @@ export function useAgencyDashboard(agencyId: number | string | undefined) {
   return {
     data,
     // A refused question leaves the answer to another period.
-    chartData: data?.period === period ? data.chartData : [],
+    chartData: data?.period === period ? data.chartData : null,
     period,
     setPeriod,
     error,
