@@ -6,7 +6,7 @@ import type { KnownShop } from './storeLocation/useStorePlace';
 
 /** What each of them is opened with. */
 interface AdvertiserRoutes {
-  AdvertiserGuide: undefined;
+  AdvertiserGuide: { isAdvertiser: boolean } | undefined;
   AdvertiserRegistAcceptTerms: undefined;
   AdvertiserRegist1: undefined;
   /** With a shop that has its place, the map begins there instead of where the advertiser stands. */

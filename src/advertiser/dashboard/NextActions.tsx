@@ -26,7 +26,12 @@ export function NextActions({ status, ctaMode, canRegister }: NextActionsProps) 
   const register = () =>
     navigation.push('OneClickOnboarding', { from: 'advertiser_dashboard', mode: 'existing_advertiser_ai' });
   const guide = (
-    <PrimaryCTA secondary icon="menu-book" label="운영 가이드" onPress={() => navigation.navigate('AdvertiserGuide')} />
+    <PrimaryCTA
+      secondary
+      icon="menu-book"
+      label="운영 가이드"
+      onPress={() => navigation.navigate('AdvertiserGuide', { isAdvertiser: true })}
+    />
   );
   const closed = (label: string) => (
     <PrimaryCTA secondary disabled icon="lock-outline" label={label} onPress={() => {}} />

@@ -6,6 +6,7 @@ import { VideoPlayer } from '@/platform/videoPlayer';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
+import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
@@ -18,9 +19,14 @@ const FLOW = [
   'RM_ADVERTISERGUIDE_2124965D',
 ] as const;
 
-/** Tells a member who wants to register an event what an advertiser is, and leads to becoming one. */
-export default function AdvertiserGuideScreen() {
+/** How advertising works. Leads a member to becoming an advertiser, and whoever is one to their next event. */
+export default function AdvertiserGuideScreen({ route }: ScreenProps<'AdvertiserGuide'>) {
   const navigation = useNavigation();
+  const isAdvertiser = route.params?.isAdvertiser === true;
+  const goOn = () =>
+    isAdvertiser
+      ? navigation.replace('OneClickOnboarding', { from: 'advertiser_guide', mode: 'existing_advertiser_ai' })
+      : navigation.replace('AdvertiserRegistAcceptTerms');
   const sheet = useRef<BottomSheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
   return (
@@ -29,16 +35,13 @@ export default function AdvertiserGuideScreen() {
       onDismiss={navigation.leave}
       footer={
         <View style={styles.footer}>
-          <PrimaryCTA
-            label={t('RM_ADVERTISERGUIDE_JSX_E5F6E99F')}
-            onPress={() => navigation.replace('AdvertiserRegistAcceptTerms')}
-          />
+          <PrimaryCTA label={isAdvertiser ? '이벤트 등록 신청' : t('RM_ADVERTISERGUIDE_JSX_E5F6E99F')} onPress={goOn} />
         </View>
       }
     >
       <View style={styles.content}>
         <Text role="heading" style={styles.title}>
-          {t('RM_ADVERTISERGUIDE_40D51960')}
+          {isAdvertiser ? '이벤트 광고,\n이렇게 운영해요' : t('RM_ADVERTISERGUIDE_40D51960')}
         </Text>
         <View style={[styles.box, styles.offer]}>
           <Text style={styles.strong}>{t('RM_ADVERTISERGUIDE_JSX_FE57A2AA')}</Text>
@@ -66,7 +69,7 @@ export default function AdvertiserGuideScreen() {
           </View>
           <Text style={styles.badge}>{t('RM_ADVERTISERGUIDE_F6645FF4')}</Text>
         </View>
-        <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_59E6D101')}</Text>
+        {!isAdvertiser && <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_59E6D101')}</Text>}
         <View style={styles.video}>
           <Video />
         </View>
