@@ -41,7 +41,7 @@ test.each([
   ['one told by status alone', 200, { userInfo: { mb_id: 7 }, advertiser: { id: 5, status: 'approved' } }, true, true],
   ['one whose status is another', 200, { advertiser: { id: 5, status: 'pending' } }, false, true],
   ['one who waits for approval', 200, { ...approved, advertiserApproved: false }, false, true],
-  ['a flag that is only a text', 200, { ...approved, isAdvertiser: 'true' }, false, true],
+  ['a flag that is only a text', 200, { ...approved, isAdvertiser: 'true' }, false, false],
   ['nobody registered', 404, { ok: false, message: '광고주 등록이 필요합니다.' }, false, true],
   ['a missing endpoint', 404, { message: 'not found' }, false, false],
   ['a broken server', 500, {}, false, false],

@@ -15,10 +15,14 @@ export function isOwnedAdvertiserAbsent(reply: unknown): boolean {
   return reply.data.ok === false && reply.data.message === '광고주 등록이 필요합니다.';
 }
 
-/** Whether an answer names an approved advertiser. Where it says so in flags, both have to be plainly true. */
+/**
+ * Whether an answer names an approved advertiser. Where it says so in flags, both have to be plainly true. Fails for
+ * flags that are neither true nor false: they take the workspace from nobody, and give it to nobody.
+ */
 export function resolveAdvertiserAccess(body: unknown): boolean {
   const { isAdvertiser, advertiserApproved } = normalizeAdvertiserSession(body);
   const flags = isRow(body) ? [body.isAdvertiser, body.advertiserApproved] : [];
+  if (flags.some((flag) => flag != null && typeof flag !== 'boolean')) throw new Error('unreadable answer');
   const isFlagged = flags.some((flag) => flag !== undefined);
   return isAdvertiser && (isFlagged ? flags.every((flag) => flag === true) : advertiserApproved);
 }

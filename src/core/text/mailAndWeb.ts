@@ -33,7 +33,9 @@ export const isMailAddress = (text: string): boolean => text.trim().match(MAIL)?
 export function isWebAddress(written: string): boolean {
   const address = written.trim();
   try {
-    return new URL(/^https?:\/\//i.test(address) ? address : `https://${address}`).hostname.includes('.');
+    const { hostname } = new URL(/^https?:\/\//i.test(address) ? address : `https://${address}`);
+    // Some browsers take a blank in a host for a sign like any other, and write it as "%20".
+    return hostname.includes('.') && !hostname.includes('%');
   } catch {
     return false;
   }
