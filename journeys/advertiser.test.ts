@@ -125,3 +125,27 @@ test('an advertiser corrects the shop, and Back leads through the steps', async 
   await page.goBack();
   await isAt(page, 'Home');
 });
+
+test('a shop that the server couldn’t tell of isn’t written over unawares', async () => {
+  const page = await world.phone();
+  await page.route('**/isSignAdvertiser', (route) => route.fulfill({ status: 500 }));
+  await logIn(page, ADVERTISER);
+  await addEvent(page);
+  await says(page, /일부 확인이 지연되고 있습니다/);
+  await button(page, '닫기').click();
+
+  await begin(page);
+  await button(page, '명함 없이 광고주 등록 시작').click();
+  await write(page, /^상호명/, '상호 수정', '새가게');
+  await write(page, /^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자로 5');
+  await agree(page);
+  await button(page, '다음').click();
+  await says(page, '등록 상태를 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.');
+
+  await page.unroute('**/isSignAdvertiser');
+  await button(page, '다음').click();
+  await says(page, '이미 등록한 가게가 있어요');
+  await button(page, '취소').click();
+  await button(page, '다음').waitFor();
+  assert.equal((await world.calls('advertiser/save-profile')).length, 0);
+});

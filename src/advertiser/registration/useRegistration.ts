@@ -5,7 +5,7 @@ import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { tell } from '@/core/notice';
+import { confirm, tell } from '@/core/notice';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { messageOf } from '@/core/values/messageOf';
 import type { Row } from '@/core/values/read';
@@ -72,6 +72,8 @@ const START: RegistrationState = {
 const NOT_LOADED = '광고주 정보를 불러오지 못했습니다. 명함을 선택하거나 직접 입력해 주세요.';
 const PREFILLED = '회원가입 때 확인한 정보와 명함 인식 정보를 불러왔습니다. 제출 전 확인해 주세요.';
 const RESUMED = '작성하던 내용을 불러왔습니다. 제출 전 확인해 주세요.';
+const UNANSWERED = '등록 상태를 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.';
+const QUIETLY = { silentNetworkAlert: true, timeoutMs: 8000 };
 const SHORTEST_SAVE_MS = 500;
 const PATIENCE_MS = 600;
 
@@ -118,6 +120,8 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     return () => turn.current === own;
   };
   useEffect(() => () => void begin(), []);
+
+  const isStandingKnown = useRef(true);
 
   const { phase, values, server, isUnfinished } = state;
   useEffect(() => {
@@ -172,7 +176,8 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     if (left && isWanted()) return read(left);
     // Nobody waits for a slow server before they may begin.
     const impatience = setTimeout(() => isWanted() && patch({ phase: 'welcome' }), PATIENCE_MS);
-    const isAnswered = await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 }, { once: true });
+    const isAnswered = await checkAdvertiser(QUIETLY, { once: true });
+    isStandingKnown.current = isAnswered;
     const isAdvertiser = readAtom(isAdvertiserState) === true;
     const { approvalCompleted } = await loadAdvertiserAccessEvidence(readAtom(idState));
     const opening = openingOf(params, { isAdvertiser, isApprovedHere: approvalCompleted });
@@ -210,12 +215,28 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     setState((now) => (now.values === typed ? { ...now, values: known, own: known, feedback: PREFILLED } : now));
   };
 
+  /** Who has a shop that the server couldn't tell of before doesn't write over it unawares. */
+  const mayWrite = async (): Promise<boolean> => {
+    if (isStandingKnown.current) return true;
+    if (!(await checkAdvertiser(QUIETLY, { once: true }))) {
+      patch({ feedback: UNANSWERED, isProblem: true });
+      return false;
+    }
+    const isNew = readAtom(isAdvertiserState) !== true;
+    isStandingKnown.current =
+      isNew || (await confirm('이미 등록한 가게가 있어요', '지금 적은 내용으로 가게 정보를 바꿀까요?'));
+    return isStandingKnown.current;
+  };
+
   const approve = async (consent: Consent) => {
     if (phase !== 'review') return;
     const gaps = gapsOf(values, consent);
     if (gaps) return patch({ feedback: gaps });
     const isWanted = begin();
     patch({ phase: 'processing', feedback: '' });
+    const isAllowed = await mayWrite();
+    if (!isWanted()) return;
+    if (!isAllowed) return patch({ phase: 'review' });
     const [approval] = await Promise.all([approveAdvertiser(values, consent, server), wait(SHORTEST_SAVE_MS)]);
     if (!isWanted()) return;
     if (approval.is === 'registered') {

@@ -40,7 +40,7 @@ interface Place {
 }
 
 /** Shops are named after their place, too: "신림동 1977 포차" goes on with a word that is no part of a building. */
-const NAME_GOES_ON = /^\s*[가-힣](?!.*(?:층|호|빌딩|타워|센터|플라자|상가|아파트)(?![가-힣]))/;
+const NAME_GOES_ON = /^\s*[가-힣](?!.*(?:층|호|동|빌딩|타워|센터|플라자|상가|아파트|마을|단지)(?![가-힣]))/;
 
 function placesIn(text: string): Place[] {
   const matches = [...text.matchAll(ROAD_ADDRESS), ...text.matchAll(LOT_ADDRESS)];
