@@ -1,8 +1,9 @@
 import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
 import { formAs, formOf, readForm, writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
+import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 import { reachRefusal, withRadius } from './exposureRange';
-import { prefillStepOne, withdrawMenuTexts } from './stepOnePrefill';
+import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
 
 jest.mock('@/kiosk/loadOwnedKioskMenu');
 
@@ -68,6 +69,13 @@ test('the kiosk fills what is empty, once: what the advertiser chose or emptied 
   writeForm({ introduce: '' });
   expect((await prefillStepOne({})).message).toBe('');
   expect(readForm().introduce).toBe('');
+});
+
+test('the menu that was restored is named only while the event is about it', async () => {
+  const proposal = await prefillStepOne({});
+  expect(restoredMenu(proposal, readForm())).toContain('소금빵');
+  expect(chooseKioskMenu({ id: '77', name: '식빵', unitPrice: 4000 })).toBe('');
+  expect(restoredMenu(proposal, readForm())).toBe('');
 });
 
 test('a draft gets what it lacks to go on, but no texts that its advertiser had emptied', async () => {

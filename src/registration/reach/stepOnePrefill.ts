@@ -64,7 +64,7 @@ function kindFromPhotos(params: EventAddRouteParams): Partial<RegistrationForm> 
 }
 
 export interface KioskProposal {
-  /** The menu that the event is now about, if any, for the advertiser to read. */
+  /** The menu that the event was made about, if any, for the advertiser to read. */
   message: string;
   /** What was filled in. */
   filled: Partial<RegistrationForm>;
@@ -114,6 +114,10 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   const menu = withParticle(`대표 메뉴 「${hero.name}」${price}`, '을/를');
   return { message: `저장된 판매판 정보에서 ${menu} 복구했습니다.`, filled };
 }
+
+/** The advertiser may have chosen another menu since, or none. */
+export const restoredMenu = ({ message, filled }: KioskProposal, { productName }: RegistrationForm): string =>
+  productName === filled.productName ? message : '';
 
 /** A notice doesn't praise the menu. What the advertiser has written over stays. */
 export function withdrawMenuTexts({ filled }: KioskProposal): void {

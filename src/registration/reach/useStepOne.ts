@@ -5,7 +5,7 @@ import { writeForm } from '../form/formFields';
 import { useForm } from '../form/useForm';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { reachRefusal } from './exposureRange';
-import { type KioskProposal, prefillStepOne, withdrawMenuTexts } from './stepOnePrefill';
+import { type KioskProposal, prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
 
 /** What both faces of the first step do: propose, change the kind of event, and go on. */
 export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
@@ -28,7 +28,7 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   return {
     flow,
     eventKind,
-    message: proposal?.message ?? '',
+    message: proposal ? restoredMenu(proposal, form) : '',
     selectKind: (kind: RegistrationForm['eventKind']) => {
       if (kind === 'community' && proposal) withdrawMenuTexts(proposal);
       setIsKindChosen(true);
