@@ -1,8 +1,9 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { toldReason } from '@/core/http/toldReason';
 import { APIfetchMedia } from '@/core/http/upload';
-import { type Row, readRecord, readText } from '@/core/values/read';
+import { type Row, readRecord } from '@/core/values/read';
 import { files } from '@/platform/files';
 import { sha256ImageUri } from './menuPhotos';
 import { type MiniHomePayload, normalizeMiniHomePayload } from './miniHome';
@@ -27,7 +28,7 @@ export async function readMenuBoard(uri: string): Promise<MenuBoard> {
   if (digest) form.append('imageSha256', digest);
 
   const { ok, data } = await APIfetchMedia('analyzeBusinessImage', form, { timeoutMs: 60_000 });
-  if (!ok || data?.ok !== true) throw new UnreadableBoard(readText(data, 'message'));
+  if (!ok || data?.ok !== true) throw new UnreadableBoard(toldReason(data));
   const shop = normalizeMiniHomePayload({ ...readRecord(data, 'homepageData'), menuItems: data.menuItems });
   if (shop.menuItems.length === 0) {
     throw new UnreadableBoard('메뉴를 찾지 못했어요. 메뉴와 가격이 잘 보이는 사진으로 다시 시도해 주세요.');

@@ -1,6 +1,7 @@
 import { chatRoomListState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { toldReason } from '@/core/http/toldReason';
 import { tell } from '@/core/notice';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { EventId } from '@/core/records/event';
@@ -45,7 +46,7 @@ export async function createChatInquiry(rmId: EventId | null): Promise<Topic | n
   try {
     const { status, data } = await APIfetch('createChatInquiry', { rmId });
     const topic = readText(data, 'topic');
-    if (status === 400) return fail(readText(data, 'message') || '요청을 처리할 수 없습니다.');
+    if (status === 400) return fail(toldReason(data) || '요청을 처리할 수 없습니다.');
     if (!data || !topic || (status !== 200 && status !== 404)) return fail('요청을 처리할 수 없습니다.');
     if (status === 200) enterRoom(data, topic);
     return topic;

@@ -1,6 +1,7 @@
 import { APIget } from '@/core/http/calls';
+import { toldReason } from '@/core/http/toldReason';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, type Row, readText } from '@/core/values/read';
+import { isRow, type Row } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { type AgencyQuestion, readAgencyDashboard } from './agencyAnswers';
 import type { AgencyDashboardData } from './agencyFigures';
@@ -19,7 +20,7 @@ async function read(path: string, query?: Record<string, string>): Promise<Read>
   try {
     const { status, data } = await APIget(path, query);
     const isRead = status === httpStatusCode.SUCCESS && isRow(data) && data.ok === true;
-    return isRead ? { data, refusal: '' } : { data: null, refusal: readText(data, 'message') };
+    return isRead ? { data, refusal: '' } : { data: null, refusal: toldReason(data) };
   } catch (error) {
     console.log('[AgencyDashboard]', path, messageOf(error));
     return { data: null, refusal: '' };

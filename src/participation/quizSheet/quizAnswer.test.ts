@@ -33,7 +33,7 @@ test.each([
   [200, { ok: false, message: '마감되었습니다.' }, '마감되었습니다.', false],
   [409, {}, '요청을 처리할 수 없습니다.', false],
   [400, {}, '요청을 처리할 수 없습니다.', true],
-  [500, {}, '처리 중 오류가 발생했습니다.', false],
+  [500, { message: 'Internal Server Error' }, '처리 중 오류가 발생했습니다.', false],
 ])('an election answer refused by %s %j says "%s"', (status, body, message, endsParticipation) =>
   expect(readElectionAnswer(status, body)).toMatchObject({ notice: { message, endsParticipation } }),
 );

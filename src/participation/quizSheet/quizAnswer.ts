@@ -1,3 +1,4 @@
+import { toldReason } from '@/core/http/toldReason';
 import { numberOf, type Row, readFlag, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
@@ -53,7 +54,7 @@ const REFUSED = '요청을 처리할 수 없습니다.';
 
 /** Reads what the server made of a claim. Only an entry in its ledger counts as paid. */
 export function readClaim(status: number, body: Row | null): ClaimVerdict {
-  const message = readText(body, 'message');
+  const message = toldReason(body);
   const correctAnswer = readNumber(body, 'correctAnswer');
   if (status === CONFLICT || isQuizIncorrectResponse(status, body)) return { verdict: 'incorrect', correctAnswer };
   switch (status) {
@@ -81,7 +82,7 @@ export function readClaim(status: number, body: Row | null): ClaimVerdict {
 
 /** Reads what the server made of an election answer. Without a plain yes nothing was accepted. */
 export function readElectionAnswer(status: number, body: Row | null): ElectionVerdict {
-  const message = readText(body, 'message');
+  const message = toldReason(body);
   if (isQuizIncorrectResponse(status, body)) return { verdict: 'incorrect', correctAnswer: null };
   if (status === CONFLICT) return rejected('conflict', stay('알림', message || REFUSED));
   if (status === BADREQUEST) return rejected('bad_request', leave('알림', message || REFUSED));

@@ -93,7 +93,7 @@ export function acceptedEvent(answer: Row, sentImages: number): RegisteredEvent 
     pendingReview: isPending,
     reviewQueuePosition: readNumber(answer, 'reviewQueuePosition', 'queuePosition'),
     pendingReviewTotal: readNumber(answer, 'pendingReviewTotal'),
-    reviewMessage: lostImages ? '' : textOf(answer.message),
+    reviewMessage: lostImages ? '' : toldReason(answer),
     registResultCode: lostImages ? `TEXT_ONLY_FALLBACK_SUCCESS${isPending ? '_PENDING' : ''}` : code,
     requestedImageCount: readNumber(answer, 'requestedImageCount'),
     savedImageCount: readNumber(answer, 'savedImageCount'),

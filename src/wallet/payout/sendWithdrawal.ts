@@ -3,6 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { type Answer, isDone } from '@/core/http/isDone';
+import { toldReason } from '@/core/http/toldReason';
 import { UNANSWERED_WITHDRAWAL_PREFIX } from '@/core/storage/keys';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { isRow, readText } from '@/core/values/read';
@@ -51,10 +52,10 @@ export async function sendWithdrawal(withdrawal: CSWithdraw): Promise<Outcome> {
  */
 export function outcomeOf(answer: Answer): Outcome {
   const { status, data } = answer;
-  const message = readText(data, 'message');
+  const message = toldReason(data);
   if (isDone(answer)) return { made: true };
   if (status === httpStatusCode.FORBIDDEN) return { made: false, message: '자신의 포인트를 확인해주세요.' };
-  if (status === httpStatusCode.SERVERERROR && /[가-힣]/.test(message)) return { made: false, message };
+  if (status === httpStatusCode.SERVERERROR && message) return { made: false, message };
   const isRefusal = status >= 400 && status < 500 && status !== httpStatusCode.UNAUTHORIZED && status !== 408;
   return isRefusal ? TRY_LATER : { made: 'unknown' };
 }
