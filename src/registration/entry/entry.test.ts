@@ -66,6 +66,12 @@ describe('an advertiser with a draft', () => {
     expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
   });
 
+  test('or keeps it beside the one that a purchase begins', async () => {
+    const [way] = await Promise.all([findWayIn({ paidAmount: 1000 }), answerAll('아니오', '아니오')]);
+    expect(way).toEqual(['EventAdvertiserUpdate1', { fromPaymentComplete: true, paidAmount: 1000 }]);
+    expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
+  });
+
   test('or wants it no more', async () => {
     await Promise.all([findWayIn(), answerAll('아니오', '네')]);
     expect(await loadOwnDraft()).toBeNull();

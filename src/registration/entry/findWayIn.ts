@@ -37,8 +37,12 @@ async function beginAnew(returnTab: string): Promise<Destination | null> {
  * they have been told why.
  */
 export async function findWayIn(params: OnboardingParams = {}): Promise<Destination | null> {
-  const { mode = 'new_advertiser', skipToEventAdd1, eventAdd1Params, returnTab = 'reward' } = params;
+  const { mode = 'new_advertiser', skipToEventAdd1, eventAdd1Params, paidAmount, returnTab = 'reward' } = params;
   if (skipToEventAdd1 === true && eventAdd1Params) return ['EventAdd1', eventAdd1Params];
+  if (paidAmount !== undefined) {
+    const start: Destination = ['EventAdvertiserUpdate1', { fromPaymentComplete: true, paidAmount }];
+    return (await resumeOwnDraft(returnTab)) ?? start;
+  }
   if (mode === 'new_advertiser' && readAtom(isAdvertiserState) !== true) return ['AdvertiserGuide'];
 
   const verdict = await askForEntry();

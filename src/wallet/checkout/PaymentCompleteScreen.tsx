@@ -24,7 +24,8 @@ export default function PaymentCompleteScreen({ route }: ScreenProps<'PaymentCom
 
   const register = () => {
     logAdvertiserFunnelEvent('advertiser_go_to_register_after_payment', { paidAmount });
-    navigation.reset('EventAdvertiserUpdate1', { fromPaymentComplete: true, paidAmount });
+    // The door keeps a draft that the advertiser already has from being written over.
+    navigation.reset('OneClickOnboarding', { from: 'payment_complete', paidAmount });
   };
 
   return (
