@@ -94,10 +94,10 @@ function Results() {
       <Text style={styles.chargeAlramStatsCardTitle}>나의 광고 성과 요약</Text>
       {status === undefined && <ActivityIndicator size="small" style={styles.chargeAlramStatsLoading} />}
       {status === null && (
-        <>
+        <View style={styles.chargeAlramStatsMissing}>
           <Text style={styles.chargeAlramStatLabel}>광고 성과를 불러오지 못했어요.</Text>
           <RetryButton onPress={() => setAttempt(attempt + 1)} />
-        </>
+        </View>
       )}
       {status && (
         <View style={styles.chargeAlramStatsRow}>

@@ -61,6 +61,7 @@ export const chargeAlramStyles = StyleSheet.create({
     textAlign: 'center',
     color: '#757575',
   },
+  chargeAlramStatsMissing: { gap: width * 12 },
   chargeAlramStatsLoading: { alignItems: 'center', marginVertical: width * 20 },
 
   chargeAlramCtaRow: { flexDirection: 'row', gap: width * 12, width: '100%', marginTop: width * 20 },
