@@ -155,6 +155,24 @@ test('each refusal on the way names its cause', async () => {
   await isAtHome(page);
 });
 
+test('who looks for their id with an old proof gets a new one, and logs in with the number that they proved', async () => {
+  const page = await world.phone({ prepare: (page) => page.clock.install() });
+  await page.getByRole('link', { name: '아이디 찾기' }).click();
+  await world.answer('auth/find-id', { status: 500 });
+  await prove(page, '인증번호 받기', '아이디 확인');
+  await dismiss(page, '아이디를 확인할 수 없어요', '잠시 후 다시 시도해주세요.');
+  await page.clock.fastForward('11:00');
+  await world.answer('auth/find-id', { status: 404, body: { ok: false, message: 'not_found' } });
+  await button(page, '아이디 확인').click();
+  await dismiss(page, '인증 시간 만료', '재전송 후 다시 입력해주세요.');
+
+  await world.answer('auth/find-id', { body: { ok: true, id: 'haneul@example.com', idType: 'email' } });
+  await prove(page, '인증번호 받기', '아이디 확인');
+  await page.getByText('방금 인증한 휴대전화번호로 로그인해 주세요.').waitFor();
+  await button(page, '로그인하러 가기').click();
+  assert.equal((await field(page, '휴대폰 번호').inputValue()).replace(/\D/g, ''), MEMBER);
+});
+
 test('the server changes no password and names no id without the proof of that number', async () => {
   const post = async (path: string, body: object) => {
     const headers = { 'content-type': 'application/json' };

@@ -18,15 +18,17 @@ export default function IdSearchScreen() {
   const [found, setFound] = useState<FoundLoginId>();
   const [isLooking, setLooking] = useState(false);
   const proof = usePhoneProof({}, FIND_ID_TEXTS, lookUp, 'findId');
-  const { receipt } = proof;
+  const receipt = proof.isVerified ? proof.receipt : null;
   const isBusy = proof.isChecking || isLooking;
 
   async function lookUp(proved: PhoneVerificationReceipt, checked?: unknown): Promise<void> {
     setLooking(true);
     const outcome = await findIdByPhone(proved, checked);
     setLooking(false);
-    if (typeof outcome === 'string') void tell(...LOOKUP_TEXTS[outcome]);
-    else setFound(outcome);
+    if (typeof outcome !== 'string') return setFound(outcome);
+    // The server won't say anything else to this proof.
+    if (outcome === 'unknown' || outcome === 'expired') proof.dropProof();
+    void tell(...LOOKUP_TEXTS[outcome]);
   }
 
   /** A code counts once, so what failed after it is tried again without another one. */
@@ -35,7 +37,9 @@ export default function IdSearchScreen() {
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.reset('Login'));
 
   if (found) {
-    const loginInfo = { phoneLoginId: found.id };
+    const isEmail = found.idType === 'email';
+    // Nobody logs in with a mail address any more.
+    const loginInfo = { phoneLoginId: isEmail ? proof.phone : found.id };
     return (
       <RecoveryPage
         title="아이디를 찾았어요"
@@ -47,7 +51,7 @@ export default function IdSearchScreen() {
         }}
         second={{ text: '비밀번호 재설정', onPress: () => navigation.navigate('AuthForPasswordReset') }}
       >
-        <FoundId masked={found.masked} date={isoToAppUseDate(found.createdAt)} />
+        <FoundId masked={found.masked} isEmail={isEmail} date={isoToAppUseDate(found.createdAt)} />
       </RecoveryPage>
     );
   }

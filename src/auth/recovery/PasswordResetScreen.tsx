@@ -5,7 +5,8 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { NewPasswordField } from './NewPasswordField';
 import { RecoveryPage } from './RecoveryPage';
-import { PASSWORD_RULE, usePasswordReset } from './usePasswordReset';
+import { PASSWORD_RULE } from './resetPassword';
+import { usePasswordReset } from './usePasswordReset';
 
 export default function PasswordResetScreen() {
   const navigation = useNavigation();

@@ -33,12 +33,15 @@ function readFoundId(data: unknown): FoundLoginId | null {
   return found && { ...found, createdAt: readText(data, 'createdAt') || undefined };
 }
 
-export type LookupProblem = 'unknown' | 'unreadable' | 'serverError' | 'offline';
+export type LookupProblem = 'unknown' | 'expired' | 'unreadable' | 'serverError' | 'offline';
 
-/** Asks for the id that goes with a proved number, unless the answer to the code has named it already. Never fails. */
+/**
+ * Asks for the id that goes with a proved number, unless the answer to the code has named it already. Without that
+ * answer the proof is an older one, which the server may not accept any more. Never fails.
+ */
 export async function findIdByPhone(
   { phone, value }: PhoneVerificationReceipt,
-  checked: unknown,
+  checked?: unknown,
 ): Promise<FoundLoginId | LookupProblem> {
   const known = readFoundId(checked);
   if (known) return known;
@@ -47,6 +50,8 @@ export async function findIdByPhone(
   if (!answer) return 'offline';
   const { status, data } = answer;
   if (status >= httpStatusCode.SERVERERROR) return 'serverError';
-  if (status !== httpStatusCode.SUCCESS || data?.ok === false) return 'unknown';
+  if (status !== httpStatusCode.SUCCESS || data?.ok === false) {
+    return checked === undefined ? 'expired' : 'unknown';
+  }
   return readFoundId(data) ?? 'unreadable';
 }

@@ -57,6 +57,7 @@ export const RESET_TEXTS: CodeTexts = {
 
 export const LOOKUP_TEXTS: Record<LookupProblem, Told['alert']> = {
   unknown: UNKNOWN_ID.alert,
+  expired: FIND_ID_TEXTS.checkProblems.expired.alert,
   unreadable: ['아이디를 확인할 수 없어요', '휴대전화번호를 다시 확인해 주세요.'],
   serverError: ['아이디를 확인할 수 없어요', '서버에서 요청을 처리하지 못했습니다. 잠시 후 다시 시도해주세요.'],
   offline: OFFLINE.alert,

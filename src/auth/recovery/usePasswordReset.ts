@@ -3,9 +3,8 @@ import { forgetFormerLogin } from '@/auth/session/logout';
 import { type ResetProof, takeResetProof } from '@/auth/verification/phoneProof';
 import { tell } from '@/core/notice';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { isNewPassword, resetPassword } from './resetPassword';
+import { newPasswordProblem, resetPassword } from './resetPassword';
 
-export const PASSWORD_RULE = '8~15자 영문 대 소문자, 숫자, 특수문자를 사용하세요.';
 const SAME_AS_BEFORE = '현재 비밀번호와 다른 새 비밀번호를 입력해주세요.';
 
 /** The new password of whoever has just proved their number; it ends what the old one had opened. */
@@ -18,8 +17,8 @@ export function usePasswordReset() {
   const [isBusy, setBusy] = useState(false);
   const proof = useRef<ResetProof>(null);
   const isSent = useRef(false);
-  /** The server may have changed the password without this phone hearing of it. */
-  const isUnheard = useRef(false);
+  /** The password that the server may have taken without this phone hearing of it. */
+  const unheard = useRef('');
 
   useEffect(() => {
     if (!proof.current) proof.current = takeResetProof();
@@ -29,15 +28,17 @@ export function usePasswordReset() {
     void tell('재인증 필요', '휴대전화 인증을 다시 진행해주세요.');
   }, [navigation]);
 
-  const isGood = isNewPassword(password) && password !== former;
-  const isReady = isGood && password === passwordCheck && !isBusy;
+  const problem = password !== '' && password === former ? SAME_AS_BEFORE : newPasswordProblem(password);
+  const isReady = problem === '' && password === passwordCheck && !isBusy;
 
   async function submit(): Promise<void> {
     if (!isReady || !proof.current || isSent.current) return;
     isSent.current = true;
     setBusy(true);
     const loginInfo = { phoneLoginId: proof.current.phone };
-    const outcome = await resetPassword(proof.current, password, passwordCheck);
+    const answer = await resetPassword(proof.current, password, passwordCheck);
+    const outcome = answer === 'sameAsBefore' && unheard.current === password ? 'changed' : answer;
+    if (outcome === 'offline' || outcome === 'unclear') unheard.current = password;
     if (outcome === 'changed') await forgetFormerLogin();
     if (outcome === 'changed' || outcome === 'expired') {
       navigation.reset('Login', { loginInfo, clearedAfterReset: true });
@@ -49,25 +50,24 @@ export function usePasswordReset() {
       case 'changed':
         return tell('비밀번호 변경', '비밀번호가 변경되었습니다.');
       case 'expired':
-        return isUnheard.current
+        return unheard.current
           ? tell('비밀번호 확인', '새 비밀번호로 로그인해 보세요. 로그인이 안 되면 인증을 다시 진행해주세요.')
           : tell('변경 가능 시간 만료', '비밀번호 변경 가능한 시간이 만료되었습니다. 재인증 후 변경해주세요.');
       case 'sameAsBefore':
         setFormer(password);
         return tell('새 비밀번호가 필요해요', SAME_AS_BEFORE);
       case 'offline':
-        isUnheard.current = true;
         return tell('비밀번호 변경 오류', '인터넷 연결을 확인한 뒤 다시 시도해주세요.');
+      case 'unclear':
       case 'refused':
         return tell('비밀번호 변경 서버 오류', '잠시 후 다시 시도해주세요.');
     }
   }
 
-  const isFormer = password !== '' && password === former;
   return {
     password,
     setPassword,
-    passwordProblem: password === '' || isGood ? '' : isFormer ? SAME_AS_BEFORE : PASSWORD_RULE,
+    passwordProblem: password === '' ? '' : problem,
     passwordCheck,
     setPasswordCheck,
     checkProblem: passwordCheck === '' || password === passwordCheck ? '' : '비밀번호가 일치하지 않습니다.',
