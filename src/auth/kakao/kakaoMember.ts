@@ -43,7 +43,7 @@ const loginBody = ({ profile, token }: KakaoIdentity) => ({
 function describeError(error: unknown, message: string): KakaoRefusal {
   const reason = messageOf(error);
   const isNetwork = /Network request failed|timeout/.test(reason);
-  const text = isNetwork ? `서버에 연결할 수 없습니다.\n서버 주소: ${API_URL}` : `오류: ${explainFailure(reason)}`;
+  const text = isNetwork ? `서버에 연결할 수 없습니다.\n${RETRY}` : `오류: ${explainFailure(reason)}`;
   return { message, alert: { title: '카카오 로그인 오류', text } };
 }
 
@@ -88,10 +88,10 @@ export async function isKaKaoMember(identity: KakaoIdentity): Promise<boolean | 
 function refuseMembership(status: number, reason: string): KakaoRefusal {
   const isPlain = status === httpStatusCode.UNAUTHORIZED || status === httpStatusCode.SERVERERROR;
   return {
-    message: '카카오 회원 확인에 실패했습니다. 로그인 API 연결 또는 계정 연결 상태를 확인해 주세요.',
+    message: `카카오 회원 확인에 실패했습니다. ${RETRY}`,
     alert: isPlain
       ? { title: '카카오 회원 확인 실패', text: `회원 확인에 실패했습니다.\n${RETRY}` }
-      : { title: '카카오 로그인 실패', text: reason || `서버 오류 (${status})` },
+      : { title: '카카오 로그인 실패', text: reason || `서버 오류가 발생했습니다.\n${RETRY}` },
   };
 }
 

@@ -1,4 +1,3 @@
-import { API_URL } from '@/core/config/services';
 import { messageOf } from '@/core/values/messageOf';
 
 export const LOGIN_CODE_MESSAGES: Record<string, string> = {
@@ -52,7 +51,7 @@ export function describeLoginError(error: unknown): { message: string; alert: st
   return isNetwork
     ? {
         message: '로그인 서버에 연결할 수 없습니다. 잠시 후 다시 시도해 주세요.',
-        alert: `서버 점검 중입니다. 잠시 후 다시 시도해주세요.\n\n(서버: ${API_URL})`,
+        alert: '서버 점검 중입니다. 잠시 후 다시 시도해주세요.',
       }
     : {
         message: '로그인 중 오류가 발생했습니다. 다시 시도해 주세요.',
