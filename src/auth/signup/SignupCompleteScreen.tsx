@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
+import { sessionToken } from '@/core/http/session';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -11,7 +10,7 @@ export default function SignupCompleteScreen() {
 
   useEffect(() => {
     // Anybody can make such a link; whoever is logged in stays so.
-    if (readAtom(tokenState)) navigation.leave();
+    if (sessionToken()) navigation.leave();
     else navigation.reset('Login');
   }, [navigation]);
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { sessionToken } from '@/core/http/session';
 import { schemeOf } from '@/platform/linkScheme';
 import { SitePage } from '@/platform/sitePage';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -26,7 +27,8 @@ export default function WebPageScreen({ route }: ScreenProps<'WebViewScreen'>) {
 
   function follow(address: string): boolean {
     const isBack = isSignupCompleteDeepLinkUrl(address);
-    if ((isBack || isWebSignupDoneUrl(address)) && !hasLeft.current) {
+    // Any page can hold such a link; whoever is logged in stays so.
+    if ((isBack || isWebSignupDoneUrl(address)) && !hasLeft.current && !sessionToken()) {
       hasLeft.current = true;
       navigation.reset('Login');
     }
