@@ -8,7 +8,7 @@ import {
   withStoredSession,
 } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, readText } from '@/core/values/read';
+import { firstPresent, isRow, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { lockAcrossTabs } from '@/platform/otherTabs';
 import { ApiError, type ApiResult, toApiError, toApiResult } from './answer';
@@ -27,10 +27,14 @@ export class RefreshRejectedError extends Error {
   }
 }
 
+/** A number in a token's place comes from a damaged answer: no server would know it again. */
+const readToken = (answer: unknown, ...names: string[]): string =>
+  typeof firstPresent(answer, ...names) === 'string' ? readText(answer, ...names) : '';
+
 /** Servers name the access token either way. Fails unless the answer holds a whole pair. */
 export function readTokens(answer: unknown): SessionTokens {
-  const accessToken = readText(answer, 'accessToken', 'token');
-  const refreshToken = readText(answer, 'refreshToken');
+  const accessToken = readToken(answer, 'accessToken', 'token');
+  const refreshToken = readToken(answer, 'refreshToken');
   if (!isRow(answer) || answer.ok === false || !accessToken || !refreshToken)
     throw new Error('SESSION_RESPONSE_INVALID');
   return { accessToken, refreshToken };
