@@ -114,6 +114,29 @@ test('a signup by Kakao keeps what was done through refusals, and asks before it
   await isAtHome(page);
 });
 
+test('who keeps their nickname to themselves is asked for a name, and a proof that ran out is renewed', async () => {
+  const page = await world.phone({ prepare: (page) => page.clock.install() });
+  await page.route('**/kakao/people', async (route) => {
+    const people: { profile: { kakao_account: { profile?: object } } }[] = await (await route.fetch()).json();
+    for (const { profile } of people) delete profile.kakao_account.profile;
+    await route.fulfill({ json: people });
+  });
+  await logInAs(page, '한새롬', '동의 없이 계속하기');
+  await agree(page);
+  await proveNumber(page);
+  assert.equal(await button(page, '가입 완료').isEnabled(), false);
+  await page.getByLabel('가입할 이름').fill('한새롬');
+  await page.clock.fastForward('11:00');
+  await world.answer('signupKakao', { status: 403, body: { message: '휴대폰 인증을 다시 진행해주세요.' } });
+  await button(page, '가입 완료').click();
+  await page.getByText('휴대폰 인증을 다시 진행해주세요.').waitFor();
+  await dismiss(page);
+  await proveNumber(page);
+  await button(page, '가입 완료').click();
+  await isAtHome(page);
+  assert.equal((await world.calls('signupKakao')).at(-1)?.body.name, '한새롬');
+});
+
 test('the server opens no account for a Kakao id alone, for an unproved number, or without consent', async () => {
   const post = async (path: string, body: object) => {
     const headers = { 'content-type': 'application/json' };

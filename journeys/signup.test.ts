@@ -98,8 +98,15 @@ test('each refusal names its cause, and nothing typed is lost', async () => {
   await page.goBack();
   await page.getByText('회원가입을 그만할까요?').waitFor();
   await button(page, '계속 가입하기').click();
-  await button(page, '다음').click();
-  await button(page, '다음').click();
+  // All is filled in by now: a double press still leads one step on, and opens no account.
+  await button(page, '다음').dblclick();
+  await field(page, '가입할 이름').fill('');
+  assert.equal(await button(page, '다음').isEnabled(), false);
+  await field(page, '가입할 이름').fill('한새롬');
+  await page.waitForTimeout(400);
+  await button(page, '다음').dblclick();
+  await page.waitForTimeout(400);
+  assert.equal((await world.calls('signupQuick')).length, 1);
 
   // The account was opened, but its answer got lost: the login takes over with the number.
   const loseAnswer = async (route: Route) => {
@@ -123,6 +130,48 @@ test('a proof ends with its number, and a corrected number gets its code at once
   await askForCode(page, '010-2000-0003');
   await dismiss(page, '인증번호 발송', '문자로 인증번호를 보냈어요.');
   assert.equal(await button(page, '다음').isEnabled(), false);
+});
+
+test('neither a reload nor a mistyped digit costs what was typed or the code in hand', async () => {
+  const page = await world.phone();
+  await openSignup(page);
+  await askForCode(page);
+  await dismiss(page, '인증번호 발송', '문자로 인증번호를 보냈어요.');
+  const code = field(page, '문자로 받은 6자리 인증번호');
+  await field(page, '가입할 휴대폰 번호').fill('010-2000-000');
+  await code.waitFor({ state: 'detached' });
+  await page.reload();
+  assert.equal(await field(page, '가입할 이름').inputValue(), '한새롬');
+  await field(page, '가입할 휴대폰 번호').fill(NEWCOMER);
+  await code.fill('123456');
+  await button(page, '확인').click();
+  await page.getByText('가입 정보를 확인해주세요').waitFor();
+  assert.equal((await world.calls('sendSignUpPhoneAuth')).length, 1);
+
+  await page.goBack();
+  await page.goBack();
+  await button(page, '그만하기').click();
+  await button(page, '휴대폰 번호로 가입하기').click();
+  assert.equal(await field(page, '가입할 이름').inputValue(), '');
+});
+
+test('a proof that has run out is renewed on the way, and the rest is still there', async () => {
+  const page = await world.phone({ prepare: (page) => page.clock.install() });
+  await openSignup(page);
+  await prove(page);
+  await choosePassword(page);
+  await page.getByRole('checkbox', { name: '전체 동의' }).click();
+  await page.clock.fastForward('11:00');
+  const message = '휴대폰 인증을 다시 진행해주세요.';
+  await world.answer('signupQuick', { status: 403, body: { ok: false, message } });
+  await button(page, '가입 완료').click();
+  await dismiss(page, '일시적 오류', message);
+  await prove(page);
+  await page.clock.fastForward(1000);
+  await button(page, '다음').click();
+  await page.clock.fastForward(1000);
+  await button(page, '가입 완료').click();
+  await isAtHome(page);
 });
 
 test('the server opens no account for a number that nobody proved, or without consent', async () => {
@@ -209,5 +258,10 @@ test('a link that says a signup is complete logs nobody out', async () => {
   await openRoute(page, 'SignupComplete');
   await isAtHome(page);
   await page.goto(`${world.url()}/signup-complete`);
+  await isAtHome(page);
+  await openRoute(page, 'WebViewScreen', { url: `${world.url()}/test/signup/done` });
+  await button(page, '← 닫기').waitFor();
+  await page.waitForTimeout(1000);
+  await button(page, '← 닫기').click();
   await isAtHome(page);
 });

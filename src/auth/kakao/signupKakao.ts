@@ -17,6 +17,8 @@ export type KakaoSignupOutcome =
       alert: [title: string, text: string];
       /** Whether only a new Kakao login can help. */
       isOver?: boolean;
+      /** Whether the number has to be proved anew. */
+      isUnproved?: boolean;
     };
 
 /** Opens the account of somebody who came by Kakao, and logs in. Never fails. */
@@ -44,13 +46,14 @@ export async function signupKakao(
     });
     console.log('[KAKAO] signupKakao', status);
     if (status !== httpStatusCode.SUCCESS) return describeRefusal(status, readText(data, 'message'));
-    if (!data?.accessToken || !data.refreshToken || !data.userInfo) {
-      return { alert: ['가입 실패', '가입 응답에 로그인 정보가 없습니다. 다시 시도해주세요.'] };
-    }
     const member = await setUserInfo(data, 'kakao');
     return { userId: member.mb_id };
   } catch (error) {
-    console.log('[SIGNUP_ERROR]', messageOf(error));
+    const reason = messageOf(error);
+    console.log('[SIGNUP_ERROR]', reason);
+    if (reason === 'SESSION_RESPONSE_INVALID') {
+      return { alert: ['가입 실패', '가입 응답에 로그인 정보가 없습니다. 다시 시도해주세요.'] };
+    }
     return {
       alert:
         error instanceof ApiError
@@ -67,5 +70,9 @@ function describeRefusal(status: number, message: string): KakaoSignupOutcome {
   }
   if (status >= httpStatusCode.SERVERERROR) return { alert: ['서버 오류', '잠시 후 다시 시도해주세요.'] };
   const text = sanitizeSignupFailMessage(message, '회원가입에 실패했습니다.');
-  return { alert: ['가입 실패', text], isOver: status === httpStatusCode.UNAUTHORIZED };
+  return {
+    alert: ['가입 실패', text],
+    isOver: status === httpStatusCode.UNAUTHORIZED,
+    isUnproved: status === httpStatusCode.FORBIDDEN,
+  };
 }

@@ -13,6 +13,7 @@ import { PhoneProofFields } from './PhoneProofFields';
 import { SignupFrame } from './SignupFrame';
 import { signupStyles } from './styles';
 import { useIdentity } from './useIdentity';
+import { SIGNUP_STEPS } from './usePhoneSignup';
 
 /** Who signs up, for those who came by their friend's word or by the terms. */
 export default function IdentityScreen() {
@@ -23,8 +24,8 @@ export default function IdentityScreen() {
   return (
     <SignupFrame
       title="휴대폰 본인 확인"
-      stages={MEMBER_SIGNUP_STAGES}
-      stage={2}
+      stages={identity.hasSeenTerms ? MEMBER_SIGNUP_STAGES : SIGNUP_STEPS}
+      stage={identity.hasSeenTerms ? 2 : 1}
       onLeave={identity.askToLeave}
       footer={{
         onBack: identity.leave,

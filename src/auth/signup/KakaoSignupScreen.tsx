@@ -1,4 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { AuthField } from '@/auth/login/AuthField';
 import { useInputScroll } from '@/auth/login/inputScroll';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -18,6 +20,7 @@ export default function KakaoSignupScreen() {
   const signup = useKakaoSignup();
   const { scrollProps, follow } = useInputScroll();
   const { step, proof, isPhoneGiven } = signup;
+  const nameField = useRef<TextInputInstance>(null);
 
   return (
     <SignupFrame
@@ -41,6 +44,19 @@ export default function KakaoSignupScreen() {
       ) : (
         <View style={signupStyles.step}>
           <Desc title="휴대폰 인증" content="본인 확인을 위해 휴대폰 인증을 진행해주세요." />
+          {!signup.isNameGiven && (
+            <AuthField
+              ref={nameField}
+              label="이름"
+              accessibilityLabel="가입할 이름"
+              placeholder="이름을 입력해주세요"
+              autoComplete="name"
+              textContentType="name"
+              value={signup.name}
+              onChangeText={signup.setName}
+              onFocus={() => follow(nameField.current)}
+            />
+          )}
           {isPhoneGiven && (
             <View style={styles.note}>
               <Icon name="info-outline" size={20} color={colors.secondary} />

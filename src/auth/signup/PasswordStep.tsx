@@ -21,7 +21,8 @@ const NEW_PASSWORD = {
   textContentType: 'newPassword',
 } as const;
 
-function verdictOf({ password, passwordCheck }: SignupForm, isReady: boolean): string {
+function verdictOf({ name, password, passwordCheck }: SignupForm, isReady: boolean): string {
+  if (isReady && !name.trim()) return '이름을 입력해주세요';
   if (isReady) return '✓ 사용 가능한 비밀번호입니다';
   if (password !== '' && !isSignupPassword(password)) return '영문, 숫자를 포함하여 8자 이상 입력해주세요';
   return password && passwordCheck && password !== passwordCheck ? '비밀번호가 일치하지 않습니다' : '';
@@ -68,7 +69,7 @@ export function PasswordStep({ form, isReady, onChange, onSubmit, onFocusInput }
         onFocus={() => onFocusInput(passwordField.current)}
         onSubmitEditing={() => checkField.current?.focus()}
       />
-      <Text aria-live="polite" style={[isReady ? styles.done : styles.problem, own.verdict]}>
+      <Text aria-live="polite" style={[isReady && name.trim() ? styles.done : styles.problem, own.verdict]}>
         {verdictOf(form, isReady)}
       </Text>
       <AuthField

@@ -71,7 +71,7 @@ export function PhoneProofFields({
           {proof.status}
         </Text>
       )}
-      {proof.isCodeSent && (
+      {proof.isCodeSent && !isClosed && (
         <View style={own.codeRow}>
           <View style={own.code}>
             <AuthField

@@ -29,6 +29,8 @@ export type SignupOutcome =
       alert: [title: string, text: string];
       /** Somebody has an account with this number already. */
       isMember?: boolean;
+      /** The server doesn't accept the proof of the number, which lives only for minutes. */
+      isUnproved?: boolean;
     };
 
 /** Opens the account and logs in. Never fails. */
@@ -75,11 +77,12 @@ export async function requestSignup(
     });
     const { status, data } = answer;
     if (status !== httpStatusCode.SUCCESS) return describeRefusal(status, readText(data, 'message'));
-    if (!data?.accessToken || !data.refreshToken || !data.userInfo) return NO_SESSION;
     const member = await commitAuthSession(data, { phoneLoginId: phoneNumber, password });
     return { userId: member.mb_id };
   } catch (error) {
-    console.log('[PHONE_SIGNUP_ERROR]', messageOf(error));
+    const reason = messageOf(error);
+    console.log('[PHONE_SIGNUP_ERROR]', reason);
+    if (reason === 'SESSION_RESPONSE_INVALID') return NO_SESSION;
     return {
       banner: '가입 처리 중 문제가 발생했습니다. 입력을 확인하고 다시 시도해주세요.',
       alert: describeFailure(error),
@@ -113,7 +116,7 @@ function describeRefusal(status: number, message: string): SignupOutcome {
     };
   }
   const text = sanitizeSignupFailMessage(message);
-  return { banner: text, alert: ['일시적 오류', text] };
+  return { banner: text, alert: ['일시적 오류', text], isUnproved: status === httpStatusCode.FORBIDDEN };
 }
 
 function describeFailure(error: unknown): [title: string, text: string] {

@@ -41,6 +41,8 @@ export function useIdentity() {
 
   return {
     isKakao: kakao !== undefined,
+    /** Who comes by a friend's word reads the terms last. */
+    hasSeenTerms: known.agreements !== undefined,
     isPhoneGiven: Boolean(kakao && known.phone),
     form,
     change: (change: Partial<IdentityForm>): void => setForm((now) => ({ ...now, ...change })),

@@ -8,6 +8,7 @@ import { KAKAO_SIGNUP_TEXTS } from './codeTexts';
 import { useNewcomer } from './newcomer';
 import { usePhoneProof } from './usePhoneProof';
 import { useSignupExit } from './useSignupExit';
+import { useSignupStep } from './useSignupStep';
 
 /** The two steps of a signup by Kakao. Where the screens before have done both, the account is opened at once. */
 export function useKakaoSignup() {
@@ -16,9 +17,10 @@ export function useKakaoSignup() {
   const known = useNewcomer();
   const [agreements, setAgreements] = useState(known.agreements ?? NOTHING_AGREED);
   const areReady = areTermsReady(agreements);
-  const [step, setStep] = useState(areReady ? 2 : 1);
+  const { step, setStep, goOnFrom, isSecondTap } = useSignupStep(areReady ? 2 : 1);
   const proof = usePhoneProof(known, KAKAO_SIGNUP_TEXTS, () => {});
-  const isComplete = areReady && proof.isVerified;
+  const [name, setName] = useState(known.name ?? '');
+  const isComplete = areReady && proof.isVerified && name.trim() !== '';
   const [isSubmitting, setSubmitting] = useState(isComplete);
   const isSent = useRef(false);
 
@@ -28,11 +30,12 @@ export function useKakaoSignup() {
     if (isSent.current || !known.kakao || !proof.receipt) return;
     isSent.current = true;
     setSubmitting(true);
-    const outcome = await signupKakao(known.kakao, known, proof.receipt, agreements);
+    const outcome = await signupKakao(known.kakao, { ...known, name: name.trim() }, proof.receipt, agreements);
     if ('userId' in outcome) return navigation.reset('Load', { userId: outcome.userId });
     isSent.current = false;
     setSubmitting(false);
     void tell(...outcome.alert);
+    if (outcome.isUnproved) proof.dropProof();
     if (outcome.isOver) navigation.reset('Login');
   }
 
@@ -47,6 +50,10 @@ export function useKakaoSignup() {
     step,
     agreements,
     setAgreements,
+    name,
+    setName,
+    /** Kakao names nobody who keeps their nickname to themselves. */
+    isNameGiven: Boolean(known.name?.trim()),
     proof,
     /** Kakao's own number stands: it is the one that the member has there. */
     isPhoneGiven: Boolean(known.phone),
@@ -54,6 +61,10 @@ export function useKakaoSignup() {
     isStepReady: !isSubmitting && (step === 1 ? areReady : isComplete),
     askToLeave,
     goBack: (): void => (step === 1 ? leave() : setStep(1)),
-    goOn: (): void => (step === 1 ? setStep(2) : void submit()),
+    goOn(): void {
+      if (isSecondTap()) return;
+      if (step === 1) goOnFrom(step, isComplete);
+      else void submit();
+    },
   };
 }

@@ -14,9 +14,14 @@ import type { Newcomer } from './newcomer';
 
 const PAUSE_AFTER_FAILURE_MS = 1500;
 
+interface KnownNumber extends Pick<Newcomer, 'phone' | 'receipt'> {
+  /** The number that a code went to before the page was loaded anew. */
+  codeSentTo?: string;
+}
+
 /** Somebody's number, from its first digit to the server's proof that it is theirs. */
 export function usePhoneProof(
-  known: Pick<Newcomer, 'phone' | 'receipt'>,
+  known: KnownNumber,
   texts: CodeTexts,
   /** Gets whatever else the server tells as well. */
   onProved: (receipt: PhoneVerificationReceipt, data: unknown) => void,
@@ -25,9 +30,9 @@ export function usePhoneProof(
   const resend = useVerificationResend();
   const [phone, setPhone] = useState(known.phone ?? '');
   /** The number that the last code went to. Another one needn't wait for it. */
-  const [askedFor, setAskedFor] = useState('');
+  const [askedFor, setAskedFor] = useState(known.codeSentTo ?? '');
   const [code, setCode] = useState('');
-  const [isCodeSent, setCodeSent] = useState(false);
+  const [codeState, setCodeState] = useState<'none' | 'sent' | 'used'>(askedFor ? 'sent' : 'none');
   const [isChecking, setChecking] = useState(false);
   const [receipt, setReceipt] = useState(known.receipt ?? null);
   const [status, setStatus] = useState('');
@@ -40,16 +45,23 @@ export function usePhoneProof(
 
   const digits = normalizePhone(phone);
   const isVerified = canSubmitVerifiedPhone(receipt, digits);
+  /** Whoever mistypes the number and mends it can still use the code that it got. */
+  const isCodeSent = codeState !== 'none' && digits === askedFor;
 
-  function startAnew(): void {
+  function dropProof(): void {
     round.current += 1;
     stopAutofill.current();
     isCheckRunning.current = false;
     setChecking(false);
+    setCodeState((now) => (now === 'used' ? 'none' : now));
     setReceipt(null);
-    setCodeSent(false);
     setCode('');
     setStatus('');
+  }
+
+  function startAnew(): void {
+    dropProof();
+    setCodeState('none');
   }
 
   function fillIn(text: string): void {
@@ -84,7 +96,7 @@ export function usePhoneProof(
     resend.end();
     if (round.current !== mine) return;
     if (outcome.state === 'sent') {
-      setCodeSent(true);
+      setCodeState('sent');
       resend.cooldown(purpose === 'signup' ? undefined : RESEND_WAIT_TIME / 1000);
       setStatus(texts.awaited);
       const told = texts.sent(outcome.channel, isAgain);
@@ -116,6 +128,7 @@ export function usePhoneProof(
     setChecking(false);
     if (outcome.state === 'verified') {
       setReceipt(outcome.receipt);
+      setCodeState('used');
       setCode('');
       setStatus('');
       onProved(outcome.receipt, outcome.data);
@@ -151,15 +164,17 @@ export function usePhoneProof(
   return {
     phone,
     changePhone(text: string): void {
-      startAnew();
+      if (normalizePhone(text) !== digits) dropProof();
       setPhone(text);
     },
-    /** Drops the code and the proof, as when the number changes. */
-    startAnew,
+    /** When the member takes their consent back, or the server doesn't accept the proof any more. */
+    dropProof,
     code,
     fillIn,
     codeField,
     isCodeSent,
+    /** The number whose code still waits to be typed. */
+    codeSentTo: codeState === 'sent' ? askedFor : '',
     isChecking,
     isSending: resend.sending,
     sendLabel: sendLabel(),

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { confirm, tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { useBackStop } from '@/ui/navigation/useBackStop';
@@ -8,8 +8,10 @@ import { PHONE_SIGNUP_TEXTS } from './codeTexts';
 import { useNewcomer } from './newcomer';
 import { isSignupPassword } from './passwordRule';
 import { requestSignup, type SignupForm } from './requestSignup';
+import { forgetUnfinishedSignup, keepUnfinishedSignup, readUnfinishedSignup } from './unfinishedSignup';
 import { usePhoneProof } from './usePhoneProof';
 import { useSignupExit } from './useSignupExit';
+import { useSignupStep } from './useSignupStep';
 
 export const SIGNUP_STEPS = ['휴대폰 인증', '비밀번호', '약관 동의'] as const;
 
@@ -17,14 +19,18 @@ export const SIGNUP_STEPS = ['휴대폰 인증', '비밀번호', '약관 동의'
 export function usePhoneSignup(startStep = 1) {
   const navigation = useNavigation();
   const { leave } = useSignupExit();
-  const known = useNewcomer();
+  const newcomer = useNewcomer();
+  const [known] = useState(() => ({ ...(newcomer.receipt ? {} : readUnfinishedSignup()), ...newcomer }));
   // The later steps are of use only to somebody who has already proved their number.
-  const [step, setStep] = useState(startStep > 1 && known.receipt ? 2 : 1);
-  const proof = usePhoneProof(known, PHONE_SIGNUP_TEXTS, () => setStep(2));
-  const [hasConsent, setConsent] = useState(known.receipt !== undefined);
+  const { step, setStep, goOnFrom, isSecondTap } = useSignupStep(startStep > 1 && known.receipt ? 2 : 1);
+  const [banner, setBanner] = useState('');
+  const proof = usePhoneProof(known, PHONE_SIGNUP_TEXTS, () => {
+    setBanner('');
+    setStep(2);
+  });
+  const [hasConsent, setConsent] = useState(known.hasConsent ?? false);
   const [typed, setTyped] = useState({ name: known.name ?? '', password: '', passwordCheck: '' });
   const [agreements, setAgreements] = useState<Agreements>(known.agreements ?? NOTHING_AGREED);
-  const [banner, setBanner] = useState('');
   const [isSubmitting, setSubmitting] = useState(false);
   const isSent = useRef(false);
 
@@ -33,7 +39,8 @@ export function usePhoneSignup(startStep = 1) {
   const form: SignupForm = { ...typed, phone: proof.phone, agreements, person };
   const isPasswordReady = isSignupPassword(typed.password) && typed.password === typed.passwordCheck;
   const areReady = areTermsReady(agreements);
-  const isStepReady = [proof.isVerified, isPasswordReady, areReady][step - 1] === true;
+  const readySteps = [hasConsent && proof.isVerified, typed.name.trim() !== '' && isPasswordReady, areReady];
+  const isStepReady = readySteps[step - 1] === true;
   const isBegun = typed.name.trim() !== '' || proof.phone.trim() !== '';
 
   async function goBack(): Promise<void> {
@@ -50,6 +57,12 @@ export function usePhoneSignup(startStep = 1) {
   useBackStop(stops > 1, goBack);
   useBackStop(stops > 2, goBack);
 
+  const { name } = typed;
+  const { phone, codeSentTo } = proof;
+  useEffect(() => keepUnfinishedSignup({ name, phone, hasConsent, codeSentTo }), [name, phone, hasConsent, codeSentTo]);
+  // A reload doesn't come by here, every other way out does.
+  useEffect(() => forgetUnfinishedSignup, []);
+
   async function submit(): Promise<void> {
     // Set before anything is waited for: a second press must not open a second account.
     if (isSent.current) return;
@@ -62,6 +75,10 @@ export function usePhoneSignup(startStep = 1) {
     setSubmitting(false);
     setBanner(outcome.banner);
     void tell(...outcome.alert);
+    if (outcome.isUnproved) {
+      proof.dropProof();
+      setStep(1);
+    }
     if (outcome.isMember) {
       navigation.reset('Login', { loginInfo: { phoneLoginId: normalizePhone(form.phone), type: 'phone' } });
     }
@@ -73,7 +90,7 @@ export function usePhoneSignup(startStep = 1) {
     form,
     hasConsent,
     toggleConsent(): void {
-      if (hasConsent) proof.startAnew();
+      if (hasConsent) proof.dropProof();
       setConsent(!hasConsent);
     },
     sendCode: (): Promise<void> =>
@@ -94,8 +111,8 @@ export function usePhoneSignup(startStep = 1) {
     banner,
     goBack,
     goOn(): void {
-      if (!isStepReady) return;
-      if (step < SIGNUP_STEPS.length) setStep(step + 1);
+      if (!isStepReady || isSecondTap()) return;
+      if (step < SIGNUP_STEPS.length) goOnFrom(step, readySteps[step] === true);
       else void submit();
     },
   };

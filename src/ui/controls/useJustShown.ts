@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** Longer than two taps of one finger lie apart. */
-const DOUBLE_TAP_MS = 350;
+export const DOUBLE_TAP_MS = 350;
 
 /** Whether something has stood so shortly that the second tap of a double tap was meant for what was there before. */
 export function useJustShown(): () => boolean {
