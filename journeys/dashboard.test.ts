@@ -35,6 +35,12 @@ test('an advertiser without money is led to the starter, and finds what it broug
   await button(page, '대시보드로 이동').click();
   await page.getByRole('tab', { name: '참여현황' }).click();
   await says(page, '광고 등록 가능 상태입니다');
+
+  // The guide doesn't ask an advertiser to become one.
+  await button(page, '운영 가이드').click();
+  await says(page, /이렇게 운영해요/);
+  await button(page, '이벤트 등록 신청').last().click();
+  await says(page, '어떤 이벤트를 만들까요?');
 });
 
 test('without an answer there is no balance and no advice to buy', async () => {

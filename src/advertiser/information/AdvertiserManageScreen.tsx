@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import type { MemberId } from '@/core/records/member';
@@ -24,6 +25,7 @@ export default function AdvertiserManageScreen() {
 
 function Information({ myId }: { myId: MemberId }) {
   const navigation = useNavigation();
+  const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   const scroller = useRef<ScrollViewInstance>(null);
   const shopTop = useRef(0);
   const { shop, isEditing, isSaving, load, edit, change, changeLogo, cancel, save } = useShop(myId);
@@ -43,6 +45,7 @@ function Information({ myId }: { myId: MemberId }) {
       </View>
     );
   }
+  const isRegistered = isAdvertiser || shop.source === 'server';
   return (
     <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.container}>
       <TopView
@@ -65,7 +68,7 @@ function Information({ myId }: { myId: MemberId }) {
             shopTop.current = nativeEvent.layout.y;
           }}
         >
-          <ShopHero shop={shop} onChangeLogo={isEditing ? changeLogo : undefined} />
+          <ShopHero shop={shop} isRegistered={isRegistered} onChangeLogo={isEditing ? changeLogo : undefined} />
           {isEditing && (
             <InformationForm
               information={shop.current}
@@ -78,7 +81,7 @@ function Information({ myId }: { myId: MemberId }) {
         </View>
         <UsageNotice />
         <ShopDetails shop={shop} />
-        <OwnerVerification shop={shop} />
+        <OwnerVerification shop={shop} isRegistered={isRegistered} />
         {!isEditing && <PromotionChannels shop={shop} />}
       </ScrollView>
     </KeyboardAvoidingView>

@@ -19,11 +19,16 @@ const KEPT = {
   unconfirmed: '지금은 등록 여부를 확인할 수 없어 이 기기에 있는 정보를 보여 드려요.',
 };
 
+interface ShopCardProps {
+  shop: Shop;
+  /** What only a phone or a business card knows may never have been registered. */
+  isRegistered: boolean;
+}
+
 /** The shop at a glance. With `onChangeLogo` the logo can be changed. */
-export function ShopHero({ shop, onChangeLogo }: { shop: Shop; onChangeLogo?: () => void }) {
+export function ShopHero({ shop, isRegistered, onChangeLogo }: ShopCardProps & { onChangeLogo?: () => void }) {
   const name = shop.current.businessName.trim();
   const logo = shop.newLogo?.uri || shop.logo;
-  const isRegistered = shop.source === 'server';
   const day = shop.updatedAt > 0 && formatEventDate(onKoreanClock(new Date(shop.updatedAt)));
   return (
     <View style={styles.advertiserHeroCard}>
@@ -129,14 +134,14 @@ export function ShopDetails({ shop }: { shop: Shop }) {
   );
 }
 
-export function OwnerVerification({ shop }: { shop: Shop }) {
-  const isVerified = shop.source === 'server' && shop.ownerName && shop.phone;
+export function OwnerVerification({ shop, isRegistered }: ShopCardProps) {
+  const isVerified = isRegistered && shop.ownerName && shop.phone;
   const title = isVerified ? '대표자 본인확인 완료' : '대표자 확인 필요';
   const details = shop.verifiedDetails > 0 ? ` · 인증 항목 ${shop.verifiedDetails}개` : '';
   return (
     <View style={styles.advertiserVerificationCard}>
       <View style={styles.advertiserVerificationMark}>
-        <Icon name="check" size={18} color="#fff" />
+        <Icon name={isVerified ? 'check' : 'priority-high'} size={18} color="#fff" />
       </View>
       <View style={styles.advertiserVerificationBody}>
         <Text style={styles.advertiserVerificationTitle}>{title + details}</Text>
