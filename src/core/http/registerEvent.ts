@@ -19,8 +19,8 @@ export type RegistrationResult = ApiResult<AnswerOf<'registEvent'>> & {
 
 /**
  * Registers an event, which may carry many photos over a poor connection. Where the road for files brings no answer
- * the plain one is tried, up to three times. The form is built anew each time, always with the same trace id, by which the server knows a repeat and gives
- * it the first answer instead of a second event.
+ * the plain one is tried, up to three times. The form is built anew each time, always with the same trace id, by which
+ * the server knows a repeat and gives it the first answer instead of a second event.
  */
 export async function APIfetchMediaRegistEvent(
   buildForm: () => FormData | Promise<FormData>,

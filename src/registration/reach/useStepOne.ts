@@ -1,27 +1,19 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
+import { useAnswer } from '@/core/loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import type { RegistrationForm } from '../form/formFields';
 import { writeForm } from '../form/formFields';
 import { useForm } from '../form/useForm';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { reachRefusal } from './exposureRange';
-import { type KioskProposal, prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
+import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
 
 /** What both faces of the first step do: propose, change the kind of event, and go on. */
 export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   const flow = useRegistrationOrchestrator(route);
   const form = useForm();
-  const [proposal, setProposal] = useState<KioskProposal | null>(null);
+  const proposal = useAnswer('', () => prefillStepOne(flow.params));
   const [isKindChosen, setIsKindChosen] = useState(false);
-
-  const prefill = useEffectEvent(() => prefillStepOne(flow.params));
-  useEffect(() => {
-    let isOpen = true;
-    void prefill().then((made) => isOpen && setProposal(made));
-    return () => {
-      isOpen = false;
-    };
-  }, []);
 
   const { eventKind, communityType } = form;
   const refusal = reachRefusal(form);
