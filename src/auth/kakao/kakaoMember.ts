@@ -3,6 +3,7 @@ import { commitVerifiedSession, setUserInfo } from '@/auth/session/commitSession
 import { isAccepted } from '@/auth/session/restoreSession';
 import { API_URL } from '@/core/config/services';
 import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
+import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
 import type { AuthSessionResponse } from '@/core/records/session';
 import { messageOf } from '@/core/values/messageOf';
@@ -62,7 +63,7 @@ export async function isKaKaoMember(identity: KakaoIdentity): Promise<boolean | 
     const { status, data } = answer;
     if (status === httpStatusCode.CONFLICT) return 'NEED_LINK';
     if (status === httpStatusCode.NOTFOUND) return await isKnownToLogin(identity);
-    if (status !== httpStatusCode.SUCCESS) return refuseMembership(status, readText(data, 'message'));
+    if (status !== httpStatusCode.SUCCESS) return refuseMembership(status, toldReason(data));
 
     const code = readText(data, 'enrollmentCode');
     if (isPreview && data?.needSignup === true && /^[\da-f]{16}$/.test(code)) {
@@ -108,7 +109,7 @@ export async function loginKakao(identity: KakaoIdentity): Promise<{ userId: Mem
     const answer = await APIfetchNotAuthorization('loginKakao', loginBody(identity));
     if (answer.status !== httpStatusCode.SUCCESS) {
       const message = `카카오 로그인 서버가 요청을 처리하지 못했습니다. ${RETRY}`;
-      return { message, alert: { title: '로그인 실패', text: readText(answer.data, 'message') || message } };
+      return { message, alert: { title: '로그인 실패', text: toldReason(answer.data) || message } };
     }
     const member = await setUserInfo(answer.data, 'kakao');
     if (!isPreview) void syncKakaoAccountProfile(answer.data, identity.profile);

@@ -1,4 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
+import { toldReason } from '@/core/http/toldReason';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 
 const TEXTS: Record<string, string> = {
@@ -15,7 +16,7 @@ const TEXTS: Record<string, string> = {
 /** What a member is told of a refusal: the server's own words only where they are words. */
 export function mapServerMessage(code: unknown): string {
   const text = typeof code === 'string' ? code.trim() : '';
-  return TEXTS[text] ?? (/[가-힣]/.test(text) ? text : '처리할 수 없습니다.');
+  return TEXTS[text] ?? (toldReason({ message: text }) || '처리할 수 없습니다.');
 }
 
 type Refusal = [title: string, text: string];

@@ -3,6 +3,7 @@ import { commitAuthSession } from '@/auth/session/commitSession';
 import { canSubmitVerifiedPhone, type PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { ApiError } from '@/core/http/answer';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
+import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { messageOf } from '@/core/values/messageOf';
@@ -99,7 +100,7 @@ const FAILED = '가입 처리 중 오류가 발생했습니다. 잠시 후 다�
 
 /** What the server says in codes, or about its own access rules, is no word for members. */
 export const sanitizeSignupFailMessage = (message: string, otherwise = FAILED): string =>
-  /[가-힣]/.test(message) && !message.includes('Authorization') ? message : otherwise;
+  toldReason({ message }) || otherwise;
 
 function describeRefusal(status: number, message: string): SignupOutcome {
   if (status === httpStatusCode.CONFLICT) {

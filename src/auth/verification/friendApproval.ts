@@ -1,6 +1,7 @@
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
 import { apiAddress, CLIENT_HEADER, fetchWithTimeout } from '@/core/http/request';
+import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
 import { readFlag, readText } from '@/core/values/read';
 
@@ -37,7 +38,7 @@ export async function requestMessengerVerification(request: FriendRequest): Prom
   if (!answer) return NO_ANSWER;
   const { ok, status, data } = answer;
   const open = { requestId: readText(data, 'requestId'), pollKey: readText(data, 'pollKey') };
-  return ok && open.requestId && open.pollKey ? open : readText(data, 'message') || `요청 실패 (${status})`;
+  return ok && open.requestId && open.pollKey ? open : toldReason(data) || `요청 실패 (${status})`;
 }
 
 /** Null while the friend hasn't decided. */
@@ -85,7 +86,7 @@ async function decide(
 ): Promise<Problem> {
   const answer = await APIfetch(path, request, { silentNetworkAlert: true }).catch(() => null);
   if (!answer) return NO_ANSWER;
-  return isDone(answer) ? '' : readText(answer.data, 'message') || refused;
+  return isDone(answer) ? '' : toldReason(answer.data) || refused;
 }
 
 export const approveMessengerVerification = (request: ReceivedRequest): Promise<Problem> =>

@@ -3,9 +3,9 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
 import { currentSession, isOpen } from '@/core/http/session';
+import { toldReason } from '@/core/http/toldReason';
 import { type FriendRecord, readFriend, sameMember } from '@/core/records/member';
 import { saveFriendList, saveNewFriend } from '@/core/storage/friendRecords';
-import { readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { normalizeContactMobile } from './contactDiscovery';
 import { isIn } from './favourite';
@@ -22,7 +22,7 @@ export interface FriendSearch {
 const UNCLEAR = '지금은 확인하지 못했어요. 잠시 후 다시 시도해 주세요.';
 
 /** The server says itself why it refuses; what it says when it fails is meant for nobody. */
-const refusalOf = ({ status, data }: ApiResult): string => (status < 500 && readText(data, 'message')) || UNCLEAR;
+const refusalOf = ({ status, data }: ApiResult): string => (status < 500 && toldReason(data)) || UNCLEAR;
 
 const askFor = (mode: SearchMode, input: string) =>
   mode === 'email'
