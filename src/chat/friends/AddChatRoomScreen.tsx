@@ -22,7 +22,7 @@ export default function AddChatRoomScreen() {
     // Who has gone on meanwhile finds the room in their list.
     if (!navigation.isFocused()) return;
     if (topic) navigation.replace('Chat', { topic });
-    else await tell('대화를 시작하지 못했어요', '잠시 후 다시 시도해 주세요.');
+    else void tell('대화를 시작하지 못했어요', '잠시 후 다시 시도해 주세요.');
   };
 
   return (

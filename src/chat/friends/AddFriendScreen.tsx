@@ -21,6 +21,7 @@ import { FriendPage } from './FriendPage';
 import { isIn } from './favourite';
 import { buildFriendInvite } from './invitation';
 import { SearchField } from './SearchField';
+import { nameOf } from './visibleFriends';
 
 const MODES = {
   phone: {
@@ -137,13 +138,13 @@ function Found({ friend, onAdd }: { friend: FriendRecord; onAdd: (friend: Friend
   return (
     <SurfaceCard style={styles.found}>
       <HighlightPressable
-        accessibilityLabel={`${friend.mb_nick} 프로필 보기`}
+        accessibilityLabel={`${nameOf(friend)} 프로필 보기`}
         opacity={0.6}
         style={styles.found}
         onPress={() => navigation.navigate('Profile', { friend })}
       >
         <ProfileImage imageUri={friend.mb_photo ?? null} isNullPhoto={!friend.mb_photo} style={styles.photo} />
-        <Text style={styles.name}>{friend.mb_nick}</Text>
+        <Text style={styles.name}>{nameOf(friend)}</Text>
       </HighlightPressable>
       {isFriend ? (
         <Text style={styles.text}>이미 친구예요.</Text>

@@ -5,6 +5,7 @@ import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { nameOf } from './visibleFriends';
 
 interface ChosenFriendsProps {
   chosen: FriendRecord[];
@@ -17,7 +18,7 @@ export const ChosenFriends = ({ chosen, onRemove }: ChosenFriendsProps) => (
     {chosen.map((friend) => (
       <HighlightPressable
         key={friend.mb_id}
-        accessibilityLabel={`${friend.mb_nick} 빼기`}
+        accessibilityLabel={`${nameOf(friend)} 빼기`}
         opacity={0.6}
         style={styles.chosen}
         onPress={() => onRemove(friend)}
@@ -27,7 +28,7 @@ export const ChosenFriends = ({ chosen, onRemove }: ChosenFriendsProps) => (
           <Icon name="close" size={14} color="#fff" />
         </View>
         <Text numberOfLines={1} style={styles.chosenName}>
-          {friend.mb_nick}
+          {nameOf(friend)}
         </Text>
       </HighlightPressable>
     ))}

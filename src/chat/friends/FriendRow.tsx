@@ -5,6 +5,7 @@ import { HighlightPressable, type HighlightPressableProps } from '@/ui/controls/
 import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { nameOf } from './visibleFriends';
 
 interface FriendRowProps extends Pick<HighlightPressableProps, 'onPressIn' | 'onLongPress' | 'delayLongPress'> {
   friend: Pick<FriendRecord, 'mb_nick' | 'mb_photo' | 'mb_message'>;
@@ -22,7 +23,7 @@ interface FriendRowProps extends Pick<HighlightPressableProps, 'onPressIn' | 'on
 /** A member in a list: photo, nickname and what they say of themselves. */
 export function FriendRow({ friend, name, badge, children, onPress, isChecked, ...presses }: FriendRowProps) {
   const { mb_photo = null, mb_message } = friend;
-  const mb_nick = friend.mb_nick || '퀼로라 친구';
+  const nickname = nameOf(friend);
   const content = (
     <>
       <View>
@@ -31,7 +32,7 @@ export function FriendRow({ friend, name, badge, children, onPress, isChecked, .
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.name}>
-          {name ?? mb_nick}
+          {name ?? nickname}
         </Text>
         {!!mb_message && (
           <Text numberOfLines={1} style={styles.message}>
@@ -47,7 +48,7 @@ export function FriendRow({ friend, name, badge, children, onPress, isChecked, .
     <HighlightPressable
       {...presses}
       accessibilityRole={isChecked === undefined ? 'button' : 'checkbox'}
-      accessibilityLabel={mb_nick}
+      accessibilityLabel={nickname}
       aria-checked={isChecked}
       style={styles.row}
       opacity={0.6}

@@ -22,7 +22,7 @@ export default function InviteFriendScreen({ route }: ScreenProps<'InviteFriend'
     const invited = await inviteFriends(topic, picked);
     if (!navigation.isFocused()) return;
     if (invited.length > 0) navigation.popTo('Chat', { topic });
-    else await tell('초대하지 못했어요', '잠시 후 다시 시도해 주세요.');
+    else void tell('초대하지 못했어요', '잠시 후 다시 시도해 주세요.');
   };
 
   return (

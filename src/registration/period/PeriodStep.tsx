@@ -10,7 +10,6 @@ import { EventAddStepNarration } from '../components/StepNarration';
 import { OwnedEventDraftRestore } from '../drafts/OwnedEventDraftRestore';
 import { proposeForm, writeForm } from '../form/formFields';
 import { useFormField } from '../form/useForm';
-import { NextToFill } from '../funnel/NextToFill';
 import { StepFrame } from '../funnel/StepFrame';
 import type { StepRoute } from '../funnel/stepOrder';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
@@ -90,9 +89,7 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
         </View>
       </View>
 
-      <NextToFill isNext={!valid}>
-        <EventDates start={start} end={end} today={today} />
-      </NextToFill>
+      <EventDates start={start} end={end} today={today} />
 
       <View role="status" aria-live="polite" style={[styles.summary, valid && styles.valid]}>
         <Icon name={valid ? 'check-circle' : 'event'} color={valid ? colors.successDark : EVENT_ADD_UI.muted} />
