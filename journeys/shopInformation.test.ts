@@ -25,6 +25,11 @@ test('a changed shop stays typed until the server has it, follows its owner, and
   await logIn(page, ADVERTISER);
   await openShop(page);
   await button(page, '수정').click();
+  // The map begins at the shop, not where its owner stands.
+  await page.getByText('주소 찾기').click();
+  await button(page, '이 위치로 설정').click();
+  await page.getByText('주소 찾기').waitFor();
+  assert.match(await page.getByPlaceholder('상세 주소').inputValue(), /^1층/);
   const name = page.getByLabel('상호명 또는 광고 주체');
   await name.fill('정자동 소금빵집');
   await page.getByLabel('회사 홈페이지').fill('bread.example');

@@ -70,13 +70,7 @@ function Information({ myId }: { myId: MemberId }) {
         >
           <ShopHero shop={shop} isRegistered={isRegistered} onChangeLogo={isEditing ? changeLogo : undefined} />
           {isEditing && (
-            <InformationForm
-              information={shop.current}
-              isSaving={isSaving}
-              onChange={change}
-              onCancel={cancel}
-              onSave={save}
-            />
+            <InformationForm shop={shop} isSaving={isSaving} onChange={change} onCancel={cancel} onSave={save} />
           )}
         </View>
         <UsageNotice />

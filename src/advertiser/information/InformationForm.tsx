@@ -4,11 +4,11 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { informationStyles as styles } from './informationStyles';
-import { PROMOTION_FIELDS, type ShopInformation } from './shopInformation';
+import { PROMOTION_FIELDS, type Shop, type ShopInformation } from './shopInformation';
 import { useShopPlace } from './useShopPlace';
 
 interface InformationFormProps {
-  information: ShopInformation;
+  shop: Shop;
   isSaving: boolean;
   onChange: (changes: Partial<ShopInformation>) => void;
   onCancel: () => void;
@@ -22,8 +22,9 @@ const Field = (props: ComponentProps<typeof TextInput>) => (
 const ADDRESS_FIELD = { inputMode: 'url', autoCapitalize: 'none', autoCorrect: false } as const;
 
 /** Where the advertiser changes what customers see of the shop. */
-export function InformationForm({ information, isSaving, onChange, onCancel, onSave }: InformationFormProps) {
-  const openMap = useShopPlace(information, onChange);
+export function InformationForm({ shop, isSaving, onChange, onCancel, onSave }: InformationFormProps) {
+  const openMap = useShopPlace(shop, onChange);
+  const information = shop.current;
   const { businessName, adress, detailAdress, homepageUrl } = information;
   return (
     <View style={styles.advertiserEditCard}>

@@ -3,14 +3,14 @@ import { advertiserAdressState, advertiserCoordinateState } from '@/core/atoms/a
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import type { ShopInformation } from './shopInformation';
+import type { Shop, ShopInformation } from './shopInformation';
 
 /**
  * Opens the map on which the advertiser finds the shop, where it is now. The map writes into the fields of a
  * registration, which gets them back as they were.
  */
 export function useShopPlace(
-  { adress: address, coordinate: point }: ShopInformation,
+  { saved, current }: Shop,
   onChoose: (place: Partial<ShopInformation>) => void,
 ): () => void {
   const navigation = useNavigation();
@@ -22,8 +22,9 @@ export function useShopPlace(
     const coordinate = readAtom(advertiserCoordinateState);
     giveBack.current();
     if (!adress || !coordinate) return;
-    // A floor belongs to its building.
-    onChoose(adress === address ? { coordinate } : { adress, coordinate, detailAdress: '' });
+    // A floor belongs to its building, unless it was typed for the next one.
+    const isLeft = adress !== current.adress && current.detailAdress === saved.detailAdress;
+    onChoose({ adress, coordinate, ...(isLeft && { detailAdress: '' }) });
   });
   useEffect(() => () => giveBack.current?.(), []);
 
@@ -37,6 +38,7 @@ export function useShopPlace(
     };
     resetAtom(advertiserAdressState);
     resetAtom(advertiserCoordinateState);
-    navigation.navigate('AdvertiserLocation', address ? { shop: { address, point } } : undefined);
+    const shop = current.adress ? { shop: { address: current.adress, point: current.coordinate } } : undefined;
+    navigation.navigate('AdvertiserLocation', shop);
   };
 }
