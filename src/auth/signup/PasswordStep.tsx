@@ -21,8 +21,7 @@ const NEW_PASSWORD = {
   textContentType: 'newPassword',
 } as const;
 
-function verdictOf({ name, password, passwordCheck }: SignupForm, isReady: boolean): string {
-  if (isReady && !name.trim()) return '이름을 입력해주세요';
+function verdictOf({ password, passwordCheck }: SignupForm, isReady: boolean): string {
   if (isReady) return '✓ 사용 가능한 비밀번호입니다';
   if (password !== '' && !isSignupPassword(password)) return '영문, 숫자를 포함하여 8자 이상 입력해주세요';
   return password && passwordCheck && password !== passwordCheck ? '비밀번호가 일치하지 않습니다' : '';
@@ -34,6 +33,7 @@ export function PasswordStep({ form, isReady, onChange, onSubmit, onFocusInput }
   const passwordField = useRef<TextInputInstance>(null);
   const checkField = useRef<TextInputInstance>(null);
   const { name, password, passwordCheck } = form;
+  const isNameMissing = isReady && !name.trim();
 
   return (
     // A form to the browser, whose password manager would not keep the password otherwise.
@@ -53,8 +53,10 @@ export function PasswordStep({ form, isReady, onChange, onSubmit, onFocusInput }
         onChangeText={(text) => onChange({ name: text })}
         onFocus={() => onFocusInput(nameField.current)}
       />
-      <Text style={styles.hint}>
-        브라우저에 저장된 이름이 있다면 선택해 입력할 수 있어요. 입력된 이름은 수정할 수 있어요.
+      <Text aria-live="polite" style={isNameMissing ? styles.problem : styles.hint}>
+        {isNameMissing
+          ? '이름을 입력해주세요. 이름이 있어야 다음으로 갈 수 있어요.'
+          : '브라우저에 저장된 이름이 있다면 선택해 입력할 수 있어요. 입력된 이름은 수정할 수 있어요.'}
       </Text>
       <AuthField
         {...NEW_PASSWORD}
@@ -69,7 +71,7 @@ export function PasswordStep({ form, isReady, onChange, onSubmit, onFocusInput }
         onFocus={() => onFocusInput(passwordField.current)}
         onSubmitEditing={() => checkField.current?.focus()}
       />
-      <Text aria-live="polite" style={[isReady && name.trim() ? styles.done : styles.problem, own.verdict]}>
+      <Text aria-live="polite" style={[isReady ? styles.done : styles.problem, own.verdict]}>
         {verdictOf(form, isReady)}
       </Text>
       <AuthField

@@ -7,7 +7,7 @@ import type { Agreements } from './agreements';
 export interface Newcomer {
   name?: string;
   phone?: string;
-  /** Of an account that stands already. */
+  /** Of an account that stands already: `SignUpEnd` logs in with it. */
   password?: string;
   receipt?: PhoneVerificationReceipt;
   /** YYYY-MM-DD */
