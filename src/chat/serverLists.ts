@@ -73,8 +73,8 @@ const friendLoader = createLoader<FriendLists>((lists) => {
 });
 
 /**
- * Loads the member's friends. Until the server has told them, those that this phone remembers are shown; when it doesn't
- * they are marked as outdated: the member may have friends that it knows nothing of.
+ * Loads the member's friends. Until the server has told them, those that this phone remembers are shown and marked as
+ * outdated: the member may have friends that it knows nothing of.
  */
 export async function loadFriendListFromServer(): Promise<void> {
   const myId = readAtom(idState);
@@ -83,9 +83,8 @@ export async function loadFriendListFromServer(): Promise<void> {
   FRIEND_LISTS.forEach(({ state }, place) => {
     if (readAtom(state).length === 0) writeAtom(state, remembered[place] ?? []);
   });
-  await friendLoader
-    .load('', () => askSteadily(friendListState, askForFriends))
-    .catch(() => writeAtom(isFriendListOutdatedState, true));
+  writeAtom(isFriendListOutdatedState, true);
+  await friendLoader.load('', () => askSteadily(friendListState, askForFriends)).catch(() => {});
 }
 
 const timeOf = (time: string | undefined) => Date.parse(time ?? '') || 0;
@@ -121,13 +120,21 @@ export async function loadChatRoomsFromServer(): Promise<void> {
   const remembered = await loadChatRoomList();
   if (readAtom(idState) !== myId) return;
   if (Object.keys(readAtom(chatRoomListState) ?? {}).length === 0) writeAtom(chatRoomListState, remembered ?? {});
-  await roomLoader
-    .load('', () => askSteadily(chatRoomListState, askForRooms))
-    .catch(() => writeAtom(isChatRoomListOutdatedState, true));
+  writeAtom(isChatRoomListOutdatedState, true);
+  await roomLoader.load('', () => askSteadily(chatRoomListState, askForRooms)).catch(() => {});
 }
 
-/** Asks again for what the server didn't tell when it was asked last. */
-export async function loadOutdatedLists(): Promise<void> {
+async function askForOutdated(): Promise<void> {
   if (readAtom(isFriendListOutdatedState)) await loadFriendListFromServer();
   if (readAtom(isChatRoomListOutdatedState)) await loadChatRoomsFromServer();
+}
+
+let underWay: Promise<void> | undefined;
+
+/** Asks again for what the server hasn't told: once, however many places on screen want to know. */
+export function loadOutdatedLists(): Promise<void> {
+  underWay ??= askForOutdated().finally(() => {
+    underWay = undefined;
+  });
+  return underWay;
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loadOutdatedLists } from '@/chat/serverLists';
+import { useAskOnReturn } from '@/core/loading';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -8,16 +9,17 @@ import { listStyles } from './listStyles';
 
 /** Stands in the place of friends or rooms that nobody has told this phone of. */
 export function MissingList({ title }: { title: string }) {
-  const [isAsking, setIsAsking] = useState(false);
+  const [isAsking, setIsAsking] = useState(true);
   const ask = async () => {
     setIsAsking(true);
     await loadOutdatedLists();
     setIsAsking(false);
   };
+  useAskOnReturn('lists', () => void ask());
   return (
     <View style={styles.box}>
       <Text aria-live="polite" style={listStyles.note}>
-        {isAsking ? '다시 불러오고 있어요…' : title}
+        {isAsking ? '불러오고 있어요…' : title}
       </Text>
       {!isAsking && <RetryButton onPress={() => void ask()} />}
     </View>

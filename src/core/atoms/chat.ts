@@ -31,7 +31,7 @@ export const chatRoomListState = atom<ByTopic<ChatRoomInfo> | undefined>({
   effects: [({ setSelf, onSet }) => onSet((rooms) => rooms ?? setSelf({}))],
 });
 
-/** The rooms are those that this phone remembers, perhaps none: the server could not be asked. */
+/** The rooms are those that this phone remembers, perhaps none: the server hasn't told them. */
 export const isChatRoomListOutdatedState = atom({
   key: 'isChatRoomListOutdatedState',
   lasts: 'session',

@@ -22,7 +22,7 @@ export const bankInfoState = atom<BankInfo>({
 export const friendListState = atom<FriendRecord[]>({ key: 'friendListState', lasts: 'session', default: [] });
 export const favorListState = atom<FriendRecord[]>({ key: 'favorListState', lasts: 'session', default: [] });
 export const blockListState = atom<FriendRecord[]>({ key: 'blockListState', lasts: 'session', default: [] });
-/** The friend lists are those that this phone remembers, perhaps none: the server could not be asked. */
+/** The friend lists are those that this phone remembers, perhaps none: the server hasn't told them. */
 export const isFriendListOutdatedState = atom({ key: 'isFriendListOutdatedState', lasts: 'session', default: false });
 /** Friends added since the member last looked at the friend list. */
 export const newFriendListState = atom<FriendRecord[]>({ key: 'newFriendListState', lasts: 'session', default: [] });

@@ -50,6 +50,7 @@ function FriendContent({ friend }: { friend: FriendRecord }) {
       return;
     }
     const topic = await startConversation([friend]);
+    if (!navigation.isFocused()) return;
     if (topic) navigation.finishWith('Chat', { topic });
     else await tell('대화를 시작하지 못했어요', '잠시 후 다시 시도해 주세요.');
   };
