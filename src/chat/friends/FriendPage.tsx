@@ -19,18 +19,22 @@ export const FriendFrame = ({ above, children, ...top }: FriendPageProps) => (
   </KeyboardAvoidingView>
 );
 
-/** The column in which such a page scrolls. */
+/** The look of the column in which such a page scrolls. */
 export function useFriendColumn() {
   const { bottom } = useSafeAreaInsets();
   return [styles.column, { paddingBottom: spacing.xl + bottom }];
 }
 
+export const FriendColumn = ({ children }: { children: ReactNode }) => (
+  <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[useFriendColumn(), styles.spaced]}>
+    {children}
+  </ScrollView>
+);
+
 /** A page about friends: its title, and one column below it. */
 export const FriendPage = ({ children, ...frame }: FriendPageProps) => (
   <FriendFrame {...frame}>
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[useFriendColumn(), styles.spaced]}>
-      {children}
-    </ScrollView>
+    <FriendColumn>{children}</FriendColumn>
   </FriendFrame>
 );
 

@@ -1,15 +1,17 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { SectionList, StyleSheet } from 'react-native';
 import { RoomRow } from '@/chat/lists/RoomRow';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { friendListState } from '@/core/atoms/member';
+import type { ChatRoomInfo, Topic } from '@/core/records/chat';
+import type { FriendRecord } from '@/core/records/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ContactFriendSync } from './ContactFriendSync';
-import { FriendPage } from './FriendPage';
+import { FriendColumn, FriendFrame, useFriendColumn } from './FriendPage';
 import { FriendRow } from './FriendRow';
 import { searchOwnFriends } from './friendSearch';
 import { SearchField } from './SearchField';
@@ -18,7 +20,7 @@ import { SearchField } from './SearchField';
 export default function SearchFriendScreen() {
   const [query, setQuery] = useState('');
   return (
-    <FriendPage
+    <FriendFrame
       title="친구·대화 찾기"
       above={
         <SearchField
@@ -32,14 +34,14 @@ export default function SearchFriendScreen() {
       }
     >
       {query.trim() ? <Results query={query} /> : <Recommended />}
-    </FriendPage>
+    </FriendFrame>
   );
 }
 
 function Recommended() {
   const navigation = useNavigation();
   return (
-    <>
+    <FriendColumn>
       <Text role="heading" style={styles.title}>
         아는 친구와 연결해요
       </Text>
@@ -47,30 +49,44 @@ function Recommended() {
       <HighlightPressable style={styles.link} opacity={0.6} onPress={() => navigation.push('AddFriend')}>
         <Text style={styles.linkText}>번호로 다른 친구 추가</Text>
       </HighlightPressable>
-    </>
+    </FriendColumn>
   );
 }
 
+type Found = { friend: FriendRecord } | { topic: Topic; room: ChatRoomInfo };
+
 function Results({ query }: { query: string }) {
   const navigation = useNavigation();
+  const column = useFriendColumn();
   const { friends, rooms } = searchOwnFriends(query, useAtomValue(friendListState), useAtomValue(chatRoomListState));
+  const sections: { title: string; data: Found[] }[] = [
+    { title: '친구', data: friends.map((friend) => ({ friend })) },
+    { title: '채팅방', data: rooms.map(([topic, room]) => ({ topic, room })) },
+  ];
   return (
-    <View>
-      <Text style={styles.section}>검색결과</Text>
-      {friends.length + rooms.length === 0 && (
+    <SectionList
+      sections={sections.filter(({ data }) => data.length > 0)}
+      keyExtractor={(found) => ('friend' in found ? String(found.friend.mb_id) : found.topic)}
+      stickySectionHeadersEnabled={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={column}
+      ListHeaderComponent={<Text style={styles.section}>검색결과</Text>}
+      ListEmptyComponent={
         <Text aria-live="polite" style={styles.none}>
           일치하는 친구나 대화가 없어요.
         </Text>
+      }
+      renderSectionHeader={({ section: { title, data } }) => (
+        <Text style={styles.section}>{`${title} ${data.length}`}</Text>
       )}
-      {friends.length > 0 && <Text style={styles.section}>{`친구 ${friends.length}`}</Text>}
-      {friends.map((friend) => (
-        <FriendRow key={friend.mb_id} friend={friend} onPress={() => navigation.push('Profile', { friend })} />
-      ))}
-      {rooms.length > 0 && <Text style={styles.section}>{`채팅방 ${rooms.length}`}</Text>}
-      {rooms.map(([topic, room]) => (
-        <RoomRow key={topic} topic={topic} room={room} />
-      ))}
-    </View>
+      renderItem={({ item }) =>
+        'friend' in item ? (
+          <FriendRow friend={item.friend} onPress={() => navigation.push('Profile', item)} />
+        ) : (
+          <RoomRow {...item} />
+        )
+      }
+    />
   );
 }
 
