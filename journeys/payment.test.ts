@@ -51,14 +51,24 @@ test('an advertiser pays by card, and going back leads to the packages, not to t
 
 test('a payment that was taken and not confirmed is kept, nothing else is paid, and the next start confirms it', async () => {
   const page = await openCharge();
-  await choose(page, /^베이직/);
-  await choose(page, '카드결제');
+  const other = await page.context().newPage();
+  await other.goto(world.url());
+  await isAtHome(other);
+  await openRoute(other, 'AdCostCharge');
+  for (const window of [other, page]) {
+    await choose(window, /^베이직/);
+    await choose(window, '카드결제');
+  }
   await world.answer('checkPayment', { status: 503, times: 2 });
   await checkOut(page, '카드로 결제');
   await says(page, /다시 결제하지 마세요. 연결되면 자동으로 확인해/);
   await button(page, '확인').click();
   await says(page, /5,000원 결제를 확인하고 있습니다/);
   assert.equal(await button(page, '결제하기').count(), 0);
+  // Another window, which had its packages open before, doesn't take a second one.
+  await button(other, '결제하기').click();
+  await says(other, /5,000원 결제를 확인하고 있습니다/);
+  await other.close();
 
   await page.goto(world.url());
   await isAtHome(page);

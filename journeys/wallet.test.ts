@@ -80,8 +80,15 @@ test('an account whose answer got lost is the one that the wallet shows', async 
   await page.getByLabel('계좌번호').fill('110-123-456789');
   await button(page, '은행 선택').click();
   await button(page, '신한은행').click();
+  const register = button(page, '신한은행 110-123-456789 계좌 등록');
+  await world.answer('registAccount', { status: 200, body: [] });
+  await register.click();
+  await text(page, '등록 결과를 확인하지 못했습니다').waitFor();
+  await button(page, '확인').click();
   await loseNext(page, 'answer', 'registAccount');
-  await button(page, '신한은행 110-123-456789 계좌 등록').click();
+  await register.click();
+  await text(page, '계좌 등록 성공').waitFor();
+  assert.equal(await text(page, '서버 연결 실패').count(), 0);
   await text(page, '신한은행 ···· 6789').waitFor();
 });
 
@@ -120,11 +127,16 @@ test('a withdrawal is made once, however often it is pressed and its answer gets
   await button(page, '신청 결과 확인').click();
   await text(page, '출금 결과 확인 중').waitFor();
   await button(page, '확인').click();
+  await world.answer('withdrawPoint', { status: 200, body: [] });
+  await button(page, '신청 결과 확인').click();
+  await text(page, '출금 결과 확인 중').waitFor();
+  await button(page, '확인').click();
   await button(page, '신청 결과 확인').click();
   await text(page, '신청한 200원에서 이바다님의 계좌로 수수료 100원을 제외한 100원을 이체 하였습니다.').waitFor();
   assert.equal(await pointsOf(FRIEND), 120);
+  assert.equal(await text(page, /^잔액이 부족합니다/).count(), 0);
   const sent = await world.calls('withdrawPoint');
-  assert.deepEqual([sent.length, new Set(sent.map(({ body }) => body.requestId)).size], [2, 1]);
+  assert.deepEqual([sent.length, new Set(sent.map(({ body }) => body.requestId)).size], [3, 1]);
 
   await button(page, '확인').click();
   await isAtHome(page);

@@ -9,6 +9,7 @@ test.each([
   [404, { code: 'ROUTE_NOT_FOUND' }, false],
   [404, { message: 'not found' }, false],
   [200, '<html>Wi-Fi login</html>', false],
+  [200, null, false],
   [500, { code: 'ACCOUNT_NOT_FOUND' }, false],
 ])('an answer of %i with %j means that the account is gone: %s', (status, data, isGone) => {
   expect(isWithdrawn(toApiResult({ status, data }))).toBe(isGone);

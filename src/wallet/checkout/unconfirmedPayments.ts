@@ -86,10 +86,17 @@ export const tellRefusal = () =>
     '결제가 승인되지 않아 충전하지 못했습니다. 카드 결제가 취소되지 않았다면 고객센터로 문의해 주세요.',
   );
 
+/** All that wait for the server's word, also those from before a restart and from other tabs of the browser. */
+export async function findUnconfirmed(): Promise<TakenPayment[]> {
+  const memberId = readAtom(idState);
+  const stored = readPayments(await loadJson(entryOf(memberId)).catch(() => null));
+  if (readAtom(idState) !== memberId) return [];
+  writeAtom(unconfirmedPaymentsState, (known) => [...stored.reduce(without, known), ...stored]);
+  return readAtom(unconfirmedPaymentsState);
+}
+
 async function confirmAll(): Promise<void> {
-  const stored = readPayments(await loadJson(entryOf()).catch(() => null));
-  const open = [...stored.reduce(without, readAtom(unconfirmedPaymentsState)), ...stored];
-  for (const payment of open) {
+  for (const payment of await findUnconfirmed()) {
     const verdict = await confirmPayment(payment);
     if (verdict === 'refused') void tellRefusal();
     if (verdict !== 'paid') continue;

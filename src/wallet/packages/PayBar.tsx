@@ -9,7 +9,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { unconfirmedPaymentsState } from '../checkout/unconfirmedPayments';
+import { findUnconfirmed, unconfirmedPaymentsState } from '../checkout/unconfirmedPayments';
 import { missingChoice, summaryOf } from './packageChoice';
 
 interface PayBarProps {
@@ -33,6 +33,9 @@ export function PayBar({ chosen, method, starterCheck, onCheckAgain }: PayBarPro
   const [unconfirmed] = useAtomValue(unconfirmedPaymentsState);
   const hint = missingChoice(chosen, method) || STARTER_HINTS[starterCheck];
   const summary = summaryOf(chosen);
+  const pay = async () => {
+    if ((await findUnconfirmed()).length === 0) navigation.navigate('Payment');
+  };
 
   if (unconfirmed) {
     return (
@@ -66,7 +69,7 @@ export function PayBar({ chosen, method, starterCheck, onCheckAgain }: PayBarPro
         isAlone
         isActive={hint === ''}
         text={chosen && chosen.billingMode === BILLING_MODE_MONTHLY ? '월 정액 결제하기' : '결제하기'}
-        onPress={() => navigation.navigate('Payment')}
+        onPress={pay}
       />
     </View>
   );

@@ -26,7 +26,10 @@ export default function AccountRegistScreen() {
   const [submitAccount, isBusy] = useOnceAtATime(async () => {
     if (!bank || !number) return;
     const outcome = await registerAccount(bank.name, number);
-    if (outcome === 'unanswered') return;
+    if (!navigation.isFocused()) return;
+    if (outcome === 'unanswered') {
+      return void tell('등록 결과를 확인하지 못했습니다', '연결을 확인한 뒤 다시 등록해 주세요.');
+    }
     if (outcome === 'refused') {
       return void tell('계좌 등록 실패', '계좌번호를 확인해 주세요. 등록에 실패 하였습니다.');
     }

@@ -29,8 +29,9 @@ export default function PointWithdrawScreen() {
   const [amount, setAmount] = useState('');
   const [isAgreed, setIsAgreed] = useState(false);
   const [unanswered, setUnanswered] = useState<CSWithdraw | null>(null);
+  const [isMade, setIsMade] = useState(false);
   const won = wonOfAmount(amount);
-  const isTooMuch = unanswered === null && won > points;
+  const isTooMuch = unanswered === null && !isMade && won > points;
   const isReady = unanswered !== null || (isAgreed && isAllowedAmount(won, points));
 
   const showUnanswered = (withdrawal: CSWithdraw | null) => {
@@ -43,11 +44,12 @@ export default function PointWithdrawScreen() {
 
   async function withdrawPoint(withdrawal: CSWithdraw): Promise<void> {
     const outcome = await sendWithdrawal(withdrawal);
-    await loadPointBalance('withdrawal').catch(() => null);
     showUnanswered(outcome.made === 'unknown' ? withdrawal : null);
+    setIsMade(outcome.made === true);
     if (outcome.made === true) complete.current?.present();
     else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
     else void tell('출금 결과 확인 중', '서버의 답을 받지 못했습니다. 결과를 다시 확인해 주세요.');
+    await loadPointBalance('withdrawal').catch(() => null);
   }
 
   const [send, isSending] = useOnceAtATime(async () => {

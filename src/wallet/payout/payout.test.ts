@@ -42,8 +42,10 @@ test('more than the fee can be withdrawn, up to the whole balance', () => {
 
 test.each([
   [200, {}, true],
-  [200, null, true],
   [200, '<html>Wi-Fi</html>', 'unknown'],
+  [200, '{"messa', 'unknown'],
+  [200, null, 'unknown'],
+  [200, [], 'unknown'],
   [403, {}, false],
   [500, { message: '오늘은 이체가 없습니다.' }, false],
   [404, {}, false],

@@ -3,12 +3,14 @@ import { bankInfoState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 type Outcome = 'registered' | 'refused' | 'unanswered';
 
 /** Has points paid out to this account from now on. */
 export async function registerAccount(bank: string, number: string): Promise<Outcome> {
-  const answer = await APIfetch('registAccount', { bankInfo: { name: bank, number } }).catch(() => null);
+  const options = { silentNetworkAlert: true, alertContext: 'wallet' };
+  const answer = await APIfetch('registAccount', { bankInfo: { name: bank, number } }, options).catch(() => null);
   if (answer && isDone(answer)) {
     writeAtom(bankInfoState, { bank, number });
     return 'registered';
@@ -17,5 +19,5 @@ export async function registerAccount(bank: string, number: string): Promise<Out
   const isKnown = await reloadMember().catch(() => false);
   const account = readAtom(bankInfoState);
   if (isKnown && account.bank === bank && account.number === number) return 'registered';
-  return answer ? 'refused' : 'unanswered';
+  return answer && answer.status !== httpStatusCode.SUCCESS ? 'refused' : 'unanswered';
 }
