@@ -152,7 +152,7 @@ test("the login page of a Wi-Fi neither lets a member out of a room nor blocks a
   Object.assign(answers, { exitChatRoom: page, makeBan: page });
   expect([await askToExit('pair'), await makeBan(BADA)]).toEqual([false, false]);
   expect([readAtom(chatRoomListState), readAtom(blockListState)]).toEqual([{ pair }, []]);
-  const yes = { status: 200, body: null };
+  const yes = { status: 200, body: {} };
   Object.assign(answers, { exitChatRoom: yes, makeBan: yes });
   expect([await askToExit('pair'), await makeBan(BADA)]).toEqual([true, true]);
   expect([readAtom(chatRoomListState), readAtom(blockListState)]).toEqual([{}, [BADA]]);
