@@ -3,6 +3,7 @@ import { commitVerifiedSession, setUserInfo } from '@/auth/session/commitSession
 import { isAccepted } from '@/auth/session/restoreSession';
 import { API_URL } from '@/core/config/services';
 import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
+import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
 import type { AuthSessionResponse } from '@/core/records/session';
@@ -42,9 +43,9 @@ const loginBody = ({ profile, token }: KakaoIdentity) => ({
 });
 
 function describeError(error: unknown, message: string): KakaoRefusal {
-  const reason = messageOf(error);
-  const isNetwork = /Network request failed|timeout/.test(reason);
-  const text = isNetwork ? `서버에 연결할 수 없습니다.\n${RETRY}` : `오류: ${explainFailure(reason)}`;
+  const text = gotNoAnswer(error)
+    ? `서버에 연결할 수 없습니다.\n${RETRY}`
+    : `오류: ${explainFailure(messageOf(error))}`;
   return { message, alert: { title: '카카오 로그인 오류', text } };
 }
 

@@ -1,3 +1,4 @@
+import { gotNoAnswer } from '@/core/http/request';
 import { messageOf } from '@/core/values/messageOf';
 
 export const LOGIN_CODE_MESSAGES: Record<string, string> = {
@@ -46,15 +47,13 @@ export const explainFailure = (reason: string): string =>
 
 /** What a login says that got no answer, or whose session could not be kept. */
 export function describeLoginError(error: unknown): { message: string; alert: string } {
-  const reason = messageOf(error);
-  const isNetwork = ['Network request failed', 'Failed to fetch', 'timeout'].some((words) => reason.includes(words));
-  return isNetwork
+  return gotNoAnswer(error)
     ? {
         message: '로그인 서버에 연결할 수 없습니다. 잠시 후 다시 시도해 주세요.',
         alert: '서버 점검 중입니다. 잠시 후 다시 시도해주세요.',
       }
     : {
         message: '로그인 중 오류가 발생했습니다. 다시 시도해 주세요.',
-        alert: `오류: ${explainFailure(reason)}`,
+        alert: `오류: ${explainFailure(messageOf(error))}`,
       };
 }

@@ -1,5 +1,5 @@
 import { API_URL } from '@/core/config/services';
-import { type Answered, type ApiResult, normalizeFetchResponse } from './answer';
+import { type Answered, ApiError, type ApiResult, normalizeFetchResponse } from './answer';
 
 const REASONS = {
   network: { name: 'NetworkError', message: 'Network request failed' },
@@ -7,7 +7,7 @@ const REASONS = {
   aborted: { name: 'AbortError', message: 'Request aborted' },
 };
 
-/** Phone and browsers word their failures differently; these texts are what screens choose their own by. */
+/** Phone and browsers word their failures differently; here all have one of three names. */
 export class NoAnswerError extends Error {
   constructor(reason: keyof typeof REASONS, cause: unknown) {
     super(REASONS[reason].message);
@@ -15,6 +15,10 @@ export class NoAnswerError extends Error {
     this.cause = cause;
   }
 }
+
+/** Whether a call failed because nothing came back in time. Any other failure has nothing to do with the connection. */
+export const gotNoAnswer = (failure: unknown): boolean =>
+  failure instanceof NoAnswerError || (failure instanceof ApiError && gotNoAnswer(failure.cause));
 
 /** What carries a request: `fetch`, or what does better with files. */
 export type Send = (url: string, options: RequestInit) => Promise<Answered>;

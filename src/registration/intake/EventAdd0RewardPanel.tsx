@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ApiError } from '@/core/http/answer';
+import { gotNoAnswer } from '@/core/http/request';
 import { ask, tell, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { readRows, readText } from '@/core/values/read';
@@ -44,8 +44,7 @@ async function pickBoard(): Promise<string | undefined> {
 function failureText(error: unknown): string {
   console.warn('[EVENTADD0_MENU_SCAN]', messageOf(error));
   if (error instanceof UnreadableBoard && error.message) return error.message;
-  const isSilent = error instanceof ApiError && error.status === 0;
-  return isSilent
+  return gotNoAnswer(error)
     ? '서버의 응답이 없어요. 연결을 확인하고 다시 시도해 주세요.'
     : '메뉴판을 읽지 못했어요. 다시 시도해 주세요.';
 }

@@ -1,4 +1,5 @@
-import { type ApiError, type ApiResult, toApiError } from '@/core/http/answer';
+import { ApiError, type ApiResult } from '@/core/http/answer';
+import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
 import type { EventId } from '@/core/records/event';
 import { wonOf } from '@/core/values/money';
@@ -110,11 +111,8 @@ export function refusalMessage(answer: ApiResult): string {
   return toldReason(data) || t(fallback);
 }
 
-const NO_CONNECTION =
-  /network|failed to fetch|fetch failed|aborted|timeout|ECONNREFUSED|ENOTFOUND|ECONNABORTED|SSL|socket/i;
-
-/** What the advertiser reads when no answer came. */
+/** What the advertiser reads when the registration couldn't be sent, or no answer came. */
 export function failureMessage(failure: unknown): string {
-  const { message, data }: ApiError = toApiError(failure, 'registEvent_failed');
-  return toldReason(data) || t(NO_CONNECTION.test(message) ? 'RM_EVENTADD9_D7873D03' : 'RM_EVENTADD9_115C1449');
+  const reason = failure instanceof ApiError ? toldReason(failure.data) : '';
+  return reason || t(gotNoAnswer(failure) ? 'RM_EVENTADD9_D7873D03' : 'RM_EVENTADD9_115C1449');
 }
