@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNotifications } from '../notifications/useNotifications';
 import { ChargeSheet } from './ChargeSheet';
 import { HomeWorkspace } from './HomeWorkspace';
-import { ScreenLock, useIsLocked } from './ScreenLock';
+import { useIsLocked } from './ScreenLock';
 import { useForeground } from './useForeground';
 import { useSessionDuties } from './useSessionDuties';
 import { useWorkspaceRole } from './useWorkspaceRole';
@@ -29,7 +29,6 @@ export default function HomeScreen({ route }: ScreenProps<'Home'>) {
       {role && <HomeWorkspace role={role} chooseRole={chooseRole} params={route.params} />}
       {memberId !== '' && <Reward40Onboarding accountId={memberId} visible={isFocused && !isLocked} />}
       <ChargeSheet />
-      <ScreenLock />
       <ReloadSplash />
     </>
   );

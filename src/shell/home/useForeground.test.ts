@@ -3,13 +3,11 @@ import { unconfirmChatIdsState } from '@/core/atoms/chat';
 import { isPassableLockPasswordState, isPassPasswordState } from '@/core/atoms/settings';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { moveApp } from '@/platform/foreground.memory';
-import { runtime } from '@/platform/runtime';
 import { openedSockets } from '@/platform/socketClient.memory';
 import { useForeground } from './useForeground';
 
 beforeEach(() => {
   jest.useFakeTimers();
-  runtime.native = true;
   writeAtom(isPassPasswordState, true);
   renderHook(useForeground);
 });
@@ -30,11 +28,6 @@ test('only an absence of more than three seconds locks the screen', () => {
 test('who was sent to a picker comes back unlocked, once', () => {
   writeAtom(isPassableLockPasswordState, true);
   expect([leaveFor(60_000), leaveFor(60_000)]).toEqual([true, false]);
-});
-
-test('a browser tab that was out of sight is not locked', () => {
-  runtime.native = false;
-  expect(leaveFor(60_000)).toBe(true);
 });
 
 test('while the app is away the chat server sends pushes, and knows how many messages wait', () => {

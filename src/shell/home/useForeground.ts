@@ -5,7 +5,6 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { ConnectSocket, DisconnectSocket, IsDisconnectedSocket } from '@/core/socket/connection';
 import { sendLastMessageCnt } from '@/core/socket/emit';
 import { watchForeground } from '@/platform/foreground';
-import { runtime } from '@/platform/runtime';
 
 /** A shorter absence is no reason to ask for the PIN. */
 const LOCK_AFTER_MS = 3000;
@@ -29,8 +28,7 @@ export function useForeground(): void {
         DisconnectSocket();
         return;
       }
-      // A browser's tab goes out of sight whenever another one is looked at.
-      if (runtime.native && leftAt !== undefined && Date.now() - leftAt > LOCK_AFTER_MS) lockAgain();
+      if (leftAt !== undefined && Date.now() - leftAt > LOCK_AFTER_MS) lockAgain();
       leftAt = undefined;
       if (IsDisconnectedSocket()) ConnectSocket();
     });

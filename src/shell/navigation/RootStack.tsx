@@ -3,6 +3,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CancelButton } from '@/ui/controls/IconButtons';
 import type { Presentation, RouteName, ScreenProps } from '@/ui/navigation/route';
+import { ScreenLock } from '../home/ScreenLock';
 import { NotYetScreen } from './NotYetScreen';
 import { normalizeEventAdd0RouteParams } from './normalizeEventAdd0RouteParams';
 import { ROUTES } from './routes';
@@ -59,9 +60,22 @@ function RouteScreen({ route }: { route: Shown }) {
   );
 }
 
+interface StackLayout {
+  children: ReactNode;
+  state: { routes: { name: string }[] };
+}
+
+/** Home stands at the bottom for as long as somebody is logged in. */
+const withLock = ({ children, state }: StackLayout) => (
+  <>
+    {children}
+    {state.routes[0]?.name === 'Home' && <ScreenLock />}
+  </>
+);
+
 export function RootStack() {
   return (
-    <Stack.Navigator initialRouteName="Splash" screenOptions={{ headerShown: false }}>
+    <Stack.Navigator initialRouteName="Splash" screenOptions={{ headerShown: false }} layout={withLock}>
       {(Object.keys(ROUTES) as RouteName[]).map((name) => {
         const { presentation = 'plain' } = ROUTES[name];
         const options = presentation === 'funnel' ? eventAddScreenOptions : PRESENTATIONS[presentation];

@@ -1,0 +1,29 @@
+import { navigationRef } from '@/ui/navigation/rootNavigation';
+import { openApp, press, sees } from './phone';
+
+async function typePin(pin: string): Promise<void> {
+  for (const digit of pin) await press(digit);
+}
+
+function isInScreen(part: Awaited<ReturnType<typeof sees>>): boolean {
+  return part.type === 'RNSScreen' || (part.parent !== null && isInScreen(part.parent));
+}
+
+test('the lock covers every screen, and who has forgotten its PIN has to type the password', async () => {
+  await openApp();
+  navigationRef.navigate('LockSetting' as never);
+  await press('네');
+  await typePin('12341234');
+  await sees('비밀번호 변경');
+  navigationRef.navigate('Home' as never);
+  navigationRef.navigate('LockSetting' as never);
+
+  // Android takes what lies over a screen away with that screen, as soon as another one covers it.
+  const shown = [await sees('화면잠금 설정'), await sees('비밀번호를 입력해주세요.')];
+  expect(shown.map(isInScreen)).toEqual([true, false]);
+
+  await typePin('0000');
+  await press('비밀번호를 잊었어요 · 다시 로그인');
+  await press('로그인');
+  await sees('이 기기에 저장된 비밀번호가 없습니다. 기존 비밀번호를 입력해 주세요.');
+});
