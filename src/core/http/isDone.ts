@@ -5,7 +5,10 @@ import type { ApiResult } from './answer';
 export type Answer = Pick<ApiResult, 'status' | 'data'>;
 
 /**
- * Whether the server did it. It says so with a record: a Wi-Fi that wants a login answers everything with its own page,
- * as if all were well, and half an answer is nobody's word.
+ * A server says yes with a record: a Wi-Fi that wants a login answers everything with its own page, as if all were well,
+ * and half an answer is nobody's word. Some records say no under a status that means yes.
  */
-export const isDone = ({ status, data }: Answer): boolean => status === httpStatusCode.SUCCESS && isRow(data);
+export const saysYes = (data: unknown): boolean => isRow(data) && data.ok !== false && data.success !== false;
+
+/** Whether the server did it. */
+export const isDone = ({ status, data }: Answer): boolean => status === httpStatusCode.SUCCESS && saysYes(data);

@@ -5,11 +5,12 @@ import { idState } from '@/core/atoms/member';
 import { forgetMember, readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
+import { saysYes } from '@/core/http/isDone';
 import { closeSession, currentSession, isOpen } from '@/core/http/session';
 import { withdrawalSocketEmit } from '@/core/socket/emit';
 import { clearRegistrationDataAfterWithdrawal, removeAllItem } from '@/core/storage/wipes';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, readText } from '@/core/values/read';
+import { readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 
@@ -18,7 +19,7 @@ const GONE = ['WITHDRAWAL_ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND'];
 /** Whether there is no account any more. A 404 without such a code comes from a server that doesn't know the question. */
 export const isWithdrawn = ({ ok, status, data }: Pick<ApiResult, 'ok' | 'status' | 'data'>): boolean =>
   ok
-    ? isRow(data) || status === httpStatusCode.NOCONTENT
+    ? saysYes(data) || status === httpStatusCode.NOCONTENT
     : status === httpStatusCode.NOTFOUND && GONE.includes(readText(data, 'code'));
 
 const NO_ANSWER = '네트워크 오류로 탈퇴 요청을 처리하지 못했습니다. 다시 시도해 주세요.';

@@ -51,6 +51,7 @@ test.each([
   [404, {}, false],
   [500, { message: 'Internal Server Error' }, 'unknown'],
   [502, '<html>', 'unknown'],
+  [200, { ok: false }, false],
   [401, {}, 'unknown'],
   [408, {}, 'unknown'],
 ])('an answer of %i with %j means that the withdrawal was made: %s', (status, data, made) => {

@@ -56,6 +56,8 @@ export function outcomeOf(answer: Answer): Outcome {
   if (isDone(answer)) return { made: true };
   if (status === httpStatusCode.FORBIDDEN) return { made: false, message: '자신의 포인트를 확인해주세요.' };
   if (status === httpStatusCode.SERVERERROR && message) return { made: false, message };
-  const isRefusal = status >= 400 && status < 500 && status !== httpStatusCode.UNAUTHORIZED && status !== 408;
+  const isRefusal =
+    (status === httpStatusCode.SUCCESS && isRow(data)) ||
+    (status >= 400 && status < 500 && status !== httpStatusCode.UNAUTHORIZED && status !== 408);
   return isRefusal ? TRY_LATER : { made: 'unknown' };
 }
