@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import type { Page, Route } from 'playwright-core';
+import type { FileChooser, Page, Route } from 'playwright-core';
 import { button, DEMO_PASSWORD, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
@@ -8,10 +8,10 @@ beforeEach(() => world.reset());
 
 const PHOTO = 'docs/market.png';
 
-async function pickPhoto(page: Page): Promise<void> {
+async function pickPhoto(page: Page, file: Parameters<FileChooser['setFiles']>[0] = PHOTO): Promise<void> {
   const chosen = page.waitForEvent('filechooser');
   await button(page, '앨범에서 사진 선택').click();
-  await (await chosen).setFiles(PHOTO);
+  await (await chosen).setFiles(file);
 }
 
 test('a name is shown once the server has taken it, and never longer than it may be', async () => {
@@ -83,6 +83,27 @@ test('a refused photo stays a choice; a taken one is seen by friends', async () 
   await isAtHome(page);
 });
 
+test('only a picture becomes a photo, and nobody has to wait for a server that says nothing', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'MyProfile');
+  await button(page, '프로필 사진 변경').click();
+  await button(page, '프로필 사진 고르기').click();
+  await pickPhoto(page, { name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from('no picture') });
+  await page.getByText('사진을 가져오지 못했어요').waitFor();
+  await button(page, '확인').click();
+  await pickPhoto(page);
+
+  await world.answer('changeProfileImage', { delayMs: 3000 });
+  await button(page, '완료').click();
+  await page.getByLabel('사진을 바꾸는 중').waitFor();
+  await page.goBack();
+  await isAtHome(page);
+  await page.getByText('사진을 계속 바꾸고 있어요.').waitFor();
+  await openRoute(page, 'MyProfile');
+  await page.locator('img[src^="blob:"]').first().waitFor();
+});
+
 test('a stranger becomes a friend to talk to, in one room however often it is opened', async () => {
   const page = await world.phone();
   await logIn(page);
@@ -119,6 +140,7 @@ test('a member leaves the service: only when the server says so, and then nothin
   for (const answer of [
     { status: 404, body: { message: 'not found' } },
     { status: 200, body: '<html>' },
+    { status: 200, body: { ok: false, message: '정산이 끝나지 않은 이벤트가 있습니다.' } },
   ]) {
     await world.answer('withdrawal', answer);
     await withdraw();

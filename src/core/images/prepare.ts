@@ -28,7 +28,8 @@ async function ownCopy(uri: string, name: string, tag: string): Promise<string> 
   }
 }
 
-async function withSize(uri: string, { width = 0, height = 0 }: PickedAsset): Promise<Source> {
+/** Measures a picture whose picker told no size. Fails for what is no picture, or can't be shown here. */
+export async function withSize(uri: string, { width = 0, height = 0 }: PickedAsset): Promise<Source> {
   return width > 0 && height > 0 ? { uri, width, height } : { uri, ...(await pictureEncoder.measure(uri)) };
 }
 

@@ -11,7 +11,8 @@ import {
   photoPathState,
   profileMessageState,
 } from '@/core/atoms/member';
-import { confirm, tell } from '@/core/notice';
+import { currentSession, isOpen } from '@/core/http/session';
+import { confirm, tell, toast } from '@/core/notice';
 import type { Picture } from '@/platform/pictures';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -46,18 +47,23 @@ export default function MyProfileScreen() {
     setIsEditing(false);
   };
   const send = async (which: OwnPhoto, picture: Picture | null) => {
+    const session = currentSession();
     setIsSending(true);
     // Without an answer the member has been told already.
     const isChanged = await changePhoto(which, picture).catch(() => null);
     setIsSending(false);
-    if (isChanged === false) void tell('사진을 바꾸지 못했어요', '잠시 후 다시 시도해 주세요.');
+    if (isChanged === false && isOpen(session)) void tell('사진을 바꾸지 못했어요', '잠시 후 다시 시도해 주세요.');
     return isChanged === true;
   };
   const submitTempImage = async () => {
     if (chosen === undefined || (await send('profile', chosen))) stopEditing();
   };
   const cancelChangeProfile = async () => {
-    if (isSending) return;
+    if (isSending) {
+      // What is under way can't be taken back, but nobody has to wait for it.
+      toast('사진을 계속 바꾸고 있어요.');
+      return navigation.leave();
+    }
     const isSure = chosen === undefined || (await confirm('사진 변경 취소', CANCEL, { yes: '네', no: '아니오' }));
     if (isSure) stopEditing();
   };

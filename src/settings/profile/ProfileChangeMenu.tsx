@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { MEDIA_REFUSED } from '@/chat/media/mediaRefused';
 import { pickPictures } from '@/core/images/pickPictures';
+import { withSize } from '@/core/images/prepare';
+import { tell } from '@/core/notice';
 import type { PickOptions, Picture } from '@/platform/pictures';
 import { Backdrop } from '@/ui/controls/Backdrop';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -20,7 +22,13 @@ interface ProfileChangeMenuProps {
 export function ProfileChangeMenu({ title, crop, onChoose, onClose }: ProfileChangeMenuProps) {
   const pick = async () => {
     const [picture] = await pickPictures('library', { crop, refused: MEDIA_REFUSED });
-    if (picture) onChoose(picture);
+    if (!picture) return;
+    try {
+      await withSize(picture.uri, picture);
+    } catch {
+      return void tell('사진을 가져오지 못했어요', '다른 사진을 골라 주세요.');
+    }
+    onChoose(picture);
   };
   return (
     <Layer visible transparent animationType="fade" onClose={onClose}>
