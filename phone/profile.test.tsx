@@ -12,7 +12,7 @@ import { MEMBER, openApp, press, sandbox, sees, write } from './phone';
 test('a member shows another face and name, and leaves nothing behind when they withdraw', async () => {
   await openApp();
   await press('설정', 'tab');
-  await press('내 계정');
+  await press('내 계정 정보 관리');
   await sees('인증 이름: 김하늘');
 
   navigationRef.navigate('MyProfile' as never);
