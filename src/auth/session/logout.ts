@@ -65,7 +65,7 @@ const WORDS: Record<ToldEnd, [title: string, message: string]> = {
   refreshVerify: ['로그인 만료', '로그인 정보 기한이 만료(14일)되어 로그아웃 합니다.'],
   loggedOut: ['로그아웃', '이 브라우저의 다른 탭에서 로그아웃했어요.'],
   unkept: ['로그아웃', '이 브라우저에 로그인 정보를 저장할 수 없어 로그아웃했어요. 다시 로그인해 주세요.'],
-  unknown: ['로그아웃', '저장된 로그인 정보를 찾을 수 없어요. 다시 로그인해 주세요.'],
+  unknown: ['로그아웃', '이 브라우저에 로그인 정보가 남아 있지 않아 로그아웃했어요.'],
 };
 
 /** A login on another device took the session over: there is nothing left to revoke. */
