@@ -128,7 +128,7 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
         >
           <View style={styles.cardText}>
             <Text style={styles.text}>문장 준비 → 친구 선택 → 확인하고 보내기</Text>
-            <Text style={styles.soon}>준비 중 · 곧 여기에서 알림을 만들 수 있어요.</Text>
+            <Text style={styles.soon}>아직 여기에서는 보낼 수 없어요. 지금은 채팅으로 소식을 전해 주세요.</Text>
           </View>
         </StepCard>
         <StepCard
