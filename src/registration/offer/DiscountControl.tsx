@@ -8,6 +8,7 @@ import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { applyDiscountRate } from './discount';
 import { createDiscountListener, type Listening } from './spokenDiscount';
+import { useRateEntry } from './useRateEntry';
 
 const RATES = [10, 20, 30, 50, 100];
 
@@ -16,6 +17,7 @@ export function DiscountControl({ rate }: { rate: string }) {
   const [{ status, isOn }, setListening] = useState<Listening>({ status: '', isOn: false });
   const [listener] = useState(() => createDiscountListener(setListening));
   useEffect(() => listener.close, [listener]);
+  const entry = useRateEntry(rate);
   const step = (by: number) => applyDiscountRate(String(stepDiscountRate(rate, by)));
   return (
     <View style={styles.control}>
@@ -27,11 +29,10 @@ export function DiscountControl({ rate }: { rate: string }) {
             <TextInput
               selectTextOnFocus
               accessibilityLabel="할인율 직접 입력"
-              inputMode="numeric"
+              inputMode="decimal"
               placeholder="50"
               style={styles.entry}
-              value={rate}
-              onChangeText={applyDiscountRate}
+              {...entry}
             />
             <Text style={styles.unit}>%</Text>
           </View>

@@ -8,9 +8,9 @@ import { chosenMenuOf } from '../form/offerSubject';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
-import { applyDiscountRate } from './discount';
 import { OfferedMenus } from './OfferedMenus';
 import { type Missing, missingAt } from './offerChecks';
+import { useRateEntry } from './useRateEntry';
 
 interface ProductOfferProps {
   flow: RegistrationOrchestrator;
@@ -22,6 +22,7 @@ interface ProductOfferProps {
 export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
   const { kioskConfirmedRegularPrice: shown, productName, salePercent, salePrice } = form;
   const menu = chosenMenuOf(form);
+  const rateEntry = useRateEntry(salePercent);
   return (
     <>
       <OfferedMenus flow={flow} chosen={menu} />
@@ -57,10 +58,9 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
           missing={missingAt(missing, 'salePercent')}
           label={t('RM_EVENTADD3_EC31BB5C')}
           placeholder={t('RM_EVENTADD3_E2EF68A1')}
-          inputMode="numeric"
+          inputMode="decimal"
           unit="%"
-          value={salePercent}
-          onChangeText={applyDiscountRate}
+          {...rateEntry}
         />
         <StepTextField
           isRequired

@@ -1,3 +1,4 @@
+import { percentOf } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
 import { calculateDiscountPrice } from '../form/eventPricing';
 import { readForm, writeForm } from '../form/formFields';
@@ -11,10 +12,12 @@ export function salePriceAt(price: number, rate: string): string {
   }
 }
 
-/** Takes a rate as it is typed, chosen or said. One above 100 leaves the last one. */
+/** Takes a rate as it is typed, chosen or said, down to tenths. What is no rate leaves the last one. */
 export function applyDiscountRate(typed: string): void {
-  const salePercent = typed.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
-  if (Number(salePercent) > 100) return;
+  const rate = percentOf(typed);
+  const isRate = rate !== null && rate <= 100 && Number(rate.toFixed(1)) === rate;
+  if (!isRate && typed.trim() !== '') return;
+  const salePercent = isRate ? String(rate) : '';
   // No other price is ever accepted: one that was proposed would only promise something.
   const { kioskConfirmedRegularPrice: price } = readForm();
   writeForm({ salePercent, salePrice: price ? salePriceAt(price, salePercent) : '' });

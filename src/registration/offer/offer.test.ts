@@ -16,6 +16,10 @@ test('a rate sets the price, and one that can’t be is not taken', () => {
   expect(readForm().salePrice).toBe('8415');
   applyDiscountRate('150');
   expect(readForm()).toMatchObject({ salePercent: '15', salePrice: '8415' });
+  applyDiscountRate('7.5');
+  expect(readForm()).toMatchObject({ salePercent: '7.5', salePrice: '9158' });
+  applyDiscountRate('7,5');
+  expect(readForm().salePercent).toBe('7.5');
   applyDiscountRate('100');
   expect(readForm().salePrice).toBe('0');
 });

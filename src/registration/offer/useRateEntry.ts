@@ -1,0 +1,14 @@
+import { useState } from 'react';
+import { applyDiscountRate } from './discount';
+
+/** A field for the rate. It shows what is typed, such as the "7." on the way to 7.5, while that means the form's rate. */
+export function useRateEntry(rate: string) {
+  const [typed, setTyped] = useState('');
+  return {
+    value: typed !== '' && rate !== '' && Number(typed) === Number(rate) ? typed : rate,
+    onChangeText: (text: string) => {
+      setTyped(text);
+      applyDiscountRate(text);
+    },
+  };
+}
