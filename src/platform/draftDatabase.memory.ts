@@ -10,4 +10,5 @@ export const draftDatabase: DraftDatabase | null = {
   remove: async (key) => {
     drafts.delete(key);
   },
+  keys: async () => [...drafts.keys()],
 };

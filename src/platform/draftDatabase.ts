@@ -2,6 +2,7 @@ export interface DraftDatabase {
   get<T>(key: string): Promise<T | undefined>;
   put(key: string, value: unknown): Promise<void>;
   remove(key: string): Promise<void>;
+  keys(): Promise<string[]>;
 }
 
 /** Only browsers have one: a draft with pictures would not fit into their local storage. */

@@ -20,6 +20,10 @@ export class IndexedStore {
     await this.run('readwrite', (store) => store.delete(key));
   }
 
+  async keys(): Promise<string[]> {
+    return (await this.run('readonly', (store) => store.getAllKeys())).map(String);
+  }
+
   private open(): Promise<IDBDatabase> {
     return new Promise((resolve, reject) => {
       const request = indexedDB.open(this.database, 1);

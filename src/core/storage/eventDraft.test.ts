@@ -39,17 +39,17 @@ const shownBy = async () => {
 test('a phone copies the pictures of a draft out of its cache, and clears away those that nobody needs', async () => {
   const [bread, cake] = ['file:///cache/bread.jpg', 'file:///cache/cake.jpg'] as const;
   for (const uri of [bread, cake]) mockDisk.add(uri);
-  await saveTempRewardMarketInfo(7, draftWith(bread, cake));
+  await saveTempRewardMarketInfo(7, 'a', draftWith(bread, cake));
   for (const uri of [bread, cake]) mockDisk.delete(uri);
   const [keptBread = '', keptCake = ''] = await shownBy();
   expect([keptBread, keptCake].every((uri) => mockDisk.has(uri))).toBe(true);
 
   failNextWrites();
-  await expect(saveTempRewardMarketInfo(7, draftWith(keptBread))).rejects.toThrow('no space left');
+  await expect(saveTempRewardMarketInfo(7, 'a', draftWith(keptBread))).rejects.toThrow('no space left');
   expect(await shownBy()).toEqual([keptBread, keptCake]);
 
-  await saveTempRewardMarketInfo(7, draftWith(keptBread));
+  await saveTempRewardMarketInfo(7, 'a', draftWith(keptBread));
   expect([await shownBy(), [...mockDisk]]).toEqual([[keptBread], [keptBread]]);
-  await removeTempRewardMarketInfo(7);
+  await removeTempRewardMarketInfo(7, 'a');
   expect([mockDisk.size, entries.size]).toEqual([0, 0]);
 });

@@ -1,12 +1,12 @@
 import type { MemberId } from '@/core/records/member';
 import { canonicalText } from '@/core/values/canonicalText';
-import { isRow, type Row } from '@/core/values/read';
+import { isRow, type Row, readText } from '@/core/values/read';
 import { draftDatabase } from '@/platform/draftDatabase';
 import { type KeptPicture, keptPictures } from '@/platform/keptPictures';
 import { EVENT_DRAFT_PREFIX } from './keys';
-import { inOrder, loadJson, removeKeys, saveJson } from './keyValueStore';
+import { inOrder, loadJson, removeKeys, saveJson, storedKeys } from './keyValueStore';
 
-/** A registration that its member put aside. Addresses of pictures die with the page or the phone's cache. */
+/** A registration that isn't finished. Addresses of pictures die with the page or the phone's cache. */
 interface StoredDraft {
   draft: Row;
   /** By the address that stands for each of them in the draft. */
@@ -17,13 +17,18 @@ const store = draftDatabase ?? {
   get: <T>(key: string) => loadJson<T>(key),
   put: saveJson,
   remove: (key: string) => removeKeys([key]),
+  keys: storedKeys,
 };
 
-const keyOf = (owner: MemberId) => `${EVENT_DRAFT_PREFIX}${owner}`;
+/** Each registration has a place of its own: what is written in one tab never replaces what another one holds. */
+const keyOf = (owner: MemberId, draftId = '') => `${EVENT_DRAFT_PREFIX}${owner}:${draftId}`;
 const alone = <T>(owner: MemberId, work: () => Promise<T>) => inOrder(`draft:${owner}`, work);
 
-/** A second place, for the draft that its member keeps while they write another one. */
-export const asideOf = (owner: MemberId) => `${owner}:aside`;
+async function keysOf(owner: MemberId): Promise<string[]> {
+  // A draft whose first save is still under way counts too.
+  await alone(owner, async () => {});
+  return (await store.keys()).filter((key) => key.startsWith(keyOf(owner)));
+}
 
 const DIES = /^(blob|file|content|ph):/i;
 
@@ -43,6 +48,9 @@ function passingAddresses(value: unknown): Set<string> {
   });
   return found;
 }
+
+/** Whether the value holds an address that the next start can't open. */
+export const hasPassingAddress = (value: unknown): boolean => passingAddresses(value).size > 0;
 
 /** Fails when a picture of the form can't be read; what else the parameters mention may be gone by now. */
 async function keepPictures({ flowParams, ...form }: Row): Promise<StoredDraft['pictures']> {
@@ -66,12 +74,12 @@ function removePictures(former: StoredDraft | null | undefined, now: StoredDraft
 }
 
 /**
- * Keeps the draft in the place of the member's former one, with its pictures. It has been read back when this ends;
- * otherwise it fails, and the former one is still there.
+ * Keeps the draft in the place of the registration's former one, with its pictures. It has been read back when this
+ * ends; otherwise it fails, and the former one is still there.
  */
-export const saveTempRewardMarketInfo = (owner: MemberId, given: object): Promise<void> =>
+export const saveTempRewardMarketInfo = (owner: MemberId, draftId: string, given: object): Promise<void> =>
   alone(owner, async () => {
-    const key = keyOf(owner);
+    const key = keyOf(owner, draftId);
     const draft = JSON.parse(JSON.stringify(given)) as Row;
     const record: StoredDraft = { draft, pictures: await keepPictures(draft) };
     const former = await store.get<StoredDraft>(key);
@@ -86,12 +94,19 @@ export const saveTempRewardMarketInfo = (owner: MemberId, given: object): Promis
     removePictures(former, record.pictures);
   });
 
-/** The member's draft, with pictures that can be shown now; null when there is none or it can't be read. */
-export async function loadTempRewardMarketInfo(owner: MemberId): Promise<Row | null> {
+const savedAt = ({ draft }: StoredDraft) => readText(draft, 'savedAt');
+
+/**
+ * The named draft of the member, or else the one that they saved last, with pictures that can be shown now; null when
+ * there is none or it can't be read.
+ */
+export async function loadTempRewardMarketInfo(owner: MemberId, draftId?: string): Promise<Row | null> {
   try {
-    const stored = await alone(owner, () => store.get<StoredDraft>(keyOf(owner)));
-    if (!stored) return null;
-    const { draft, pictures } = stored;
+    const keys = draftId ? [keyOf(owner, draftId)] : await keysOf(owner);
+    const found = await alone(owner, () => Promise.all(keys.map((key) => store.get<StoredDraft>(key))));
+    const [latest] = found.filter((one) => one != null).sort((one, other) => (savedAt(one) < savedAt(other) ? 1 : -1));
+    if (!latest) return null;
+    const { draft, pictures } = latest;
     const show = (text: string) => {
       const kept = pictures[text];
       return kept === undefined ? text : keptPictures.show(text, kept);
@@ -103,19 +118,16 @@ export async function loadTempRewardMarketInfo(owner: MemberId): Promise<Row | n
   }
 }
 
-export const removeTempRewardMarketInfo = (owner: MemberId): Promise<void> =>
+const removeAt = (owner: MemberId, key: string): Promise<void> =>
   alone(owner, async () => {
-    const former = await store.get<StoredDraft>(keyOf(owner)).catch(() => null);
-    await store.remove(keyOf(owner));
+    const former = await store.get<StoredDraft>(key).catch(() => null);
+    await store.remove(key);
     removePictures(former);
   });
 
-export const moveTempRewardMarketInfo = (from: MemberId, to: MemberId): Promise<void> =>
-  alone(from, async () => {
-    const moved = await store.get<StoredDraft>(keyOf(from));
-    if (!moved) return;
-    const replaced = await store.get<StoredDraft>(keyOf(to));
-    await store.put(keyOf(to), moved);
-    await store.remove(keyOf(from));
-    removePictures(replaced, moved.pictures);
-  });
+export const removeTempRewardMarketInfo = (owner: MemberId, draftId: string): Promise<void> =>
+  removeAt(owner, keyOf(owner, draftId));
+
+export async function removeAllDrafts(owner: MemberId): Promise<void> {
+  await Promise.all((await keysOf(owner)).map((key) => removeAt(owner, key)));
+}

@@ -79,7 +79,7 @@ export const ROOM_KEYS = {
   exitMbInfo: '@exitMbInfo',
 } as const;
 
-/** One entry for each member, whose id follows: it waits for them while others use the phone. */
+/** One entry for each registration: the member's id, a colon, the draft's. They wait while others use the phone. */
 export const EVENT_DRAFT_PREFIX = 'tempRewardMarketInfo:';
 
 /** One entry for each menu that was read from photos and looked through: the id of the reading. */
@@ -125,6 +125,8 @@ export const KEYS = {
   pendingEvent: 'QUILLORA_PENDING_EVENT_RMID',
   pendingEventAiStep: 'QUILLORA_PENDING_EVENT_AI_STEP',
   pendingAiLanding: 'QUILLORA_PENDING_AI_LANDING',
+  /** The last registrations that went out, whatever became of them. */
+  sentRegistrations: 'quillora:registration:sent',
   updateReady: '@quillora_update_ready',
   unfinishedStarts: '@quillora_update_fail_count',
 

@@ -33,7 +33,7 @@ async function useTheApp(memberId: number) {
   await saveLoginInfo({ mb_phonenumber: PHONE, type: 'phone', password: PASSWORD });
   await savePhoneQuickStart({ phoneLoginId: PHONE, password: PASSWORD });
   await saveSignupProfile({ ownerName: '김하늘', source: 'business_card_ocr' });
-  await saveTempRewardMarketInfo(memberId, { title: '여름 빙수 한 그릇 더' });
+  await saveTempRewardMarketInfo(memberId, 'a', { title: '여름 빙수 한 그릇 더' });
   await saveLockPassword([1, 2, 3, 4]);
   await saveUnconfirmChatIds({ room: ['c1'] });
   await saveReadBuf({ c1: true }, 'room');

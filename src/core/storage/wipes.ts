@@ -4,7 +4,7 @@ import type { SessionEnd } from '@/core/constants/session';
 import { sameMember } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
-import { asideOf, removeTempRewardMarketInfo } from './eventDraft';
+import { removeAllDrafts } from './eventDraft';
 import { EVENT_DRAFT_PREFIX, KEYS, SECRETS, UNANSWERED_WITHDRAWAL_PREFIX, UNCONFIRMED_PAYMENTS_PREFIX } from './keys';
 import { removeKeys, storedKeys } from './keyValueStore';
 import { saveSecret } from './secrets';
@@ -83,7 +83,7 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
       ...KEYS.outdatedTokens,
     ]);
     const owner = readAtom(idState);
-    await Promise.all([owner, asideOf(owner)].map(removeTempRewardMarketInfo));
+    await removeAllDrafts(owner);
     await removeKeys(OWNED_PREFIXES.map((prefix) => `${prefix}${owner}`));
   } catch (error) {
     console.warn('[WITHDRAWAL_LOCAL_DATA_CLEAR_FAILED]', messageOf(error));

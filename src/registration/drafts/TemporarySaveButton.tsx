@@ -7,7 +7,7 @@ import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { electionPart } from '../funnel/electionPart';
 import { getIsElectionModeFromParams, readEventAddParams } from '../funnel/routeParams';
-import { keepDraft } from './ownedDraft';
+import { putDraftAside } from './ownedDraft';
 
 const { colors } = QUILLORA_TOKENS;
 
@@ -19,7 +19,7 @@ interface TemporarySaveButtonProps {
   keep?: () => Promise<boolean>;
 }
 
-const keepForm = () => keepDraft(readEventAddParams());
+const keepForm = () => putDraftAside(readEventAddParams());
 
 /** Puts the registration aside for the member, and says so only when it is really kept. */
 export function TemporarySaveButton({ label = '임시저장', keep = keepForm }: TemporarySaveButtonProps) {

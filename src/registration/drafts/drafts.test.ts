@@ -6,7 +6,14 @@ import { disk } from '@/platform/files.memory';
 import { readForm, resetForm, writeForm } from '../form/formFields';
 import { readEventAddParams } from '../funnel/routeParams';
 import { ownedEventDraftResumeStep } from './draftRecord';
-import { keepDraft, loadOwnDraft, persistOwnedEventDraftNow, type ResumableDraft, removeOwnDraft } from './ownedDraft';
+import {
+  keepDraft,
+  loadOwnDraft,
+  persistOwnedEventDraftNow,
+  putDraftAside,
+  type ResumableDraft,
+  removeOwnDraft,
+} from './ownedDraft';
 import { restoreDraft } from './resumeDraft';
 
 jest.mock('@/core/config/abilities', () => ({ keepsDrafts: true }));
@@ -65,12 +72,31 @@ test.each<[string, () => void]>([
   expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
 });
 
+test('each registration has a draft of its own, and the last one is offered first', async () => {
+  fillIn('첫째 글');
+  await putDraftAside({});
+  const first = readForm().draftId;
+  resetForm();
+  await new Promise((resolve) => setTimeout(resolve, 2));
+  fillIn('둘째 글');
+  await keepDraft({});
+  expect((await loadOwnDraft())?.draft.title).toBe('둘째 글');
+  await removeOwnDraft();
+  expect((await loadOwnDraft())?.draft).toMatchObject({ title: '첫째 글', draftId: first, isPutAside: true });
+});
+
 test('an empty form never takes the place of a draft', async () => {
   fillIn('소금빵 반값');
   expect(await keepDraft({})).toBe(true);
   resetForm();
   expect(await keepDraft({})).toBe(false);
   expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
+});
+
+test('who only looked at the first step, where the kiosk has proposed a title, is asked about no draft later', async () => {
+  writeForm({ title: '추천 제목' });
+  expect(await persistOwnedEventDraftNow({}, 'back_EventAdd1')).toEqual({ saved: false });
+  expect(await persistOwnedEventDraftNow({}, 'next_EventAdd1')).toMatchObject({ saved: true });
 });
 
 test('a move keeps what has a title, under the member who is logged in, and no secret with it', async () => {

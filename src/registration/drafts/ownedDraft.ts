@@ -3,16 +3,17 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { keepsDrafts } from '@/core/config/abilities';
 import { type MemberId, sameMember } from '@/core/records/member';
 import {
-  asideOf,
+  hasPassingAddress,
   loadTempRewardMarketInfo,
-  moveTempRewardMarketInfo,
   removeTempRewardMarketInfo,
   saveTempRewardMarketInfo,
 } from '@/core/storage/eventDraft';
+import { parseOrForget } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
-import { isEmptyString, type Row } from '@/core/values/read';
+import { isEmptyString, type Row, readText } from '@/core/values/read';
+import { tabMemory } from '@/platform/tabMemory';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { type RegistrationForm, readForm } from '../form/formFields';
+import { isSameForm, type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import { getStepHistory } from '../funnel/flowContext';
 import { buildDraft, isWorthKeeping, ownedEventDraftResumeStep } from './draftRecord';
 
@@ -28,40 +29,66 @@ function ownerOf({ myId }: EventAddRouteParams): MemberId {
   return owner;
 }
 
-/** The form as the member's draft holds it; null while there is no draft of this registration. */
+/** The form as it was when its draft was saved or read last. */
 const keptFormState = atom<RegistrationForm | null>({
   key: 'registrationKeptFormState',
   lasts: 'session',
   default: null,
 });
 
-export const noteKeptForm = (form: RegistrationForm | null): void => writeAtom(keptFormState, form);
-export const getKeptForm = (): RegistrationForm | null => readAtom(keptFormState);
+export const noteKeptForm = (form: RegistrationForm): void => writeAtom(keptFormState, form);
+
+/** The form as the draft of this registration holds it; null while there is none. */
+export function getKeptForm(): RegistrationForm | null {
+  const kept = readAtom(keptFormState);
+  return kept && kept.draftId === readForm().draftId ? kept : null;
+}
+
+/** Gives the registration its ids, unless it has them. All tabs that go on with its draft share them. */
+export function nameRegistration(): void {
+  const { draftId, traceId } = readForm();
+  const id = `evt_${Date.now()}_${Math.random().toString(36).slice(2, 8)}`;
+  writeForm({ draftId: draftId || id, traceId: traceId || id });
+}
+
+function draftOf(params: EventAddRouteParams, owner: MemberId, reason: string) {
+  const form = readForm();
+  const resumeStep = stepOf(reason) ?? stepOf(getStepHistory().findLast(stepOf)) ?? 1;
+  const { eventKind, communityType } = form;
+  return buildDraft(form, { ...params, myId: owner, eventKind, communityType, resumeStep, autoSubmit: false });
+}
 
 /**
  * The one way in which a registration is kept: all of its form, under its member. Fails with a code when it wasn't;
- * then the member's former draft is still there. False when the form holds nothing to keep, and nothing was touched.
+ * then its former draft is still there. False when the form holds nothing to keep, and nothing was touched.
  */
 export async function keepDraft(params: EventAddRouteParams, reason = ''): Promise<boolean> {
   const owner = ownerOf(params);
+  if (!isWorthKeeping(readForm())) return false;
+  nameRegistration();
   const form = readForm();
-  if (!isWorthKeeping(form)) return false;
-  const resumeStep = stepOf(reason) ?? stepOf(getStepHistory().findLast(stepOf)) ?? 1;
-  const { eventKind, communityType } = form;
-  const flowParams = { ...params, myId: owner, eventKind, communityType, resumeStep, autoSubmit: false };
-  await saveTempRewardMarketInfo(owner, buildDraft(form, flowParams));
+  await saveTempRewardMarketInfo(owner, form.draftId, draftOf(params, owner, reason));
   noteKeptForm(form);
   return true;
 }
 
+/** The member's own save. It stays when they give the registration up. */
+export function putDraftAside(params: EventAddRouteParams): Promise<boolean> {
+  writeForm({ isPutAside: true });
+  return keepDraft(params);
+}
+
 export type SavedDraft = { saved: false } | { saved: true; readbackVerified: true; imageCount: number };
 
-/** Keeps the form before a move, where the build does so. Nobody moves when it fails. */
+/** Who only looks at the first step finds it filled in, and has nothing to come back to. */
+const hasOnlyLooked = (reason: string): boolean => /^(at|back)_EventAdd1$/.test(reason) && !getKeptForm();
+
+/** Keeps the form before a move, where the build does so. */
 export async function persistOwnedEventDraftNow(params: EventAddRouteParams, reason = 'nav'): Promise<SavedDraft> {
   if (!keepsDrafts) return { saved: false };
   ownerOf(params);
   const { title, images } = readForm();
-  if (isEmptyString(title)) return { saved: false };
+  if (isEmptyString(title) || hasOnlyLooked(reason)) return { saved: false };
   await keepDraft(params, reason);
   return { saved: true, readbackVerified: true, imageCount: images.length };
 }
@@ -72,34 +99,62 @@ export interface ResumableDraft {
   step: number;
 }
 
-/** The draft of the registration that the member was last busy with; null when there is none. */
-export async function loadLatestDraft(): Promise<ResumableDraft | null> {
-  const owner = readAtom(idState);
-  const draft = owner ? await loadTempRewardMarketInfo(owner) : null;
-  const step = ownedEventDraftResumeStep(draft, owner);
+function resumable(draft: Row | null): ResumableDraft | null {
+  const step = ownedEventDraftResumeStep(draft, readAtom(idState));
   return draft && step ? { draft, step } : null;
 }
 
-/** What the member can go on with, the one that was set aside included; null when there is nothing. */
+/** What the member can go on with: the registration that they were last busy with; null when there is none. */
 export async function loadOwnDraft(): Promise<ResumableDraft | null> {
-  const draft = await loadLatestDraft();
   const owner = readAtom(idState);
-  if (draft || !owner) return draft;
-  await moveTempRewardMarketInfo(asideOf(owner), owner).catch(logFailure);
-  return loadLatestDraft();
+  return owner ? resumable(await loadTempRewardMarketInfo(owner)) : null;
+}
+
+const TAB_KEY = 'quillora:registration';
+
+/** The registration of a browser's tab, and what a reload would cut off before it is saved. */
+interface TabRecord {
+  draftId: string;
+  unsaved?: Row;
+}
+
+const rememberInTab = (record: TabRecord): void => tabMemory.keep(TAB_KEY, JSON.stringify(record));
+
+/** Notes at once what the page may not live long enough to save. Addresses of its pictures die with it. */
+export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
+  const owner = readAtom(idState);
+  const kept = getKeptForm();
+  const isSaved = kept ? isSameForm(kept, readForm()) : isEmptyString(readForm().title) || hasOnlyLooked(reason);
+  if (!keepsDrafts || !owner || isSaved) {
+    rememberInTab({ draftId: readForm().draftId });
+    return;
+  }
+  nameRegistration();
+  const lasting = Object.entries(draftOf(params, owner, reason)).filter(
+    ([name, value]) => name === 'flowParams' || !hasPassingAddress(value),
+  );
+  rememberInTab({ draftId: readForm().draftId, unsaved: Object.fromEntries(lasting) });
+}
+
+/** The registration that this tab was busy with before a reload, to the last word. */
+export async function loadDraftUnderWay(): Promise<ResumableDraft | null> {
+  const owner = readAtom(idState);
+  const record = parseOrForget<TabRecord>(tabMemory.read(TAB_KEY));
+  if (!owner || !record) return loadOwnDraft();
+  const { draftId, unsaved } = record;
+  const saved = draftId ? await loadTempRewardMarketInfo(owner, draftId) : null;
+  const isNewer = readText(unsaved, 'savedAt') > readText(saved, 'savedAt');
+  if (!isNewer || !ownedEventDraftResumeStep(unsaved, owner)) return resumable(saved);
+  // The pictures that the parameters mention are only in what was saved.
+  const draft = { ...saved, ...unsaved, flowParams: saved?.flowParams ?? unsaved?.flowParams };
+  await saveTempRewardMarketInfo(owner, draftId, draft).catch(logFailure);
+  return resumable(draft);
 }
 
 /** Once its event was accepted, or when the member doesn't want it any more. */
-export const removeOwnDraft = (): Promise<void> => {
-  noteKeptForm(null);
-  return removeTempRewardMarketInfo(readAtom(idState)).catch(logFailure);
-};
-
-/** Makes room for another registration: the draft is offered again when that one is done. */
-export const setOwnDraftAside = (): Promise<void> => {
-  const owner = readAtom(idState);
-  noteKeptForm(null);
-  return moveTempRewardMarketInfo(owner, asideOf(owner)).catch(logFailure);
-};
+export async function removeOwnDraft(draftId = readForm().draftId): Promise<void> {
+  rememberInTab({ draftId: '' });
+  if (draftId) await removeTempRewardMarketInfo(readAtom(idState), draftId).catch(logFailure);
+}
 
 const logFailure = (error: unknown) => console.warn('[EVENT_DRAFT]', messageOf(error));

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Loading } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { loadLatestDraft } from '../drafts/ownedDraft';
+import { loadDraftUnderWay } from '../drafts/ownedDraft';
 import { restoreDraft } from '../drafts/resumeDraft';
 import { startFromKiosk } from '../final/kioskEvent';
 import { getIsElectionModeFromParams, isRegistrationUnderWay } from '../funnel/routeParams';
@@ -24,7 +24,7 @@ export default function ReopenableStep({ route }: ScreenProps<StepRoute & Regist
   );
 
   const resume = useEffectEvent(async (isGone: () => boolean) => {
-    const draft = await loadLatestDraft().catch(() => null);
+    const draft = await loadDraftUnderWay().catch(() => null);
     const isFromKiosk = !draft && !isGone() && (await startFromKiosk(params));
     if (isGone()) return;
     if (draft) restoreDraft({ ...draft, step: Number(name.slice('EventAdd'.length)) }, params);

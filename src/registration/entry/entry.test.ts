@@ -23,6 +23,8 @@ const answers: Record<string, unknown> = {};
 test.each([
   [200, { success: true }, { is: 'allowed' }],
   [200, { allow: false }, { is: 'refused', message: '서버 오류' }],
+  [200, '<html>', { is: 'failed', message: '서버 오류' }],
+  [503, { message: '점검 중' }, { is: 'failed', message: '점검 중' }],
   [201, { ok: true, message: '점검 중' }, { is: 'refused', message: '점검 중' }],
   [404, null, { is: 'guide' }],
   [402, { code: 'INSUFFICIENT_INCENTIVE' }, { is: 'allowed' }],
@@ -30,7 +32,7 @@ test.each([
   [204, null, { is: 'package' }],
 ])('the server’s %s with %j means %j', (status, body, verdict) => expect(readVerdict(status, body)).toEqual(verdict));
 
-/** Presses the named button of each question that comes up. */
+/** Presses the named button of each question that comes up; where there is none of that name, it closes the question. */
 async function answerAll(...pressed: string[]): Promise<void> {
   for (const text of pressed) {
     while (readAtom(noticesState).length === 0) await new Promise((resolve) => setTimeout(resolve));
@@ -69,6 +71,13 @@ describe('an advertiser with a draft', () => {
   test('or keeps it beside the one that a purchase begins', async () => {
     const [way] = await Promise.all([findWayIn({ paidAmount: 1000 }), answerAll('아니오', '아니오')]);
     expect(way).toEqual(['EventAdvertiserUpdate1', { fromPaymentComplete: true, paidAmount: 1000 }]);
+    expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
+  });
+
+  test.each([[[]], [['아니오']]])('or closes the question, and nothing has changed: %j', async (pressed) => {
+    const [way] = await Promise.all([findWayIn(), answerAll(...pressed, 'closed')]);
+    expect(way).toBeNull();
+    expect(readEventAddParams()).toMatchObject({ draftId: 1 });
     expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
   });
 

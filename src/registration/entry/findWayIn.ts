@@ -1,30 +1,41 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
-import { ask, confirm, tell } from '@/core/notice';
+import { ask, confirm, DISMISSED, tell } from '@/core/notice';
+import { readText } from '@/core/values/read';
 import type { Destination } from '@/ui/navigation/route';
-import { loadOwnDraft, removeOwnDraft, setOwnDraftAside } from '../drafts/ownedDraft';
+import { loadOwnDraft, removeOwnDraft } from '../drafts/ownedDraft';
 import { restoreDraft } from '../drafts/resumeDraft';
 import { endRegistration } from '../funnel/flowContext';
 import { findFirstStep } from './firstStep';
 import type { OnboardingParams } from './onboarding';
 import { askForEntry } from './precheck';
 
-const YES_NO = { yes: '네', no: '아니오' };
+const YES = 1;
+/** "No" is an answer here; who closes the question gives none. */
+const askYesOrNo = (question: string) => ask('', question, [{ text: '아니오', style: 'cancel' }, { text: '네' }]);
 
-/** The draft on which the member wants to go on. */
-async function resumeOwnDraft(returnTab: string): Promise<Destination | null> {
+type Begin = () => Promise<Destination | null>;
+
+/** Goes on with the member's draft, or with a new registration, as they want it. Null when they want neither. */
+async function resumeOr(begin: Begin, returnTab: string): Promise<Destination | null> {
   const draft = await loadOwnDraft();
-  if (!draft) return null;
-  if (await confirm('', '임시 저장된 글을 가져오시겠습니까?', YES_NO)) return restoreDraft(draft, { returnTab });
-  if (await confirm('', '임시 저장된 글을 삭제하시겠습니까?', YES_NO)) await removeOwnDraft();
-  else await setOwnDraftAside();
+  if (!draft) return begin();
+  const isWanted = await askYesOrNo('임시 저장된 글을 가져오시겠습니까?');
+  if (isWanted === DISMISSED) return null;
+  if (isWanted === YES) return restoreDraft(draft, { returnTab });
+  const isOutdated = await askYesOrNo('임시 저장된 글을 삭제하시겠습니까?');
+  if (isOutdated === DISMISSED) return null;
+  // One that is kept is offered again when the new registration is done.
+  if (isOutdated === YES) await removeOwnDraft(readText(draft.draft, 'draftId'));
   endRegistration();
-  return null;
+  return begin();
 }
+
+const TRY_AGAIN = { yes: '다시 시도', no: '닫기' };
 
 async function mayTryAgain(): Promise<boolean> {
   const message = '일부 확인이 지연되고 있습니다.\n네트워크 확인 후 다시 시도해 주세요.';
-  return confirm('안내', message, { yes: '다시 시도', no: '닫기' });
+  return confirm('안내', message, TRY_AGAIN);
 }
 
 async function beginAnew(returnTab: string): Promise<Destination | null> {
@@ -41,14 +52,14 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
   if (skipToEventAdd1 === true && eventAdd1Params) return ['EventAdd1', eventAdd1Params];
   if (paidAmount !== undefined) {
     const start: Destination = ['EventAdvertiserUpdate1', { fromPaymentComplete: true, paidAmount }];
-    return (await resumeOwnDraft(returnTab)) ?? start;
+    return resumeOr(async () => start, returnTab);
   }
   if (mode === 'new_advertiser' && readAtom(isAdvertiserState) !== true) return ['AdvertiserGuide'];
 
   const verdict = await askForEntry();
   switch (verdict.is) {
     case 'allowed':
-      return (await resumeOwnDraft(returnTab)) ?? (await beginAnew(returnTab));
+      return resumeOr(() => beginAnew(returnTab), returnTab);
     case 'guide':
       return ['AdvertiserGuide'];
     case 'package': {
@@ -63,6 +74,8 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
     case 'refused':
       await tell('', verdict.message);
       return null;
+    case 'failed':
+      return (await confirm('', verdict.message, TRY_AGAIN)) ? findWayIn(params) : null;
     case 'late':
       return (await mayTryAgain()) ? findWayIn(params) : null;
   }

@@ -13,8 +13,8 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
  */
 export type Verdict =
   | { is: 'allowed' | 'guide' | 'package' | 'late' }
-  /** With the text that the member reads. */
-  | { is: 'balance' | 'refused'; message: string };
+  /** With the text that the member reads. `failed`: the next try may go better. */
+  | { is: 'balance' | 'refused' | 'failed'; message: string };
 
 const PAY_FIRST: number[] = [204, 402];
 
@@ -23,7 +23,10 @@ export function readVerdict(status: number, body: unknown): Verdict {
   const mayEnter = isRow(body) && [body.allow, body.ok, body.success].includes(true);
   if (status === httpStatusCode.SUCCESS && mayEnter) return { is: 'allowed' };
   if (status === httpStatusCode.NOTFOUND) return { is: 'guide' };
-  if (!PAY_FIRST.includes(status)) return { is: 'refused', message: message || '서버 오류' };
+  if (!PAY_FIRST.includes(status)) {
+    const hasFailed = status >= 500 || (status === httpStatusCode.SUCCESS && !isRow(body));
+    return { is: hasFailed ? 'failed' : 'refused', message: message || '서버 오류' };
+  }
   const code = readText(body, 'code');
   if (code === 'INSUFFICIENT_INCENTIVE') return { is: 'allowed' };
   if (code !== 'INSUFFICIENT_AD_BALANCE') return { is: 'package' };

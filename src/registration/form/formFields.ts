@@ -73,7 +73,11 @@ const NOWHERE = { preview: null, request: null };
  * this table, so that a new field is one line here.
  */
 export const formFields = {
-  /** By this the server knows a registration again, however often it is sent. */
+  /** Which of the member's drafts this registration is. */
+  draftId: text('eventDraftIdState', NOWHERE),
+  /** Whether the member has saved it themself. What was kept for them goes when they give the registration up. */
+  isPutAside: flag('eventIsPutAsideState', NOWHERE),
+  /** By this the server knows a registration again, however often and from whatever tab it is sent. */
   traceId: text('eventTraceIdState', { preview: null }),
 
   businessName: text(advertiserBusinessNameState),

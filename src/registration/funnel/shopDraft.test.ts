@@ -3,8 +3,8 @@ import { writeAtom } from '@/core/atoms/store';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { moveApp } from '@/platform/foreground.memory';
 import { runtime } from '@/platform/runtime.memory';
-import { loadLatestDraft, noteKeptForm } from '../drafts/ownedDraft';
-import { writeForm } from '../form/formFields';
+import { loadDraftUnderWay, loadOwnDraft } from '../drafts/ownedDraft';
+import { readForm, writeForm } from '../form/formFields';
 import { endRegistration } from './flowContext';
 import { takeLeftStep } from './leftStep';
 import { keepShopDraft } from './shopDraft';
@@ -12,13 +12,12 @@ import { keepShopDraft } from './shopDraft';
 jest.mock('@/core/config/abilities', () => ({ keepsDrafts: true }));
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
-const kept = async () => (await loadLatestDraft())?.draft.title;
+const kept = async () => (await loadOwnDraft())?.draft.title;
 
 beforeEach(() => {
   jest.useFakeTimers();
   drafts.clear();
   endRegistration();
-  noteKeptForm(null);
   writeAtom(idState, 7);
 });
 
@@ -34,7 +33,7 @@ test('what was typed is kept at a pause, when the app is put away and when the s
   writeForm({ title: '소금빵 하나 더' });
   leave();
   await settle();
-  expect(await loadLatestDraft()).toMatchObject({ draft: { title: '소금빵 하나 더' }, step: 2 });
+  expect(await loadOwnDraft()).toMatchObject({ draft: { title: '소금빵 하나 더' }, step: 2 });
 });
 
 test('a step that was only looked at, or given up, leaves the draft as it was', async () => {
@@ -54,9 +53,30 @@ test('a step that was only looked at, or given up, leaves the draft as it was', 
   expect(await kept()).toBe('소금빵');
 });
 
+test('what a reload cuts off is there again, in the tab that wrote it, whatever another tab has saved since', async () => {
+  const leave = keepShopDraft('EventAdd2');
+  writeForm({ title: '소금빵' });
+  await jest.advanceTimersByTimeAsync(2500);
+  writeForm({ title: '소금빵 하나 더' });
+  jest.spyOn(drafts, 'set').mockImplementationOnce(() => drafts);
+  moveApp(false);
+  await settle();
+  leave();
+
+  // The form is the page's: another tab starts with an empty one.
+  const { draftId } = readForm();
+  endRegistration();
+  writeForm({ title: '빙수' });
+  drafts.set('tempRewardMarketInfo:7:other', { draft: { ...readForm(), savedAt: '2999' }, pictures: {} });
+  endRegistration();
+  expect(await kept()).toBeUndefined();
+  expect(await loadDraftUnderWay()).toMatchObject({ draft: { title: '소금빵 하나 더', draftId }, step: 2 });
+});
+
 test('a phone that ends the app behind another one leads back to the step, for half an hour', async () => {
   runtime.native = true;
   const leave = keepShopDraft('EventAdd3');
+  writeForm({ title: '소금빵' });
   moveApp(false);
   await settle();
   expect(await takeLeftStep()).toBe('EventAdd3');

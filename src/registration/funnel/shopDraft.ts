@@ -1,7 +1,7 @@
 import { messageOf } from '@/core/values/messageOf';
 import { watchForeground } from '@/platform/foreground';
 import { followOffer } from '../copy/ownTexts';
-import { getKeptForm, persistOwnedEventDraftNow } from '../drafts/ownedDraft';
+import { getKeptForm, noteUnsaved, persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { isSameForm, readForm } from '../form/formFields';
 import { forgetLeftStep, noteLeftStep } from './leftStep';
 import { readEventAddParams } from './routeParams';
@@ -13,6 +13,7 @@ const PAUSE_MS = 1000;
  * phone that closes the app all leave a step without a move: what was typed is kept at each pause, and on leaving.
  */
 export function keepShopDraft(screen: string): () => void {
+  const reason = `at_${screen}`;
   let seen = readForm();
   let isNew = false;
 
@@ -25,11 +26,9 @@ export function keepShopDraft(screen: string): () => void {
   };
   const save = () => {
     const kept = getKeptForm();
-    // Who only looks at the first step finds it filled in, and has nothing to come back to.
-    const isWanted = kept ? !isSameForm(kept, readForm()) : screen !== 'EventAdd1';
-    if (!isNew || !isWanted) return;
+    if (!isNew || (kept && isSameForm(kept, readForm()))) return;
     isNew = false;
-    persistOwnedEventDraftNow(readEventAddParams(), `at_${screen}`).catch((error) =>
+    persistOwnedEventDraftNow(readEventAddParams(), reason).catch((error) =>
       console.warn('[EVENT_DRAFT]', messageOf(error)),
     );
   };
@@ -41,8 +40,10 @@ export function keepShopDraft(screen: string): () => void {
   const timer = setInterval(() => hasPaused() && save(), PAUSE_MS);
   const stopWatching = watchForeground((inFront) => {
     if (inFront) return void forgetLeftStep();
+    // A reload doesn't wait for a save.
+    noteUnsaved(readEventAddParams(), reason);
     saveNow();
-    void noteLeftStep(screen);
+    if (readForm().draftId) void noteLeftStep(screen);
   });
   return () => {
     clearInterval(timer);

@@ -1,8 +1,11 @@
-import { readAtom } from '@/core/atoms/store';
+import { idState } from '@/core/atoms/member';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
+import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { writeForm } from '../form/formFields';
 import { type ElectionPart, joinElection } from './electionPart';
+import { endRegistration } from './flowContext';
 import { readEventAddParams } from './routeParams';
 import { goNextRegistrationStep, goPrevRegistrationStep, jumpToRegistrationStep } from './stepMoves';
 
@@ -16,6 +19,8 @@ const part: ElectionPart = {
 };
 joinElection(part);
 
+jest.mock('@/core/config/abilities', () => ({ keepsDrafts: true }));
+
 const navigate = jest.fn();
 const popTo = jest.fn();
 const push = jest.fn();
@@ -25,7 +30,10 @@ const beneath = jest.fn();
 const isFocused = () => true;
 const navigation = { navigate, popTo, push, leave, goBack, beneath, isFocused } as Partial<Navigation> as Navigation;
 
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.clearAllMocks();
+  writeAtom(idState, 7);
+});
 
 test('a step hands on what it adds, and the registration remembers it', async () => {
   expect(await goNextRegistrationStep(navigation, 'EventAdd2', { myId: 7 }, { menuItems: [] })).toBe(true);
@@ -55,6 +63,23 @@ test("a candidate's draft is kept first; when it can't be, the candidate is told
   expect(await goNextRegistrationStep(navigation, 'EventAdd7', params)).toBe(false);
   expect(navigate).not.toHaveBeenCalled();
   expect(readAtom(noticesState)).toHaveLength(1);
+});
+
+test('an advertiser whose browser keeps nothing can go back, and on once they have said so', async () => {
+  endRegistration();
+  writeForm({ title: '소금빵' });
+  jest.spyOn(draftDatabase as DraftDatabase, 'put').mockRejectedValue(new Error('blocked'));
+  const goOn = async (answer?: number) => {
+    const moving = goNextRegistrationStep(navigation, 'EventAdd2', {});
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    if (answer !== undefined) readAtom(noticesState).at(-1)?.answer(answer);
+    return moving;
+  };
+  expect(await goOn(0)).toBe(false);
+  await goPrevRegistrationStep(navigation, 'EventAdd2', {});
+  expect(popTo).toHaveBeenCalledWith('EventAdd1', expect.anything());
+  expect([await goOn(1), await goOn()]).toEqual([true, true]);
+  jest.restoreAllMocks();
 });
 
 test('the last steps of the list are parts of the preview, which shows the form as it is', async () => {

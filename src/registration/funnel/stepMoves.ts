@@ -1,9 +1,11 @@
 import { tell } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { followOffer } from '../copy/ownTexts';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
+import { saveBeforeMove } from '../drafts/saveBeforeMove';
 import { openPreview } from '../preview/openPreview';
 import { returnToKiosk } from '../reach/returnToKiosk';
 import { electionPart } from './electionPart';
@@ -23,10 +25,29 @@ import {
   type StepRoute,
 } from './stepOrder';
 
+const NOT_SAVED = ['임시 저장', '작성 중인 내용을 저장하지 못했습니다. 잠시 후 다시 시도해 주세요.'] as const;
+
 /**
- * Keeps the registration before a move and answers its parameters.
- * Null when it couldn't be kept: the advertiser has been told, and stays.
+ * A candidate's next step would bring the former draft back over what couldn't be saved. An advertiser's form goes along,
+ * and nothing holds back who returns to an earlier step.
  */
+async function isKept(params: EventAddRouteParams, reason: string): Promise<boolean> {
+  if (getIsElectionModeFromParams(params)) {
+    try {
+      await electionPart()?.saveDraft(params, reason);
+      return true;
+    } catch {
+      void tell(...NOT_SAVED);
+      return false;
+    }
+  }
+  const save = () => persistOwnedEventDraftNow(params, reason);
+  if (!reason.startsWith('back_')) return saveBeforeMove(save, ...NOT_SAVED);
+  await save().catch((error) => console.warn('[EVENT_DRAFT]', messageOf(error)));
+  return true;
+}
+
+/** Keeps the registration before a move and answers its parameters. Null when the advertiser stays. */
 export async function flushRegistrationDraftBeforeNav(
   params: EventAddRouteParams,
   reason: string,
@@ -34,14 +55,7 @@ export async function flushRegistrationDraftBeforeNav(
   const merged = readEventAddParams(params);
   writeEventAddParams(merged);
   followOffer();
-  try {
-    if (getIsElectionModeFromParams(merged)) await electionPart()?.saveDraft(merged, reason);
-    else await persistOwnedEventDraftNow(merged, reason);
-    return merged;
-  } catch {
-    void tell('임시 저장', '작성 중인 내용을 저장하지 못했습니다. 잠시 후 다시 시도해 주세요.');
-    return null;
-  }
+  return (await isKept(merged, reason)) ? merged : null;
 }
 
 /** Where the screen was opened to change a part of the registration; null on the plain way through the steps. */

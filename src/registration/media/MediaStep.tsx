@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
-import { tell } from '@/core/notice';
-import { messageOf } from '@/core/values/messageOf';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { keepDraft } from '../drafts/ownedDraft';
+import { saveBeforeMove } from '../drafts/saveBeforeMove';
 import { useFormField } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import type { StepRoute } from '../funnel/stepOrder';
@@ -28,14 +27,9 @@ export default function MediaStep({ route }: ScreenProps<StepRoute>) {
   useAutosave();
 
   const goOn = async () => {
-    try {
-      await keepDraft(flow.params, 'next_EventAdd4');
-    } catch (error) {
-      console.warn('[EVENT_ADD4_SAVE]', messageOf(error));
-      const message = '사진이 저장되지 않아 다음 단계로 이동하지 않았습니다. 임시 저장을 다시 눌러 주세요.';
-      return tell('사진 저장 실패', message);
-    }
-    await flow.goNext();
+    const message = '사진이 저장되지 않아 다음 단계로 이동하지 않았습니다. 임시 저장을 다시 눌러 주세요.';
+    const save = () => keepDraft(flow.params, 'next_EventAdd4');
+    if (await saveBeforeMove(save, '사진 저장 실패', message)) await flow.goNext();
   };
 
   return (

@@ -29,8 +29,8 @@ export function navigateToComplete(
     ...{ mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source },
     electionPromoRegistration: election,
   });
-  endRegistration();
   if (!keepsDraft) void removeOwnDraft();
+  endRegistration();
   const rmId = event.rm_id as EventId;
   writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
   void publishRewardMarketDataChange({ type: 'event_registered', rmId, election }).catch(() => {});

@@ -14,7 +14,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { companySubmissionMedia } from '../companyPromotion/companyMedia';
 import { loadCompanyMedia } from '../companyPromotion/loadCompanyMedia';
-import { keepDraft } from '../drafts/ownedDraft';
+import { keepDraft, nameRegistration } from '../drafts/ownedDraft';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
 import { electionPart } from '../funnel/electionPart';
@@ -28,6 +28,7 @@ import { sanitizedRegistrationLog } from './registrationLog';
 import { failureMessage, isAccepted, isFormerVersion, isRefused, refusalMessage } from './registrationOutcome';
 import { buildRegistration, type InquiryChoices } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
+import { noteSending } from './sentRegistrations';
 import { tellRefusal } from './tellRefusal';
 
 export type { InquiryChoices } from './registrationPayload';
@@ -35,12 +36,9 @@ export type { InquiryChoices } from './registrationPayload';
 /** A press that comes while a registration is on its way adds nothing. */
 let isUnderWay = false;
 
-/** The id that goes with this registration until the server has said yes or no, through lost answers and restarts. */
+/** Keeps the registration under its id until the server has said yes or no, through lost answers and restarts. */
 async function traceRegistration(params: EventAddRouteParams): Promise<RegistrationForm> {
-  if (!readForm().traceId) {
-    const mark = Math.random().toString(36).slice(2, 8);
-    writeForm({ traceId: `evt_${Date.now()}_${mark}` });
-  }
+  nameRegistration();
   await keepDraft(params).catch((error) => sanitizedRegistrationLog('[EVENT_REGISTER][DRAFT_NOT_KEPT]', error));
   return readForm();
 }
@@ -133,7 +131,6 @@ export async function submitRegistration(
   }
   isUnderWay = true;
   const owner = readAtom(idState);
-  const isRepeat = readForm().traceId !== '';
   try {
     const [registration, uploads] = await prepare(params, inquiry);
     if (rehearsesRegistrations) {
@@ -141,6 +138,7 @@ export async function submitRegistration(
       const outcome = '실제 제출은 수행하지 않았습니다. 콘솔의 dry-run payload를 확인하세요.';
       throw new RegistrationRefusal(outcome, { title: '하이브리드 제출 미리보기' });
     }
+    const isRepeat = await noteSending(registration.traceId);
     const answer = await send(registration, uploads);
     if (readAtom(idState) !== owner) return false;
     if (isAccepted(answer) && isRow(answer.data)) {

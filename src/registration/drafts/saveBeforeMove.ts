@@ -1,0 +1,23 @@
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { confirm } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
+
+const goesUnsavedState = atom({ key: 'registrationGoesUnsavedState', lasts: 'session', default: false });
+
+/**
+ * Saves before the advertiser moves on. Where that fails they are told, and may go on without: a browser that blocks its
+ * storage would never let them register. Whoever has said so isn't asked again until a save has worked.
+ */
+export async function saveBeforeMove(save: () => Promise<unknown>, title: string, message: string): Promise<boolean> {
+  try {
+    await save();
+    writeAtom(goesUnsavedState, false);
+    return true;
+  } catch (error) {
+    console.warn('[EVENT_DRAFT]', messageOf(error));
+    if (readAtom(goesUnsavedState)) return true;
+    const goesOn = await confirm(title, message, { yes: '저장 없이 계속', no: '확인' });
+    writeAtom(goesUnsavedState, goesOn);
+    return goesOn;
+  }
+}
