@@ -72,14 +72,56 @@ test('neither a reload nor the browser’s own Back loses what was typed', async
   await isAtStep(page, 1);
 });
 
+test('two tabs write two registrations, and each finds its own after a reload, to the last word', async () => {
+  const first = await startRegistration();
+  const title = (page: Page) => page.getByLabel('이벤트 제목', { exact: true });
+  const openTitle = async (page: Page) => {
+    await press(page, '전체 단계 보기');
+    await press(page, '2 이벤트명 단계로 이동');
+    await isAtStep(page, 2);
+  };
+  await openTitle(first);
+  await title(first).fill('넷째 글');
+  await first.reload();
+  await isAtStep(first, 2);
+  assert.equal(await title(first).inputValue(), '넷째 글');
+
+  const second = await first.context().newPage();
+  await second.goto(`${world.url()}/Home`);
+  await second.getByRole('tab', { name: '보상마켓' }).click();
+  await press(second, '새 이벤트 등록');
+  await second.getByText('임시 저장된 글을 가져오시겠습니까?').waitFor();
+  await second.goBack();
+  await isAtHome(second);
+  await press(second, '새 이벤트 등록');
+  await press(second, '아니오');
+  await second.getByText('임시 저장된 글을 삭제하시겠습니까?').waitFor();
+  await press(second, '아니오');
+  await isAtStep(second, 1);
+  await openTitle(second);
+  await title(second).fill('다섯째 글');
+  await press(second, '이전');
+  await isAtStep(second, 1);
+
+  await first.reload();
+  await isAtStep(first, 2);
+  assert.equal(await title(first).inputValue(), '넷째 글');
+});
+
 test('giving up a registration has to be confirmed, and leads back to the market', async () => {
   const page = await startRegistration();
+  await press(page, '전체 단계 보기');
+  await press(page, '2 이벤트명 단계로 이동');
+  await page.getByLabel('이벤트 제목', { exact: true }).fill('버릴 글');
   await press(page, '이벤트 등록 취소');
   await press(page, '계속 작성하기');
   await press(page, '이벤트 등록 취소');
   await press(page, '등록 취소');
   await isAtHome(page);
   assert.equal(await page.getByRole('tab', { selected: true }).last().getAttribute('aria-label'), '보상마켓');
+  await press(page, '새 이벤트 등록');
+  await isAtStep(page, 1);
+  assert.equal(await page.getByText('임시 저장된 글을 가져오시겠습니까?').count(), 0);
 });
 
 test('a guide reads the step out until the advertiser has had enough, also after a reload', async () => {

@@ -126,12 +126,25 @@ test('what was changed after a lost answer is kept, and the advertiser knows whi
   await world.answer('registEvent', { drop: 'after', times: 4 });
   await submit();
   readNotice();
+  const { traceId } = client.readForm();
   client.writeForm({ title: '소금빵 고친 제목' });
   assert.equal(await submit(), true);
   assert.match(readNotice() ?? '', /고치기 전 내용으로 심사됩니다/);
   assert.equal(opened[0]?.[1].rm_title, '소금빵 한 상자, 하나 더');
   const changed = (await client.loadOwnDraft())?.draft;
-  assert.deepEqual([changed?.title, changed?.traceId], ['소금빵 고친 제목', '']);
+  assert.equal(changed?.title, '소금빵 고친 제목');
+  assert.notEqual(changed?.traceId, traceId);
+});
+
+test('one draft in two tabs becomes one event, and nobody loses what they changed in the second', async () => {
+  await client.keepDraft(PARAMS);
+  const draft = client.formOf((await client.loadOwnDraft())?.draft);
+  assert.equal(await submit(), true);
+  client.writeForm({ ...draft, title: '소금빵 고친 제목' });
+  assert.equal(await submit(), true);
+  assert.match(readNotice() ?? '', /고치기 전 내용으로 심사됩니다/);
+  assert.equal((await world.approve()).approved, 1);
+  assert.equal((await client.loadOwnDraft())?.draft.title, '소금빵 고친 제목');
 });
 
 test('two presses send one registration', async () => {
