@@ -165,9 +165,9 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
   },
   refresh: { minHeight: layout.touchTarget, justifyContent: 'center' },
-  refreshText: { fontSize: 14, fontWeight: '700', color: '#E4006E' },
+  refreshText: { fontSize: 14, fontWeight: '700', color: colors.accent },
   amount: { fontSize: 30, lineHeight: 42, fontWeight: '900', fontVariant: ['tabular-nums'], color: colors.ink },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   button: { flexGrow: 1, flexBasis: 144 },
-  used: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: '#E4006E' },
+  used: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.accent },
 });

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.brandPrimary },
   chipText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.ink },
-  chosenText: { color: '#E4006E' },
+  chosenText: { color: colors.accent },
   count: {
     ...listColumn,
     paddingHorizontal: layout.gutter,

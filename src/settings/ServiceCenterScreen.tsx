@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
-  link: { marginTop: 4, fontSize: 14, lineHeight: 21, fontWeight: '700', color: '#E4006E' },
+  link: { marginTop: 4, fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.accent },
   inquiry: {
     flexDirection: 'row',
     alignItems: 'center',

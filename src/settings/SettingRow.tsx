@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: colors.brandSurface,
   },
-  badgeText: { fontSize: 15, lineHeight: 22, fontWeight: '800', color: '#E4006E' },
+  badgeText: { fontSize: 15, lineHeight: 22, fontWeight: '800', color: colors.accent },
   texts: { flex: 1 },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },

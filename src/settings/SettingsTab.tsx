@@ -120,5 +120,5 @@ const styles = StyleSheet.create({
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   version: { flexDirection: 'row', alignItems: 'center' },
   update: { minHeight: layout.touchTarget, justifyContent: 'center', paddingHorizontal: spacing.md },
-  updateText: { fontSize: 15, fontWeight: '700', color: '#E4006E' },
+  updateText: { fontSize: 15, fontWeight: '700', color: colors.accent },
 });

@@ -1,5 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+const { accent } = QUILLORA_TOKENS.colors;
 
 interface PressState {
   hovered?: boolean;
@@ -7,9 +10,9 @@ interface PressState {
 }
 
 const LOOKS = {
-  phone: { color: '#FFFFFF', rest: '#E4006E', hovered: '#D10065', pressed: '#B80059' },
+  phone: { color: '#FFFFFF', rest: accent, hovered: '#D10065', pressed: '#B80059' },
   /** For the second choice on a page. */
-  quiet: { color: '#E4006E', rest: '#FFE8F2', hovered: '#FFDCEB', pressed: '#FFCFE3' },
+  quiet: { color: accent, rest: '#FFE8F2', hovered: '#FFDCEB', pressed: '#FFCFE3' },
   kakao: { color: '#191919', rest: '#FEE500', hovered: '#F5DC00', pressed: '#E8D100' },
 };
 

@@ -7,6 +7,7 @@ import { readText } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { RecoveryPage } from './RecoveryPage';
 import { RESET_TEXTS } from './recoveryTexts';
 
@@ -63,5 +64,5 @@ export default function AuthForPasswordResetScreen() {
 
 const styles = StyleSheet.create({
   link: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
-  linkText: { fontSize: 15, fontWeight: '700', textDecorationLine: 'underline', color: '#E4006E' },
+  linkText: { fontSize: 15, fontWeight: '700', textDecorationLine: 'underline', color: QUILLORA_TOKENS.colors.accent },
 });

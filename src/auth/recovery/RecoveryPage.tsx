@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', paddingBottom: 24 },
   leave: { width: 44, height: 44, marginLeft: -10, alignItems: 'center', justifyContent: 'center' },
   steps: { marginBottom: 12, alignItems: 'center' },
-  count: { marginTop: 8, fontSize: 14, fontWeight: '800', color: '#E4006E' },
+  count: { marginTop: 8, fontSize: 14, fontWeight: '800', color: colors.accent },
   name: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.secondary },
   title: { fontWeight: '800', letterSpacing: -0.5, color: colors.ink },
   text: { marginTop: 6, color: colors.secondary },

@@ -69,7 +69,7 @@ const { colors } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   column: { flexShrink: 0, alignItems: 'flex-start', paddingBottom: 2 },
   own: { alignItems: 'flex-end' },
-  unread: { fontSize: 11, lineHeight: 15, fontWeight: '700', color: '#E4006E' },
+  unread: { fontSize: 11, lineHeight: 15, fontWeight: '700', color: colors.accent },
   time: { fontSize: 11, lineHeight: 15, color: colors.secondary },
   resend: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   failed: { fontSize: 14, lineHeight: 18, fontWeight: '700', color: '#D6246E' },

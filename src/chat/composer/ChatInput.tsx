@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: '#E4006E',
+    backgroundColor: colors.accent,
   },
   idle: { backgroundColor: colors.disabledSurface },
   sendText: { fontSize: 15, lineHeight: 21, fontWeight: '700', color: '#fff' },

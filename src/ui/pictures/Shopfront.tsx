@@ -1,4 +1,5 @@
 import Svg, { Circle, Ellipse, Path, Rect } from '@/platform/svg';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const STRIPES = [0, 1, 2, 3, 4, 5];
 
@@ -30,7 +31,10 @@ export function Shopfront() {
         strokeWidth={4}
         strokeLinejoin="round"
       />
-      <Path d="M150 2 a15 15 0 0 1 15 15 c0 10 -15 22 -15 22 s-15 -12 -15 -22 a15 15 0 0 1 15 -15 z" fill="#E4006E" />
+      <Path
+        d="M150 2 a15 15 0 0 1 15 15 c0 10 -15 22 -15 22 s-15 -12 -15 -22 a15 15 0 0 1 15 -15 z"
+        fill={QUILLORA_TOKENS.colors.accent}
+      />
       <Circle cx={150} cy={17} r={6} fill="#FFFFFF" />
     </Svg>
   );

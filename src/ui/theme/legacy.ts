@@ -1,4 +1,5 @@
 import { Dimensions, Platform } from 'react-native';
+import { QUILLORA_TOKENS } from './tokens';
 
 /** The colours of the older screens. */
 export const color = {
@@ -17,11 +18,11 @@ export const color = {
   notBackgroundButtonBorderColor: '#D9D9DB',
   placeholderTextColor: '#ABABAB',
   errorColor: 'red',
-  coloredTextBackgroundColor: '#E4006E',
+  coloredTextBackgroundColor: QUILLORA_TOKENS.colors.accent,
   defaultTextColor: '#181818',
   subTextColor: '#747379',
   subTextColor2: '#ABABAB',
-  coloredTextColor: '#E4006E',
+  coloredTextColor: QUILLORA_TOKENS.colors.accent,
   whiteTextColor: '#FFFFFF',
   faintTextColor: '#C9C9C9',
   errorTextColor: '#FF0D10',

@@ -1,4 +1,5 @@
 import { width } from './legacy';
+import { QUILLORA_TOKENS } from './tokens';
 
 /** The colours, corners and gaps of the reward market and of the registration that leads into it. */
 export const RM_PREMIUM = {
@@ -7,7 +8,7 @@ export const RM_PREMIUM = {
   cardRadius: width * 16,
   imageSize: 140,
   imageRadius: 70,
-  accent: '#E4006E',
+  accent: QUILLORA_TOKENS.colors.accent,
   textPrimary: '#1A1D21',
   textSecondary: '#6B7280',
   textMuted: '#9CA3AF',

@@ -2,6 +2,8 @@
 export const QUILLORA_TOKENS = {
   colors: {
     brandPrimary: '#FF4F8B',
+    /** The brand's pink where it has to be read: as text, or beneath white text. */
+    accent: '#E4006E',
     brandGradientEnd: '#FF7A59',
     ink: '#171A2B',
     secondary: '#4E556F',

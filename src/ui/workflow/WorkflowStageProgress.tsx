@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { stagesOf } from './stagesOf';
 
 interface WorkflowStageProgressProps {
@@ -48,6 +49,8 @@ export function WorkflowStageProgress({
   );
 }
 
+const { accent } = QUILLORA_TOKENS.colors;
+
 const styles = StyleSheet.create({
   strip: {
     width: '100%',
@@ -59,9 +62,9 @@ const styles = StyleSheet.create({
   },
   summary: { marginBottom: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: 12, fontWeight: '800', color: '#344054' },
-  count: { fontSize: 12, fontWeight: '900', color: '#E4006E' },
+  count: { fontSize: 12, fontWeight: '900', color: accent },
   track: { height: 4, borderRadius: 2, backgroundColor: '#EAECF0', overflow: 'hidden' },
-  fill: { height: '100%', borderRadius: 2, backgroundColor: '#E4006E' },
+  fill: { height: '100%', borderRadius: 2, backgroundColor: accent },
   stages: { marginTop: 10, flexDirection: 'row' },
   stage: { flex: 1, alignItems: 'center' },
   circle: {
@@ -72,7 +75,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#F2F4F7',
   },
-  reached: { backgroundColor: '#E4006E' },
+  reached: { backgroundColor: accent },
   number: { fontSize: 10, fontWeight: '900', color: '#98A2B3' },
   reachedNumber: { color: '#FFFFFF' },
   label: { marginTop: 5, paddingHorizontal: 2, fontSize: 9, fontWeight: '700', color: '#98A2B3', textAlign: 'center' },
