@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getDeviceAuthCapability } from '@/auth/device/deviceAuth';
 import { verifyLoginKakao } from '@/auth/kakao/verifyLoginKakao';
 import { askForOtherLogin } from '@/auth/session/askForOtherLogin';
@@ -33,6 +33,8 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   const isIdentityGiven = Object.keys(loginInfo).length > 0;
   const isKakaoGiven = loginInfo.type === 'kakao';
   const isForced = params.forceLoginScreen === true || params.forceLoginScreen === 'true';
+  /** A second restoring beside the first would lead to Home again, over the page that a link has opened there. */
+  const restoring = useRef(Promise.resolve());
   const [isReturning, setReturning] = useState(() => !isIdentityGiven && !isForced && isMemberExpected());
 
   async function fillKnownPhone(): Promise<void> {
@@ -106,8 +108,11 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   }
 
   /** One browser, one member: a login in another tab counts here too. */
-  async function followOtherTab(): Promise<void> {
-    if (!sessionToken() && (await loadStoredSession())) await restore();
+  function followOtherTab(): void {
+    const follow = async () => {
+      if (!sessionToken() && (await loadStoredSession())) await restore();
+    };
+    restoring.current = restoring.current.then(follow, follow);
   }
 
   async function finishPasswordSetup(credentials: LoginFormValue): Promise<void> {
@@ -123,7 +128,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
 
   useEffect(() => {
     void clearEmailStorage();
-    if ((!isIdentityGiven || isKakaoGiven) && !isForced) void restore();
+    if ((!isIdentityGiven || isKakaoGiven) && !isForced) restoring.current = restore();
     // Who asked for this login wants another account than the stored one.
     return isForced ? undefined : watchStoredSession(followOtherTab);
   }, []);
