@@ -55,6 +55,23 @@ test('who has forgotten the PIN logs in anew, and is asked for none', async () =
   assert.equal(await question.count(), 0);
 });
 
+test('nothing opens over the lock: an advertiser is reminded once the PIN is typed', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'LockSetting');
+  await button(page, '네').click();
+  await typePin(page, '12341234');
+  await button(page, '비밀번호 변경').waitFor();
+
+  const usedUp = { ok: true, remainingReward: 0, usedReward: 1500, totalReward: 1500 };
+  await world.answer('advertiser/reward-status', { status: 200, body: usedUp, times: 9 });
+  await page.reload();
+  await page.getByText('비밀번호를 입력해주세요.').waitFor();
+  // A sheet would take these touches.
+  await typePin(page, '1234');
+  await button(page, '나중에').click();
+});
+
 const packets = async (name: string) => (await world.calls(`socket:${name}`)).map(({ body }) => body);
 
 test('a blocked member comes back as a friend, or is forgotten', async () => {

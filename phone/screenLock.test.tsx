@@ -1,5 +1,6 @@
 import { navigationRef } from '@/ui/navigation/rootNavigation';
-import { openApp, press, sees } from './phone';
+import { DEMO_PASSWORD } from '../sandbox/members.ts';
+import { isAtHome, openApp, press, sees, write } from './phone';
 
 async function typePin(pin: string): Promise<void> {
   for (const digit of pin) await press(digit);
@@ -26,4 +27,9 @@ test('the lock covers every screen, and who has forgotten its PIN has to type th
   await press('비밀번호를 잊었어요 · 다시 로그인');
   await press('로그인');
   await sees('이 기기에 저장된 비밀번호가 없습니다. 기존 비밀번호를 입력해 주세요.');
+  await write('비밀번호', DEMO_PASSWORD);
+  await press('로그인');
+  await isAtHome();
+  navigationRef.navigate('LockSetting' as never);
+  await sees('화면 잠금을 설정하시겠어요?');
 });

@@ -3,16 +3,21 @@ import { ChargeAlramBottomModal } from '@/advertiser/ChargeAlramBottomModal';
 import { isChargeAlramState } from '@/core/atoms/advertiser';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { useIsLocked } from './ScreenLock';
 
-/** Reminds an advertiser once after a login; a Home that a registration opens later leaves them alone. */
+/**
+ * Reminds an advertiser once after a login; a Home that a registration opens later leaves them alone. What opens after
+ * the screen lock would lie over it, so it waits for the PIN.
+ */
 export function ChargeSheet() {
   const sheet = useRef<BottomSheetHandle>(null);
+  const isLocked = useIsLocked();
 
   useEffect(() => {
-    if (!readAtom(isChargeAlramState)) return;
+    if (isLocked || !readAtom(isChargeAlramState)) return;
     sheet.current?.present();
     writeAtom(isChargeAlramState, false);
-  }, []);
+  }, [isLocked]);
 
   return (
     <BottomSheet ref={sheet}>
