@@ -8,11 +8,15 @@ beforeEach(() => world.reset());
 
 const logInButton = (page: Page) => page.getByRole('button', { name: '로그인', exact: true });
 
+/** What the page of event 5001 says to whoever has just opened it. */
+const EVENT = '이벤트 내용을 끝까지 확인해 주세요.';
+
 /** Opens a link, logs in, sees where it leads, and returns from there to Home. */
-async function followLink(link: string, target: string): Promise<Page> {
+async function followLink(link: string, target: string, words: string | RegExp): Promise<Page> {
   const page = await world.phone({ path: link });
   await logInOnTheWay(page);
-  await page.waitForURL(world.url() + target);
+  await page.getByText(words).waitFor();
+  assert.equal(place(page), target);
   await page.goBack();
   await isAtHome(page);
   return page;
@@ -43,17 +47,31 @@ test('a reload at Home’s own address comes back without asking, and the addres
 });
 
 test('a link to an event waits for the login and opens above Home; Back and Forward walk between them', async () => {
-  const page = await followLink('/event?rmId=5001&token=stolen', '/event?rmId=5001');
+  const page = await followLink('/event?rmId=5001&token=stolen', '/event?rmId=5001', EVENT);
   assert.match(place(page), /^\/Home/);
   await page.goForward();
   await page.waitForURL('**/event?rmId=5001');
   assert.deepEqual(await world.calls('verifyLoginInfo'), [], 'the app was left on the way');
+});
+
+test('who reloads while the app still starts, or before they log in, comes to the page of their link all the same', async () => {
+  const page = await world.phone({ path: '/event?rmId=5001' });
+  await logInButton(page).waitFor();
   await page.reload();
-  await page.waitForURL('**/event?rmId=5001');
+  await logInOnTheWay(page);
+  await page.getByText(EVENT).waitFor();
+  for (const delay of [100, 1000, 2000]) {
+    await world.answer('verifyLoginInfo', { delayMs: 1500 });
+    await page.reload();
+    await page.waitForTimeout(delay);
+  }
+  await page.reload();
+  await page.getByText(EVENT).waitFor();
+  assert.equal(place(page), '/event?rmId=5001');
 });
 
 test('after a logout the browser’s Back button brings nothing of the member back', async () => {
-  const page = await followLink('/event?rmId=5001', '/event?rmId=5001');
+  const page = await followLink('/event?rmId=5001', '/event?rmId=5001', EVENT);
   await page.goForward();
   await page.waitForURL('**/event?rmId=5001');
 
@@ -70,7 +88,8 @@ test('after a logout the browser’s Back button brings nothing of the member ba
 });
 
 test('a link to a registration looks first whether the member may register anything', async () => {
-  await followLink('/EventAdd0?source=rewardMarketFab&advertiserId=7&resetEventAddFlow=true', '/AdvertiserGuide');
+  const link = '/EventAdd0?source=rewardMarketFab&advertiserId=7&resetEventAddFlow=true';
+  await followLink(link, '/AdvertiserGuide', /광고주 등록이 필요합니다/);
 });
 
 test('a login link shows the form though a session is stored', async () => {

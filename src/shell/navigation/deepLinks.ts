@@ -20,6 +20,11 @@ import { needsLogin, pathOf, readPath, type Target, tabBeneath } from './linkedR
 /** The last link that came before Home stood: nothing opens ahead of the login and its loading. */
 let waiting: Target | null = null;
 
+const STARTING: RouteName[] = ['Splash', 'Login', 'Load'];
+
+/** Until a waiting link has opened, the browser's address is its own: a reload on the way to Home doesn't lose it. */
+const addressOf = (shown: Target) => pathOf(waiting && STARTING.includes(shown.name) ? waiting : shown);
+
 /** The Home that stands at the bottom of the stack, by its key. */
 let home: string | undefined;
 
@@ -46,7 +51,7 @@ export const linking: LinkingOptions<ParamListBase> = {
     waiting = target;
     return undefined;
   },
-  getPathFromState: ({ routes, index = routes.length - 1 }) => pathOf(routes[index] as Target),
+  getPathFromState: ({ routes, index = routes.length - 1 }) => addressOf(routes[index] as Target),
   getActionFromState: ({ routes }) => {
     const target = routes.at(-1);
     return target && CommonActions.navigate(target.name, target.params, { pop: true });
