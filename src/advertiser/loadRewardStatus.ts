@@ -1,7 +1,9 @@
+import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import type { MemberId } from '@/core/records/member';
 import { firstPresent, isRow, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
@@ -52,11 +54,33 @@ export function readRewardStatus(answer: unknown): AdvertiserRewardStatus | null
   };
 }
 
+interface Asked {
+  question: string;
+  at: number;
+  answer: Promise<AdvertiserRewardStatus | null>;
+}
+let latest: Asked | null = null;
+
 /** Null when the server doesn't say. */
 export async function loadRewardStatus(alertContext: string): Promise<AdvertiserRewardStatus | null> {
   const myId = readAtom(idState);
-  const token = readAtom(tokenState);
-  if (!myId || !token) return null;
+  if (!myId || !readAtom(tokenState)) return null;
+  latest = { question: questionOf(myId), at: Date.now(), answer: askForStatus(myId, alertContext) };
+  return latest.answer;
+}
+
+/** After a purchase the question is another one. */
+const questionOf = (myId: MemberId) => `${myId} ${readAtom(advertiserRewardStatusTickState)}`;
+
+const RECENT_MS = 3000;
+
+/** For a screen that opens right after the start has asked: what was told a moment ago is good enough. */
+export async function loadRecentRewardStatus(alertContext: string): Promise<AdvertiserRewardStatus | null> {
+  const isRecent = latest?.question === questionOf(readAtom(idState)) && Date.now() - latest.at < RECENT_MS;
+  return (isRecent && (await latest?.answer)) || loadRewardStatus(alertContext);
+}
+
+async function askForStatus(myId: MemberId, alertContext: string): Promise<AdvertiserRewardStatus | null> {
   const options = { silentNetworkAlert: true, alertContext, timeoutMs: 8000 };
   try {
     const { status, data } = await APIfetch('advertiser/reward-status', { myId }, options);

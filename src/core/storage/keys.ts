@@ -79,6 +79,9 @@ export const ROOM_KEYS = {
   exitMbInfo: '@exitMbInfo',
 } as const;
 
+/** What a browser's tab notes of the registration that is written in it. */
+export const TAB_REGISTRATION = 'quillora:registration:tab';
+
 /** One entry for each registration: the member's id, a colon, the draft's. They wait while others use the phone. */
 export const EVENT_DRAFT_PREFIX = 'tempRewardMarketInfo:';
 

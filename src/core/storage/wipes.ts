@@ -4,8 +4,16 @@ import type { SessionEnd } from '@/core/constants/session';
 import { sameMember } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
+import { tabMemory } from '@/platform/tabMemory';
 import { removeAllDrafts } from './eventDraft';
-import { EVENT_DRAFT_PREFIX, KEYS, SECRETS, UNANSWERED_WITHDRAWAL_PREFIX, UNCONFIRMED_PAYMENTS_PREFIX } from './keys';
+import {
+  EVENT_DRAFT_PREFIX,
+  KEYS,
+  SECRETS,
+  TAB_REGISTRATION,
+  UNANSWERED_WITHDRAWAL_PREFIX,
+  UNCONFIRMED_PAYMENTS_PREFIX,
+} from './keys';
 import { removeKeys, storedKeys } from './keyValueStore';
 import { saveSecret } from './secrets';
 import { type StoredSession, withStoredSession } from './storedSession';
@@ -83,6 +91,7 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
       ...KEYS.outdatedTokens,
     ]);
     const owner = readAtom(idState);
+    tabMemory.forget(TAB_REGISTRATION);
     await removeAllDrafts(owner);
     await removeKeys(OWNED_PREFIXES.map((prefix) => `${prefix}${owner}`));
   } catch (error) {

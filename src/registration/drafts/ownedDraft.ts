@@ -8,6 +8,7 @@ import {
   removeTempRewardMarketInfo,
   saveTempRewardMarketInfo,
 } from '@/core/storage/eventDraft';
+import { TAB_REGISTRATION } from '@/core/storage/keys';
 import { parseOrForget } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { isEmptyString, type Row, readText } from '@/core/values/read';
@@ -110,15 +111,13 @@ export async function loadOwnDraft(): Promise<ResumableDraft | null> {
   return owner ? resumable(await loadTempRewardMarketInfo(owner)) : null;
 }
 
-const TAB_KEY = 'quillora:registration';
-
 /** The registration of a browser's tab, and what a reload would cut off before it is saved. */
 interface TabRecord {
   draftId: string;
   unsaved?: Row;
 }
 
-const rememberInTab = (record: TabRecord): void => tabMemory.keep(TAB_KEY, JSON.stringify(record));
+const rememberInTab = (record: TabRecord): void => tabMemory.keep(TAB_REGISTRATION, JSON.stringify(record));
 
 /** Notes at once what the page may not live long enough to save. Addresses of its pictures die with it. */
 export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
@@ -139,7 +138,7 @@ export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
 /** The registration that this tab was busy with before a reload, to the last word. */
 export async function loadDraftUnderWay(): Promise<ResumableDraft | null> {
   const owner = readAtom(idState);
-  const record = parseOrForget<TabRecord>(tabMemory.read(TAB_KEY));
+  const record = parseOrForget<TabRecord>(tabMemory.read(TAB_REGISTRATION));
   if (!owner || !record) return loadOwnDraft();
   const { draftId, unsaved } = record;
   const saved = draftId ? await loadTempRewardMarketInfo(owner, draftId) : null;

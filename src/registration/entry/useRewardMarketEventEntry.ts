@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type AdvertiserRewardStatus, loadRewardStatus } from '@/advertiser/loadRewardStatus';
+import { type AdvertiserRewardStatus, loadRecentRewardStatus } from '@/advertiser/loadRewardStatus';
 import { hasJustStarted, isBudgetUsedUp } from '@/advertiser/rewardBudget';
 import { advertiserRewardStatusTickState, isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
@@ -27,7 +27,7 @@ export function useRewardMarketEventEntry({ returnTab = 'reward' } = {}) {
   useEffect(() => {
     if (!isAdvertiser || !myId) return;
     let isGone = false;
-    void loadRewardStatus('reward_status').then((told) => !isGone && take(told));
+    void loadRecentRewardStatus('reward_status').then((told) => !isGone && take(told));
     return () => {
       isGone = true;
     };
