@@ -14,7 +14,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { isEmptyString, type Row, readText } from '@/core/values/read';
 import { tabMemory } from '@/platform/tabMemory';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { isSameForm, type RegistrationForm, readForm, writeForm } from '../form/formFields';
+import { isSameForm, type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
 import { getStepHistory } from '../funnel/flowContext';
 import { buildDraft, isWorthKeeping, ownedEventDraftResumeStep } from './draftRecord';
 
@@ -51,6 +51,9 @@ export function nameRegistration(): void {
   const id = `evt_${Date.now()}_${Math.random().toString(36).slice(2, 8)}`;
   writeForm({ draftId: draftId || id, traceId: traceId || id });
 }
+
+/** What is written from now on is another registration, also where it goes on with the same form. */
+export const leaveOwnDraft = (): void => resetForm('draftId', 'traceId', 'isPutAside');
 
 function draftOf(params: EventAddRouteParams, owner: MemberId, reason: string) {
   const form = readForm();

@@ -6,8 +6,9 @@ import { saveRegistrationProgress } from '@/core/sync/registrationProgress';
 import { FAB_ENTRY_ROUTES } from '@/core/sync/routeTable';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import { leaveOwnDraft } from '../drafts/ownedDraft';
 import { electionPart } from '../funnel/electionPart';
-import { writeEventAddParams } from '../funnel/routeParams';
+import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
 
 /** What every candidate's promotion starts with. */
 export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {}): EventAddRouteParams => ({
@@ -25,11 +26,17 @@ export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {})
   ...overrides,
 });
 
+/** A candidate who comes back goes on under the id that they have sent; a shop's draft is none of theirs. */
+function leaveShopDraft(): void {
+  if (!getIsElectionModeFromParams(readEventAddParams())) leaveOwnDraft();
+}
+
 /** From the floating button of the promotions to the candidate's details; other tabs of a browser hear of it. */
 export async function navigateFabEntry(navigation: Navigation, overrides: EventAddRouteParams = {}): Promise<void> {
   const { nativeScreen, ...paths } = FAB_ENTRY_ROUTES.election;
   const source = 'election_promo_fab';
   const params = buildElectionFabEntryParams({ source, electionPromoAutoFlow: true, ...overrides });
+  leaveShopDraft();
   writeEventAddParams(params);
   const launch = { tab: 'election', params, route: { nativeScreen, ...paths }, at: Date.now() };
   await platformStorageSetJson(SYNC_KEYS.lastFabLaunch, launch);
@@ -43,6 +50,7 @@ export async function openElectionPromoRegistration(
   overrides: EventAddRouteParams = {},
 ): Promise<void> {
   const params = buildElectionFabEntryParams(overrides);
+  leaveShopDraft();
   writeEventAddParams(params);
   await electionPart()?.restoreDraft(params);
   navigation.navigate('EventAdd0', params);

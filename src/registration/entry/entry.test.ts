@@ -6,9 +6,11 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { noticesState } from '@/core/notice';
 import { drafts } from '@/platform/draftDatabase.memory';
-import { keepDraft, loadOwnDraft } from '../drafts/ownedDraft';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { keepDraft, loadOwnDraft, removeOwnDraft } from '../drafts/ownedDraft';
 import { readForm, resetForm, writeForm } from '../form/formFields';
 import { readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
+import { openElectionPromoRegistration } from './electionEntry';
 import { findWayIn } from './findWayIn';
 import { readVerdict } from './precheck';
 import { startFaceOf } from './startFace';
@@ -78,6 +80,13 @@ describe('an advertiser with a draft', () => {
     const [way] = await Promise.all([findWayIn(), answerAll(...pressed, 'closed')]);
     expect(way).toBeNull();
     expect(readEventAddParams()).toMatchObject({ draftId: 1 });
+    expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
+  });
+
+  test('finds it again after a promotion for a candidate, which began in its form', async () => {
+    await Promise.all([findWayIn(), answerAll('네')]);
+    await openElectionPromoRegistration({ navigate() {} } as unknown as Navigation);
+    await removeOwnDraft();
     expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
   });
 
