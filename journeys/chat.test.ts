@@ -164,18 +164,19 @@ test('an open connection follows a refreshed token; a closed one waits until it 
   assert.equal(socket.active, false);
 });
 
-test('a login elsewhere is announced to whoever asks, and ends the session on the first phone', async () => {
+test('a login elsewhere is announced to another phone that asks, and ends the session on the first phone', async () => {
   const haneul = await logIn(HANEUL);
   const other = await newPhone();
   assert.throws(() => other.checkIsDuplicateLoginSocketEmit(HANEUL.id), { message: 'SOCKET_UNAVAILABLE' });
   await until(other.isSocketConnected);
-  const ask = async (id: number) => {
-    other.writeAtom(other.isDuplicateLoginState, '');
-    other.checkIsDuplicateLoginSocketEmit(id);
-    await until(() => other.readAtom(other.isDuplicateLoginState) !== '');
-    return other.readAtom(other.isDuplicateLoginState);
+  const ask = async (phone: Phone, id: number) => {
+    phone.writeAtom(phone.isDuplicateLoginState, '');
+    phone.checkIsDuplicateLoginSocketEmit(id);
+    await until(() => phone.readAtom(phone.isDuplicateLoginState) !== '');
+    return phone.readAtom(phone.isDuplicateLoginState);
   };
-  assert.deepEqual([await ask(HANEUL.id), await ask(BADA.id)], [true, false]);
+  assert.deepEqual([await ask(other, HANEUL.id), await ask(other, BADA.id)], [true, false]);
+  assert.equal(await ask(haneul, HANEUL.id), false);
 
   await logIn(HANEUL, other);
   await until(() => haneul.readAtom(haneul.logOutState) === 'dup');

@@ -80,7 +80,8 @@ export interface OpenSocketEvent {
   /** Answers the asking phone alone. */
   answer(record: SocketRecord): void;
   push(memberId: number, record: SocketRecord): boolean;
-  isConnected(memberId: number): boolean;
+  /** Whether the member is connected from another device than this one. */
+  isElsewhere(memberId: number): boolean;
 }
 
 export interface SocketEvent extends OpenSocketEvent {

@@ -55,17 +55,19 @@ export class Sandbox {
     for (const socket of this.sockets?.sockets.sockets.values() ?? []) socket.conn.close();
   }
 
-  isConnected = (memberId: number): boolean => Boolean(this.sockets?.sockets.adapter.rooms.get(String(memberId))?.size);
+  private socketsOf(memberId: number): Socket[] {
+    const ids = this.sockets?.sockets.adapter.rooms.get(String(memberId)) ?? [];
+    return [...ids].flatMap((id) => this.sockets?.sockets.sockets.get(id) ?? []);
+  }
 
   push = (memberId: number, record: Record<string, unknown>): boolean => {
     this.sockets?.to(String(memberId)).emit('RecvData', record);
-    return this.isConnected(memberId);
+    return this.socketsOf(memberId).length > 0;
   };
 
   private deliver = (memberId: number): void => {
-    for (const id of this.sockets?.sockets.adapter.rooms.get(String(memberId)) ?? []) {
-      const socket = this.sockets?.sockets.sockets.get(id);
-      if (!socket || socket.data.delivered === undefined) continue;
+    for (const socket of this.socketsOf(memberId)) {
+      if (socket.data.delivered === undefined) continue;
       for (const { id, record } of waitingFor(this.db, memberId, socket.data.delivered)) {
         socket.data.delivered = id;
         socket.emit('RecvData', record, () => forgetWaiting(this.db, id));
@@ -89,6 +91,9 @@ export class Sandbox {
     const everywhere = String(member?.mb_id);
     const here = `session ${socket.data.session}`;
     if (member) socket.join([everywhere, here]);
+    // A line that this device has lost still counts as open until a ping stays unanswered.
+    const { device } = socket.handshake.auth;
+    const isOther = ({ handshake }: Socket) => !device || handshake.auth.device !== device;
     socket.onAny((name: string, payload: unknown) => {
       const record = payload && typeof payload === 'object' ? (payload as Record<string, unknown>) : {};
       this.control.note(`socket:${name}`, record, Boolean(member));
@@ -98,7 +103,7 @@ export class Sandbox {
         db: this.db,
         answer: (answer) => socket.emit('RecvData', answer),
         push: this.push,
-        isConnected: this.isConnected,
+        isElsewhere: (id) => this.socketsOf(id).some(isOther),
       };
       const dismissOthers = (notice: Record<string, unknown>) => {
         const others = this.sockets?.in(everywhere).except(here);

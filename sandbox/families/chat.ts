@@ -142,8 +142,8 @@ export const family: Family = {
     }),
   ],
   openSocket: {
-    isDuplicateLogin: ({ payload, answer, isConnected }) =>
-      answer({ type: 'DuplicateCheck', isDuplicate: isConnected(Number(payload.myId)) }),
+    isDuplicateLogin: ({ payload, answer, isElsewhere }) =>
+      answer({ type: 'DuplicateCheck', isDuplicate: isElsewhere(Number(payload.myId)) }),
   },
   socket: {
     Login({ db, memberId, answer, dismissOthers, startDelivery }) {

@@ -1,1 +1,3 @@
-export const installationId = async (): Promise<string | null> => 'phone-in-memory';
+const id = `phone-in-memory-${Math.random()}`;
+
+export const installationId = async (): Promise<string | null> => id;

@@ -41,7 +41,7 @@ export class MemorySocket implements SocketClient {
 /** Every connection opened so far; the last one is in use. */
 export const openedSockets: MemorySocket[] = [];
 
-export function openSocket(_url: string, headers?: Record<string, string>): SocketClient {
+export function openSocket(_url: string, _deviceId: unknown, headers?: Record<string, string>): SocketClient {
   const socket = new MemorySocket(headers);
   openedSockets.push(socket);
   return socket;

@@ -1,4 +1,5 @@
 import { io } from 'socket.io-client';
+import { closeWithPage } from './closeWithPage';
 
 /** The part of a Socket.IO connection that the app uses. */
 export interface SocketClient {
@@ -15,7 +16,19 @@ export interface SocketClient {
   off(event?: string): unknown;
 }
 
-export function openSocket(url: string, extraHeaders?: Record<string, string>): SocketClient {
-  // A browser can send a header of its own only while polling, so every connection starts that way.
-  return io(url, { forceNew: true, transports: ['polling', 'websocket'], extraHeaders });
+/** The server learns which device this is: only so can it tell another one from a line that this one has lost. */
+export function openSocket(
+  url: string,
+  deviceId: () => Promise<string>,
+  extraHeaders?: Record<string, string>,
+): SocketClient {
+  const socket = io(url, {
+    forceNew: true,
+    // A browser can send a header of its own only while polling, so every connection starts that way.
+    transports: ['polling', 'websocket'],
+    extraHeaders,
+    auth: (tell) => void deviceId().then((device) => tell({ device })),
+  });
+  closeWithPage(url, socket.io);
+  return socket;
 }

@@ -1,7 +1,8 @@
+import { loadDeviceUuid } from '@/core/storage/deviceUuid';
 import { KEYS } from '@/core/storage/keys';
 import { installationId } from '@/platform/installation';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
-import { getDeviceInfo, loadDeviceUuid } from './deviceInfo';
+import { getDeviceInfo } from './deviceInfo';
 
 jest.mock('@/platform/installation', () => ({ installationId: jest.fn(async () => null) }));
 const phone = jest.mocked(installationId);

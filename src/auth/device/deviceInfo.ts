@@ -1,9 +1,7 @@
 import { PUSH_PROJECT_ID } from '@/core/config/push';
-import { KEYS } from '@/core/storage/keys';
-import { loadText, saveText } from '@/core/storage/keyValueStore';
+import { loadDeviceUuid } from '@/core/storage/deviceUuid';
 import { messageOf } from '@/core/values/messageOf';
 import { device } from '@/platform/device';
-import { installationId } from '@/platform/installation';
 import { notificationService } from '@/platform/push';
 
 /** What the server notes of the phone on which somebody signs up. */
@@ -13,25 +11,6 @@ export interface DeviceInfo {
   deviceUuid: string;
   /** Null when the member wants no pushes, or none can arrive. */
   fcmToken: string | null;
-}
-
-const isUsable = (id: string | null): id is string => Boolean(id) && id !== 'unknown';
-
-const makeId = () => `quillora_${Date.now().toString(36)}_${Math.random().toString(36).slice(2)}`;
-
-/** The same at every start: the phone's own id where it has one, else one that is made once and stored. */
-export async function loadDeviceUuid(): Promise<string> {
-  const own = await installationId().catch(() => null);
-  if (isUsable(own)) return own;
-  const made = makeId();
-  try {
-    const stored = await loadText(KEYS.deviceUuid);
-    if (isUsable(stored)) return stored;
-    await saveText(KEYS.deviceUuid, made);
-  } catch (error) {
-    console.log('[getDeviceInfo]', messageOf(error));
-  }
-  return made;
 }
 
 async function loadPushToken(): Promise<string | null> {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { loadDeviceUuid } from '@/auth/device/deviceInfo';
 import { AuthField } from '@/auth/login/AuthField';
 import { handOnNewcomer } from '@/auth/signup/newcomer';
 import { tell } from '@/core/notice';
+import { loadDeviceUuid } from '@/core/storage/deviceUuid';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isEmptyString } from '@/core/values/read';
 import type { ScreenProps } from '@/ui/navigation/route';

@@ -4,6 +4,7 @@ import { readAtom, subscribe } from '@/core/atoms/store';
 import { CHAT_URL } from '@/core/config/services';
 import { APIfetchRefresh, RefreshRejectedError } from '@/core/http/refresh';
 import { currentSession, expireSession } from '@/core/http/session';
+import { loadDeviceUuid } from '@/core/storage/deviceUuid';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { ClientEvents, SockCSLogin } from '@/core/wire/socket';
 import { openSocket, type SocketClient } from '@/platform/socketClient';
@@ -24,7 +25,7 @@ function open(): SocketClient {
       return `bearer ${token}`;
     },
   };
-  const opened = openSocket(CHAT_URL, token ? header : undefined);
+  const opened = openSocket(CHAT_URL, loadDeviceUuid, token ? header : undefined);
   let isSecondTry = false;
   opened.on('RecvData', deliver);
   opened.on('connect', () => {
