@@ -60,6 +60,9 @@ test('a photographed card makes an advertiser, on this phone as on every other',
   await page.goto(`${world.url()}/Home`);
   await logOut(page);
   await logIn(page, FRIEND);
+  await page.goto(`${world.url()}/EventAdd0Complete`);
+  await isAt(page, 'AdvertiserGuide');
+  await page.goto(`${world.url()}/Home`);
   await addEvent(page);
   await isAt(page, 'AdvertiserGuide');
   await page.goto(`${world.url()}/Home`);
@@ -115,10 +118,36 @@ test('what is typed survives a refused number and a server in trouble', async ()
   await says(page, '하늘분식');
 });
 
+test('an address that is searched for comes with its point, and nothing is sent before', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await begin(page);
+  await button(page, '명함 없이 광고주 등록 시작').click();
+  await write(page, /^상호명/, '상호 수정', '하늘분식');
+  await write(page, /^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자로 5');
+  await agree(page);
+  await button(page, /^사업장 주소/).click();
+  await button(page, '주소 검색').click();
+  const search = page.getByLabel('주소', { exact: true });
+  await search.waitFor();
+  await page.waitForFunction(() => document.activeElement?.getAttribute('aria-label') === '주소');
+  await search.fill('정자일로 121');
+  await page.keyboard.press('Enter');
+  await world.answer('geocodingNaver', { status: 200, body: { x: '127.1', y: '37.36' }, delayMs: 1500 });
+  await button(page, /정자일로 121/).click();
+  await says(page, '사업장 주소의 위치를 확인하고 있어요.');
+  assert.equal(await button(page, '다음').isDisabled(), true);
+  await write(page, /^상호명/, '상호 수정', '바다분식');
+  await button(page, /^사업장 주소.*정자일로 121/).waitFor();
+  await button(page, /^상호명 바다분식/).waitFor();
+});
+
 test('an advertiser corrects the shop, and Back leads through the steps', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'EventAdd0', { source: 'reward_market', myId: 1003, openAdvertiserEdit: true });
+  await says(page, '정자동빵집');
+  await page.reload();
   await says(page, '정자동빵집');
   await page.goBack();
   await says(page, '어떻게 시작할까요?');

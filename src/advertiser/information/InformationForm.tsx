@@ -3,9 +3,9 @@ import { ActivityIndicator, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
+import { useShopPlace } from '../storeLocation/useShopPlace';
 import { informationStyles as styles } from './informationStyles';
 import { PROMOTION_FIELDS, type Shop, type ShopInformation } from './shopInformation';
-import { useShopPlace } from './useShopPlace';
 
 interface InformationFormProps {
   shop: Shop;
@@ -23,9 +23,13 @@ const ADDRESS_FIELD = { inputMode: 'url', autoCapitalize: 'none', autoCorrect: f
 
 /** Where the advertiser changes what customers see of the shop. */
 export function InformationForm({ shop, isSaving, onChange, onCancel, onSave }: InformationFormProps) {
-  const openMap = useShopPlace(shop, onChange);
-  const information = shop.current;
-  const { businessName, adress, detailAdress, homepageUrl } = information;
+  const { saved, current: information } = shop;
+  const { businessName, adress, detailAdress, coordinate: point, homepageUrl } = information;
+  const openMap = useShopPlace({ address: adress, point }, (address, coordinate) => {
+    // A floor belongs to its building, unless it was typed for the next one.
+    const isLeft = address !== adress && detailAdress === saved.detailAdress;
+    onChange({ adress: address, coordinate, ...(isLeft && { detailAdress: '' }) });
+  });
   return (
     <View style={styles.advertiserEditCard}>
       <View style={styles.advertiserEditHeader}>

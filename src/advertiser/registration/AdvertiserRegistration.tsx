@@ -12,9 +12,9 @@ import { WorkflowStageProgress } from '@/ui/workflow/WorkflowStageProgress';
 import { gapsOf } from './approve';
 import { ConfirmedBusinessCardSave } from './ConfirmedCardPanel';
 import { ReviewPhase } from './ReviewPhase';
-import { type Consent, hasValues, layOver, maskPhone } from './review';
-import { dropUnfinished, setUnfinishedAside } from './unfinished';
-import { type Exits, type Phase, useRegistration } from './useRegistration';
+import type { Phase } from './registrationState';
+import { type Consent, filledOf, hasValues, maskPhone } from './review';
+import { type Exits, useRegistration } from './useRegistration';
 import { EventAdd0AdvertiserSuccessFlash, EventAdd0OcrAnalyzingStep, EventAdd0ProcessingStep } from './WaitingSteps';
 import { EventAdd0WelcomeStep } from './WelcomeStep';
 
@@ -28,12 +28,15 @@ const STAGE_OF: Record<Phase, number> = {
   complete: 4,
 };
 
+const PLACING = '사업장 주소의 위치를 확인하고 있어요.';
 const REFUSED = '국세청에서 확인되지 않은 정보예요. 내용을 고친 뒤 다시 눌러 주세요.';
 
 /** The head of the page, which belongs to whoever shows the registration. */
 export interface RegistrationHead {
   title: string;
   isDone: boolean;
+  /** Whether something would be lost by leaving. */
+  isUnfinished: boolean;
   /** Keeps what has been written so far; absent while there is nothing. */
   keep?: () => Promise<boolean>;
   /** Forgets what wasn't kept so. */
@@ -53,24 +56,25 @@ export function AdvertiserRegistration({ params, head, guidance, ...exits }: Adv
   const { top, bottom } = useSafeAreaInsets();
   const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
   const { state, ...registration } = useRegistration(params, exits);
-  const { phase, values, isRefused, feedback } = state;
+  const { phase, values, isRefused, isUnfinished, feedback, asking } = state;
   const [agreed, setAgreed] = useState(false);
   const [wantsSignupPhone, setWantsSignupPhone] = useState(false);
   const signupPhone = useAtomValue(phoneNumberState);
   const signupPhoneMasked = maskPhone(signupPhone);
   const consent: Consent = { agreed, signupPhone: wantsSignupPhone && signupPhoneMasked ? signupPhone : '' };
 
-  const gaps = isRefused ? REFUSED : gapsOf(values, consent);
+  const wait = asking.place === undefined ? '' : PLACING;
+  const gaps = wait || (isRefused ? REFUSED : gapsOf(values, consent));
 
   const isDone = phase === 'complete';
   const title = isDone ? '광고주 등록 완료' : '광고주 등록';
-  const keep = phase === 'review' && hasValues(values) ? () => setUnfinishedAside(values) : undefined;
+  const keep = phase === 'review' && hasValues(values) ? registration.setAside : undefined;
 
   return (
     <View style={styles.page}>
       <View style={[styles.head, { paddingTop: top }]}>
         <View style={styles.headColumn}>
-          {head({ title, isDone, keep, drop: () => void dropUnfinished() })}
+          {head({ title, isDone, isUnfinished, keep, drop: registration.giveUp })}
           <WorkflowStageProgress
             title="광고주 등록"
             steps={STAGES}
@@ -86,12 +90,12 @@ export function AdvertiserRegistration({ params, head, guidance, ...exits }: Adv
         contentContainerStyle={[styles.column, { paddingHorizontal: inset }]}
       >
         <ConfirmedBusinessCardSave
-          onSaved={(saved) => registration.change(layOver(values, saved), '')}
+          onSaved={(saved) => registration.change(filledOf(saved))}
           onContinue={() => exits.onEvent(null)}
         />
         {phase === 'welcome' && (
           <EventAdd0WelcomeStep
-            feedback={feedback}
+            feedback={feedback?.text ?? ''}
             guidance={guidance}
             onPhoto={registration.capture}
             onDirectRegister={registration.enterByHand}
@@ -103,7 +107,7 @@ export function AdvertiserRegistration({ params, head, guidance, ...exits }: Adv
           <ReviewPhase
             state={state}
             onChange={registration.change}
-            onSay={registration.say}
+            onAsk={registration.ask}
             onPhoto={registration.capture}
             onReadAgain={registration.readAgain}
             signupPhoneMasked={signupPhoneMasked}

@@ -13,6 +13,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { type AnalysedShop, autoRegister, confidenceOf, menusOf, missingIn, shopOf } from './autoRegister';
+import { FeedbackLine } from './FeedbackLine';
 import { registrationStyles } from './styles';
 
 const REQUIRED: (keyof AnalysedShop)[] = ['businessName', 'phone', 'address'];
@@ -62,9 +63,7 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.column}>
         {analysis.needs_user_review === true && (
-          <Text role="status" style={styles.warning}>
-            {t('RM_ADVERTISERREGISTERAUTO_JSX_417F870E')}
-          </Text>
+          <FeedbackLine feedback={{ text: t('RM_ADVERTISERREGISTERAUTO_JSX_417F870E'), isProblem: true }} />
         )}
         <Text style={registrationStyles.note}>
           {`분석 신뢰도: ${Math.round(confidenceOf(analysis) * 100)}%${suffix}`}
@@ -125,16 +124,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     gap: spacing.lg,
     padding: spacing.lg,
-  },
-  warning: {
-    padding: spacing.md,
-    borderRadius: 12,
-    overflow: 'hidden',
-    fontSize: 14,
-    lineHeight: 21,
-    fontWeight: '600',
-    color: '#9A4A00',
-    backgroundColor: colors.warningSurface,
   },
   label: { marginBottom: 6, fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
   lines: { minHeight: 96, paddingVertical: 12, lineHeight: 23, textAlignVertical: 'top' },

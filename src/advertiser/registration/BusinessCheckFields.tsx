@@ -3,16 +3,19 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { FeedbackLine } from './FeedbackLine';
 import { FieldRow } from './FieldRow';
-import type { ReviewValues } from './review';
+import type { Feedback } from './registrationState';
+import type { Changes, ReviewValues } from './review';
 import { registrationStyles } from './styles';
 
 interface BusinessCheckFieldsProps {
   values: ReviewValues;
-  onChange: (changes: Partial<Pick<ReviewValues, 'businessNumber' | 'businessOpenDate'>>) => void;
+  onChange: (changes: Changes) => void;
   onOwnerPress: () => void;
   businessCheckBusy: boolean;
   onVerifyBusiness: () => void;
+  feedback: Feedback | null;
 }
 
 /** What the tax office is asked about. */
@@ -53,6 +56,7 @@ export function BusinessCheckFields(props: BusinessCheckFieldsProps) {
           {businessCheckBusy ? '사업자 정보를 확인하고 있어요…' : '사업자 정보 확인'}
         </Text>
       </HighlightPressable>
+      <FeedbackLine feedback={props.feedback} about="business" />
     </View>
   );
 }

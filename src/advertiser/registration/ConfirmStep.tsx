@@ -8,18 +8,18 @@ import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventAdd0AgreementCard } from './AgreementCard';
 import { BusinessCheckFields } from './BusinessCheckFields';
+import { FeedbackLine } from './FeedbackLine';
 import { FieldRow } from './FieldRow';
 import type { EditedField } from './fieldTexts';
-import { isNoBusinessName, type ReviewValues } from './review';
+import type { RegistrationState } from './registrationState';
+import { type Changes, isNoBusinessName } from './review';
 import { PINK_TEXT, registrationStyles } from './styles';
 import { Tick } from './Tick';
-import type { RegistrationState } from './useRegistration';
 
 export interface ConfirmStepProps {
   state: RegistrationState;
-  onNumbersChange: (changes: Partial<ReviewValues>) => void;
+  onNumbersChange: (changes: Changes) => void;
   onVerifyBusiness: () => void;
-  businessCheckBusy: boolean;
   onFieldPress: (field: EditedField) => void;
   onPhoto: (source: PictureSource) => void;
   onReadAgain: () => void;
@@ -43,7 +43,7 @@ const titleOf = ({ isManual, isRead, unreadPhoto }: RegistrationState) => {
 /** All that will be registered, each field open to correction. */
 export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
   const { state, onFieldPress, onPhoto, signupPhoneMasked, signupPhoneContactEnabled } = props;
-  const { values, isManual, isRead, unreadPhoto, feedback, isProblem } = state;
+  const { values, isManual, isRead, unreadPhoto, feedback, asking } = state;
   const { address, email, homepage, ownerName } = values;
   const [isExpanded, setIsExpanded] = useState(false);
   const businessName = isNoBusinessName(values) ? '' : values.businessName;
@@ -77,11 +77,7 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
         </Text>
         {isRead && <Text style={registrationStyles.note}>틀린 정보는 항목을 눌러 바로 고쳐주세요.</Text>}
       </View>
-      {feedback !== '' && (
-        <Text role="status" aria-live="polite" style={[styles.feedback, isProblem && styles.problem]}>
-          {feedback}
-        </Text>
-      )}
+      <FeedbackLine feedback={feedback} />
 
       <View style={styles.head}>
         <Text role="heading" aria-level={2} style={styles.heading}>
@@ -93,8 +89,9 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
         values={values}
         onChange={props.onNumbersChange}
         onOwnerPress={edit('ownerName')}
-        businessCheckBusy={props.businessCheckBusy}
+        businessCheckBusy={asking.business !== undefined}
         onVerifyBusiness={props.onVerifyBusiness}
+        feedback={feedback}
       />
       <View style={registrationStyles.card}>
         <FieldRow required aiRead={isRead} label="상호명" value={businessName} onPress={edit('businessName')} />
@@ -134,6 +131,7 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
           />
         </View>
       )}
+      <FeedbackLine feedback={feedback} about="place" />
       {isExpanded && signupPhoneMasked !== '' && (
         <Tick
           isOn={signupPhoneContactEnabled}
@@ -146,6 +144,7 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
           <Text style={registrationStyles.buttonText}>가입 인증 연락처 불러오기</Text>
         </HighlightPressable>
       )}
+      <FeedbackLine feedback={feedback} about="contact" />
       {contact === '' && !signupPhoneContactEnabled && (
         <Text style={registrationStyles.note}>
           전화·이메일을 입력하지 않으면 앱 내 비즈니스 채팅으로 등록·심사 안내를 받습니다.
@@ -178,17 +177,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   smallText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
-  feedback: {
-    padding: spacing.md,
-    borderRadius: 12,
-    overflow: 'hidden',
-    fontSize: 14,
-    lineHeight: 21,
-    fontWeight: '600',
-    color: colors.successDark,
-    backgroundColor: colors.successSurface,
-  },
-  problem: { color: '#9A4A00', backgroundColor: colors.warningSurface },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
   left: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: PINK_TEXT },

@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -14,6 +14,8 @@ interface FieldFormProps {
   onSave: (field: EditedField, text: string) => void;
   onOpenAddressSearch: () => void;
   onOpenRegionSelector: () => void;
+  /** Once nothing of the sheet is left. */
+  onGone: () => void;
 }
 
 /** Corrects one field. What was typed and not saved is gone with the sheet. */
@@ -24,7 +26,7 @@ export const EventAdd0FieldEditSheet = ({ ref, ...form }: FieldFormProps & { ref
 );
 
 function FieldForm(props: FieldFormProps) {
-  const { field, currentValue, onSave, onOpenAddressSearch, onOpenRegionSelector } = props;
+  const { field, currentValue, onSave, onOpenAddressSearch, onOpenRegionSelector, onGone } = props;
   const { title, prompt, placeholder, keyboard, mayBeEmpty } = textsOfField(field);
   const [text, setText] = useState(currentValue);
   const [fault, setFault] = useState('');
@@ -35,6 +37,8 @@ function FieldForm(props: FieldFormProps) {
     setFault(found);
     if (maySave && !found) onSave(field, typed);
   };
+  const leave = useEffectEvent(onGone);
+  useEffect(() => () => leave(), []);
   return (
     <View style={styles.form}>
       <Text role="heading" style={registrationStyles.title}>

@@ -1,5 +1,4 @@
 import { loadAdvertiserSession } from '@/advertiser/access/advertiserSession';
-import { clearAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
 import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
 import { changeAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
@@ -61,7 +60,6 @@ async function keepOnPhone(registered: RegisteredAdvertiser, userId: MemberId): 
   const unread = { rawText: '', addresses: [], headOffice: null, branchOffice: null };
   const changes = { ...unread, ...values, ...confirmed, advertiserId: String(advertiserId) };
   await changeAdvertiserProfile(changes, { userId });
-  await clearAdvertiserDraft();
 }
 
 /** For an advertiser who changed nothing: the server knows it all, and only this phone may have to learn it. */

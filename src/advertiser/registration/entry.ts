@@ -18,5 +18,7 @@ export function openingOf(params: EventAddRouteParams, { isAdvertiser, isApprove
   if (params.openAdvertiserEdit) return 'review';
   const isPassed = isAdvertiser && (isApprovedHere || params.skipAdvertiserReview === true);
   if (isPassed && !params.allowAdvertiserRescan) return 'passed';
-  return flagOf(params.forceAdvertiserRegistration) && !params.checkpointRecovery ? 'capture' : 'review';
+  // Nobody who has a business is shown an empty form for it.
+  const isNew = !isAdvertiser || params.allowAdvertiserRescan === true;
+  return isNew && flagOf(params.forceAdvertiserRegistration) && !params.checkpointRecovery ? 'capture' : 'review';
 }

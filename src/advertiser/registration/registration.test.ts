@@ -7,7 +7,17 @@ import { approveAdvertiser, gapsOf } from './approve';
 import { summarizeBusinessCardOcrFields } from './cardReading';
 import { openingOf } from './entry';
 import { readServerBusiness } from './loadProfile';
-import { layOver, NO_VALUES, readReviewValues, withEdit, withOwnWords } from './review';
+import {
+  type RegistrationState,
+  resumed,
+  START,
+  type Topic,
+  withAnswer,
+  withBusiness,
+  withChanges,
+  withPhoto,
+} from './registrationState';
+import { changesSince, editOf, filledOf, movedTo, NO_VALUES, type ReviewValues, readReviewValues } from './review';
 import { dropUnfinished, keepUnfinished, loadUnfinished, setUnfinishedAside } from './unfinished';
 
 const ADDRESS = '경기도 성남시 분당구 정자일로 95';
@@ -19,6 +29,7 @@ test.each([
   ['an approved advertiser has nothing to do', {}, true, true, 'passed'],
   ['what the phone remembers makes nobody an advertiser', {}, false, true, 'review'],
   ['an advertiser from another phone sees what the server knows', {}, true, false, 'review'],
+  ['an advertiser from another phone isn’t asked anew', { forceAdvertiserRegistration: true }, true, false, 'review'],
   ['an explicit edit wins', { openAdvertiserEdit: true, forceAdvertiserRegistration: true }, true, true, 'review'],
   ['another card is read', { allowAdvertiserRescan: true, forceAdvertiserRegistration: true }, true, true, 'capture'],
   ['a new registration begins with the card', { forceAdvertiserRegistration: true }, false, false, 'capture'],
@@ -39,25 +50,47 @@ test.each([
 ])('%j with %j lacks "%s"', (values, consent, gaps) => expect(gapsOf(values, consent)).toBe(gaps));
 
 test('an address and its point change together', () => {
-  expect(withEdit(SHOP, 'address', '서울특별시 중구 세종대로 110').coordinate).toBeNull();
-  expect(withEdit(SHOP, 'address', ADDRESS).coordinate).toEqual(POINT);
-  const moved = { ...NO_VALUES, address: '서울특별시 중구 세종대로 110' };
-  expect(layOver(SHOP, moved)).toMatchObject({ businessName: '한빛커피', coordinate: null });
-  expect(layOver(SHOP, { ...NO_VALUES, email: 'a@b.kr' })).toMatchObject({ address: ADDRESS, coordinate: POINT });
+  const moved = '서울특별시 중구 세종대로 110';
+  expect({ ...SHOP, ...editOf(SHOP, 'address', moved) }.coordinate).toBeNull();
+  expect({ ...SHOP, ...editOf(SHOP, 'address', ADDRESS) }.coordinate).toEqual(POINT);
+  expect(filledOf({ ...NO_VALUES, address: moved })).toEqual(movedTo(moved));
+  expect(filledOf({ ...NO_VALUES, email: 'a@b.kr' })).toEqual({ email: 'a@b.kr' });
 });
 
-test('a second photo takes away nothing that the member wrote', () => {
-  const read = { ...NO_VALUES, businessName: '(주)한빛', email: 'a@b.kr' };
-  const edited = {
-    ...read,
-    businessName: '한빛커피',
-    businessNumber: '123-45-67890',
-    address: ADDRESS,
-    coordinate: POINT,
-  };
-  const own = withOwnWords(NO_VALUES, read, edited);
-  const second = layOver(own, { ...NO_VALUES, ownerName: '서지안' });
-  expect(second).toEqual({ ...edited, email: '', ownerName: '서지안' });
+describe('while the member goes on writing', () => {
+  const review = { ...START, phase: 'review' as const, values: SHOP };
+  const asked = (about: Topic, question = 1) => ({ ...review, asking: { [about]: question } });
+  const moved = movedTo('서울특별시 중구 세종대로 110', POINT);
+
+  test('an answer changes only what it is about', () => {
+    const renamed = withChanges(asked('place'), { businessName: '바다분식', businessNumber: '1234567890' }, null);
+    const answered = withAnswer(renamed, 'place', 1, { changes: moved });
+    expect(answered.values).toEqual({ ...SHOP, ...moved, businessName: '바다분식', businessNumber: '1234567890' });
+    expect(answered.asking.place).toBeUndefined();
+  });
+
+  test.each<[string, RegistrationState, Topic]>([
+    ['the address was typed meanwhile', withChanges(asked('place'), movedTo('정자로 5'), null), 'place'],
+    ['the number was changed meanwhile', withChanges(asked('business'), { businessNumber: '111' }, null), 'business'],
+    ['the place was asked about again', asked('place', 2), 'place'],
+  ])('it comes too late when %s', (_case, now, about) =>
+    expect(withAnswer(now, about, 1, { changes: moved, text: '확인' })).toBe(now),
+  );
+
+  test('what the server knows comes beneath the corrections', () => {
+    const opened = { ...review, ...resumed(SHOP, { ownerName: '김하늘' }) };
+    const { values, known } = withBusiness(opened, { ...SHOP, businessName: '새한빛커피', email: 'a@b.kr' });
+    expect(values).toEqual({ ...SHOP, businessName: '새한빛커피', email: 'a@b.kr', ownerName: '김하늘' });
+    expect(changesSince(known, values)).toEqual({ ownerName: '김하늘' });
+  });
+
+  test('a second photo takes away nothing that the member wrote', () => {
+    const read = (values: Partial<ReviewValues>) => ({ message: '', values: { ...NO_VALUES, ...values } });
+    const first = withPhoto({ ...START, phase: 'analyzing' }, '1', read({ businessName: '(주)한빛', email: 'a@b.kr' }));
+    const own = { businessName: '한빛커피', businessNumber: '123-45-67890', ...movedTo(ADDRESS, POINT) };
+    const second = withPhoto(withChanges(first, own, null), '2', read({ ownerName: '서지안' }));
+    expect(second.values).toEqual({ ...NO_VALUES, ...own, ownerName: '서지안' });
+  });
 });
 
 test('a name that nobody wrote and a map that nobody moved count for nothing', () =>
@@ -87,7 +120,6 @@ describe('an approval', () => {
   beforeEach(async () => {
     jest.spyOn(console, 'log').mockImplementation(() => {});
     entries.clear();
-    await keepUnfinished(SHOP);
     writeAtom(idState, 7);
     writeAtom(tokenState, 'token');
     asked = [];
@@ -109,7 +141,6 @@ describe('an approval', () => {
     const approval = await approveAdvertiser(SHOP, AGREED);
     expect(approval).toMatchObject({ is: 'registered', advertiserId: 5 });
     expect(await loadAdvertiserProfile(7)).toMatchObject({ businessName: '한빛커피', advertiserId: '5' });
-    expect(await loadUnfinished()).toBeNull();
   });
 
   test.each<[string, string, Answer, object]>([
@@ -122,11 +153,10 @@ describe('an approval', () => {
     ],
     ['the answer is empty', 'save-profile', [200, {}], { message: '저장 응답이 비어 있습니다.' }],
     ['the server still knows another name', 'loadAdvertiserInfo', [200, { name: '옛 상호', adress: ADDRESS }], {}],
-  ])('registers nobody when %s, and keeps what was typed', async (_case, path, answer, outcome) => {
+  ])('registers nobody when %s', async (_case, path, answer, outcome) => {
     answers[path] = answer;
     expect(await approveAdvertiser(SHOP, AGREED)).toMatchObject({ is: 'failed', ...outcome });
     expect(await loadAdvertiserProfile(7)).toBeNull();
-    expect(await loadUnfinished()).toEqual(SHOP);
   });
 
   test('sends nothing of a business that the tax office refuses', async () => {
@@ -144,6 +174,17 @@ describe('an approval', () => {
     expect(asked).toContain('save-profile');
   });
 
+  test('asks the tax office about a number that an advertiser changed', async () => {
+    const known = { ...SHOP, ownerName: '서지안', businessNumber: '123-45-67890', businessOpenDate: '2020.01.01' };
+    expect(await approveAdvertiser({ ...known, businessNumber: '1234567890' }, AGREED, known)).toMatchObject({
+      is: 'registered',
+    });
+    expect(asked).toEqual([]);
+    answers['verify-business-registration'] = [200, { verifyStatus: 'FAIL', message: '폐업한 사업자등록번호입니다.' }];
+    const approval = await approveAdvertiser({ ...known, businessNumber: '111-22-33333' }, AGREED, known);
+    expect(approval).toMatchObject({ is: 'refused' });
+  });
+
   test('saves once however often it is pressed, and corrected values anew', async () => {
     await Promise.all([approveAdvertiser(SHOP, AGREED), approveAdvertiser(SHOP, AGREED)]);
     const saves = () => asked.filter((path) => path === 'save-profile').length;
@@ -153,13 +194,14 @@ describe('an approval', () => {
   });
 });
 
-test('who gives up finds only what they set aside', async () => {
+test('who gives up finds what they set aside, as it was', async () => {
   entries.clear();
-  await keepUnfinished(SHOP);
+  await keepUnfinished({ businessName: '한빛커피' });
   await dropUnfinished();
   expect(await loadUnfinished()).toBeNull();
-  await setUnfinishedAside(SHOP);
-  await keepUnfinished({ ...SHOP, email: 'a@b.kr' });
+  await setUnfinishedAside({ businessName: '한빛커피' });
+  await keepUnfinished({ businessName: '셋째분식', phone: '' });
+  expect(await loadUnfinished()).toEqual({ businessName: '셋째분식', phone: '' });
   await dropUnfinished();
-  expect(await loadUnfinished()).toMatchObject({ businessName: '한빛커피', email: 'a@b.kr' });
+  expect(await loadUnfinished()).toEqual({ businessName: '한빛커피' });
 });

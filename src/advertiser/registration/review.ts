@@ -5,6 +5,7 @@ import { isAddressInTown } from '@/core/text/koreanAddress';
 import { formatPhoneDisplay, normalizePhone } from '@/core/text/phoneNumbers';
 import { isRow, readText } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
+import { isSamePlace } from '../storeLocation/storePoint';
 import { type AdvertiserContactMethod, createAdvertiserRegistrationDraft } from './fields';
 
 /** What the member looks through before they register: one value a field, whoever it came from. */
@@ -64,35 +65,55 @@ export function readReviewValues(given: unknown): ReviewValues {
 export const valuesOfProfile = (profile: AdvertiserProfile): ReviewValues =>
   readReviewValues({ ...profile, address: profile.roadAddress || profile.address });
 
-/** The newer values, and what they leave open as it was. An address keeps the point that belongs to it. */
-export function layOver(known: ReviewValues, newer: ReviewValues): ReviewValues {
-  const texts = Object.fromEntries(TEXTS.map((name) => [name, newer[name] || known[name]]));
-  const place = newer.address ? newer : known;
-  const { detailAddress, coordinate } = place;
-  return { ...known, ...texts, detailAddress, coordinate };
+/** Some of the fields. Another address is another place: its building and its point change with it. */
+export type Changes = Partial<ReviewValues>;
+
+/** What there is of these values, to lay over others. */
+export function filledOf(values: ReviewValues): Changes {
+  const { address, detailAddress, coordinate, ...others } = values;
+  const filled = Object.fromEntries(Object.entries(others).filter(([, text]) => text !== ''));
+  return address ? { ...filled, address, detailAddress, coordinate } : filled;
 }
 
-/** One field as the member wrote it. Another address is another place. */
-export function withEdit(values: ReviewValues, name: keyof ReviewValues, text: string): ReviewValues {
-  if (name !== 'address' || text === values.address) return { ...values, [name]: text };
-  return { ...values, address: text, detailAddress: '', coordinate: null };
+/** One field as the member wrote it. */
+export const editOf = (values: ReviewValues, name: keyof ReviewValues, text: string): Changes =>
+  name === 'address' && text !== values.address ? movedTo(text) : { [name]: text };
+
+export const movedTo = (address: string, coordinate: Coordinate | null = null): Changes => ({
+  address,
+  detailAddress: '',
+  coordinate,
+});
+
+const PLACE: string[] = ['address', 'detailAddress'];
+
+/** What has become of a business since it was last known. */
+export function changesSince(known: ReviewValues, values: ReviewValues): Changes {
+  const { address, detailAddress, coordinate } = values;
+  const isMoved = address !== known.address || (coordinate !== null && !isSamePlace(coordinate, known.coordinate));
+  const texts = TEXTS.filter((name) => !PLACE.includes(name) && values[name] !== known[name]);
+  return {
+    ...Object.fromEntries(texts.map((name) => [name, values[name]])),
+    ...(isMoved && { address, detailAddress, coordinate }),
+  };
 }
 
-/** The member's own words, with what they have just changed. An address brings its place along. */
-export function withOwnWords(own: ReviewValues, before: ReviewValues, after: ReviewValues): ReviewValues {
-  const changed = TEXTS.filter((name) => after[name] !== before[name]);
-  const words = { ...own, ...Object.fromEntries(changed.map((name) => [name, after[name]])) };
-  if (words.address !== after.address) return words;
-  return { ...words, detailAddress: after.detailAddress, coordinate: after.coordinate };
+/** Reads changes that were stored. */
+export function readChanges(given: unknown): Changes {
+  const values = Object.entries(readReviewValues(given));
+  return Object.fromEntries(values.filter(([name]) => isRow(given) && name in given));
 }
 
 export const hasValues = (values: ReviewValues): boolean => TEXTS.some((name) => values[name] !== '');
 
-/** Whether the server has to be told nothing. */
+const TOLD = ['businessName', 'ownerName', 'phone', 'email', 'homepage', 'address'] as const;
+const CHECKED = ['businessNumber', 'businessOpenDate'] as const;
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/** Whether there is nothing to tell the server, nor to ask the tax office. */
 export const isSameBusiness = (one: ReviewValues, other: ReviewValues): boolean =>
-  (['businessName', 'ownerName', 'phone', 'email', 'homepage', 'address'] as const).every(
-    (name) => one[name] === other[name],
-  );
+  TOLD.every((name) => one[name] === other[name]) &&
+  CHECKED.every((name) => digitsOf(one[name]) === digitsOf(other[name]));
 
 /** The address stands where the name should be. */
 export const isNoBusinessName = ({ businessName, address }: ReviewValues): boolean =>

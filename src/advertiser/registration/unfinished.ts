@@ -1,22 +1,26 @@
 import { clearAdvertiserDraft, loadAdvertiserDraft, saveAdvertiserDraft } from '@/advertiser/profile/advertiserDraft';
-import { hasValues, type ReviewValues, readReviewValues } from './review';
+import { type Changes, readChanges } from './review';
 
-/** Every change is kept, for a reload or a phone that closes the app. False when the phone refuses. */
-export const keepUnfinished = async (values: ReviewValues): Promise<boolean> =>
-  (await saveAdvertiserDraft({ data: { ...values } })) !== null;
+/**
+ * What a member has written of a business and not registered. Only that is kept, and never the business around it: it
+ * may be another one by the time they go on.
+ */
+export const keepUnfinished = async (written: Changes): Promise<boolean> =>
+  (await saveAdvertiserDraft({ written })) !== null;
 
 /** Keeps it for good, because the member asked for it. */
-export const setUnfinishedAside = async (values: ReviewValues): Promise<boolean> =>
-  (await saveAdvertiserDraft({ data: { ...values }, isSetAside: true })) !== null;
+export const setUnfinishedAside = async (written: Changes): Promise<boolean> =>
+  (await saveAdvertiserDraft({ written, setAside: written })) !== null;
 
-/** A business that was written down and never registered; null when there is none. */
-export async function loadUnfinished(): Promise<ReviewValues | null> {
-  const values = readReviewValues((await loadAdvertiserDraft())?.data);
-  return hasValues(values) ? values : null;
-}
-
-/** For a member who gives the registration up. What they set aside before stays. */
-export async function dropUnfinished(): Promise<void> {
+/** The latest of it, or else what was set aside; null when there is none. */
+export async function loadUnfinished(): Promise<Changes | null> {
   const draft = await loadAdvertiserDraft();
-  if (!draft?.isSetAside) await clearAdvertiserDraft();
+  const written = readChanges(draft?.written ?? draft?.setAside);
+  return Object.keys(written).length > 0 ? written : null;
 }
+
+/** For a member who gives the registration up. What they set aside before stays as it was. */
+export const dropUnfinished = () => saveAdvertiserDraft({ written: null });
+
+/** Once it is registered. */
+export const forgetUnfinished = clearAdvertiserDraft;

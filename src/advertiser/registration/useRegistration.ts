@@ -20,59 +20,41 @@ import { runStorePhotoOcr } from './cardReading';
 import { openingOf } from './entry';
 import { loadEventAdd0AdvertiserProfile, loadEventAddCheckpoint } from './loadProfile';
 import {
+  byHand,
+  type Feedback,
+  type FieldAnswer,
+  type RegistrationState,
+  resumed,
+  START,
+  type Topic,
+  withAnswer,
+  withBusiness,
+  withChanges,
+  withPhoto,
+} from './registrationState';
+import {
+  type Changes,
   type Consent,
+  changesSince,
+  filledOf,
   hasValues,
-  layOver,
   NO_VALUES,
   type ReviewValues,
   readReviewValues,
   valuesOfProfile,
-  withOwnWords,
 } from './review';
-import { keepUnfinished, loadUnfinished } from './unfinished';
+import { dropUnfinished, forgetUnfinished, keepUnfinished, loadUnfinished, setUnfinishedAside } from './unfinished';
 
-export type Phase = 'opening' | 'welcome' | 'analyzing' | 'review' | 'processing' | 'complete';
-
-export interface RegistrationState {
-  phase: Phase;
-  values: ReviewValues;
-  /** What the member wrote themselves; no photo takes it away. */
-  own: ReviewValues;
-  /** The business as the server knows it; null until it has said so. */
-  server: ReviewValues | null;
-  /** Whether the values came from a photo that could be read. */
-  isRead: boolean;
-  /** A photo that couldn't be read, for another try. */
-  unreadPhoto: string | null;
-  /** Whether the member chose to write everything themselves. */
-  isManual: boolean;
-  /** Whether the values are the member's own, from a photo or by hand, and not yet registered. */
-  isUnfinished: boolean;
-  /** The tax office knows no such business: something has to be corrected first. */
-  isRefused: boolean;
-  feedback: string;
-  /** Whether that tells of something that went wrong. */
-  isProblem: boolean;
-}
-
-const START: RegistrationState = {
-  phase: 'opening',
-  values: NO_VALUES,
-  own: NO_VALUES,
-  server: null,
-  isRead: false,
-  unreadPhoto: null,
-  isManual: false,
-  isUnfinished: false,
-  isRefused: false,
-  feedback: '',
-  isProblem: false,
+const NOT_LOADED: Feedback = {
+  text: '광고주 정보를 불러오지 못했습니다. 명함을 선택하거나 직접 입력해 주세요.',
+  isProblem: true,
 };
-
-const NOT_LOADED = '광고주 정보를 불러오지 못했습니다. 명함을 선택하거나 직접 입력해 주세요.';
 const PREFILLED = '회원가입 때 확인한 정보와 명함 인식 정보를 불러왔습니다. 제출 전 확인해 주세요.';
 const RESUMED = '작성하던 내용을 불러왔습니다. 제출 전 확인해 주세요.';
-const UNANSWERED = '등록 상태를 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.';
+const UNANSWERED: Feedback = {
+  text: '등록 상태를 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.',
+  isProblem: true,
+};
 const QUIETLY = { silentNetworkAlert: true, timeoutMs: 8000 };
 const SHORTEST_SAVE_MS = 500;
 const PATIENCE_MS = 600;
@@ -110,8 +92,7 @@ export interface Exits {
 /** The way from a photo or an empty form to an advertiser whom the server knows. */
 export function useRegistration(params: EventAddRouteParams, { onRegistered, onEvent }: Exits) {
   const [state, setState] = useState(START);
-  const patch = (changes: Partial<RegistrationState>) =>
-    setState((known) => ({ ...known, ...('feedback' in changes && { isProblem: false }), ...changes }));
+  const patch = (changes: Partial<RegistrationState>) => setState((now) => ({ ...now, ...changes }));
   // Whatever the member begins makes the answers to what went before worthless.
   const turn = useRef(0);
   const begin = () => {
@@ -121,48 +102,32 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
   };
   useEffect(() => () => void begin(), []);
 
-  const isStandingKnown = useRef(true);
+  /** Whether the server has said if the member has a shop, and which. */
+  const isShopKnown = useRef(true);
 
-  const { phase, values, server, isUnfinished } = state;
+  const { phase, values, known, isKnownByServer, isUnfinished, asking } = state;
+  const written = changesSince(known, values);
+  const isWriting = phase === 'review' && isUnfinished;
   useEffect(() => {
-    if (phase === 'review' && isUnfinished) void keepUnfinished(values);
-  }, [phase, isUnfinished, values]);
+    if (isWriting) void keepUnfinished(written);
+  }, [isWriting, JSON.stringify(written)]);
 
-  const takeServer = async (shown: ReviewValues, isWanted: () => boolean) => {
-    const known = await askServer(params);
+  const takeServer = async (isWanted: () => boolean) => {
+    isShopKnown.current = false;
+    const said = await askServer(params);
     if (!isWanted()) return;
-    if (known.hasFailed) return patch({ feedback: NOT_LOADED, isProblem: true });
-    if (known.kiosk) return onEvent(known.kiosk);
-    const { business } = known;
-    if (!business) return;
-    // What the member has corrected meanwhile stays.
-    setState((now) => ({
-      ...now,
-      phase: 'review',
-      server: business,
-      values: now.values === shown ? layOver(shown, business) : now.values,
-    }));
+    if (said.hasFailed) return patch({ feedback: NOT_LOADED });
+    if (said.kiosk) return onEvent(said.kiosk);
+    isShopKnown.current = true;
+    const { business } = said;
+    if (business) setState((now) => withBusiness(now, business));
   };
 
   const read = async (uri: string) => {
     const isWanted = begin();
-    patch({ phase: 'analyzing', feedback: '' });
-    const { message, values: found } = await runStorePhotoOcr(uri);
-    if (!isWanted()) return;
-    setState((known) => ({
-      ...known,
-      phase: 'review',
-      isManual: false,
-      isRead: found !== null,
-      unreadPhoto: found ? null : uri,
-      feedback: message,
-      isProblem: found === null,
-      ...(found && {
-        values: layOver(layOver(known.server ?? NO_VALUES, known.own), found),
-        isRefused: false,
-        isUnfinished: true,
-      }),
-    }));
+    patch({ phase: 'analyzing', feedback: null });
+    const reading = await runStorePhotoOcr(uri);
+    if (isWanted()) setState((now) => withPhoto(now, uri, reading));
   };
 
   const capture = async (source: PictureSource) => {
@@ -177,25 +142,19 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     // Nobody waits for a slow server before they may begin.
     const impatience = setTimeout(() => isWanted() && patch({ phase: 'welcome' }), PATIENCE_MS);
     const isAnswered = await checkAdvertiser(QUIETLY, { once: true });
-    isStandingKnown.current = isAnswered;
+    isShopKnown.current = isAnswered;
     const isAdvertiser = readAtom(isAdvertiserState) === true;
     const { approvalCompleted } = await loadAdvertiserAccessEvidence(readAtom(idState));
     const opening = openingOf(params, { isAdvertiser, isApprovedHere: approvalCompleted });
-    const unfinished = params.allowAdvertiserRescan ? null : await loadUnfinished();
-    const known = opening === 'review' ? await registeredHere() : NO_VALUES;
+    const before = params.allowAdvertiserRescan ? null : await loadUnfinished();
+    const start = resumed(opening === 'capture' ? NO_VALUES : await registeredHere(), before);
     clearTimeout(impatience);
     if (!isWanted()) return;
-    if (opening === 'passed') return onRegistered(null);
-    if (unfinished) {
-      const written = { values: unfinished, own: unfinished };
-      return patch({ ...written, phase: 'review', isManual: true, isUnfinished: true, feedback: RESUMED });
-    }
-    patch({
-      ...{ phase: hasValues(known) ? 'review' : 'welcome', values: known },
-      // Who has a shop already would write over it.
-      ...(!isAnswered && { feedback: NOT_LOADED, isProblem: true }),
-    });
-    if (opening === 'review' && isAdvertiser) await takeServer(known, isWanted);
+    if (opening === 'passed' && (!start.isUnfinished || params.skipAdvertiserReview)) return onRegistered(null);
+    // Who has a shop already would write over it.
+    const news = isAnswered ? null : NOT_LOADED;
+    patch({ ...start, feedback: start.isUnfinished ? { text: RESUMED } : news });
+    if (opening !== 'capture' && isAdvertiser) await takeServer(isWanted);
   };
 
   // Another screen may have made the member an advertiser meanwhile.
@@ -205,68 +164,78 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
 
   const enterByHand = async () => {
     const isWanted = begin();
-    // Nothing is written twice, whether it was typed before or read from a card.
-    const typed = isUnfinished ? values : NO_VALUES;
-    const begun = { values: typed, own: typed, feedback: '' };
-    patch({ ...begun, phase: 'review', isManual: true, isRead: false, isRefused: false });
-    if (hasValues(typed)) return;
-    const known = readReviewValues(await loadSignupProfile());
-    if (!isWanted() || !hasValues(known)) return;
-    setState((now) => (now.values === typed ? { ...now, values: known, own: known, feedback: PREFILLED } : now));
+    const typed = byHand(state);
+    patch(typed);
+    if (hasValues(typed.values)) return;
+    const signup = readReviewValues(await loadSignupProfile());
+    if (!isWanted() || !hasValues(signup)) return;
+    const prefilled = { values: signup, own: filledOf(signup), feedback: { text: PREFILLED } };
+    setState((now) => (now.values === typed.values ? { ...now, ...prefilled } : now));
   };
 
   /** Who has a shop that the server couldn't tell of before doesn't write over it unawares. */
   const mayWrite = async (): Promise<boolean> => {
-    if (isStandingKnown.current) return true;
+    if (isShopKnown.current) return true;
     if (!(await checkAdvertiser(QUIETLY, { once: true }))) {
-      patch({ feedback: UNANSWERED, isProblem: true });
+      patch({ feedback: UNANSWERED });
       return false;
     }
     const isNew = readAtom(isAdvertiserState) !== true;
-    isStandingKnown.current =
+    isShopKnown.current =
       isNew || (await confirm('이미 등록한 가게가 있어요', '지금 적은 내용으로 가게 정보를 바꿀까요?'));
-    return isStandingKnown.current;
+    return isShopKnown.current;
   };
 
   const approve = async (consent: Consent) => {
-    if (phase !== 'review') return;
+    if (phase !== 'review' || asking.place) return;
     const gaps = gapsOf(values, consent);
-    if (gaps) return patch({ feedback: gaps });
+    if (gaps) return patch({ feedback: { text: gaps, isProblem: true } });
     const isWanted = begin();
-    patch({ phase: 'processing', feedback: '' });
+    patch({ phase: 'processing', feedback: null });
     const isAllowed = await mayWrite();
     if (!isWanted()) return;
     if (!isAllowed) return patch({ phase: 'review' });
-    const [approval] = await Promise.all([approveAdvertiser(values, consent, server), wait(SHORTEST_SAVE_MS)]);
+    const approving = approveAdvertiser(values, consent, isKnownByServer ? known : null);
+    const [approval] = await Promise.all([approving, wait(SHORTEST_SAVE_MS)]);
+    // Who went back meanwhile may have corrected something, which is still to be registered.
     if (!isWanted()) return;
     if (approval.is === 'registered') {
+      await forgetUnfinished();
       patch({ phase: 'complete' });
       return onRegistered(approval);
     }
     const isRefused = approval.is === 'refused';
-    patch({ phase: 'review', isRefused, feedback: approval.message, isProblem: true });
+    patch({ phase: 'review', isRefused, feedback: { text: approval.message, isProblem: true } });
     await tell(isRefused ? '등록 불가' : '저장 실패', approval.message);
   };
 
   const goBack = () => {
     begin();
-    patch({ phase: phase === 'processing' ? 'review' : 'welcome', feedback: '' });
+    patch({ phase: phase === 'processing' ? 'review' : 'welcome', feedback: null });
   };
   useBackStop(['analyzing', 'review', 'processing'].includes(phase), goBack);
 
+  const questions = useRef(0);
+
   return {
     state,
-    /** Lays changes over the values; a correction is worth another look at the tax office. */
-    change: (next: ReviewValues, feedback: string) =>
-      patch({
-        ...{ values: next, own: withOwnWords(state.own, values, next) },
-        ...{ isUnfinished: true, isRefused: false, feedback },
-      }),
-    say: (feedback: string) => patch({ feedback }),
+    change: (changes: Changes, feedback: Feedback | null = null) =>
+      setState((now) => withChanges(now, changes, feedback)),
+    /** The member goes on meanwhile: the answer changes nothing but what it is about. */
+    ask: async (about: Topic, answering: Promise<FieldAnswer>) => {
+      questions.current += 1;
+      const question = questions.current;
+      setState((now) => ({ ...now, asking: { ...now.asking, [about]: question } }));
+      const answer = await answering;
+      setState((now) => withAnswer(now, about, question, answer));
+    },
     capture: (source: PictureSource) => void capture(source),
     readAgain: () => void (state.unreadPhoto && read(state.unreadPhoto)),
     enterByHand: () => void enterByHand(),
     approve: (consent: Consent) => void approve(consent),
     goBack,
+    /** Keeps what was written until the member comes back to it. */
+    setAside: () => setUnfinishedAside(written),
+    giveUp: () => void dropUnfinished(),
   };
 }

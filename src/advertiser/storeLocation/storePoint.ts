@@ -17,4 +17,5 @@ export const nextZoom = (zoom: number, step: 1 | -1): number =>
 /** A map that comes to rest gives its middle back a little rounded. */
 const SAME_PLACE_M = 5;
 
-export const isSamePlace = (one: Coordinate, other: Coordinate): boolean => haversineMeters(one, other) < SAME_PLACE_M;
+export const isSamePlace = (one: Coordinate | null, other: Coordinate | null): boolean =>
+  haversineMeters(one, other) < SAME_PLACE_M;

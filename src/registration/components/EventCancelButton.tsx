@@ -1,10 +1,8 @@
-import { StyleSheet } from 'react-native';
 import { confirm } from '@/core/notice';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Icon } from '@/ui/icons/Icon';
 import { removeOwnDraft } from '../drafts/ownedDraft';
 import { readForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
+import { CancelCross } from './CancelCross';
 
 const WARNING =
   '현재 작성 중인 입력 내용을 초기화하고 나갑니다. 내용을 보관하려면 계속 작성하기를 누른 뒤 임시저장해 주세요.';
@@ -18,13 +16,5 @@ export function EventCancelButton({ onPress }: { onPress: () => void }) {
     if (!readForm().isPutAside) void removeOwnDraft();
     endRegistration();
   };
-  return (
-    <HighlightPressable style={styles.button} opacity={0.5} accessibilityLabel="이벤트 등록 취소" onPress={giveUp}>
-      <Icon name="close" size={26} />
-    </HighlightPressable>
-  );
+  return <CancelCross label="이벤트 등록 취소" onPress={giveUp} />;
 }
-
-const styles = StyleSheet.create({
-  button: { width: 44, height: 44, marginLeft: -9, alignItems: 'center', justifyContent: 'center' },
-});

@@ -9,16 +9,24 @@ interface PremiumDraftHeaderProps {
   title: string;
   /** Where a registration that was given up leads; without it there is nothing to give up. */
   onCancel?: () => void;
+  /** In place of that, for what is no event. */
+  leftSlot?: ReactNode;
   rightSlot?: ReactNode;
   /** A candidate's sign, beside the title. */
   symbolThumbnailUri?: string;
 }
 
 /** The head of every registration screen: giving up at the left, keeping the draft at the right. */
-export function PremiumDraftHeader({ title, onCancel, rightSlot, symbolThumbnailUri }: PremiumDraftHeaderProps) {
+export function PremiumDraftHeader({
+  title,
+  onCancel,
+  leftSlot,
+  rightSlot,
+  symbolThumbnailUri,
+}: PremiumDraftHeaderProps) {
   return (
     <View style={styles.row}>
-      <View style={styles.side}>{onCancel && <EventCancelButton onPress={onCancel} />}</View>
+      <View style={styles.side}>{onCancel ? <EventCancelButton onPress={onCancel} /> : leftSlot}</View>
       <Text role="heading" numberOfLines={2} style={styles.title}>
         {title}
       </Text>

@@ -1,23 +1,21 @@
 import { useEffect, useState } from 'react';
-import { AdvertiserRegistration } from '@/advertiser/registration/AdvertiserRegistration';
+import { AdvertiserRegistration, type RegistrationHead } from '@/advertiser/registration/AdvertiserRegistration';
 import type { RegisteredAdvertiser } from '@/advertiser/registration/approve';
-import {
-  type EventAddDraft,
-  mergeAdvertiserIntoDraft,
-  mergeEventIntoDraft,
-} from '@/advertiser/registration/eventAddDraft';
+import { mergeAdvertiserIntoDraft, mergeEventIntoDraft } from '@/advertiser/registration/eventAddDraft';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { confirm } from '@/core/notice';
 import { type Row, readText } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { CancelCross } from '../components/CancelCross';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { AdvertiserStartNarration } from '../components/StepNarration';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
 import { proposeForm, writeForm } from '../form/formFields';
-import { setRegistration } from '../funnel/flowContext';
+import { endRegistration, setRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
 import { FROM_MARKET } from './firstStep';
@@ -37,8 +35,8 @@ function withoutOrders(params: EventAddRouteParams): EventAddRouteParams {
   return carried;
 }
 
-/** The shop's details are the first part of the form that its event is made of. Answers them as a draft of it. */
-function takeShop({ values, advertiserId, draftId }: RegisteredAdvertiser): EventAddDraft {
+/** The shop's details are the first part of the form that its event is made of. */
+function takeShop({ values, advertiserId, draftId }: RegisteredAdvertiser): void {
   const { businessName, address, detailAddress, coordinate, homepage, ownerName, phone } = values;
   const shop = mergeAdvertiserIntoDraft(null, { ...values, ...coordinate, advertiserId, source: 'user_confirm' });
   const eventAddDraft = mergeEventIntoDraft(shop, { title: `${businessName} 이벤트`, address });
@@ -53,8 +51,11 @@ function takeShop({ values, advertiserId, draftId }: RegisteredAdvertiser): Even
     phone,
     eventAddDraft: { ...eventAddDraft },
   });
-  return eventAddDraft;
 }
+
+const QUESTION = '광고주 등록을 그만둘까요?';
+const WARNING = '작성 중인 내용은 지워지고, 임시저장한 내용만 남습니다.';
+const CHOICES = { yes: '등록 취소', no: '계속 작성하기', destructive: true };
 
 /** The advertiser's own details, before any event is written. */
 export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
@@ -68,7 +69,7 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
   const goOn = (registered: RegisteredAdvertiser | null) => {
     const next: EventAddRouteParams = { ...carried, ...FROM_MARKET, eventAddNavDirection: 'forward' };
     if (registered) {
-      next.eventAddDraft = { ...takeShop(registered) };
+      takeShop(registered);
       next.advertiserId = registered.advertiserId;
       next.savedAdvertiserMessage = registered.message;
     }
@@ -88,9 +89,11 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
     navigation.replace('EventAdd1', next);
   };
 
-  const giveUp = (drop: () => void) => {
+  const giveUp = async ({ isUnfinished, drop }: RegistrationHead) => {
+    if (isUnfinished && !(await confirm(QUESTION, WARNING, CHOICES))) return;
     drop();
     resetToHomeTab(navigation, { fromTab: 'reward' });
+    endRegistration();
   };
 
   return (
@@ -99,11 +102,11 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
       onRegistered={goOn}
       onEvent={goOnWithEvent}
       guidance={<AdvertiserStartNarration />}
-      head={({ title, isDone, keep, drop }) => (
+      head={(head) => (
         <PremiumDraftHeader
-          title={title}
-          onCancel={isDone ? undefined : () => giveUp(drop)}
-          rightSlot={keep && <TemporarySaveButton keep={keep} />}
+          title={head.title}
+          leftSlot={!head.isDone && <CancelCross label="광고주 등록 취소" onPress={() => giveUp(head)} />}
+          rightSlot={head.keep && <TemporarySaveButton keep={head.keep} />}
         />
       )}
     />

@@ -1,30 +1,28 @@
 import { useEffect, useRef } from 'react';
 import { advertiserAdressState, advertiserCoordinateState } from '@/core/atoms/advertiser';
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import type { Coordinate } from '@/core/records/place';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import type { Shop, ShopInformation } from './shopInformation';
+import type { KnownShop } from './useStorePlace';
 
 /**
  * Opens the map on which the advertiser finds the shop, where it is now. The map writes into the fields of a
  * registration, which gets them back as they were.
  */
 export function useShopPlace(
-  { saved, current }: Shop,
-  onChoose: (place: Partial<ShopInformation>) => void,
+  { address, point }: KnownShop,
+  onChoose: (address: string, coordinate: Coordinate) => void,
 ): () => void {
   const navigation = useNavigation();
   const giveBack = useRef<(() => void) | null>(null);
 
   useWhileInFront(() => {
     if (!giveBack.current) return;
-    const adress = readAtom(advertiserAdressState);
+    const chosen = readAtom(advertiserAdressState);
     const coordinate = readAtom(advertiserCoordinateState);
     giveBack.current();
-    if (!adress || !coordinate) return;
-    // A floor belongs to its building, unless it was typed for the next one.
-    const isLeft = adress !== current.adress && current.detailAdress === saved.detailAdress;
-    onChoose({ adress, coordinate, ...(isLeft && { detailAdress: '' }) });
+    if (chosen && coordinate) onChoose(chosen, coordinate);
   });
   useEffect(() => () => giveBack.current?.(), []);
 

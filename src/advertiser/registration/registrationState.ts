@@ -1,0 +1,145 @@
+import { type Changes, changesSince, filledOf, hasValues, NO_VALUES, type ReviewValues } from './review';
+
+export type Phase = 'opening' | 'welcome' | 'analyzing' | 'review' | 'processing' | 'complete';
+
+/** What can be asked about some of the fields while the member goes on writing. */
+const ASKED_ABOUT = {
+  place: ['address'],
+  contact: ['phone'],
+  business: ['businessNumber', 'businessOpenDate', 'ownerName', 'businessName'],
+} as const satisfies Record<string, readonly (keyof ReviewValues)[]>;
+
+export type Topic = keyof typeof ASKED_ABOUT;
+
+/** What the member reads, beside the fields that it is about. Without a topic it is about the whole page. */
+export interface Feedback {
+  text: string;
+  about?: Topic;
+  isProblem?: boolean;
+}
+
+export interface FieldAnswer {
+  changes?: Changes;
+  text?: string;
+  isProblem?: boolean;
+}
+
+export interface RegistrationState {
+  phase: Phase;
+  values: ReviewValues;
+  /** What the member wrote themselves; no photo takes it away. */
+  own: Changes;
+  /** The business as it is registered, as far as this phone or the server has said. */
+  known: ReviewValues;
+  isKnownByServer: boolean;
+  /** Whether the values came from a photo that could be read. */
+  isRead: boolean;
+  /** A photo that couldn't be read, for another try. */
+  unreadPhoto: string | null;
+  /** Whether the member chose to write everything themselves. */
+  isManual: boolean;
+  /** Whether the member, or a photo, has changed something that isn't registered yet. */
+  isUnfinished: boolean;
+  /** The tax office knows no such business: something has to be corrected first. */
+  isRefused: boolean;
+  /** The number of the question whose answer is still to come. */
+  asking: Partial<Record<Topic, number>>;
+  feedback: Feedback | null;
+}
+
+export const START: RegistrationState = {
+  phase: 'opening',
+  values: NO_VALUES,
+  own: {},
+  known: NO_VALUES,
+  isKnownByServer: false,
+  isRead: false,
+  unreadPhoto: null,
+  isManual: false,
+  isUnfinished: false,
+  isRefused: false,
+  asking: {},
+  feedback: null,
+};
+
+/** Lays changes over the values as they are now; a correction is worth another look at the tax office. */
+export function withChanges(now: RegistrationState, changes: Changes, feedback: Feedback | null): RegistrationState {
+  const asking = Object.entries(now.asking).filter(
+    ([topic]) => !ASKED_ABOUT[topic as Topic].some((name) => name in changes),
+  );
+  return {
+    ...now,
+    values: { ...now.values, ...changes },
+    own: { ...now.own, ...changes },
+    ...{ isUnfinished: true, isRefused: false, feedback },
+    // Nobody waits for an answer about what stands there no more.
+    asking: Object.fromEntries(asking),
+  };
+}
+
+/** An answer counts unless its fields were changed, or asked about anew, since the question. */
+export function withAnswer(
+  now: RegistrationState,
+  about: Topic,
+  question: number,
+  { changes, text, isProblem }: FieldAnswer,
+): RegistrationState {
+  if (now.asking[about] !== question) return now;
+  const feedback = text ? { text, about, isProblem } : null;
+  const answered = { ...now, feedback, asking: { ...now.asking, [about]: undefined } };
+  return changes ? withChanges(answered, changes, feedback) : answered;
+}
+
+/** What the server says of the business takes the place of what was known; the member's changes stay. */
+export function withBusiness(now: RegistrationState, business: ReviewValues): RegistrationState {
+  // The server isn't told these.
+  const { landlinePhone, businessNumber, businessOpenDate } = now.known;
+  const known = { ...business, landlinePhone, businessNumber, businessOpenDate };
+  const values = { ...known, ...changesSince(now.known, now.values) };
+  return { ...now, phase: 'review', known, isKnownByServer: true, values };
+}
+
+/** What a photo says goes over what was there; the member's own words fill its gaps. */
+export function withPhoto(
+  now: RegistrationState,
+  uri: string,
+  { message, values }: { message: string; values: ReviewValues | null },
+): RegistrationState {
+  const shown: RegistrationState = {
+    ...now,
+    phase: 'review',
+    isManual: false,
+    isRead: values !== null,
+    unreadPhoto: values ? null : uri,
+    feedback: { text: message, isProblem: values === null },
+  };
+  if (!values) return shown;
+  const beneath = now.isKnownByServer ? now.known : NO_VALUES;
+  return {
+    ...shown,
+    values: { ...beneath, ...now.own, ...filledOf(values) },
+    ...{ isRefused: false, isUnfinished: true, asking: {} },
+  };
+}
+
+/** For who writes everything themselves: nothing is written twice, whether typed before, read or registered. */
+export function byHand(now: RegistrationState): RegistrationState {
+  const beneath = now.isKnownByServer ? now.known : NO_VALUES;
+  const values = now.isUnfinished ? now.values : beneath;
+  return {
+    ...now,
+    ...{ phase: 'review', values, own: now.isUnfinished ? filledOf(values) : {} },
+    ...{ isManual: true, isRead: false, isRefused: false, feedback: null },
+  };
+}
+
+/** How it begins with a business that is known, and with what was written of it before. */
+export function resumed(known: ReviewValues, written: Changes | null): Partial<RegistrationState> {
+  const values = { ...known, ...written };
+  const isUnfinished = Object.keys(changesSince(known, values)).length > 0;
+  return {
+    ...{ known, values, isUnfinished, isManual: isUnfinished },
+    own: isUnfinished && written ? written : {},
+    phase: hasValues(values) ? 'review' : 'welcome',
+  };
+}
