@@ -24,6 +24,7 @@ import { EVENT_ADD_UI } from '../styles/palette';
 import { KioskMenuPrompt } from './KioskMenuPrompt';
 import { startStyles } from './startStyles';
 import { useAdvertiserBusiness } from './useAdvertiserBusiness';
+import { useAdvertisersOnly } from './useAdvertisersOnly';
 import { firstStepFrom, wayPastKiosk } from './wayPastKiosk';
 
 const EXAMPLE = '예시\n양념치킨 20,000원\n콜라 2,000원';
@@ -34,13 +35,14 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
   const { top, bottom } = useSafeAreaInsets();
   const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
   const params = readEventAddParams(route.params);
+  const isAdvertiser = useAdvertisersOnly();
   const { profile, business, keep } = useAdvertiserBusiness(params);
-  const { advertiserId, businessName, ownerName, address, phone, email, homepage } = business;
+  const { advertiserId, businessName, ownerName, address, phone } = business;
   const [logoUri] = useFormField('logo');
   const [menuText, setMenuText] = useState('');
   const [isSkipping, setIsSkipping] = useState(false);
 
-  const wayOn = profile === undefined ? null : wayPastKiosk(route.params ?? {}, profile);
+  const wayOn = profile === undefined || !isAdvertiser ? null : wayPastKiosk(route.params ?? {}, profile);
   useEffect(() => {
     if (!wayOn) return;
     if (profile && !profile.kioskApproved) {
@@ -62,10 +64,6 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
       ...{ advertiserId, businessName, address, logoUri },
       advertiserBusinessName: businessName,
       advertiserAddress: address,
-      advertiserPhone: phone,
-      advertiserEmail: email,
-      advertiserHomepage: homepage,
-      basicFormData: { ...params.basicFormData, ...business, logoUri },
       ...additions,
     });
   const pickFromGallery = async () => {
@@ -96,7 +94,7 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
     navigation.replace('EventAdd1', firstStepFrom('kiosk_deferred', { advertiserId }));
   };
 
-  if (profile === undefined || wayOn) return <View style={pageStyles.screen} />;
+  if (profile === undefined || wayOn || !isAdvertiser) return <View style={pageStyles.screen} />;
   return (
     <View style={pageStyles.screen}>
       <View style={[styles.bar, { paddingTop: top }]}>

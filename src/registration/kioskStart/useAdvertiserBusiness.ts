@@ -7,6 +7,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { loadShopDetails } from '../form/loadShopDetails';
 import { useFormField } from '../form/useForm';
+import { getRegistration } from '../funnel/flowContext';
 import { type BusinessFields, businessFieldsOf } from './businessFields';
 
 interface AdvertiserBusiness {
@@ -23,7 +24,8 @@ export function useAdvertiserBusiness(params: EventAddRouteParams): AdvertiserBu
   const [businessName] = useFormField('businessName');
   const [adress] = useFormField('adress');
   const [logo, setLogo] = useFormField('logo');
-  const business = businessFieldsOf(params, profile ?? null, { businessName, adress });
+  const { eventAddDraft } = getRegistration();
+  const business = businessFieldsOf({ ...params, eventAddDraft }, profile ?? null, { businessName, adress });
 
   // Other screens change the profile too.
   useWhileInFront(() => {

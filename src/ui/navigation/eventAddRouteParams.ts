@@ -52,7 +52,6 @@ interface WorkingRecords {
   sourceDraftId?: Id;
   sourceDraftVersion?: Id;
   sourceReadbackVerified?: boolean;
-  eventAddDraft?: Row;
   kioskDraft?: Row;
   menus?: unknown[];
   menuItems?: unknown[];
@@ -87,11 +86,8 @@ interface Intake {
   advertiserName?: string;
   advertiserBusinessName?: string;
   businessName?: string;
-  advertiserPhone?: string;
   advertiserAddress?: string;
   address?: string;
-  advertiserEmail?: string;
-  advertiserHomepage?: string;
   savedAdvertiserMessage?: string;
   autoOpenSource?: 'camera' | 'gallery';
   imageUri?: string;
