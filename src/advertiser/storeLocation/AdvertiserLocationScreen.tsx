@@ -16,7 +16,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { useStorePlace } from './useStorePlace';
+import { LOOKING, useStorePlace } from './useStorePlace';
 
 /** How far from the shop its events are shown. */
 const REACH_M = 8000;
@@ -74,11 +74,13 @@ export default function AdvertiserLocationScreen({ route }: ScreenProps<'Adverti
       </View>
       <View style={[styles.panel, { paddingBottom: bottom + spacing.md }]}>
         <Text aria-live="polite" style={styles.address}>
-          {isMoving
-            ? '위치를 불러오는 중입니다.'
-            : (place?.address ?? '주소를 검색하거나 지도를 움직여 매장을 찾아 주세요.')}
+          {isMoving ? LOOKING : (place?.address ?? '주소를 검색하거나 지도를 움직여 매장을 찾아 주세요.')}
         </Text>
-        <PrimaryCTA icon="check" label="이 위치로 설정" disabled={!canConfirm} onPress={confirm} />
+        {store.askAgain && !isMoving ? (
+          <PrimaryCTA icon="refresh" label="주소 다시 확인" onPress={store.askAgain} />
+        ) : (
+          <PrimaryCTA icon="check" label="이 위치로 설정" disabled={!canConfirm} onPress={confirm} />
+        )}
         <Text style={styles.caption}>
           네이버 우편·도로명 검색: 위 패널(좌표·주소) 바로 아래에서 눌러 입력창을 엽니다.
         </Text>

@@ -1,7 +1,9 @@
 import { type RefObject, useRef, useState } from 'react';
+import { findAddressAt } from '@/core/http/reverseGeocodingNaver';
 import { tell } from '@/core/notice';
 import type { Coordinate } from '@/core/records/place';
-import { resolveAddressToCoordinateNaver, reverseGeocodeWithTimeout } from '@/location/geocoding';
+import { messageOf } from '@/core/values/messageOf';
+import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { zoomOfSpan } from '@/location/map/mapGeometry';
 import { ensureForegroundLocationPermission, getCurrentPositionRobust, getFreshPosition } from '@/location/position';
 import type { MapCamera, MapHandle } from '@/platform/mapView';
@@ -26,9 +28,13 @@ export interface KnownShop {
 interface StorePlace {
   point: Coordinate;
   address: string;
-  /** While the server is asked what stands there. */
-  isPending: boolean;
+  /** "asked" and "unanswered": nobody has said yet whether an address stands there, and customers need it. */
+  status: 'settled' | 'asked' | 'unanswered';
 }
+
+export const LOOKING = '위치를 불러오는 중입니다.';
+const UNANSWERED = '이곳의 주소를 확인하지 못했어요.\n다시 확인하거나 주소를 검색해 주세요.';
+const ADDRESS_TIMEOUT_MS = 5000;
 
 async function findAdvertiser(): Promise<Coordinate | null> {
   const { status } = await ensureForegroundLocationPermission();
@@ -42,7 +48,7 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
   const navigation = useNavigation();
   const [start] = useState<MapCamera>(shop?.point ? { ...shop.point, zoom: CLOSE_ZOOM } : MAP_START);
   const [place, setPlace] = useState<StorePlace | null>(
-    shop?.point ? { point: shop.point, address: shop.address, isPending: false } : null,
+    shop?.point ? { point: shop.point, address: shop.address, status: 'settled' } : null,
   );
   const [isLocating, setIsLocating] = useState(false);
   const [isMoving, setIsMoving] = useState(false);
@@ -50,16 +56,21 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
   /** Counts the places that were taken: what was being looked up for an earlier one must not replace a later one. */
   const taken = useRef(0);
 
-  function take(point: Coordinate, address: string, isPending = false): void {
+  function take(point: Coordinate, address: string, status: StorePlace['status'] = 'settled'): void {
     taken.current += 1;
-    setPlace({ point, address, isPending });
+    setPlace({ point, address, status });
   }
 
   async function takeWithAddress(point: Coordinate, meanwhile: string): Promise<void> {
-    take(point, meanwhile, true);
+    take(point, meanwhile, 'asked');
     const own = taken.current;
-    const address = await reverseGeocodeWithTimeout(point);
-    if (own === taken.current) take(point, formatAddressOrCoords(address, point));
+    const address = await findAddressAt(point, ADDRESS_TIMEOUT_MS).catch((error) => {
+      console.log('[GEOCODING ERROR]', messageOf(error));
+      return undefined;
+    });
+    if (own !== taken.current) return;
+    if (address === undefined) take(point, UNANSWERED, 'unanswered');
+    else take(point, formatAddressOrCoords(address, point));
   }
 
   const show = ({ latitude, longitude }: Coordinate) =>
@@ -99,7 +110,9 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
     isMoving,
     /** Whether the map shows so much that the shop's reach has its edge in it. */
     seesReach: sight.zoom < REACH_ZOOM && !isMoving,
-    canConfirm: place !== null && !place.isPending && !isMoving,
+    canConfirm: place?.status === 'settled' && !isMoving,
+    /** Where the server owes the address of the place. */
+    askAgain: place?.status === 'unanswered' ? () => takeWithAddress(place.point, LOOKING) : null,
 
     locate,
     search,
@@ -125,7 +138,7 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
       setSight({ ...middle, zoom });
       setIsMoving(false);
       const isElsewhere = place ? !isSamePlace(middle, place.point) : byMember;
-      if (isElsewhere) void takeWithAddress(middle, '위치를 불러오는 중입니다.');
+      if (isElsewhere) void takeWithAddress(middle, LOOKING);
     },
   };
 }

@@ -1,16 +1,24 @@
+import type { Coordinate } from '@/core/records/place';
+import { messageOf } from '@/core/values/messageOf';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { APIfetch } from './calls';
 
-/** The address of a point, from the server's map service; false when there is none to be had. */
+/** The address of a point, from the server's map service; null where there is none. Fails when it can't be told. */
+export async function findAddressAt({ latitude, longitude }: Coordinate, timeoutMs?: number): Promise<string | null> {
+  const options = { silentNetworkAlert: true, timeoutMs };
+  const { status, data } = await APIfetch('reverseGeocodingNaver', { latitude, longitude }, options);
+  if (status === httpStatusCode.NOTFOUND) return null;
+  if (status !== httpStatusCode.SUCCESS || typeof data?.adress !== 'string')
+    throw new Error(`no address, status ${status}`);
+  return data.adress.trim() ? data.adress : null;
+}
+
+/** The same for who needs no reason; false when there is no address to be had. */
 export async function reverseGeocodingNaver(latitude: number, longitude: number): Promise<string | false> {
   try {
-    const point = { latitude, longitude };
-    const answer = await APIfetch('reverseGeocodingNaver', point, { silentNetworkAlert: true });
-    const address = answer.status === 200 ? answer.data?.adress : undefined;
-    if (typeof address === 'string' && address.trim()) return address;
-    const reason = answer.status === 200 ? '(empty adress in JSON)' : `(HTTP ${answer.status})`;
-    console.log('[MAP] reverse geocoding result', reason);
-    return false;
-  } catch {
+    return (await findAddressAt({ latitude, longitude })) ?? false;
+  } catch (error) {
+    console.log('[MAP] reverse geocoding result', messageOf(error));
     return false;
   }
 }
