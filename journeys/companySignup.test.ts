@@ -52,6 +52,9 @@ test('a newcomer to the market becomes an advertiser, past a hidden position and
   await press(page, '이 위치로 설정');
   await button(page, /^주소, .*정자일로 140/).waitFor();
   await press(page, '다음');
+  await says(page, '광고 이미지 업로드 (선택)');
+  await page.context().grantPermissions(['geolocation']);
+  await page.reload();
 
   const chosen = page.waitForEvent('filechooser');
   await button(page, '파일 업로드').first().click();
@@ -95,6 +98,8 @@ test('a shop stands where the pin does, and giving up asks before it empties any
   await nameField(page).fill('하늘분식');
   await press(page, '지도에서 위치 선택하기');
   await page.getByRole('button', { name: '이 위치로 설정', disabled: false }).waitFor();
+  // A map that is still on its way to the member asks for one more address.
+  await page.waitForTimeout(1000);
 
   // The address of where the map was must not come after that of where it is.
   await world.answer('reverseGeocodingNaver', { status: 200, body: { adress: '늦은 주소' }, delayMs: 1500 });

@@ -12,6 +12,7 @@ import {
   advertiserYoutubeUrlState,
 } from '@/core/atoms/advertiser';
 import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
+import { readCoordinate } from '@/location/coordinate';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -61,7 +62,12 @@ export default function CompanyScreen() {
           accessibilityLabel={adress ? `주소, ${adress}` : '지도에서 위치 선택하기'}
           opacity={0.7}
           style={styles.address}
-          onPress={() => navigation.navigate('AdvertiserLocation')}
+          onPress={() =>
+            navigation.navigate(
+              'AdvertiserLocation',
+              adress ? { shop: { address: adress, point: readCoordinate(coordinate) } } : undefined,
+            )
+          }
         >
           <Text style={[styles.addressText, !adress && styles.none]}>{adress || '지도에서 위치 선택하기'}</Text>
           <Icon name="map" color={colors.brandPrimary} />

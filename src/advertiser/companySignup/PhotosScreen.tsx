@@ -2,7 +2,13 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PINK_TEXT, registrationStyles } from '@/advertiser/registration/styles';
 import { signupStyles } from '@/auth/signup/styles';
-import { advertiserLogoState, advertiserProductImageState } from '@/core/atoms/advertiser';
+import {
+  advertiserAdressState,
+  advertiserBusinessNameState,
+  advertiserCoordinateState,
+  advertiserLogoState,
+  advertiserProductImageState,
+} from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
@@ -17,6 +23,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AdLogoRecommandBottomModal } from './AdLogoRecommandBottomModal';
 import { CompanyFrame } from './CompanyFrame';
+import { isAdvertiserRegistLocationReady } from './companyFields';
 import { AdSignupCompleteBottomModal, MirvoDescBottomModal } from './sheets';
 import { signupAdvertiser } from './signupAdvertiser';
 import { takePicture } from './takePicture';
@@ -41,17 +48,33 @@ export default function PhotosScreen() {
   const ideas = useRef<BottomSheetHandle>(null);
   const completion = useRef<BottomSheetHandle>(null);
   const [isSending, setIsSending] = useState(false);
+  const attempt = useRef(0);
   const [advertiserId, setAdvertiserId] = useState<MemberId>();
   const logo = useAtomValue(advertiserLogoState);
   const product = useAtomValue(advertiserProductImageState);
 
+  const company = useAtomValue(advertiserBusinessNameState);
+  const adress = useAtomValue(advertiserAdressState);
+  const coordinate = useAtomValue(advertiserCoordinateState);
+  const goBack = () => navigation.popTo('AdvertiserRegist1');
+
   const send = async () => {
+    // An address in the browser leads here without them.
+    if (!isAdvertiserRegistLocationReady(company, adress, coordinate)) return goBack();
+    attempt.current += 1;
+    const own = attempt.current;
     setIsSending(true);
     const signup = await signupAdvertiser();
+    const isAwaited = own === attempt.current;
+    if (isAwaited) setIsSending(false);
+    if (signup.is === 'registered') {
+      setAdvertiserId(signup.advertiserId);
+      completion.current?.present();
+    } else if (isAwaited) await tell('', signup.message);
+  };
+  const stopWaiting = () => {
+    attempt.current += 1;
     setIsSending(false);
-    if (signup.is === 'refused') return tell('', signup.message);
-    setAdvertiserId(signup.advertiserId);
-    completion.current?.present();
   };
   const startEvent = () => {
     void speakNaturalKorean(CONGRATULATION, { rate: 1, pitch: 1 });
@@ -62,7 +85,8 @@ export default function PhotosScreen() {
     <CompanyFrame
       stage={3}
       busy={isSending && '광고주 등록을 진행하고 있습니다.'}
-      footer={{ onBack: navigation.leave, onNext: send, nextText: '광고주 등록', isNextActive: !isSending }}
+      onStopWaiting={stopWaiting}
+      footer={{ onBack: goBack, onNext: send, nextText: '광고주 등록', isNextActive: !isSending }}
     >
       <View>
         <Text role="heading" style={signupStyles.title}>

@@ -9,6 +9,8 @@ import {
   advertiserYoutubeUrlState,
 } from '@/core/atoms/advertiser';
 import { type Atom, resetAtom } from '@/core/atoms/store';
+import { KEYS } from '@/core/storage/keys';
+import { removeItem } from '@/core/storage/keyValueStore';
 import { isEmptyString } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
 
@@ -25,6 +27,7 @@ const FIELDS = [
 
 export function resetAdvertiserInfo(): void {
   for (const field of FIELDS) resetAtom(field as Atom<unknown>);
+  void removeItem(KEYS.companySignup);
 }
 
 export const isAdvertiserRegistLocationReady = (businessName: string, adress: string, coordinate: unknown): boolean =>

@@ -30,42 +30,68 @@ async function addPicture(form: FormData, field: string, name: string, uri: stri
   form.append(field, await files.formPart(uri, fileName, type), fileName);
 }
 
-async function buildForm(): Promise<FormData> {
-  const point = readCoordinate(readAtom(advertiserCoordinateState));
-  if (!point) throw new Error('NO_COORDINATE');
+/** All that the pages hold, as it is now: they can be changed while it is on its way. */
+const readCompany = () => ({
+  businessName: readAtom(advertiserBusinessNameState),
+  point: readCoordinate(readAtom(advertiserCoordinateState)),
+  address: readAtom(advertiserAdressState),
+  detailAddress: readAtom(advertiserDetailAdressState),
+  homepage: readAtom(advertiserHomepageUrlState),
+  links: readAtom(advertiserYoutubeUrlState),
+  logo: readAtom(advertiserLogoState),
+  product: readAtom(advertiserProductImageState),
+});
+
+type Company = ReturnType<typeof readCompany>;
+
+async function buildForm(company: Company, myId: MemberId): Promise<FormData> {
+  if (!company.point) throw new Error('NO_COORDINATE');
   const form = formWith('CSSignupAdvertiser', {
-    myId: readAtom(idState),
-    businessName: readAtom(advertiserBusinessNameState),
-    ...point,
-    adress: readAtom(advertiserAdressState),
-    detailAdress: readAtom(advertiserDetailAdressState) || null,
-    homepageUrl: readAtom(advertiserHomepageUrlState) || null,
-    youtubeUrl: readAtom(advertiserYoutubeUrlState).map((link) => link || null),
+    myId,
+    businessName: company.businessName,
+    ...company.point,
+    adress: company.address,
+    detailAdress: company.detailAddress || null,
+    homepageUrl: company.homepage || null,
+    youtubeUrl: company.links.map((link) => link || null),
   });
-  await addPicture(form, 'logo', 'logo', readAtom(advertiserLogoState));
-  await addPicture(form, 'productImage', 'product', readAtom(advertiserProductImageState));
+  await addPicture(form, 'logo', 'logo', company.logo);
+  await addPicture(form, 'productImage', 'product', company.product);
   return form;
 }
 
 export type CompanySignup = { is: 'registered'; advertiserId: MemberId } | { is: 'refused'; message: string };
 
-/** Registers the company with what its pages hold, and empties them. Never fails. */
-export async function signupAdvertiser(): Promise<CompanySignup> {
+async function send(company: Company, myId: MemberId): Promise<CompanySignup> {
   try {
-    const { status, data } = await APIfetchMedia('signupAdvertiser', await buildForm());
+    const { status, data } = await APIfetchMedia('signupAdvertiser', await buildForm(company, myId));
     if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok !== true) {
       const invalid = '입력한 정보가 올바르지 않습니다. 확인한 뒤 다시 시도해 주세요.';
       const broken = '서버 오류로 광고주 등록에 실패했습니다. 다시 시도해 주세요.';
       const message = toldReason(data) || (status === httpStatusCode.NOTFOUND ? invalid : broken);
       return { is: 'refused', message };
     }
-    const [businessName, address] = [readAtom(advertiserBusinessNameState), readAtom(advertiserAdressState)];
-    const advertiserId = await confirmAdvertiser({ businessName, address });
-    resetAdvertiserInfo();
+    const advertiserId = await confirmAdvertiser(company);
+    if (JSON.stringify(readCompany()) === JSON.stringify(company)) resetAdvertiserInfo();
     return { is: 'registered', advertiserId };
   } catch (error) {
     console.warn('[signupAdvertiser] error', messageOf(error));
     const message = '통신 중 오류가 발생했습니다. 네트워크를 확인하거나 잠시 후 다시 시도해 주세요.';
     return { is: 'refused', message };
   }
+}
+
+/** The registrations under way, by what they send: who didn't wait and presses again joins the first. */
+const running = new Map<string, Promise<CompanySignup>>();
+
+/** Registers the company with what its pages hold, and empties them. Never fails. */
+export function signupAdvertiser(): Promise<CompanySignup> {
+  const company = readCompany();
+  const myId = readAtom(idState);
+  const key = JSON.stringify([myId, company]);
+  const joined = running.get(key);
+  if (joined) return joined;
+  const sending = send(company, myId).finally(() => running.delete(key));
+  running.set(key, sending);
+  return sending;
 }

@@ -36,7 +36,6 @@ export function useShopPlace(
     };
     resetAtom(advertiserAdressState);
     resetAtom(advertiserCoordinateState);
-    const shop = current.adress ? { shop: { address: current.adress, point: current.coordinate } } : undefined;
-    navigation.navigate('AdvertiserLocation', shop);
+    navigation.navigate('AdvertiserLocation', address ? { shop: { address, point } } : undefined);
   };
 }

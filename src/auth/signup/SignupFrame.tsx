@@ -22,6 +22,8 @@ interface SignupFrameProps {
   footer?: ComponentProps<typeof EventAddBalancedFooterActions>;
   /** What everything waits for, if anything. */
   busy?: string | false;
+  /** Lets the person go on before that has ended. */
+  onStopWaiting?(): void;
   scrollProps?: ReturnType<typeof useInputScroll>['scrollProps'];
   children: ReactNode;
 }
@@ -36,6 +38,7 @@ export function SignupFrame({
   closeLabel,
   footer,
   busy,
+  onStopWaiting,
   scrollProps,
   children,
 }: SignupFrameProps) {
@@ -59,7 +62,7 @@ export function SignupFrame({
           </View>
         )}
       </KeyboardAvoidingView>
-      <LoadingModal isVisible={Boolean(busy)} text={busy || ''} />
+      <LoadingModal isVisible={Boolean(busy)} text={busy || ''} onClose={onStopWaiting} />
     </View>
   );
 }

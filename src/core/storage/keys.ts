@@ -68,6 +68,7 @@ export const MEMBER_KEYS = {
   electionDraftMirror: SYNC_KEYS.electionDraftMirror,
 
   advertiserDraft: '@quillora:advertiserDraft:v1',
+  companySignup: 'quillora:companySignup',
   advertiserProfileOld: 'quillora_advertiser_profile',
   advertiserApproval: 'quillora_advertiser_approval_completed',
 } as const;

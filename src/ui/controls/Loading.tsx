@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { color, height, width } from '@/ui/theme/legacy';
+import { HighlightPressable } from './HighlightPressable';
 import { Layer } from './Layer';
 import { Text } from './Text';
 
@@ -13,15 +14,27 @@ export function Loading() {
   );
 }
 
-/** Takes every touch until its caller hides it; the back key doesn't close it. */
-export function LoadingModal({ isVisible, text }: { isVisible: boolean; text: string }) {
+interface LoadingModalProps {
+  isVisible: boolean;
+  text: string;
+  /** For what may take longer than somebody wants to wait. Without it only the caller ends the waiting. */
+  onClose?: () => void;
+}
+
+/** Takes every touch while it shows. */
+export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
   return (
-    <Layer transparent visible={isVisible}>
+    <Layer transparent visible={isVisible} onClose={onClose}>
       <View style={styles.dim}>
         <View style={styles.box} aria-live="polite">
           <ActivityIndicator size="large" color="#ef4388" style={styles.spinner} />
           <Text style={styles.boxText}>{text}</Text>
         </View>
+        {onClose && (
+          <HighlightPressable opacity={0.7} style={styles.close} onPress={onClose}>
+            <Text style={styles.closeText}>기다리지 않고 닫기</Text>
+          </HighlightPressable>
+        )}
       </View>
     </Layer>
   );
@@ -44,5 +57,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   spinner: { marginHorizontal: width * 20 },
+  close: { minHeight: 44, justifyContent: 'center', marginTop: 12, paddingHorizontal: 16 },
+  closeText: { fontSize: 14, lineHeight: 20, fontWeight: '700', textDecorationLine: 'underline', color: '#FFFFFF' },
   boxText: { flexShrink: 1, fontSize: width * 13, color: color.subTextColor },
 });
