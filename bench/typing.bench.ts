@@ -43,7 +43,12 @@ const FORM = {
 /** Puts the form where the member's own draft would be, for the registration to go on with it. */
 async function putAside(page: Page): Promise<void> {
   const owner = DEMO_ACCOUNTS.find(({ phone }) => phone === ADVERTISER)?.id;
-  const draft = { ...FORM, flowParams: { myId: owner, resumeStep: 2 }, savedAt: new Date().toISOString() };
+  const draft = {
+    ...FORM,
+    draftId: 'evt_1',
+    flowParams: { myId: owner, resumeStep: 2 },
+    savedAt: new Date().toISOString(),
+  };
   await page.evaluate(
     ([key, record]) =>
       new Promise<void>((done, failed) => {
@@ -59,7 +64,7 @@ async function putAside(page: Page): Promise<void> {
           };
         };
       }),
-    [`tempRewardMarketInfo:${owner}`, { draft, pictures: {} }] as const,
+    [`tempRewardMarketInfo:${owner}:${draft.draftId}`, { draft, pictures: {} }] as const,
   );
 }
 

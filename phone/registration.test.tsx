@@ -9,7 +9,7 @@ const ADVERTISER = { phone: '01010000003', id: 1003 };
 test('who wrote an event when the phone ended the app goes on at the same step, and back to the one before', async () => {
   const flowParams = { myId: ADVERTISER.id, resumeStep: 2 };
   const draft = { title: '소금빵 하나 더', productName: '소금빵', flowParams };
-  drafts.set(EVENT_DRAFT_PREFIX + ADVERTISER.id, { draft, pictures: {} });
+  drafts.set(`${EVENT_DRAFT_PREFIX}${ADVERTISER.id}:evt_1`, { draft, pictures: {} });
   entries.set(KEYS.recordsOwner, String(ADVERTISER.id));
   entries.set(KEYS.leftStep, JSON.stringify({ screen: 'EventAdd3', at: Date.now() }));
 
