@@ -57,7 +57,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   spinner: { marginHorizontal: width * 20 },
-  close: { minHeight: 44, justifyContent: 'center', marginTop: 12, paddingHorizontal: 16 },
-  closeText: { fontSize: 14, lineHeight: 20, fontWeight: '700', textDecorationLine: 'underline', color: '#FFFFFF' },
+  close: {
+    minWidth: width * 250,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 8,
+    borderRadius: width * 5,
+    backgroundColor: '#FFFFFF',
+  },
+  closeText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: color.subTextColor },
   boxText: { flexShrink: 1, fontSize: width * 13, color: color.subTextColor },
 });
