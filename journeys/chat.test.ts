@@ -75,7 +75,7 @@ test('a message arrives, is confirmed to its sender and counts as read where its
   await until(() => bada.readAtom(bada.lastReadChatOrderState)[ROOM]?.[HANEUL.id] === 0);
 });
 
-test('a message written without a connection goes out only when it is sent again, and then once', async () => {
+test('a message written without a connection goes out by itself soon after, before the next one, and once', async () => {
   const [haneul, bada] = [await logIn(HANEUL), await logIn(BADA)];
   bada.writeAtom(bada.nowSeeChatRoomState, ROOM);
   bada.DisconnectSocket();
@@ -91,7 +91,7 @@ test('a message written without a connection goes out only when it is sent again
   await bada.sendOwnMessage(ROOM, { chatting: '끝' });
   await until(() => haneul.readAtom(haneul.lastChatState)?.[ROOM]?.chatting === '끝');
   const texts = (await historyOf(haneul)).map(({ chatting }) => chatting);
-  assert.deepEqual(texts.slice(0, 3), ['끝', '들려?', '다시 연결됐어']);
+  assert.deepEqual(texts.slice(0, 3), ['끝', '다시 연결됐어', '들려?']);
 });
 
 test('a thousand messages over a line that is cut again and again: both phones hold the same, in one order', async () => {

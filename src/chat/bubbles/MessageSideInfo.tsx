@@ -5,7 +5,6 @@ import { lastReadChatOrderState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { isLoaded } from '@/core/constants/chat';
-import { toast } from '@/core/notice';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -35,11 +34,6 @@ export const FriendChatSideInfo = ({ chat, topic }: SideInfoProps) => (
   </View>
 );
 
-async function resend({ chat, topic }: SideInfoProps): Promise<void> {
-  const isSent = await resendMessage(topic, chat).catch(() => false);
-  if (!isSent) toast('연결되면 다시 보내 주세요.');
-}
-
 export function MyChatSideInfo({ chat, topic }: SideInfoProps) {
   const hasFailed = chat.isSuccessSent === isLoaded.false;
   return (
@@ -52,7 +46,7 @@ export function MyChatSideInfo({ chat, topic }: SideInfoProps) {
           hitSlop={8}
           opacity={0.5}
           style={styles.resend}
-          onPress={() => resend({ chat, topic })}
+          onPress={() => resendMessage(topic, chat)}
         >
           <Text style={styles.failed}>x</Text>
           <Text style={styles.resendText}>다시 보내기</Text>

@@ -45,11 +45,10 @@ export async function showStored(topic: Topic): Promise<void> {
   if (!isOnScreen(topic)) return;
   const shown = readAtom(chatListState);
   const known = new Set(stored.map((chat) => chat.chatId));
-  const reached = shown.findIndex((chat) => known.has(chat.chatId));
+  const reached = shown.findLastIndex((chat) => known.has(chat.chatId)) + 1;
   // What was written here a moment ago isn't stored yet, and stays in front.
-  const unstored = shown.slice(0, Math.max(reached, 0));
-  const older = shown.slice(unstored.length).filter((chat) => !known.has(chat.chatId));
-  writeAtom(chatListState, [...unstored, ...stored, ...older]);
+  const unstored = shown.slice(0, reached).filter((chat) => !known.has(chat.chatId));
+  writeAtom(chatListState, [...unstored, ...stored, ...shown.slice(reached)]);
 }
 
 /**

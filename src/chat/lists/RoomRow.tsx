@@ -35,6 +35,7 @@ export function RoomRow({ topic, room }: { topic: Topic; room: ChatRoomInfo }) {
     >
       <View style={styles.side}>
         {last && <Text style={styles.time}>{getChatTabTime(last.time)}</Text>}
+        {last?.hasFailed && <Text style={styles.failed}>전송 안 됨</Text>}
         {unread > 0 && (
           <View>
             <NotificationBadge count={unread} />
@@ -51,4 +52,5 @@ const styles = StyleSheet.create({
   members: { fontSize: 14, fontWeight: '600', color: colors.muted },
   side: { alignItems: 'flex-end', gap: 4 },
   time: { fontSize: 12, lineHeight: 18, color: colors.muted },
+  failed: { fontSize: 12, lineHeight: 18, fontWeight: '700', color: '#D6246E' },
 });

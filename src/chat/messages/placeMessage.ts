@@ -1,4 +1,5 @@
 import { addDateChat, isAddableDate, setIsOverlapped, setOrder } from '@/core/chat/timeline';
+import { isLoaded } from '@/core/constants/chat';
 import type { ChatMessage, ChatTime, LastChatEntry, Topic } from '@/core/records/chat';
 import type { MemberId } from '@/core/records/member';
 
@@ -34,6 +35,8 @@ export const lastEntryOf = (message: Unplaced, myId: MemberId, isOverSystemMessa
   sendId: message.sendId ?? myId,
   mirvoInfo: message.mirvoInfo ?? {},
   isOverSystemMessage,
+  chatId: message.chatId,
+  hasFailed: message.isSuccessSent === isLoaded.false,
 });
 
 /** Puts a message at the end of its room. The member's own room doesn't number its messages. */

@@ -9,12 +9,19 @@ import {
 import { showStored } from '@/chat/history/roomHistory';
 import { notePhotos } from '@/chat/rooms/roomPhotos';
 import { chatType, isLoaded } from '@/core/constants/chat';
+import { toast } from '@/core/notice';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { isSocketConnected } from '@/core/socket/connection';
 import { sendChatSocketEmit, sendInChatImageSocketEmit, sendInChatVideoSocketEmit } from '@/core/socket/emit';
 import { readChatAtoms, writeChatAtoms } from './chatAtoms';
 import { composeOwnMessage, type OwnContent } from './composeOwnMessage';
 import { isPlaceable, placeMessage } from './placeMessage';
+import { recallEnds } from './recallEnds';
+
+/** What was written without a connection goes out by itself if one is there so soon; later the member decides. */
+const PATIENCE_MS = 10_000;
+
+const justFailed: { topic: Topic; chatId: string; at: number }[] = [];
 
 function emitMessage(topic: Topic, chat: ChatMessage): void {
   if (!isPlaceable(chat)) return;
@@ -38,48 +45,68 @@ function show(topic: Topic, changed: ChatMessage): void {
 async function mark(topic: Topic, chat: ChatMessage, isSuccessSent: ChatMessage['isSuccessSent']): Promise<void> {
   const marked = { ...chat, isSuccessSent };
   show(topic, marked);
+  const { lastChatState } = readChatAtoms();
+  const last = lastChatState?.[topic];
+  const hasFailed = isSuccessSent === isLoaded.false;
+  if (last?.chatId === chat.chatId && last.hasFailed !== hasFailed) {
+    writeChatAtoms({ lastChatState: { ...lastChatState, [topic]: { ...last, hasFailed } } });
+  }
   await updateChatList2(topic, marked);
 }
 
-/**
- * Writes an own message and sends it. It stands in the room when this returns its promise, which says whether the
- * message is kept: if not it is shown as failed, and not sent.
- */
-export async function sendOwnMessage(topic: Topic, content: OwnContent): Promise<boolean> {
+const tellUnkept = () => toast('저장 공간이 부족해 보내지 못했습니다. 공간을 비운 뒤 다시 보내 주세요.');
+
+/** What the device has no room for is shown as failed until its room closes, and never was the room's end. */
+async function giveUp(topic: Topic, chat: ChatMessage): Promise<void> {
+  show(topic, { ...chat, isSuccessSent: isLoaded.false });
+  tellUnkept();
+  const { [topic]: last, ...others } = readChatAtoms().lastChatState ?? {};
+  if (last?.chatId !== chat.chatId) return;
+  writeChatAtoms({ lastChatState: others });
+  await recallEnds();
+}
+
+/** Writes an own message and sends it. It stands in the room when this returns its promise. */
+export async function sendOwnMessage(topic: Topic, content: OwnContent): Promise<void> {
   const state = readChatAtoms();
   const { rows, atoms } = composeOwnMessage(topic, content, state, isSocketConnected());
   const isOpen = state.nowSeeChatRoomState === topic;
   writeChatAtoms({ ...atoms, ...(isOpen && { chatListState: [...rows, ...state.chatListState] }) });
   const [chat] = rows;
-  if (!chat) return false;
+  if (!chat) return;
+  if (chat.isSuccessSent === isLoaded.false) justFailed.push({ topic, chatId: chat.chatId, at: Date.now() });
   try {
     await mergeChatList(topic, rows);
   } catch {
-    show(topic, { ...chat, isSuccessSent: isLoaded.false });
-    return false;
+    return giveUp(topic, chat);
   }
   if (chat.isSuccessSent === isLoaded.loading) emitMessage(topic, chat);
   await notePhotos(topic, rows);
-  return true;
 }
 
-/** Sends a message again that had failed, under its old id. False while there is no connection. */
-export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<boolean> {
-  if (!isSocketConnected()) return false;
-  await mergeChatList(topic, [chat]);
+/** Sends a message again that had failed, under its old id. The member is told if that can't be. */
+export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<void> {
+  if (!isSocketConnected()) return toast('연결되면 다시 보내 주세요.');
+  try {
+    await mergeChatList(topic, [chat]);
+  } catch {
+    return tellUnkept();
+  }
   // Another tab may have sent it meanwhile, and knows its place in the room.
   const stored = await findChat(topic, chat.chatId);
   if (stored && stored.isSuccessSent !== isLoaded.false) {
-    await showStored(topic);
-    return true;
+    return showStored(topic);
   }
   await mark(topic, chat, isLoaded.loading);
   emitMessage(topic, chat);
-  return true;
 }
 
 /** After a lost connection nobody knows which of these arrived; the server takes each only once. */
 export async function sendUnconfirmed(): Promise<void> {
+  for (const { topic, chatId, at } of justFailed.splice(0)) {
+    const chat = Date.now() - at < PATIENCE_MS ? await findChat(topic, chatId) : undefined;
+    if (chat?.isSuccessSent === isLoaded.false) await mark(topic, chat, isLoaded.loading);
+  }
   for (const [topic, chats] of await selectUnconfirmed()) {
     for (const chat of chats) emitMessage(topic, chat);
   }

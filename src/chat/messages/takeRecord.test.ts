@@ -18,6 +18,7 @@ import {
 } from '@/core/atoms/chat';
 import { friendListState, idState, nicknameState } from '@/core/atoms/member';
 import { forgetMember, readAtom, subscribe, writeAtom } from '@/core/atoms/store';
+import { toastState } from '@/core/notice';
 import type { ChatRoomInfo, ChatTime } from '@/core/records/chat';
 import { reconnectAuthSocket } from '@/core/socket/connection';
 import { deliver } from '@/core/socket/deliver';
@@ -173,7 +174,31 @@ test('a room has the order of the server, whoever wrote first', async () => {
   expect(await selectLastestChatListBundle('pair')).toEqual(onScreen());
 });
 
-test('after a cut, what nobody confirmed is sent again by itself; what failed waits for the member', async () => {
+const hasFailed = () => readAtom(lastChatState)?.pair?.hasFailed;
+
+test('what was written during a short cut goes out by itself, in its order', async () => {
+  openedSockets.at(-1)?.disconnect();
+  writeAtom(nowSeeChatRoomState, 'pair');
+  for (const chatting of ['하나', '둘']) await sendOwnMessage('pair', { chatting });
+  expect([onScreen()[0]?.isSuccessSent, hasFailed()]).toEqual(['false', true]);
+  openedSockets.at(-1)?.connect();
+  await hear({ type: 'SuccessLogin', unreadMessage: 0 });
+  expect(emitted('SendChat').map(([, sent]) => (sent as SockSCRecvChat).chatting)).toEqual(['하나', '둘']);
+  expect([onScreen()[0]?.isSuccessSent, hasFailed()]).toEqual(['loading', false]);
+});
+
+test('what the device has no room for isn’t sent, and the room ends with the message before it', async () => {
+  await hear(message('a', 'pair'));
+  writeAtom(nowSeeChatRoomState, 'pair');
+  failNextOperations(1);
+  await sendOwnMessage('pair', { chatting: '자리가 없어' });
+  expect(emitted('SendChat')).toEqual([]);
+  expect(onScreen()[0]).toMatchObject({ chatting: '자리가 없어', isSuccessSent: 'false' });
+  expect(readAtom(lastChatState)?.pair?.chatId).toBe('a');
+  expect(readAtom(toastState)?.text).toMatch(/^저장 공간이 부족해/);
+});
+
+test('after a cut, what nobody confirmed is sent again by itself; what failed long ago waits for the member', async () => {
   const socket = openedSockets.at(-1);
   await sendOwnMessage('pair', { chatting: '갔을까?' });
   socket?.disconnect();
@@ -182,8 +207,11 @@ test('after a cut, what nobody confirmed is sent again by itself; what failed wa
   const failed = onScreen()[0];
   expect(failed?.isSuccessSent).toBe('false');
 
+  const later = Date.now() + 60_000;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => later);
   socket?.connect();
   await hear({ type: 'SuccessLogin', unreadMessage: 0 });
+  clock.mockRestore();
   const texts = () => emitted('SendChat').map(([, sent]) => (sent as SockSCRecvChat).chatting);
   expect(texts()).toEqual(['갔을까?', '갔을까?']);
   if (failed) await resendMessage('pair', failed);

@@ -72,4 +72,8 @@ export interface LastChatEntry {
   mirvoInfo: MirvoInfo;
   /** A date or a notice stands beside this message, so the next one starts a new run. */
   isOverSystemMessage: boolean;
+  /** Missing for what was remembered before it was noted. */
+  chatId?: string;
+  /** An own message that hasn't gone out. */
+  hasFailed?: boolean;
 }
