@@ -11,7 +11,6 @@ import type { TabConfigEntry } from '@/ui/workspaceKit/workspace';
 
 /** What members call the screens that they can already press for. Whoever builds one takes its name out. */
 const COMING: Partial<Record<RouteName, string>> = {
-  Chat: '채팅방',
   CustomerKioskScreen: '주문판',
   MiniHomepage: '매장 홈페이지',
   MerchantKioskPreview: '키오스크 초안',
@@ -19,7 +18,6 @@ const COMING: Partial<Record<RouteName, string>> = {
   AIEventGenerate: 'AI 이벤트 초안',
   MyRewardMarketList: '내 이벤트 관리',
   EventAddHybridInput: '메뉴판 등록',
-  PointHistory: '포인트 내역',
 };
 
 interface NotYetScreenProps {
