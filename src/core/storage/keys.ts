@@ -69,6 +69,7 @@ export const MEMBER_KEYS = {
 
   advertiserDraft: '@quillora:advertiserDraft:v1',
   companySignup: 'quillora:companySignup',
+  /** Older versions left these two behind; they are only deleted. */
   advertiserProfileOld: 'quillora_advertiser_profile',
   advertiserApproval: 'quillora_advertiser_approval_completed',
 } as const;
@@ -120,6 +121,7 @@ export const KEYS = {
   userId: 'userId',
   /** Why the last session ended. */
   sessionEnd: 'quillora_session_end_v1',
+  /** Left behind by older versions, and only deleted. */
   authProvider: 'authProvider',
   /** Plain tokens that older versions left behind; deleted when found. */
   outdatedTokens: ['authToken', 'authRefreshToken', 'ACCESS_TOKEN'],
