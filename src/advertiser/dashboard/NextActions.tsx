@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { BASIC_PACKAGE, STARTER_PACKAGE } from '@/core/constants/adPackages';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -54,7 +55,10 @@ export function NextActions({ status, ctaMode, canRegister }: NextActionsProps) 
     case 'no_payment_starter':
       return (
         <>
-          <PrimaryCTA label="1,000원 스타터 시작" onPress={() => recommend('advertiser_starter_cta_click', 1000)} />
+          <PrimaryCTA
+            label="1,000원 스타터 시작"
+            onPress={() => recommend('advertiser_starter_cta_click', STARTER_PACKAGE.price)}
+          />
           <View style={styles.row}>
             {guide}
             {closed('이벤트 등록 (패키지 구매 후)')}
@@ -64,7 +68,10 @@ export function NextActions({ status, ctaMode, canRegister }: NextActionsProps) 
     case 'need_5k_package':
       return (
         <>
-          <PrimaryCTA label="5,000원 패키지 구매" onPress={() => recommend('advertiser_basic5k_cta_click', 5000)} />
+          <PrimaryCTA
+            label="5,000원 패키지 구매"
+            onPress={() => recommend('advertiser_basic5k_cta_click', BASIC_PACKAGE.price)}
+          />
           <View style={styles.row}>
             {canRegister && <PrimaryCTA secondary icon="campaign" label="이벤트 등록 신청" onPress={register} />}
             {guide}
@@ -73,7 +80,7 @@ export function NextActions({ status, ctaMode, canRegister }: NextActionsProps) 
           {status && (
             <StarterAgain
               status={status}
-              onPress={() => navigation.navigate('AdCostCharge', { recommendedPackageKrw: 1000 })}
+              onPress={() => navigation.navigate('AdCostCharge', { recommendedPackageKrw: STARTER_PACKAGE.price })}
             />
           )}
         </>

@@ -1,5 +1,6 @@
 import {
   ADVERTISER_COST_PER_PARTICIPANT,
+  BASIC_PACKAGE,
   FREE_TRIAL_PARTICIPANTS,
   MIN_EVENT_AMOUNT,
   MIN_EVENT_PARTICIPANTS,
@@ -38,12 +39,9 @@ export interface AdvertiserDashboardFigures {
   showStarterTestUpsell: boolean;
 }
 
-/** What has to be paid in all before an advertiser counts as running rather than trying. */
-const RUNNING_FROM = 5000;
-
 /** Has bought the starter, and nothing that events can be run on. */
 const hasOnlyTried = ({ starterPurchaseCount, totalPayment }: AdvertiserRewardStatus) =>
-  starterPurchaseCount >= 1 && totalPayment !== null && totalPayment < RUNNING_FROM;
+  starterPurchaseCount >= 1 && totalPayment !== null && totalPayment < BASIC_PACKAGE.price;
 
 const mayRegister = ({ freeTrialEligible, adBalance, remainingReward }: AdvertiserRewardStatus) =>
   freeTrialEligible || ((adBalance ?? 0) >= MIN_EVENT_AMOUNT && (remainingReward ?? 0) > 0);

@@ -1,4 +1,7 @@
-/** What paid advertising costs and brings. Every screen takes these figures from here; money is whole won. */
+/**
+ * What paid advertising costs and brings. Every screen takes these figures from here; money is whole won.
+ * Only sentences write prices out: whoever changes one looks for "5,000원" too.
+ */
 
 /** Participations that an advertiser is guaranteed before any purchase. */
 export const FREE_TRIAL_PARTICIPANTS = 10;
@@ -18,6 +21,16 @@ export type BillingMode = typeof BILLING_MODE_TOPUP | typeof BILLING_MODE_MONTHL
 
 /** The one package with conditions: see `starterOffer` in wallet/packages. */
 export const STARTER_PACKAGE = { price: 1000, participants: 10, isOneTime: true, mostPurchases: 3 } as const;
+/** The smallest package that events are run on, rather than tried. */
+export const BASIC_PACKAGE = { price: 5000, participants: 50 } as const;
+
+/** What an advertiser is thanked for after a payment. */
+export type PaymentBannerType = 'starter' | 'basic_or_more';
+
+export function getPaymentBannerType(paidAmount = 0): PaymentBannerType | null {
+  if (paidAmount === STARTER_PACKAGE.price) return 'starter';
+  return paidAmount >= BASIC_PACKAGE.price ? 'basic_or_more' : null;
+}
 
 export interface AdvertiserPackageCard {
   type: 'starter' | 'basic' | 'standard' | 'pro';
@@ -46,8 +59,8 @@ export const ADVERTISER_PACKAGE_CARDS: readonly AdvertiserPackageCard[] = [
   },
   {
     type: 'basic',
-    priceKrw: 5000,
-    maxParticipants: 50,
+    priceKrw: BASIC_PACKAGE.price,
+    maxParticipants: BASIC_PACKAGE.participants,
     tagline: '지금 가장 먼저 추천하는 본격 운영 패키지',
     taglineExtra: '스타터보다 5배 더 넓게 광고를 운영할 수 있습니다.',
     recommended: false,

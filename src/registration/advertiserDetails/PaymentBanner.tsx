@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
+import { getPaymentBannerType } from '@/core/constants/adPackages';
 import { useAnswer } from '@/core/loading';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -9,7 +10,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { getPaymentBannerType, PAYMENT_BANNER_STORAGE_KEY } from './paymentBanner';
+import { PAYMENT_BANNER_STORAGE_KEY } from './paymentBanner';
 
 const TEXTS = {
   starter: 'RM_ELECTIONCANDIDATEUPDATE1_46919B99',

@@ -1,3 +1,4 @@
+import { ADVERTISER_PACKAGE_CARDS, type AdvertiserPackageCard } from '@/core/constants/adPackages';
 import { percentOf, thousandsSeparator, wonOf } from '@/core/values/money';
 
 /** One of the service's own advertising packages: prepaid Pay for a number of participations. */
@@ -7,12 +8,18 @@ interface IncentivePackageRule {
   participationCount: number;
 }
 
-const PACKAGES: IncentivePackageRule[] = [
-  { names: ['베이직', 'basic'], price: 5_000, participationCount: 50 },
-  { names: ['스탠다드', 'standard'], price: 50_000, participationCount: 500 },
-  { names: ['프리미엄', 'premium'], price: 100_000, participationCount: 1_000 },
-  { names: ['스타터', 'starter'], price: 1_000, participationCount: 10 },
-];
+const NAMES: Record<AdvertiserPackageCard['type'], string[]> = {
+  starter: ['스타터', 'starter'],
+  basic: ['베이직', 'basic'],
+  standard: ['스탠다드', 'standard'],
+  pro: ['프리미엄', 'premium'],
+};
+
+const PACKAGES: IncentivePackageRule[] = ADVERTISER_PACKAGE_CARDS.map(({ type, priceKrw, maxParticipants }) => ({
+  names: NAMES[type],
+  price: priceKrw,
+  participationCount: maxParticipants,
+}));
 
 /** A shop sells "프리미엄 한우" and coffee for 5,000 won too: only a package's own name makes a package. */
 export function resolveIncentivePackageRule(productName: string): IncentivePackageRule | undefined {

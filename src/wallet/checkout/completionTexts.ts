@@ -1,14 +1,11 @@
-import { STARTER_PACKAGE } from '@/core/constants/adPackages';
+import { getPaymentBannerType } from '@/core/constants/adPackages';
 
-const SMALLEST_PACKAGE = 5000;
+const THANKS = {
+  starter: ['스타터 충전 완료', '스타터 충전이 완료되었습니다. 이제 바로 첫 광고를 등록해보세요.'],
+  basic_or_more: ['패키지 충전 완료', '패키지 충전이 완료되었습니다. 지금 이벤트를 등록하고 참여를 시작해보세요.'],
+  other: ['결제가 완료되었습니다', '충전이 완료되었습니다. 이벤트를 등록하고 참여를 시작해보세요.'],
+} as const;
 
 /** How the member is thanked for what they paid. */
-export function completionTexts(paidAmount: number): [title: string, text: string] {
-  if (paidAmount === STARTER_PACKAGE.price) {
-    return ['스타터 충전 완료', '스타터 충전이 완료되었습니다. 이제 바로 첫 광고를 등록해보세요.'];
-  }
-  if (paidAmount >= SMALLEST_PACKAGE) {
-    return ['패키지 충전 완료', '패키지 충전이 완료되었습니다. 지금 이벤트를 등록하고 참여를 시작해보세요.'];
-  }
-  return ['결제가 완료되었습니다', '충전이 완료되었습니다. 이벤트를 등록하고 참여를 시작해보세요.'];
-}
+export const completionTexts = (paidAmount: number): readonly [title: string, text: string] =>
+  THANKS[getPaymentBannerType(paidAmount) ?? 'other'];

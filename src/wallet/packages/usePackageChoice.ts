@@ -7,13 +7,13 @@ import {
   advertiserRewardStatusTickState,
 } from '@/core/atoms/advertiser';
 import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
-import { BILLING_MODE_TOPUP, type BillingMode } from '@/core/constants/adPackages';
+import { BASIC_PACKAGE, BILLING_MODE_TOPUP, type BillingMode, STARTER_PACKAGE } from '@/core/constants/adPackages';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { isStarter, recommendedSelection, starterOffer } from './packageChoice';
 
 const CLICKS: Record<number, string> = {
-  1000: 'advertiser_starter_cta_click',
-  5000: 'advertiser_basic5k_cta_click',
+  [STARTER_PACKAGE.price]: 'advertiser_starter_cta_click',
+  [BASIC_PACKAGE.price]: 'advertiser_basic5k_cta_click',
 };
 
 /** The package that the member chooses, and whether they may buy the starter, which only the server knows. */
