@@ -1,18 +1,14 @@
-import { chatRoomListState } from '@/core/atoms/chat';
-import { readAtom, writeAtom } from '@/core/atoms/store';
+import { settleRoom } from '@/chat/rooms/openRoom';
 import { APIfetch } from '@/core/http/calls';
 import { toldReason } from '@/core/http/toldReason';
 import { tell } from '@/core/notice';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { EventId } from '@/core/records/event';
-import { createChatRoomSocketEmit } from '@/core/socket/emit';
-import { saveChatRoomList } from '@/core/storage/chatRecords';
 import { type Row, readRows, readText } from '@/core/values/read';
 
-function enterRoom(answer: Row, topic: Topic): void {
-  const mb_id = readText(answer, 'advertiserId');
+function newRoom(answer: Row, mb_id: string): ChatRoomInfo {
   const nick = readText(answer, 'nick', 'name');
-  const room: ChatRoomInfo = {
+  return {
     memberListObj: {
       [mb_id]: {
         mb_id,
@@ -29,11 +25,9 @@ function enterRoom(answer: Row, topic: Topic): void {
     roomNoty: true,
     createdAt: readText(readRows(answer, 'chatRoomInfo')[0], 'createdAt'),
   };
-  createChatRoomSocketEmit(topic, [{ mb_id }]);
-  const rooms = { ...readAtom(chatRoomListState), [topic]: room };
-  writeAtom(chatRoomListState, rooms);
-  void saveChatRoomList(rooms);
 }
+
+const TRY_LATER = '일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.';
 
 const fail = (message: string) => {
   void tell('채팅 문의', message);
@@ -48,9 +42,10 @@ export async function createChatInquiry(rmId: EventId | null): Promise<Topic | n
     const topic = readText(data, 'topic');
     if (status === 400) return fail(toldReason(data) || '요청을 처리할 수 없습니다.');
     if (!data || !topic || (status !== 200 && status !== 404)) return fail('요청을 처리할 수 없습니다.');
-    if (status === 200) enterRoom(data, topic);
-    return topic;
+    const mb_id = readText(data, 'advertiserId');
+    const chatRoomInfoObj = status === 200 && mb_id ? { [topic]: newRoom(data, mb_id) } : {};
+    return (await settleRoom({ topic, chatRoomInfoObj }, [{ mb_id }])) ?? fail(TRY_LATER);
   } catch {
-    return fail('일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.');
+    return fail(TRY_LATER);
   }
 }

@@ -1,3 +1,5 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
 import { KEYS } from '@/core/storage/keys';
 import { entries } from '@/platform/keyValue.memory';
 import { loadAdvertiserDraft, saveAdvertiserDraft } from './advertiserDraft';
@@ -16,6 +18,7 @@ import { rehydrateStoredAdvertiserProfile } from './recoverFromText';
 let logged: jest.SpyInstance;
 beforeEach(() => {
   entries.clear();
+  writeAtom(idState, 7);
   logged = jest.spyOn(console, 'log').mockImplementation(() => {});
 });
 
@@ -27,6 +30,9 @@ test('a profile belongs to its member, who finds it again until they clear it', 
   expect(await loadAdvertiserProfile(8)).toBeNull();
   expect(JSON.stringify(logged.mock.calls)).not.toMatch(/하나|서울|1234/);
 
+  expect(await saveAdvertiserProfile(shop, { userId: 8 })).toBeNull();
+  expect(await loadAdvertiserProfile(7)).toMatchObject(shop);
+  writeAtom(idState, 8);
   await saveAdvertiserProfile({ ...shop, businessName: '부산어묵' }, { userId: 8 });
   expect(await loadAdvertiserProfile(7)).toBeNull();
 
@@ -46,6 +52,7 @@ test('changes made at once all count, and none reach another member’s shop', a
     kioskApproved: true,
     email: 'a@b.kr',
   });
+  writeAtom(idState, 8);
   await changeAdvertiserProfile({ businessName: '부산어묵' }, { userId: 8 });
   expect(await loadAdvertiserProfile(8)).toMatchObject({ businessName: '부산어묵', kioskId: '', email: '' });
 });

@@ -1,4 +1,6 @@
-import type { MemberId } from '@/core/records/member';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { type MemberId, sameMember } from '@/core/records/member';
 import { KEYS } from '@/core/storage/keys';
 import { changeJson, loadJson, removeKeys } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
@@ -42,11 +44,13 @@ function profileOf(stored: unknown, { userId }: Owner): AdvertiserProfile | null
   return null;
 }
 
+/** There is one such record on the phone, and it is the logged-in member's: whoever has left must not replace it. */
 async function write(owner: Owner, compose: (stored: unknown) => unknown): Promise<AdvertiserProfile | null> {
   try {
-    const saved = await changeJson<AdvertiserProfile>(KEYS.advertiserProfile, (stored) =>
-      recordOf(compose(stored), owner),
-    );
+    const saved = await changeJson<AdvertiserProfile>(KEYS.advertiserProfile, (stored) => {
+      if (!sameMember(owner.userId, readAtom(idState))) throw new Error('the member has left');
+      return recordOf(compose(stored), owner);
+    });
     logPrivateFieldDiagnostic('[ADVERTISER_PROFILE_SAVE]', saved);
     return saved;
   } catch (error) {
@@ -55,7 +59,7 @@ async function write(owner: Owner, compose: (stored: unknown) => unknown): Promi
   }
 }
 
-/** Keeps the member's business on this phone. Null when its name is missing or the phone refuses. */
+/** Keeps the member's business on this phone. Null when its name is missing, they have left or the phone refuses. */
 export const saveAdvertiserProfile = (given: unknown, owner: Owner): Promise<AdvertiserProfile | null> =>
   write(owner, () => given);
 

@@ -1,5 +1,6 @@
 import { MEDIA_REFUSED } from '@/chat/media/mediaRefused';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
+import { checkOpen, currentSession } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import { ownPhotoForm, ownVideoForm } from '@/core/images/documents';
 import { pickPictures } from '@/core/images/pickPictures';
@@ -12,10 +13,14 @@ const isVideo = ({ mimeType }: Picture) => mimeType?.startsWith('video/') === tr
 
 /** The key under which the server has kept the photo or video; none when it didn't. */
 async function upload(media: Picture): Promise<string | undefined> {
+  const session = currentSession();
   const form = await (isVideo(media) ? ownVideoForm(media) : ownPhotoForm(media));
   const send = () => APIfetchMedia(isVideo(media) ? 'uploadInChatVideo' : 'uploadInChatImage', form);
   // What was kept and not answered for is seen by nobody, so it may go a second time.
-  const { status, data } = await send().catch(send);
+  const { status, data } = await send().catch(() => {
+    checkOpen(session);
+    return send();
+  });
   return status === httpStatusCode.SUCCESS ? data?.key : undefined;
 }
 

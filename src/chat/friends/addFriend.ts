@@ -2,7 +2,6 @@ import { emailState, friendListState, newFriendListState, phoneNumberState } fro
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
-import { currentSession, isOpen } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
 import { type FriendRecord, readFriend, sameMember } from '@/core/records/member';
 import { saveFriendList, saveNewFriend } from '@/core/storage/friendRecords';
@@ -45,11 +44,9 @@ export async function searchFriend(mode: SearchMode, input: string): Promise<Fri
 
 /** Answers why the member was not added, and nothing once they are a friend. */
 export async function addFriend({ mb_id }: FriendRecord): Promise<string> {
-  const session = currentSession();
   const answer = await APIfetch('addFriend', { addFriendId: mb_id });
   const added = readFriend(answer.data?.addedFriend);
   if (answer.status !== httpStatusCode.SUCCESS || !added) return refusalOf(answer);
-  if (!isOpen(session)) return '';
   const isNew = !isIn(readAtom(friendListState), added);
   const withAdded = (friends: FriendRecord[]) => [
     ...friends.filter((friend) => !sameMember(friend.mb_id, added.mb_id)),

@@ -4,7 +4,6 @@ import { blockListState, favorListState, friendListState, newFriendListState } f
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
-import { currentSession, isOpen } from '@/core/http/session';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
 import { deleteBlockFriendSocketEmit, pushBlockFriendSocketEmit } from '@/core/socket/emit';
@@ -29,11 +28,9 @@ async function moveToBlocked(friend: FriendRecord): Promise<void> {
 
 /** Blocks a friend and leaves the rooms that the two share alone. Answers whether the server agreed. */
 export async function makeBan(friend: FriendRecord): Promise<boolean> {
-  const session = currentSession();
   const topics = roomsWithOnly(readAtom(chatRoomListState), friend.mb_id);
   const answer = await APIfetch('makeBan', { friendId: friend.mb_id, friendChatList: topics });
   if (!isDone(answer)) return false;
-  if (!isOpen(session)) return true;
   await moveToBlocked(friend);
   for (const topic of topics) await takeLeave(topic);
   pushBlockFriendSocketEmit(friend.mb_id);
@@ -41,10 +38,8 @@ export async function makeBan(friend: FriendRecord): Promise<boolean> {
 }
 
 async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Promise<boolean> {
-  const session = currentSession();
   const answer = await APIfetch(path, { friendId: friend.mb_id });
   if (!isDone(answer)) return false;
-  if (!isOpen(session)) return true;
   const others = (friends: FriendRecord[]) => friends.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));
   writeAtom(blockListState, others);
   if (path === 'cancelBan') writeAtom(friendListState, (friends) => [...others(friends), friend]);

@@ -2,7 +2,6 @@ import { favorListState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
-import { currentSession, isOpen } from '@/core/http/session';
 import { type FriendRecord, sameMember } from '@/core/records/member';
 import { saveFavorList } from '@/core/storage/friendRecords';
 
@@ -11,11 +10,9 @@ export const isIn = (friends: FriendRecord[], { mb_id }: Pick<FriendRecord, 'mb_
 
 /** Puts a friend among the favourites, or takes them out again. Answers whether the server agreed. */
 export async function toggleFavourite(friend: FriendRecord): Promise<boolean> {
-  const session = currentSession();
   const isFavourite = isIn(readAtom(favorListState), friend);
   const answer = await APIfetch(isFavourite ? 'cancelFavoriteFriend' : 'favoriteFriend', { friendId: friend.mb_id });
   if (!isDone(answer)) return false;
-  if (!isOpen(session)) return true;
   writeAtom(favorListState, (favourites) => {
     const others = favourites.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));
     return isFavourite ? others : [...others, friend];

@@ -79,7 +79,6 @@ export async function acceptCandidates(ids: MemberId[]): Promise<void> {
     const { status } = await APIfetch('friends/connect', { myId, selectedIds }, { silentNetworkAlert: true });
     if (status !== httpStatusCode.SUCCESS) throw new Error('FRIEND_CONNECT_FAILED');
     const found = await readBackFriends(myId);
-    if (!isOpen(session)) return;
     const friendIds = found.friends.map(({ mb_id }) => String(mb_id));
     if (!selectedIds.every((id) => friendIds.includes(id))) throw new Error('FRIEND_CONNECT_NOT_CONFIRMED');
     await take(found);

@@ -7,7 +7,6 @@ import { chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, isPhotoState, nicknameState } from '@/core/atoms/member';
 import { roomType } from '@/core/constants/chat';
-import { currentSession, isOpen } from '@/core/http/session';
 import { confirm, toast } from '@/core/notice';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -35,11 +34,8 @@ export default function ChatRoomMenuScreen({ route }: ScreenProps<'ChatRoomMenu'
     const message = '정말 채팅방에서 퇴장 하시겠습니까?\n모든 채팅 내역이 삭제됩니다.';
     if (!(await confirm('채팅방 나가기', message, { destructive: true }))) return;
     setIsLeaving(true);
-    const session = currentSession();
     try {
       const hasLeft = await askToExit(topic);
-      // The next member may be in the same room.
-      if (!isOpen(session)) return;
       if (hasLeft) {
         navigation.popTo('Home');
         return await takeLeave(topic);

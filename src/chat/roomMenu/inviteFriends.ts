@@ -2,7 +2,6 @@ import { readChatAtoms } from '@/chat/messages/chatAtoms';
 import { getFriendIdListByInvite } from '@/chat/rooms/roomRecords';
 import { makeChatId } from '@/core/chat/timeline';
 import { APIfetch } from '@/core/http/calls';
-import { currentSession, isOpen } from '@/core/http/session';
 import type { Topic } from '@/core/records/chat';
 import { type FriendRecord, sameMember } from '@/core/records/member';
 import { inviteFriendSocketEmit } from '@/core/socket/emit';
@@ -11,9 +10,8 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 /** Invites friends into a room and tells its members of those whom the server let in. Answers who these are. */
 export async function inviteFriends(topic: Topic, friends: FriendRecord[]): Promise<FriendRecord[]> {
-  const session = currentSession();
   const { status, data } = await APIfetch('inviteFriend', { inviteUserIds: getFriendIdListByInvite(friends), topic });
-  if (status !== httpStatusCode.SUCCESS || !isOpen(session)) return [];
+  if (status !== httpStatusCode.SUCCESS) return [];
   const entered = readRows(data, 'invitedUserInfoList') as unknown as FriendRecord[];
   const invited = friends.filter((friend) => entered.some(({ mb_id }) => sameMember(mb_id, friend.mb_id)));
   if (invited.length === 0) return [];

@@ -3,7 +3,6 @@ import { chatRoomListState } from '@/core/atoms/chat';
 import { friendListState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import { currentSession, isOpen, type Session } from '@/core/http/session';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { FriendRecord, MemberId } from '@/core/records/member';
 import { createChatRoomSocketEmit } from '@/core/socket/emit';
@@ -49,12 +48,14 @@ export async function createDBOwnChatRoom(): Promise<OpenedRoom | undefined> {
 const hasRoom = (topic: Topic) => Boolean(readAtom(chatRoomListState)?.[topic]);
 
 /**
- * The room is known on this phone when this returns its topic, so that its screen can open. It belongs to the member who
- * asked for it.
+ * The room is known on this phone when this returns its topic, so that its screen can open. Null for one of which the
+ * server doesn't tell whose it is. Those who are invited into a new room learn of it.
  */
-async function settle(opened: OpenedRoom | undefined, session: Session): Promise<Topic | null> {
-  if (!opened || !isOpen(session)) return null;
-  const { topic, chatRoomInfoObj } = opened;
+export async function settleRoom(
+  { topic, chatRoomInfoObj }: OpenedRoom,
+  invited: Pick<FriendRecord, 'mb_id'>[] = [],
+): Promise<Topic | null> {
+  if (chatRoomInfoObj[topic] && invited.length > 0) createChatRoomSocketEmit(topic, invited);
   if (hasRoom(topic)) return topic;
   if (!chatRoomInfoObj[topic]) {
     await loadChatRoomsFromServer();
@@ -68,17 +69,14 @@ async function settle(opened: OpenedRoom | undefined, session: Session): Promise
 
 /** Finds or opens the room that the member shares with these friends, who learn of a new one. Null: it was refused. */
 export async function startConversation(chosen: FriendRecord[]): Promise<Topic | null> {
-  const session = currentSession();
   const opened = await createDBChatRoom(chosen);
-  const topic = await settle(opened, session);
-  if (topic && opened?.chatRoomInfoObj[topic]) createChatRoomSocketEmit(topic, chosen);
-  return topic;
+  return opened ? settleRoom(opened, chosen) : null;
 }
 
 /** Finds or opens the room in which the member writes to nobody else. */
 export async function startOwnRoom(): Promise<Topic | null> {
-  const session = currentSession();
-  return settle(await createDBOwnChatRoom(), session);
+  const opened = await createDBOwnChatRoom();
+  return opened ? settleRoom(opened) : null;
 }
 
 /** Somebody in the member's rooms who is none of their friends. */

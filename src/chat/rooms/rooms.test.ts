@@ -33,6 +33,7 @@ beforeEach(async () => {
   await deleteAllChatList();
   forgetMember();
   writeAtom(idState, 1);
+  writeAtom(tokenState, 'token');
   writeAtom(nicknameState, '하늘');
   writeAtom(friendListState, [BADA, NOEUL]);
   writeAtom(chatRoomListState, { pair });
@@ -81,10 +82,10 @@ test('what was under way for a member who has logged out changes nothing for the
   const chatRoomInfo = [{ mb_id: 1 }, { mb_id: 2 }];
   answers.createChatRoom = { status: 200, body: { topic: 'new', chatRoomInfo } };
   answers.addFriend = { status: 200, body: { addedFriend: { mb_id: 4, mb_nick: '가온' } } };
-  const late = [startConversation([BADA]), addFriend({ mb_id: 4, mb_nick: '가온' })];
+  const late = Promise.allSettled([startConversation([BADA]), addFriend({ mb_id: 4, mb_nick: '가온' })]);
   writeAtom(idState, 2);
   writeAtom(tokenState, 'of the next member');
-  expect(await Promise.all(late)).toEqual([null, '']);
+  expect((await late).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
   expect([readAtom(chatRoomListState), readAtom(friendListState)]).toEqual([{ pair }, [BADA, NOEUL]]);
   expect(emitted('CreateChatRoom')).toEqual([]);
 });

@@ -118,7 +118,7 @@ test('a refused refresh logs out once, and a session that began since not at all
   await logOut();
   await logIn();
   release();
-  expect(await late).toMatchObject({ status: 401 });
+  await expect(late).rejects.toMatchObject({ message: 'SESSION_ENDED' });
   expect(readAtom(logOutState)).toBe(false);
 });
 
@@ -138,7 +138,7 @@ test('a logout during a refresh stays a logout', async () => {
   await settle();
   await logOut();
   release();
-  expect(await call).toMatchObject({ ok: false, status: 401 });
+  await expect(call).rejects.toMatchObject({ message: 'SESSION_ENDED' });
   await settle();
   expect([readAtom(tokenState), await loadStoredSession()]).toEqual([undefined, null]);
 });
@@ -196,7 +196,7 @@ test.each([
   await change();
   const stored = await loadStoredSession();
   release();
-  expect(await call).toMatchObject({ status: 401 });
+  await expect(call).rejects.toMatchObject({ message: 'SESSION_ENDED' });
   expect([sentTo('a'), readAtom(logOutState)]).toEqual([[token], 'otherTab']);
   expect(await loadStoredSession()).toEqual(stored);
 });

@@ -13,7 +13,7 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { lockAcrossTabs } from '@/platform/otherTabs';
 import { ApiError, type ApiResult, toApiError, toApiResult } from './answer';
 import { bearer, CLIENT_HEADER, postJson } from './request';
-import { currentSession, expireSession, isOpen, type Session, takeOver } from './session';
+import { checkOpen, currentSession, expireSession, isOpen, type Session, takeOver, whileOpen } from './session';
 
 /** The server refused to renew the session, and may have said why. */
 export class RefreshRejectedError extends Error {
@@ -58,27 +58,24 @@ const isRefused = ({ status, data }: ApiResult) =>
  * the answer is thrown away: tokens that were replaced, or a member who has left, must not come back.
  */
 async function renew(session: Session, heldToken: string, askServer: AskServer): Promise<StoredSession> {
-  const checkOpen = () => {
-    if (!isOpen(session)) throw new Error('SESSION_ENDED');
-  };
   const isHeld = (stored: KnownSession): stored is StoredSession => stored?.accessToken === heldToken;
 
   let stored = await withStoredSession(async (found) => found);
-  checkOpen();
+  checkOpen(session);
   if (isHeld(stored)) {
     const answer = await askServer();
     stored = await withStoredSession(async (found, save) => {
-      checkOpen();
+      checkOpen(session);
       if (!isHeld(found)) return found;
       if (isRefused(answer)) throw new RefreshRejectedError(answer);
       const renewed = { ...found, ...readTokens(answer.data) };
       await save(renewed);
       return renewed;
     });
-    checkOpen();
+    checkOpen(session);
   }
   const kept = takeOver(session, stored);
-  if (!kept) throw new Error('SESSION_ENDED');
+  if (!kept) throw new ApiError('SESSION_ENDED');
   return kept;
 }
 
@@ -129,18 +126,20 @@ export const failWith =
 /**
  * Sends a call, and once more with a new token when the server says that the old one has expired.
  * When the session can't be renewed any more it ends, and Home logs the member out.
+ * Fails with SESSION_ENDED when the member has left meanwhile: no caller has to ask whose answer it got.
  */
 export async function sendWithRefresh(
   send: (token: string) => Promise<ApiResult>,
   onRefused: OnRefused,
 ): Promise<ApiResult> {
   const session = currentSession();
+  const ask = (token: string) => whileOpen(session, send(token));
   const used = session.token ?? '';
-  const answer = await send(used);
+  const answer = await ask(used);
   if (answer.status !== httpStatusCode.UNAUTHORIZED || !isOpen(session)) return answer;
 
   // Another call has renewed the session meanwhile.
-  if (session.token && session.token !== used) return send(session.token);
+  if (session.token && session.token !== used) return ask(session.token);
 
   let renewed: SessionTokens;
   try {
@@ -151,8 +150,7 @@ export async function sendWithRefresh(
       else console.log('ServerError, APIfetch refresh');
       return onRefused(error, answer);
     }
-    if (!isOpen(session)) return answer;
     throw error;
   }
-  return send(renewed.accessToken);
+  return ask(renewed.accessToken);
 }

@@ -9,6 +9,7 @@ import {
   type StoredSession,
   withStoredSession,
 } from '@/core/storage/storedSession';
+import { ApiError } from './answer';
 
 /**
  * One login in this tab, whose token a refresh replaces. Whatever a session still has under way when it ends must
@@ -31,6 +32,19 @@ export function currentSession(): Session {
 }
 
 export const isOpen = (session: Session): boolean => !session.closed && session === currentSession();
+
+export function checkOpen(session: Session): void {
+  if (!isOpen(session)) throw new ApiError('SESSION_ENDED');
+}
+
+/**
+ * Hands an answer out only while the session that asked for it lasts. What comes later, a lost connection included, is
+ * nothing to the next member. Whoever asked before the login is still there after it.
+ */
+export const whileOpen = <Answer>(session: Session, call: Promise<Answer>): Promise<Answer> =>
+  call.finally(() => {
+    if (session.token) checkOpen(session);
+  });
 
 /** Ends a session before its tokens are gone. False when there was none to end, or it had ended already. */
 export function closeSession(session: Session): boolean {

@@ -11,7 +11,6 @@ import {
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
-import { currentSession, isOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import { ownPhotoForm } from '@/core/images/documents';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -21,7 +20,6 @@ export type UserText = 'nickName' | 'stateMessage';
 
 /** Answers whether the server took the text. Fails when no answer comes; the member has been told so. */
 export async function changeUserText(type: UserText, text: string): Promise<boolean> {
-  const session = currentSession();
   const isName = type === 'nickName';
   // Nobody goes without a name: the registered one takes the place of an empty nickname.
   const sent = isName && !text.trim() ? readAtom(nameState) : text;
@@ -29,7 +27,7 @@ export async function changeUserText(type: UserText, text: string): Promise<bool
     ? APIfetch('changeNickName', { nickName: sent })
     : APIfetch('changeStateMessage', { stateMessage: sent }));
   if (status !== httpStatusCode.NOCONTENT) return false;
-  if (isOpen(session)) writeAtom(isName ? nicknameState : profileMessageState, sent);
+  writeAtom(isName ? nicknameState : profileMessageState, sent);
   return true;
 }
 
@@ -55,7 +53,6 @@ export type OwnPhoto = keyof typeof PHOTOS;
  * answer, of which the member has been told.
  */
 export async function changePhoto(which: OwnPhoto, picture: Picture | null): Promise<boolean> {
-  const session = currentSession();
   const { upload, reset, name, address } = PHOTOS[which];
   const myId = readAtom(idState);
   const answer = picture
@@ -64,7 +61,6 @@ export async function changePhoto(which: OwnPhoto, picture: Picture | null): Pro
         .catch(() => null)
     : await APIfetch(reset, { myId });
   if (!answer || !isDone(answer)) return false;
-  if (!isOpen(session)) return true;
   writeAtom(name, picture ? String(myId) : '');
   // The server's address is the same as before, and would show the former photo where that is remembered.
   writeAtom(address, picture?.uri ?? '');
