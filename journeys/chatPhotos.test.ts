@@ -34,10 +34,16 @@ test('a friend looks through the photos of a room, and keeps one', async () => {
     await openRoute(page, 'Chat', { topic: 'room-haneul-bada' });
   }
   await button(haneul, '더 보기').click();
-  for (const [place, photo] of PHOTOS.entries()) {
+  const send = async (file: (typeof PHOTOS)[number]) => {
     const chooser = haneul.waitForEvent('filechooser');
     await button(haneul, '앨범').click();
-    await (await chooser).setFiles(photo);
+    await (await chooser).setFiles(file);
+  };
+  await send({ name: 'letter.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('no picture') });
+  await haneul.getByText(/^이 사진은 읽을 수 없어요/).waitFor();
+  await button(haneul, '확인').click();
+  for (const [place, photo] of PHOTOS.entries()) {
+    await send(photo);
     await button(haneul, '사진 크게 보기').nth(place).waitFor();
   }
 

@@ -4,6 +4,7 @@ import { checkOpen, currentSession } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import { ownPhotoForm, ownVideoForm } from '@/core/images/documents';
 import { pickPictures } from '@/core/images/pickPictures';
+import { withSize } from '@/core/images/prepare';
 import { tell } from '@/core/notice';
 import type { Topic } from '@/core/records/chat';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -24,10 +25,20 @@ async function upload(media: Picture): Promise<string | undefined> {
   return status === httpStatusCode.SUCCESS ? data?.key : undefined;
 }
 
+/** A browser's album gives any file, whatever it is named; friends would get an empty frame. */
+const canOpen = (photo: Picture): Promise<boolean> =>
+  withSize(photo.uri, photo).then(
+    () => true,
+    () => false,
+  );
+
 /** Lets the member choose a photo or video and sends it. A refused or broken upload writes nothing into the room. */
 export async function uploadMedia(topic: Topic, onUpload: () => void): Promise<void> {
   const [media] = await pickPictures('library', { crop: 'free', videos: true, refused: MEDIA_REFUSED });
   if (!media) return;
+  if (!isVideo(media) && !(await canOpen(media))) {
+    return void tell('사진 전송 실패', '이 사진은 읽을 수 없어요. 다른 사진을 선택해 주세요.');
+  }
   onUpload();
   const key = await upload(media).catch(() => undefined);
   if (key) await sendOwnMessage(topic, isVideo(media) ? { videoKey: key } : { photoKey: key });
