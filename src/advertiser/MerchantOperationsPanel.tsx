@@ -10,7 +10,7 @@ import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { OperationDetail, OperationList } from './OperationRecords';
 import {
   filterOperations,
-  isOpen,
+  isUnderWay,
   type MerchantOperationsAdapter,
   OPERATION_STATUS,
   OPERATION_TYPES,
@@ -62,7 +62,7 @@ export function MerchantOperationsPanel({ visible, onClose, adapter }: MerchantO
         {OPERATION_TYPES.map(({ key, label, icon }) => {
           const isSelected = key === type;
           const color = isSelected ? '#fff' : colors.ink;
-          const open = records.filter((record) => record.type === key && isOpen(record)).length;
+          const open = records.filter((record) => record.type === key && isUnderWay(record)).length;
           return (
             <HighlightPressable
               key={key}

@@ -71,7 +71,7 @@ export const statusLabel = (record: MerchantOperationRecord) => OPERATION_STATUS
 
 export const referenceOf = (record: MerchantOperationRecord) => record.reference || record.id;
 
-export const isOpen = ({ status }: MerchantOperationRecord) => status !== 'completed' && status !== 'cancelled';
+export const isUnderWay = ({ status }: MerchantOperationRecord) => status !== 'completed' && status !== 'cancelled';
 
 /** When the record is due, in milliseconds; records without a readable time come last. */
 function dueAt({ scheduledAt, createdAt }: MerchantOperationRecord): number {
@@ -106,7 +106,7 @@ export function filterOperations(
 ): MerchantOperationRecord[] {
   const wanted = query.trim().toLowerCase();
   const passes = (record: MerchantOperationRecord) =>
-    filter === 'all' || (filter === 'active' ? isOpen(record) : record.status === filter);
+    filter === 'all' || (filter === 'active' ? isUnderWay(record) : record.status === filter);
   return records
     .filter((record) => record.type === type && passes(record))
     .filter((record) => referenceOf(record).toLowerCase().includes(wanted))

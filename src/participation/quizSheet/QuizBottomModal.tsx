@@ -9,7 +9,7 @@ import { LearningStep } from './LearningStep';
 import { CompleteStep, WrongStep } from './QuizCards';
 import { QuizQuestion } from './QuizQuestion';
 import type { QuizSheetProps } from './sheetInput';
-import { useParticipation } from './useParticipation';
+import { useQuizSheet } from './useQuizSheet';
 
 /** What a member does for the reward: see the event, answer a quiz, be paid. Stands in its opener's bottom sheet. */
 export function QuizBottomModal(props: QuizSheetProps) {
@@ -18,7 +18,7 @@ export function QuizBottomModal(props: QuizSheetProps) {
 }
 
 function Participation(props: QuizSheetProps) {
-  const { flow, isRehearsal, closeQuizSheet, passLearning, askAgain, answer } = useParticipation(props);
+  const { flow, isRehearsal, closeQuizSheet, passLearning, askAgain, answer } = useQuizSheet(props);
   const { height } = useWindowDimensions();
   useHeldSheet(flow.quizState === 'quiz');
   // One height for all steps, so that the sheet stands still while they change.

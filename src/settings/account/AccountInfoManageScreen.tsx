@@ -16,13 +16,13 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 import { chooseAccountImage } from './accountImage';
 import { formatIdentityBirthDate, formatIdentityGender } from './identity';
-import { useIdentity } from './useIdentity';
+import { useAccountIdentity } from './useAccountIdentity';
 import { withdraw } from './withdrawal';
 
 const UNKNOWN = '확인 전';
 
 export default function AccountInfoManageScreen() {
-  const identity = useIdentity();
+  const identity = useAccountIdentity();
   const nickname = useAtomValue(nicknameState).trim();
   const loginId = formatPhoneDisplay(identity.phone) || UNKNOWN;
   return (
@@ -93,7 +93,7 @@ const Section = ({ title, note, children }: SectionProps) => (
   </View>
 );
 
-function IdentityCard({ identity }: { identity: ReturnType<typeof useIdentity> }) {
+function IdentityCard({ identity }: { identity: ReturnType<typeof useAccountIdentity> }) {
   const navigation = useNavigation();
   const { cameByKakao, hasPassword } = identity;
   const lines = [

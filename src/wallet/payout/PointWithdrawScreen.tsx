@@ -13,12 +13,12 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { loadPointBalance } from '../pointBalance';
+import { amountText, isAllowedAmount, WITHDRAWAL_FEE, wonOfAmount } from './payoutAmount';
 import { loadUnanswered, newWithdrawal, sendWithdrawal } from './sendWithdrawal';
 import { useOnceAtATime } from './useOnceAtATime';
 import { WalletField } from './WalletField';
 import { WalletForm } from './WalletForm';
 import { WithdrawCompleteBottomModal } from './WithdrawCompleteBottomModal';
-import { amountText, isAllowedAmount, WITHDRAWAL_FEE, wonOfAmount } from './withdrawal';
 
 /** Has points paid out to the member's account. */
 export default function PointWithdrawScreen() {

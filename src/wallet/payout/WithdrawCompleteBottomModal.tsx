@@ -10,7 +10,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { WITHDRAWAL_FEE, wonOfAmount } from './withdrawal';
+import { WITHDRAWAL_FEE, wonOfAmount } from './payoutAmount';
 
 interface WithdrawCompleteProps {
   bottomSheetModalRef: RefObject<BottomSheetHandle | null>;

@@ -1,6 +1,6 @@
 import { accountDigits, bankName, bankNumFn } from './banks';
+import { amountText, isAllowedAmount, wonOfAmount } from './payoutAmount';
 import { outcomeOf } from './sendWithdrawal';
-import { amountText, isAllowedAmount, wonOfAmount } from './withdrawal';
 
 const DIGITS = '12345678901234';
 const numberAt = (name: string, length: number) =>

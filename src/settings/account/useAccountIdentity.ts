@@ -12,7 +12,7 @@ interface Kept {
 }
 
 /** Who the member is as far as the server and this phone know. What the stored profile lacks is added to it. */
-export function useIdentity() {
+export function useAccountIdentity() {
   const ownerName = useAtomValue(nameState);
   const phone = useAtomValue(phoneNumberState);
   const email = useAtomValue(emailState);

@@ -38,7 +38,7 @@ async function requestQuiz({ rmId, myId }: QuizSheetProps): Promise<Quiz | null>
 }
 
 /** One participation, from the first picture to the reward. It lives as long as the sheet is open. */
-export function useParticipation(props: QuizSheetProps) {
+export function useQuizSheet(props: QuizSheetProps) {
   const { rmId, myId, introductionOnly, bottomSheetModalRef } = props;
   const isRehearsal = eventNumberOf(props) === null;
   const goesOn = !isRehearsal && !introductionOnly;
