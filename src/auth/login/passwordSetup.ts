@@ -1,8 +1,8 @@
 import { PHONE_SIGNUP_TEXTS } from '@/auth/signup/codeTexts';
-import { isSignupPassword } from '@/auth/signup/passwordRule';
 import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { checkSmsCode, sendSmsCode } from '@/auth/verification/smsCode';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
+import { isSignupPassword } from '@/core/values/validate';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 export interface PasswordSetup {

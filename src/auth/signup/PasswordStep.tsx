@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { AuthField } from '@/auth/login/AuthField';
+import { isSignupPassword } from '@/core/values/validate';
 import { Text } from '@/ui/controls/Text';
 import { Desc } from './form/Desc';
-import { isSignupPassword } from './passwordRule';
 import type { SignupForm } from './requestSignup';
 import { signupStyles as styles } from './styles';
 

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { confirm, tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
+import { isSignupPassword } from '@/core/values/validate';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type Agreements, areTermsReady, NOTHING_AGREED } from './agreements';
 import { PHONE_SIGNUP_TEXTS } from './codeTexts';
 import { useNewcomer } from './newcomer';
-import { isSignupPassword } from './passwordRule';
 import { requestSignup, type SignupForm } from './requestSignup';
 import { forgetUnfinishedSignup, keepUnfinishedSignup, readUnfinishedSignup } from './unfinishedSignup';
 import { usePhoneProof } from './usePhoneProof';

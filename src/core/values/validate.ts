@@ -13,7 +13,14 @@ export const isValidPhoneAuth = (text: string): boolean => /^\d{6}$/.test(text);
 export const isValidEmail = (text: string): boolean =>
   /[\w.-]+@(\[\d{1,3}\.\d{1,3}\.\d{1,3}\.|([\w-]+\.)+)([a-zA-Z]{2,4}|\d{1,3})\]?$/.test(text);
 
-/** What the screens ask for: "8~15자 영문 대 소문자, 숫자, 특수문자를 사용하세요." */
+/** For a new account, and for who gives theirs a first password at the login: 8 characters, a letter and a digit. */
+export const isSignupPassword = (text: string): boolean =>
+  text.length >= 8 && /[A-Za-z]/.test(text) && /[0-9]/.test(text);
+
+/**
+ * For a forgotten password and for one that payouts ask for, which is stricter:
+ * "8~15자 영문 대 소문자, 숫자, 특수문자를 사용하세요."
+ */
 export const isValidPassword = (text: string): boolean =>
   text.length >= 8 &&
   text.length <= 15 &&
