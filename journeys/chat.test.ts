@@ -72,7 +72,7 @@ test('a message arrives, is confirmed to its sender and counts as read where its
     order: 2,
   });
   await until(() => bada.readAtom(bada.chatListState)[0]?.isSuccessSent === 'true');
-  await until(() => bada.readAtom(bada.lastReadChatOrderState)[ROOM]?.[HANEUL.id] === 0);
+  await until(() => bada.readAtom(bada.lastReadChatOrderState)[ROOM]?.[HANEUL.id] === 2);
 });
 
 test('a message written without a connection goes out by itself soon after, before the next one, and once', async () => {

@@ -42,7 +42,7 @@ export function seedChats(db: DatabaseSync): void {
     for (const { by, text, minutesAgo } of lines) {
       const at = Date.now() - minutesAgo * 60_000;
       const message = { topic, chatting: text, sendId: by, time: chatTime(at), mirvoInfo: {}, chatId: `${at}${by}` };
-      for (const id of members.filter((member) => member !== by)) keepFor(db, id, { type: 'RecvChat', ...message });
+      for (const id of members) keepFor(db, id, { type: 'RecvChat', ...message });
     }
   }
 }

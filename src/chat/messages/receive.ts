@@ -1,6 +1,6 @@
 import { assignLocalChatRoom, changeChatRoomInfo } from '@/core/chat/rooms';
 import { setTodayTime } from '@/core/chat/timeline';
-import { chatType, roomType } from '@/core/constants/chat';
+import { chatType, isLoaded, roomType } from '@/core/constants/chat';
 import type { ChatMessage, ChatRoomInfo, ChatTime, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
 import type {
@@ -41,6 +41,13 @@ const MESSAGE_TYPES = {
   RecvInChatVideo: chatType.recvInChatVideo,
 } as const;
 
+/** What the member wrote on another phone comes to one that doesn't hold it. */
+const OWN_TYPES = {
+  RecvChat: chatType.myChat,
+  RecvInChatImage: chatType.sendInChatImage,
+  RecvInChatVideo: chatType.sendInChatVideo,
+} as const;
+
 export type MessageRecord = SockSCRecvChat | SockSCRecvInChatImage | SockSCRecvInChatVideo;
 
 export const isMessage = (record: ServerRecord): record is MessageRecord => record.type in MESSAGE_TYPES;
@@ -51,10 +58,11 @@ const readTime = (time: ChatTime | undefined): ChatTime => (time?.time && time.d
 export function receiveMessage(record: MessageRecord, state: ChatAtoms): Received {
   const { topic, chatId, sendId } = record;
   const room = state.chatRoomListState?.[topic];
+  const isOwn = sameMember(sendId, state.idState);
   const content =
     record.type === 'RecvChat' ? { chatting: record.chatting ?? '', mirvoInfo: record.mirvoInfo ?? {} } : undefined;
   const { rows, atoms } = placeMessage(state, topic, {
-    type: MESSAGE_TYPES[record.type],
+    ...(isOwn ? { type: OWN_TYPES[record.type], isSuccessSent: isLoaded.true } : { type: MESSAGE_TYPES[record.type] }),
     chatId,
     sendId,
     ...content,
@@ -62,7 +70,8 @@ export function receiveMessage(record: MessageRecord, state: ChatAtoms): Receive
     unreadMember: Object.keys(room?.memberListObj ?? {}).filter((id) => !sameMember(id, sendId)),
   });
   const isOpen = state.nowSeeChatRoomState === topic;
-  const unread = new Set(state.unconfirmChatIdsState[topic]).add(chatId);
+  const unread = new Set(state.unconfirmChatIdsState[topic]);
+  if (!isOwn) unread.add(chatId);
   return {
     rows,
     ...(!room && { unknownRoom: topic }),

@@ -134,6 +134,13 @@ test('a message for a closed room waits as unread, once, however often it comes'
   expect(idsOf(await selectLastestChatListBundle('pair'))).toEqual(['p', 'a']);
 });
 
+test('what the member wrote on another phone is their own here too, and nothing to read', async () => {
+  await hear(message('a', 'pair', 1), message('b', 'pair'));
+  const [, own] = await selectLastestChatListBundle('pair');
+  expect(own).toMatchObject({ type: 'myChat', isSuccessSent: 'true', unreadMember: ['2'] });
+  expect(readAtom(unconfirmChatIdsState)).toEqual({ pair: ['b'] });
+});
+
 test('what could not be stored is shown, comes again, and is kept then', async () => {
   writeAtom(nowSeeChatRoomState, 'pair');
   failNextOperations(2);
