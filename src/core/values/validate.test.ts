@@ -2,6 +2,7 @@ import {
   checkValidExtension,
   formattedKakaoDate,
   formattedKakaoGender,
+  isSignupPassword,
   isValidBirth,
   isValidEmail,
   isValidName,
@@ -16,6 +17,7 @@ const cases: [(text: string) => boolean, valid: string[], invalid: string[]][] =
   [isValidPhone, ['010-1234-5678', '010-12345678', '01612345678'], ['012-1234-5678', '010-123-4567', '010 1234 5678']],
   [isValidPhoneAuth, ['012345'], ['12345', '1234567', '12345a']],
   [isValidEmail, ['kim.ha@shop.co.kr'], ['a', 'kim@shop', 'kim@shop.kr 님']],
+  [isSignupPassword, ['abcdefg1', 'abcdefgh-1234567'], ['abcdef1', 'abcdefgh', '12345678']],
   [
     isValidPassword,
     ['quillora-2027!', 'a1\\가나다라마'],
