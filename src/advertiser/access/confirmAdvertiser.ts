@@ -1,10 +1,11 @@
+import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { KEYS } from '@/core/storage/keys';
 import { saveText } from '@/core/storage/keyValueStore';
-import { normalizeText, readRecord, readText } from '@/core/values/read';
+import { normalizeText } from '@/core/values/read';
 import { readRegisteredAdvertiser } from './advertiserAccess';
 import { createAdvertiserApprovalMarker } from './approvalMarker';
 
@@ -25,11 +26,11 @@ export async function confirmAdvertiser({ businessName, address }: RegisteredBus
   if (!session?.isAdvertiser) throw new Error('ADVERTISER_READBACK_MISMATCH');
 
   const { ok, data } = await APIfetch('loadAdvertiserInfo', { myId }, options);
-  const stored = readRecord(data, 'advertiserInfo') ?? data;
+  const stored = ok ? readShopRecord(data) : null;
   const isSame =
-    normalizeText(readText(stored, 'name', 'businessName', 'ad_business_name')) === normalizeText(businessName) &&
-    normalizeText(readText(stored, 'adress', 'address', 'ad_adress')) === normalizeText(address);
-  if (!ok || !isSame) throw new Error('ADVERTISER_READBACK_MISMATCH');
+    normalizeText(stored?.businessName) === normalizeText(businessName) &&
+    normalizeText(stored?.address) === normalizeText(address);
+  if (!stored || !isSame) throw new Error('ADVERTISER_READBACK_MISMATCH');
 
   if (readAtom(idState) !== myId) throw new Error('ADVERTISER_READBACK_SESSION_REQUIRED');
   await saveText(KEYS.advertiserApprovalMarker, createAdvertiserApprovalMarker(myId));

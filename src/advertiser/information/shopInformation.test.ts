@@ -1,4 +1,5 @@
 import { readAdvertiserProfile } from '@/advertiser/profile/profileFields';
+import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import { changesOf, composeShop, findFault } from './shopInformation';
 
 const server = {
@@ -16,21 +17,21 @@ const onPhone = (fields: object) =>
 
 test('the server’s shop counts, whatever the phone has confirmed since; the phone only adds what is missing', () => {
   const phone = onPhone({ lastSource: 'user_confirm', savedAt: Date.parse(server.updatedAt) + 1 });
-  const shop = composeShop(server, phone, { businessName: '명함빵집', ownerName: '박사장' });
+  const shop = composeShop(readShopRecord(server), phone, { businessName: '명함빵집', ownerName: '박사장' });
   expect(shop.current).toMatchObject({ businessName: '정자동빵집', youtubeUrl1: server.youtubeUrl1 });
   expect(shop).toMatchObject({ ownerName: '박사장', email: 'me@bread.example', logo: server.logo, source: 'server' });
 });
 
 test('a homepage that the server knows to be none stays away; one that it never speaks of comes from the phone', () => {
   const phone = onPhone({ savedAt: 1 });
-  expect(composeShop(server, phone, null).current.homepageUrl).toBe('');
+  expect(composeShop(readShopRecord(server), phone, null).current.homepageUrl).toBe('');
   const { homepageUrl: _, ...silent } = server;
-  expect(composeShop(silent, phone, null).current.homepageUrl).toBe('old.example');
+  expect(composeShop(readShopRecord(silent), phone, null).current.homepageUrl).toBe('old.example');
 });
 
 test('where the server’s shop can’t be read, the phone stands in for it, then the business card', () => {
   const card = { businessName: '명함빵집', email: 'u7@quillora.local' };
-  const kept = composeShop({}, onPhone({}), card);
+  const kept = composeShop(readShopRecord({}), onPhone({}), card);
   expect(kept).toMatchObject({ source: 'phone', current: { businessName: '옛날빵집' } });
   // The server may know better by now.
   expect(changesOf(kept).businessName).toBeNull();
@@ -39,7 +40,7 @@ test('where the server’s shop can’t be read, the phone stands in for it, the
 });
 
 test('only what has changed is sent, an emptied field as empty', () => {
-  const { saved } = composeShop(server, null, null);
+  const { saved } = composeShop(readShopRecord(server), null, null);
   const coordinate = { latitude: 37.3, longitude: 127.1 };
   const changes = changesOf({ saved, current: { ...saved, detailAdress: '', coordinate } });
   expect(Object.entries(changes).filter(([, value]) => value !== null)).toEqual([['detailAdress', '']]);
@@ -53,7 +54,7 @@ test.each([
   [{ youtubeUrl3: '빵 집' }, '홍보 URL 3은'],
   [{ homepageUrl: 'bread.example', youtubeUrl1: 'HTTPS://youtube.com/@a' }, undefined],
 ])('%j is told as it should be', (fields, told) => {
-  const { saved } = composeShop(server, null, null);
+  const { saved } = composeShop(readShopRecord(server), null, null);
   const message = findFault({ ...saved, ...fields })?.message;
   if (told) expect(message).toContain(told);
   else expect(message).toBeUndefined();

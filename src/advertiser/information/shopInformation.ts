@@ -1,11 +1,11 @@
 import { type AdvertiserProfile, readAdvertiserProfile } from '@/advertiser/profile/profileFields';
-import { S3_URL_EVENT_IMAGE } from '@/core/config/services';
+import type { ShopRecord } from '@/advertiser/profile/shopRecord';
 import type { Coordinate } from '@/core/records/place';
 import type { SignupProfile } from '@/core/storage/signupProfile';
 import { firstFilled } from '@/core/text/firstFilled';
 import { isPlaceholderMail, isWebAddress } from '@/core/text/mailAndWeb';
 import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
-import { isEmptyString, isRow, readText } from '@/core/values/read';
+import { isEmptyString, readText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { CSEditAdvertiserInfo } from '@/core/wire/rest/advertiser';
 
@@ -52,15 +52,15 @@ const isKnown = ({ businessName, address }: AdvertiserProfile) => Boolean(busine
 
 export const isShopKnown = ({ current }: Shop): boolean => Boolean(current.businessName || current.adress);
 
-const informationOf = (profile: AdvertiserProfile, record?: unknown): ShopInformation => ({
+const informationOf = (profile: AdvertiserProfile, promotionUrls: string[] = []): ShopInformation => ({
   businessName: profile.businessName,
   adress: profile.roadAddress || profile.address,
   detailAdress: profile.detailAddress,
   coordinate: profile.coordinate,
   homepageUrl: profile.homepage,
-  youtubeUrl1: readText(record, 'youtubeUrl1'),
-  youtubeUrl2: readText(record, 'youtubeUrl2'),
-  youtubeUrl3: readText(record, 'youtubeUrl3'),
+  youtubeUrl1: promotionUrls[0] ?? '',
+  youtubeUrl2: promotionUrls[1] ?? '',
+  youtubeUrl3: promotionUrls[2] ?? '',
 });
 
 const DETAILS = [['birthDate', 'birth_date'], ['gender'], ['carrier', 'mobileCarrier']];
@@ -69,28 +69,29 @@ const DETAILS = [['birthDate', 'birth_date'], ['gender'], ['carrier', 'mobileCar
  * One shop out of all that is known of it. The server's record counts; the phone only adds what that doesn't speak of,
  * and stands in for it where it can't be read.
  */
-export function composeShop(answer: unknown, phone: AdvertiserProfile | null, signup: SignupProfile | null): Shop {
-  const server = readAdvertiserProfile(answer);
+export function composeShop(
+  server: ShopRecord | null,
+  phone: AdvertiserProfile | null,
+  signup: SignupProfile | null,
+): Shop {
   const card = readAdvertiserProfile(signup);
   const known = [server, phone, card].filter((one) => one !== null);
   const hasOnlyCard = isKnown(card) && !(phone && isKnown(phone));
-  const source = isKnown(server) ? 'server' : hasOnlyCard ? 'card' : 'phone';
+  const source = server ? 'server' : hasOnlyCard ? 'card' : 'phone';
   const first = (field: 'ownerName' | 'phone') => firstFilled(...known.map((one) => one[field]));
 
-  const current = informationOf({ server, phone: phone ?? card, card }[source], answer);
-  const speaksOfHomepage = isRow(answer) && 'homepageUrl' in answer;
-  if (!speaksOfHomepage) current.homepageUrl ||= phone?.homepage ?? '';
+  const current = informationOf(server ?? (hasOnlyCard ? card : (phone ?? card)), server?.promotionUrls);
+  if (!server?.speaksOfHomepage) current.homepageUrl ||= phone?.homepage ?? '';
   return {
     saved: current,
     current,
-    logo:
-      server.logoUri && (/^(https?|file|data|blob):/i.test(server.logoUri) ? '' : S3_URL_EVENT_IMAGE) + server.logoUri,
+    logo: server?.logoUri ?? '',
     newLogo: null,
     ownerName: first('ownerName'),
     phone: formatPhoneDisplay(first('phone')),
     email: known.map(({ email }) => email).find((mail) => mail && !isPlaceholderMail(mail)) ?? '',
-    verifiedDetails: DETAILS.filter((names) => readText(answer, ...names) || readText(signup, ...names)).length,
-    updatedAt: source === 'server' ? server.savedAt : (phone?.savedAt ?? 0),
+    verifiedDetails: DETAILS.filter((names) => [server, signup].some((one) => readText(one, ...names))).length,
+    updatedAt: (server ?? phone)?.savedAt ?? 0,
     source,
   };
 }

@@ -1,5 +1,6 @@
 import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
 import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import {
   advertiserAdressState,
   advertiserBusinessNameState,
@@ -14,7 +15,6 @@ import { APIfetchMedia } from '@/core/http/upload';
 import type { MemberId } from '@/core/records/member';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { messageOf } from '@/core/values/messageOf';
-import { readRecord } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import { files } from '@/platform/files';
@@ -54,8 +54,8 @@ export async function loadShop(myId: MemberId, timeoutMs?: number): Promise<Shop
     loadSignupProfile(),
   ]);
   if (answer?.status === httpStatusCode.NOTFOUND) return UNREGISTERED;
-  const told = answer?.status === httpStatusCode.SUCCESS ? answer.data : null;
-  const shop = composeShop(readRecord(told, 'advertiserInfo') ?? told, phone, signup);
+  const told = answer?.status === httpStatusCode.SUCCESS ? readShopRecord(answer.data) : null;
+  const shop = composeShop(told, phone, signup);
   // Another phone may have changed the shop since.
   if (shop.source === 'server' && phone && shop.updatedAt > phone.savedAt) await keepOnPhone(myId, shop);
   return isShopKnown(shop) ? shop : { why: 'unread', message: reasonOf(answer) };

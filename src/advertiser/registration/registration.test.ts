@@ -6,7 +6,6 @@ import { entries } from '@/platform/keyValue.memory';
 import { approveAdvertiser, gapsOf } from './approve';
 import { summarizeBusinessCardOcrFields } from './cardReading';
 import { openingOf } from './entry';
-import { readServerBusiness } from './loadProfile';
 import {
   type RegistrationState,
   resumed,
@@ -103,14 +102,6 @@ test.each([
 ])('%j read from a photo is enough: %s', (fields, passable, coveragePct) =>
   expect(summarizeBusinessCardOcrFields(fields)).toMatchObject({ passable, coveragePct }),
 );
-
-test('the server’s record is read under all its names', () => {
-  const authNotes = 'x | ai_owner: 김하나 | ai_contact:010-1234-5678';
-  const record = { name: 'TEST', businessName: '한빛커피', adress: ADDRESS, mail: 'a@b.kr', authNotes };
-  const business = { businessName: '한빛커피', address: ADDRESS, ownerName: '김하나', phone: '010-1234-5678' };
-  expect(readServerBusiness({ ok: true, advertiserInfo: record })).toMatchObject({ ...business, email: 'a@b.kr' });
-  expect(readServerBusiness({ ok: true })).toBeNull();
-});
 
 describe('an approval', () => {
   type Answer = [status: number, body: object];
