@@ -122,6 +122,7 @@ export interface SockSCDuplicateLogin {
 /** Answers `isDuplicateLogin`. */
 export interface SockSCDuplicateCheck {
   type: 'DuplicateCheck';
+  /** Another device is connected. Each connection names its own in the handshake, as `auth.device`. */
   isDuplicate: boolean;
 }
 
