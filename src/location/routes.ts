@@ -9,7 +9,10 @@ interface LocationRoutes {
   LocationSettingDev: { fromElectionPromo?: boolean } | undefined;
   RegionSelect:
     | {
-        /** Whether the member looks for events, or registers where a shop is. */
+        /**
+         * Whether the member looks for events, or says where a shop is. Shop owners are sent to `AdvertiserLocation`
+         * instead: a choice made here knows the neighbourhood, and would replace their street with it.
+         */
         selectorContext?: 'reward_market' | 'event_add';
         /** The same, from screens of the registration. */
         context?: 'event_add';
