@@ -2,6 +2,7 @@ import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { isDone } from '@/core/http/isDone';
 import { tell } from '@/core/notice';
 import { UNCONFIRMED_PAYMENTS_PREFIX } from '@/core/storage/keys';
 import { changeJson, loadJson } from '@/core/storage/keyValueStore';
@@ -61,9 +62,12 @@ async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
   try {
     const { status, data } = await APIfetch('checkPayment', body, options);
     // Whatever else comes, such as a Wi-Fi's login page, isn't the server's word on this payment.
-    if (status === httpStatusCode.SUCCESS) return isRow(data) ? 'paid' : 'unknown';
+    if (isDone({ status, data })) return 'paid';
     const saysNothing =
-      typeof data === 'string' || status >= httpStatusCode.SERVERERROR || SAY_NOTHING.includes(status);
+      typeof data === 'string' ||
+      (status === httpStatusCode.SUCCESS && !isRow(data)) ||
+      status >= httpStatusCode.SERVERERROR ||
+      SAY_NOTHING.includes(status);
     return saysNothing ? 'unknown' : 'refused';
   } catch {
     return 'unknown';

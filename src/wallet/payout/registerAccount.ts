@@ -3,6 +3,7 @@ import { bankInfoState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
+import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 type Outcome = 'registered' | 'refused' | 'unanswered';
@@ -19,5 +20,6 @@ export async function registerAccount(bank: string, number: string): Promise<Out
   const isKnown = await reloadMember().catch(() => false);
   const account = readAtom(bankInfoState);
   if (isKnown && account.bank === bank && account.number === number) return 'registered';
-  return answer && answer.status !== httpStatusCode.SUCCESS ? 'refused' : 'unanswered';
+  const isRefused = answer && (answer.status !== httpStatusCode.SUCCESS || isRow(answer.data));
+  return isRefused ? 'refused' : 'unanswered';
 }
