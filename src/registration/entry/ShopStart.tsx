@@ -42,15 +42,7 @@ function takeShop({ values, advertiserId, draftId }: RegisteredAdvertiser): void
   const eventAddDraft = mergeEventIntoDraft(shop, { title: `${businessName} 이벤트`, address });
   writeForm({ businessName, adress: address, detailAdress: detailAddress, coordinate: coordinate ?? '' });
   proposeForm({ homepageUrl: homepage, host: businessName, organizer: businessName });
-  setRegistration({
-    advertiserId,
-    draftId,
-    businessName,
-    address,
-    ownerName,
-    phone,
-    eventAddDraft: { ...eventAddDraft },
-  });
+  setRegistration({ advertiserId, draftId, businessName, address, ownerName, phone, eventAddDraft });
 }
 
 const QUESTION = '광고주 등록을 그만둘까요?';

@@ -1,3 +1,4 @@
+import type { EventAddDraft } from '@/advertiser/registration/eventAddDraft';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import type { Row } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
@@ -14,7 +15,7 @@ export interface RegistrationScratch {
   phone?: string;
   heroMenu: Row | null;
   kioskJson: Row | null;
-  eventAddDraft?: Row;
+  eventAddDraft?: EventAddDraft;
 }
 
 interface AutofillMark {

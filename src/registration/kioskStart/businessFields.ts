@@ -1,8 +1,10 @@
 import { isBlockedBizName } from '@/advertiser/profile/placeholderNames';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { buildAdvertiserCompleteScreenFields } from '@/advertiser/profile/profileViews';
+import type { EventAddDraftAdvertiser } from '@/advertiser/registration/eventAddDraft';
 import { isAddressInTown, isAddressLikeText } from '@/core/text/koreanAddress';
-import { type Row, readRecord, textOf } from '@/core/values/read';
+import { textOf } from '@/core/values/read';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 interface Candidate {
   value: unknown;
@@ -33,53 +35,41 @@ export interface BusinessFields {
   homepage: string;
 }
 
-/** What is known of the shop: from its stored profile, the screens before this one, and the form of its event. */
-export function businessFieldsOf(
-  params: Row,
-  profile: AdvertiserProfile | null,
-  form: { businessName: string; adress: string },
-): BusinessFields {
+export interface KnownBusiness {
+  /** The phone's own copy. */
+  profile: AdvertiserProfile | null;
+  /** From the screen before this one. */
+  params: EventAddRouteParams;
+  /** What the shop's own registration handed on, moments ago. */
+  registered: Partial<EventAddDraftAdvertiser> | undefined;
+  /** The form of its event. */
+  form: { businessName: string; adress: string };
+}
+
+/** What is known of the shop: what its advertiser has confirmed comes first, the event's form last. */
+export function businessFieldsOf({ profile, params, registered, form }: KnownBusiness): BusinessFields {
   const stored: Partial<BusinessFields> = profile ? buildAdvertiserCompleteScreenFields(profile) : {};
-  const last = readRecord(params, 'lastEventAddParams') ?? {};
-  const draft = readRecord(readRecord(params, 'eventAddDraft'), 'advertiser') ?? {};
-  const store = readRecord(readRecord(params, 'flowCtx'), 'storeInfo') ?? {};
-  const basic = readRecord(params, 'basicFormData') ?? {};
-  const drafts = (field: keyof BusinessFields) => [draft, store, basic].map((record) => found(record[field]));
-  const contact = (field: 'phone' | 'email' | 'homepage') =>
-    pickFirst([trusted(stored[field]), found(last[field]), found(params[field]), ...drafts(field)]);
+  const known = (field: keyof BusinessFields) => pickFirst([trusted(stored[field]), found(registered?.[field])]);
   return {
-    advertiserId: pickFirst([trusted(stored.advertiserId), found(params.advertiserId), found(draft.advertiserId)]),
+    advertiserId: pickFirst([
+      trusted(stored.advertiserId),
+      found(params.advertiserId),
+      found(registered?.advertiserId),
+    ]),
     businessName: pickFirst([
       trusted(stored.businessName),
-      found(params.ad_business_name),
       found(params.advertiserBusinessName),
-      trusted(last.ad_business_name),
-      trusted(last.businessName),
       trusted(params.businessName),
-      ...drafts('businessName'),
+      found(registered?.businessName),
       trusted(form.businessName),
     ]),
-    ownerName: pickFirst([
-      trusted(stored.ownerName),
-      trusted(last.ownerName),
-      found(params.ownerName),
-      found(draft.ownerName),
-      found(draft.representativeName),
-      found(store.ownerName),
-      found(basic.ownerName),
-    ]),
     address: pickFirst(
-      [
-        trusted(stored.address),
-        trusted(last.address),
-        found(params.address),
-        ...drafts('address'),
-        trusted(form.adress),
-      ],
+      [trusted(stored.address), found(params.address), found(registered?.address), trusted(form.adress)],
       { mayBeAddress: true },
     ),
-    phone: contact('phone'),
-    email: contact('email'),
-    homepage: contact('homepage'),
+    ownerName: known('ownerName'),
+    phone: known('phone'),
+    email: known('email'),
+    homepage: known('homepage'),
   };
 }

@@ -24,8 +24,9 @@ export function useAdvertiserBusiness(params: EventAddRouteParams): AdvertiserBu
   const [businessName] = useFormField('businessName');
   const [adress] = useFormField('adress');
   const [logo, setLogo] = useFormField('logo');
-  const { eventAddDraft } = getRegistration();
-  const business = businessFieldsOf({ ...params, eventAddDraft }, profile ?? null, { businessName, adress });
+  const registered = getRegistration().eventAddDraft?.advertiser;
+  const form = { businessName, adress };
+  const business = businessFieldsOf({ profile: profile ?? null, params, registered, form });
 
   // Other screens change the profile too.
   useWhileInFront(() => {

@@ -80,8 +80,6 @@ interface Intake {
   allowAdvertiserRescan?: boolean;
   openAdvertiserEdit?: boolean;
   checkpointRecovery?: boolean;
-  basicFormData?: Row;
-  lastEventAddParams?: Row;
   ocrResults?: Row;
   advertiserName?: string;
   advertiserBusinessName?: string;
