@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { APIfetch } from '@/core/http/calls';
+import { type AdBudget, loadAdBudget, UNKNOWN_BUDGET, usedOf } from '@/advertiser/loadAdBudget';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { thousandsSeparator } from '@/core/values/money';
-import { readNumber } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { Destination } from '@/ui/navigation/route';
@@ -14,28 +12,7 @@ import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { SettingRow } from './SettingRow';
 
-/** In won; null for what the server didn't say. */
-interface Budget {
-  total: number | null;
-  remain: number | null;
-  /** Credits of a trial, which touch no real money. */
-  isIsolated: boolean;
-}
-
-async function loadBudget(): Promise<Budget> {
-  const { status, data } = await APIfetch('loadRemainingAd', {}, { silentNetworkAlert: true });
-  const total = readNumber(data, 'totalAd') ?? null;
-  const remain = readNumber(data, 'remainAd') ?? null;
-  const isTold = total !== null || remain !== null;
-  if (status !== httpStatusCode.SUCCESS || !isTold) throw new Error(`no budget, status ${status}`);
-  return { total, remain, isIsolated: data?.isolated === true };
-}
-
 const formatWon = (won: number | null) => (won === null ? '—' : `${thousandsSeparator(won)}원`);
-
-const usedOf = ({ total, remain }: Budget) => (total === null || remain === null ? null : Math.max(0, total - remain));
-
-const UNKNOWN: Budget = { total: null, remain: null, isIsolated: false };
 
 interface Operation {
   badge: string;
@@ -81,15 +58,15 @@ const OPERATIONS: Operation[] = [
 
 export function AdvertiserCentre() {
   const navigation = useNavigation();
-  const [budget, setBudget] = useState(UNKNOWN);
+  const [budget, setBudget] = useState(UNKNOWN_BUDGET);
   const [status, setStatus] = useState<'loading' | 'ready' | 'error'>('loading');
-  const loader = useLoader<Budget>((loaded) => {
+  const loader = useLoader<AdBudget>((loaded) => {
     setBudget(loaded);
     setStatus('ready');
   });
   const load = () => {
     setStatus('loading');
-    loader.load('', loadBudget).catch(() => setStatus('error'));
+    loader.load('', loadAdBudget).catch(() => setStatus('error'));
   };
   useAskOnReturn('budget', load);
 
