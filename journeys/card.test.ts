@@ -13,6 +13,7 @@ async function loadAdvertiser() {
     ...core,
     ...(await import('@/advertiser/card/readCard')),
     ...(await import('@/advertiser/card/cardProfile')),
+    ...(await import('@/advertiser/card/analyzeCertificate')),
     ...(await import('@/advertiser/card/readingStatus')),
     ...(await import('@/advertiser/profile/profileStore')),
     ...(await import('@/platform/files.memory')),
@@ -62,10 +63,17 @@ test('a photographed card becomes the profile of the member who confirms it, and
   assert.equal(await phone.loadAdvertiserProfile(phone.readAtom(phone.idState)), null);
 });
 
-test('a certificate gives its number and its date', async () => {
-  const reading = await phone.extractBusinessCardFromImage(await photograph('certificate'));
+test('a certificate gives its number, its date and its trade', async () => {
+  const photo = await photograph('certificate');
+  const reading = await phone.extractBusinessCardFromImage(photo);
   const { businessName, businessNumber, businessOpenDate } = phone.enrichBusinessCardDisplayFields(reading);
   assert.deepEqual([businessName, businessNumber, businessOpenDate], ['부산어묵', '123-45-67890', '20220401']);
+
+  const trade = { businessNumber, hasBizRegIndustry: true, bizRegType: '음식점업', bizRegItem: '분식' };
+  const analysis = await phone.analyzeBizRegImage(photo, { businessName: ' 부산어묵 ' });
+  assert.partialDeepStrictEqual(analysis, { ...trade, businessName: '부산어묵' });
+  const { hasBizNumber, hasBizRegIndustry } = await phone.analyzeBizRegImage('file:///gone.jpg');
+  assert.deepEqual([hasBizNumber, hasBizRegIndustry], [false, false]);
 });
 
 /** How the server fails, what the member is told, and whether the phone may read the card itself. */

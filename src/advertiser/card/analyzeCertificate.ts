@@ -12,7 +12,10 @@ export interface BizRegAnalysis extends BizRegTypeAndItem {
   rawText: string;
 }
 
-/** Reads number and trade off the photo of a registration certificate. All stay empty when nothing could be read. */
+/**
+ * Reads number and trade off the photo of a registration certificate, for a menu that wants to know the trade. All stay
+ * empty when nothing could be read. A company's papers go through `information/takeCertificate.ts` instead.
+ */
 export async function analyzeBizRegImage(
   uri: string,
   { businessName = '', ownerName = '' } = {},
