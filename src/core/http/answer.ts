@@ -56,7 +56,7 @@ export function toApiResult<Answer = unknown>({
 }
 
 export function parseBody(text: string): unknown {
-  if (!text) return null;
+  if (!text) return '';
   try {
     return JSON.parse(text);
   } catch {
