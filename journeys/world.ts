@@ -21,7 +21,10 @@ export const isAtHome = (page: Page) => page.getByRole('tab', { name: '홈', exa
 
 /** For members who followed a link: it opens above Home. */
 export async function logInOnTheWay(page: Page, phone = MEMBER): Promise<void> {
-  await page.getByLabel('휴대폰 번호', { exact: true }).fill(phone);
+  const number = page.getByLabel('휴대폰 번호', { exact: true });
+  await number.fill(phone);
+  // No member types so soon that the number this phone remembers appears in the midst of theirs.
+  if ((await number.inputValue()).replaceAll('-', '') !== phone) await number.fill(phone);
   await page.getByLabel('비밀번호', { exact: true }).fill(DEMO_PASSWORD);
   await button(page, '로그인').click();
 }
