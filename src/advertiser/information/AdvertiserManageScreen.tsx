@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, Vi
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
+import { toast } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import { Loading } from '@/ui/controls/Loading';
 import { useBackStop } from '@/ui/navigation/useBackStop';
@@ -29,7 +30,13 @@ function Information({ myId }: { myId: MemberId }) {
   const scroller = useRef<ScrollViewInstance>(null);
   const shopTop = useRef(0);
   const { shop, isEditing, isSaving, load, edit, change, changeLogo, cancel, save } = useShop(myId);
-  useBackStop(isEditing, cancel);
+  const leaveSaving = () => {
+    // What is under way can't be taken back, but nobody has to wait for it.
+    toast('가게 정보를 계속 저장하고 있어요.');
+    navigation.leave();
+  };
+  const stopEditing = isSaving ? leaveSaving : cancel;
+  useBackStop(isEditing, stopEditing);
   const startEditing = () => {
     edit();
     // What can be changed stands below the companies.
@@ -51,7 +58,7 @@ function Information({ myId }: { myId: MemberId }) {
       <TopView
         title="광고주 관리"
         isModal={isEditing}
-        closeModal={cancel}
+        closeModal={stopEditing}
         isRightButton
         text={isEditing ? '저장' : '수정'}
         onPress={isEditing ? save : startEditing}
@@ -70,7 +77,7 @@ function Information({ myId }: { myId: MemberId }) {
         >
           <ShopHero shop={shop} isRegistered={isRegistered} onChangeLogo={isEditing ? changeLogo : undefined} />
           {isEditing && (
-            <InformationForm shop={shop} isSaving={isSaving} onChange={change} onCancel={cancel} onSave={save} />
+            <InformationForm shop={shop} isSaving={isSaving} onChange={change} onCancel={stopEditing} onSave={save} />
           )}
         </View>
         <UsageNotice />

@@ -39,7 +39,7 @@ export function InformationForm({ shop, isSaving, onChange, onCancel, onSave }: 
           </Text>
           <Text style={styles.advertiserEditDescription}>변경할 항목만 수정한 뒤 저장해 주세요.</Text>
         </View>
-        <HighlightPressable disabled={isSaving} opacity={0.7} style={styles.advertiserCancelButton} onPress={onCancel}>
+        <HighlightPressable opacity={0.7} style={styles.advertiserCancelButton} onPress={onCancel}>
           <Text style={styles.advertiserCancelButtonText}>취소</Text>
         </HighlightPressable>
       </View>

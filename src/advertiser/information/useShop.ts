@@ -42,7 +42,6 @@ export function useShop(myId: MemberId) {
   };
 
   const cancel = () => {
-    if (isSending.current) return;
     setShop(before);
     setBefore(null);
   };
