@@ -67,12 +67,12 @@ test('a logout while the session is being renewed leaves no token behind', async
   await logIn();
   await world.expire(MEMBER, 'access');
   await world.answer('refresh', { delayMs: 150 });
-  const call = askAddress();
+  const call = assert.rejects(askAddress(), { message: 'SESSION_ENDED' });
   while ((await world.calls('refresh')).length === 0);
   await core.APIfetchLogout();
   core.resetAtom(core.tokenState);
   core.resetAtom(core.refreshTokenState);
-  assert.equal((await call).status, 401);
+  await call;
   assert.deepEqual([await core.loadStoredSession(), token()], [null, undefined]);
 });
 
