@@ -1,6 +1,5 @@
 import { chatRoomListState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { noticesState } from '@/core/notice';
 import { reconnectAuthSocket } from '@/core/socket/connection';
 import { openedSockets } from '@/platform/socketClient.memory';
 import { createChatInquiry } from './createChatInquiry';
@@ -14,11 +13,9 @@ globalThis.fetch = (async (url: string) => {
 const SHOP = { memberListObj: { 3: { mb_id: 3, mb_nick: '빵집' } }, roomType: 'private' };
 const invited = () =>
   openedSockets.at(-1)?.emitted.flatMap(([event, record]) => (event === 'CreateChatRoom' ? [record] : []));
-const told = () => readAtom(noticesState).map(({ message }) => message);
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
-  writeAtom(noticesState, []);
   writeAtom(chatRoomListState, {});
   reconnectAuthSocket('token');
 });
@@ -32,22 +29,19 @@ test('a new chat stands under the shop’s name, and the advertiser learns of it
     chatRoomInfo: [{ createdAt: '2027-01-01' }],
   };
   answers = { createChatInquiry: { status: 200, body } };
-  expect(await createChatInquiry(1)).toBe('new');
+  expect(await createChatInquiry(1)).toEqual({ topic: 'new' });
   expect(readAtom(chatRoomListState)?.new).toMatchObject({ roomName: '빵집', createdAt: '2027-01-01' });
   expect(invited()).toEqual([{ topic: 'new', inviteInfoList: [{ mb_id: '3' }] }]);
 });
 
 test('a chat that only the server knows opens with its members, or not at all', async () => {
   answers = { createChatInquiry: { status: 404, body: { topic: 'old' } } };
-  expect([await createChatInquiry(1), told()]).toEqual([
-    null,
-    ['일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.'],
-  ]);
+  expect(await createChatInquiry(1)).toEqual({ refusal: '일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.' });
   answers.loadChatRoom = { status: 200, body: { chatRoomInfoObj: { old: SHOP } } };
-  expect(await createChatInquiry(1)).toBe('old');
+  expect(await createChatInquiry(1)).toEqual({ topic: 'old' });
   expect(readAtom(chatRoomListState)?.old?.memberListObj).toMatchObject(SHOP.memberListObj);
 
   const known = readAtom(chatRoomListState);
-  expect(await createChatInquiry(1)).toBe('old');
+  expect(await createChatInquiry(1)).toEqual({ topic: 'old' });
   expect([readAtom(chatRoomListState), invited()]).toEqual([known, []]);
 });

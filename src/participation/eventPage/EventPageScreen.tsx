@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { INTRODUCED_EVENT } from '@/core/config/flags';
+import { tell } from '@/core/notice';
 import type { EventPageModel } from '@/event/eventRecord';
 import { FavorButton } from '@/event/FavorButton';
 import { isUnderReview } from '@/event/reviewStatus';
@@ -65,8 +66,11 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const scroller = useVisitInView(facts.isVisitFlow && visit.status === 'in_progress');
 
   const openChat = async () => {
-    const topic = await createChatInquiry(rmId);
-    if (topic) navigation.navigate('Chat', { topic });
+    const inquiry = await createChatInquiry(rmId);
+    // Who has gone on meanwhile finds the room in their list.
+    if (!navigation.isFocused()) return;
+    if ('topic' in inquiry) navigation.navigate('Chat', { topic: inquiry.topic });
+    else void tell('채팅 문의', inquiry.refusal);
   };
   const topBar = (
     <EventTopBar
