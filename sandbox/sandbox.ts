@@ -89,11 +89,10 @@ export class Sandbox {
   private serveSocket(socket: Socket): void {
     const member: SandboxMember | undefined = socket.data.member;
     const everywhere = String(member?.mb_id);
-    const here = `session ${socket.data.session}`;
-    if (member) socket.join([everywhere, here]);
-    // A line that this device has lost still counts as open until a ping stays unanswered.
-    const { device } = socket.handshake.auth;
-    const isOther = ({ handshake }: Socket) => !device || handshake.auth.device !== device;
+    // A device may have several lines: another tab that hasn't heard of a new login yet, or one that broke unnoticed.
+    const device = `device ${socket.handshake.auth.device ?? socket.id}`;
+    const here = [`session ${socket.data.session}`, device];
+    if (member) socket.join([everywhere, ...here]);
     socket.onAny((name: string, payload: unknown) => {
       const record = payload && typeof payload === 'object' ? (payload as Record<string, unknown>) : {};
       this.control.note(`socket:${name}`, record, Boolean(member));
@@ -103,7 +102,7 @@ export class Sandbox {
         db: this.db,
         answer: (answer) => socket.emit('RecvData', answer),
         push: this.push,
-        isElsewhere: (id) => this.socketsOf(id).some(isOther),
+        isElsewhere: (id) => this.socketsOf(id).some(({ rooms }) => !rooms.has(device)),
       };
       const dismissOthers = (notice: Record<string, unknown>) => {
         const others = this.sockets?.in(everywhere).except(here);
