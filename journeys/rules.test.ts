@@ -31,10 +31,14 @@ async function logIn(phone: string) {
   return { accessToken, points, ask: (path: string, body: object) => ask(path, body, accessToken) };
 }
 
-async function connect(phone: string) {
+async function connect(phone: string, device?: string) {
   const { accessToken } = await logIn(phone);
   const heard: { type: string }[] = [];
-  const socket = io(world.url(), { forceNew: true, extraHeaders: { authorization: `Bearer ${accessToken}` } });
+  const socket = io(world.url(), {
+    forceNew: true,
+    auth: { device },
+    extraHeaders: { authorization: `Bearer ${accessToken}` },
+  });
   sockets.push(socket);
   socket.on('RecvData', (record) => heard.push(record));
   await new Promise<void>((resolve) => socket.on('connect', resolve));
@@ -103,4 +107,13 @@ test('a stranger who knows a room can neither write into it nor learn who is the
     ['ChatRefused', 'DuplicateCheck'],
   );
   assert.deepEqual(await world.waiting(FRIEND), kept);
+});
+
+test('a new login ends those on other devices, and none on its own', async () => {
+  const tab = await connect(MEMBER, 'browser');
+  await connect(MEMBER, 'browser');
+  await wait(100);
+  assert.deepEqual(tab.heard, []);
+  await connect(MEMBER, 'phone');
+  while (!tab.heard.some(({ type }) => type === 'DuplicateLogin')) await wait(10);
 });
