@@ -1,4 +1,5 @@
-import { advertiserAdressState, advertiserBusinessNameState, advertiserCoordinateState } from '@/core/atoms/advertiser';
+import { chosenShopPlaceState } from '@/advertiser/storeLocation/useShopPlace';
+import { advertiserAdressState, advertiserBusinessNameState } from '@/core/atoms/advertiser';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { cabinet } from '@/platform/documentPicker.memory';
 import { disk } from '@/platform/files.memory';
@@ -22,8 +23,8 @@ test('an advertiser moves the shop, and registers a company by its certificate',
   writeAtom(advertiserAdressState, '등록 중인 이벤트의 주소');
   await press(/주소 찾기/);
   await sees(/위치/);
-  writeAtom(advertiserAdressState, '경기도 성남시 분당구 정자로 5');
-  writeAtom(advertiserCoordinateState, { latitude: 37.36, longitude: 127.11 });
+  const point = { latitude: 37.36, longitude: 127.11 };
+  writeAtom(chosenShopPlaceState, { address: '경기도 성남시 분당구 정자로 5', point });
   navigationRef.goBack();
   await sees('경기도 성남시 분당구 정자로 5');
   await press('저장');

@@ -11,13 +11,14 @@ import {
   advertiserHomepageUrlState,
   advertiserYoutubeUrlState,
 } from '@/core/atoms/advertiser';
-import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
+import { useAtomState } from '@/core/atoms/hooks';
 import { readCoordinate } from '@/location/coordinate';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useShopPlace } from '../storeLocation/useShopPlace';
 import { CompanyFrame } from './CompanyFrame';
 import { isAdvertiserRegistLocationReady, PROMOTION_LINKS, withLink } from './companyFields';
 
@@ -28,11 +29,15 @@ export default function CompanyScreen() {
   const navigation = useNavigation();
   const { scrollProps, follow } = useInputScroll();
   const [businessName, setBusinessName] = useAtomState(advertiserBusinessNameState);
-  const adress = useAtomValue(advertiserAdressState);
-  const coordinate = useAtomValue(advertiserCoordinateState);
+  const [adress, setAdress] = useAtomState(advertiserAdressState);
+  const [coordinate, setCoordinate] = useAtomState(advertiserCoordinateState);
   const [detailAdress, setDetailAdress] = useAtomState(advertiserDetailAdressState);
   const [homepage, setHomepage] = useAtomState(advertiserHomepageUrlState);
   const [links, setLinks] = useAtomState(advertiserYoutubeUrlState);
+  const openMap = useShopPlace({ address: adress, point: readCoordinate(coordinate) }, (address, point) => {
+    setAdress(address);
+    setCoordinate(point);
+  });
 
   return (
     <CompanyFrame
@@ -62,12 +67,7 @@ export default function CompanyScreen() {
           accessibilityLabel={adress ? `주소, ${adress}` : '지도에서 위치 선택하기'}
           opacity={0.7}
           style={styles.address}
-          onPress={() =>
-            navigation.navigate(
-              'AdvertiserLocation',
-              adress ? { shop: { address: adress, point: readCoordinate(coordinate) } } : undefined,
-            )
-          }
+          onPress={openMap}
         >
           <Text style={[styles.addressText, !adress && styles.none]}>{adress || '지도에서 위치 선택하기'}</Text>
           <Icon name="map" color={colors.brandPrimary} />

@@ -3,7 +3,6 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AdvertiserLegacyProgress } from '@/advertiser/companySignup/AdvertiserLegacyProgress';
 import { SignupHeader } from '@/auth/signup/SignupHeader';
-import { advertiserAdressState, advertiserCoordinateState } from '@/core/atoms/advertiser';
 import { writeAtom } from '@/core/atoms/store';
 import { CenterPin } from '@/location/map/MapPin';
 import { MapView } from '@/location/map/MapView';
@@ -16,12 +15,13 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { chosenShopPlaceState } from './useShopPlace';
 import { LOOKING, useStorePlace } from './useStorePlace';
 
 /** How far from the shop its events are shown. */
 const REACH_M = 8000;
 
-/** Where a shop is. Whoever opens this finds the answer in the advertiser's address and coordinate. */
+/** Where a shop is. `useShopPlace` opens this and gets the answer. */
 export default function AdvertiserLocationScreen({ route }: ScreenProps<'AdvertiserLocation'>) {
   const navigation = useNavigation();
   const { top, bottom } = useSafeAreaInsets();
@@ -33,8 +33,7 @@ export default function AdvertiserLocationScreen({ route }: ScreenProps<'Adverti
 
   const confirm = () => {
     if (!place) return;
-    writeAtom(advertiserAdressState, place.address);
-    writeAtom(advertiserCoordinateState, place.point);
+    writeAtom(chosenShopPlaceState, { address: place.address, point: place.point });
     navigation.leave();
   };
   const pickAddress = (address: string) => {

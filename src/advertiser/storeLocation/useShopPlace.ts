@@ -1,41 +1,29 @@
-import { useEffect, useRef } from 'react';
-import { advertiserAdressState, advertiserCoordinateState } from '@/core/atoms/advertiser';
-import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { atom, readAtom, resetAtom } from '@/core/atoms/store';
 import type { Coordinate } from '@/core/records/place';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import type { KnownShop } from './useStorePlace';
 
-/**
- * Opens the map on which the advertiser finds the shop, where it is now. The map writes into the fields of a
- * registration, which gets them back as they were.
- */
+/** What was confirmed on the map, until the screen beneath it takes it. */
+export const chosenShopPlaceState = atom<{ address: string; point: Coordinate } | null>({
+  key: 'chosenShopPlaceState',
+  lasts: 'session',
+  default: null,
+});
+
+/** Opens the map on which the advertiser finds the shop, where it is now, and brings back what they choose there. */
 export function useShopPlace(
   { address, point }: KnownShop,
-  onChoose: (address: string, coordinate: Coordinate) => void,
+  onChoose: (address: string, point: Coordinate) => void,
 ): () => void {
   const navigation = useNavigation();
-  const giveBack = useRef<(() => void) | null>(null);
 
   useWhileInFront(() => {
-    if (!giveBack.current) return;
-    const chosen = readAtom(advertiserAdressState);
-    const coordinate = readAtom(advertiserCoordinateState);
-    giveBack.current();
-    if (chosen && coordinate) onChoose(chosen, coordinate);
+    const chosen = readAtom(chosenShopPlaceState);
+    if (!chosen) return;
+    resetAtom(chosenShopPlaceState);
+    onChoose(chosen.address, chosen.point);
   });
-  useEffect(() => () => giveBack.current?.(), []);
 
-  return () => {
-    const adress = readAtom(advertiserAdressState);
-    const coordinate = readAtom(advertiserCoordinateState);
-    giveBack.current = () => {
-      giveBack.current = null;
-      writeAtom(advertiserAdressState, adress);
-      writeAtom(advertiserCoordinateState, coordinate);
-    };
-    resetAtom(advertiserAdressState);
-    resetAtom(advertiserCoordinateState);
-    navigation.navigate('AdvertiserLocation', address ? { shop: { address, point } } : undefined);
-  };
+  return () => navigation.navigate('AdvertiserLocation', address ? { shop: { address, point } } : undefined);
 }
