@@ -1,7 +1,7 @@
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs, TabBodyProps } from '@/ui/navigation/tab';
-import type { AdvertiserAnalysisPayload } from './registration/autoRegister';
+import type { AdvertiserAnalysisPayload } from './shopSignup/autoRegister';
 import type { KnownShop } from './storeLocation/useStorePlace';
 
 /** What each of them is opened with. */
@@ -32,7 +32,7 @@ export const routes: FeatureRoutes<AdvertiserRoutes> = {
     presentation: 'slide',
   },
   AdvertiserRegist2: { screen: lazy(() => import('./companySignup/PhotosScreen')), presentation: 'slide' },
-  AdvertiserRegisterAuto: { screen: lazy(() => import('./registration/AutoRegisterScreen')), presentation: 'slide' },
+  AdvertiserRegisterAuto: { screen: lazy(() => import('./shopSignup/AutoRegisterScreen')), presentation: 'slide' },
   ReviewAdvertiserStep0: {
     screen: lazy(() => import('./dashboard/ReviewAdvertiserStep0Screen')),
     presentation: 'slide',

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Tick } from '@/advertiser/registration/Tick';
+import { Tick } from '@/advertiser/shopSignup/Tick';
 import { signupStyles } from '@/auth/signup/styles';
 import { TermsReader } from '@/auth/signup/TermsReader';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';

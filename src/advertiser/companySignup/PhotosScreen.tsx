@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PINK_TEXT, registrationStyles } from '@/advertiser/registration/styles';
+import { PINK_TEXT, registrationStyles } from '@/advertiser/shopSignup/styles';
 import { signupStyles } from '@/auth/signup/styles';
 import {
   advertiserAdressState,

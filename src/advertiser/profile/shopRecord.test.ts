@@ -1,4 +1,4 @@
-import { valuesOfProfile } from '@/advertiser/registration/review';
+import { valuesOfProfile } from '@/advertiser/shopSignup/review';
 import { readShopRecord } from './shopRecord';
 
 const ADDRESS = '경기도 성남시 분당구 정자일로 95';

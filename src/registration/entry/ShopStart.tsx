@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { AdvertiserRegistration, type RegistrationHead } from '@/advertiser/registration/AdvertiserRegistration';
-import type { RegisteredAdvertiser } from '@/advertiser/registration/approve';
-import { mergeAdvertiserIntoDraft, mergeEventIntoDraft } from '@/advertiser/registration/eventAddDraft';
+import { AdvertiserRegistration, type RegistrationHead } from '@/advertiser/shopSignup/AdvertiserRegistration';
+import type { RegisteredAdvertiser } from '@/advertiser/shopSignup/approve';
+import { mergeAdvertiserIntoDraft, mergeEventIntoDraft } from '@/advertiser/shopSignup/shopHandover';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { confirm } from '@/core/notice';

@@ -1,4 +1,4 @@
-import type { EventAddDraft } from '@/advertiser/registration/eventAddDraft';
+import type { EventAddDraft } from '@/advertiser/shopSignup/shopHandover';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import type { Row } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';

@@ -1,7 +1,7 @@
 import { isBlockedBizName } from '@/advertiser/profile/placeholderNames';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { buildAdvertiserCompleteScreenFields } from '@/advertiser/profile/profileViews';
-import type { EventAddDraftAdvertiser } from '@/advertiser/registration/eventAddDraft';
+import type { EventAddDraftAdvertiser } from '@/advertiser/shopSignup/shopHandover';
 import { isAddressInTown, isAddressLikeText } from '@/core/text/koreanAddress';
 import { textOf } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';

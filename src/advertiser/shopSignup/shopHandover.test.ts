@@ -1,4 +1,4 @@
-import { createEmptyEventAddDraft, mergeAdvertiserIntoDraft, mergeKioskIntoDraft } from './eventAddDraft';
+import { createEmptyEventAddDraft, mergeAdvertiserIntoDraft, mergeKioskIntoDraft } from './shopHandover';
 
 test('what is found out is laid over the advertiser; only an empty text clears a field', () => {
   const draft = mergeAdvertiserIntoDraft(null, {
