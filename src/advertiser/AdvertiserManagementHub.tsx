@@ -17,9 +17,9 @@ import type { AgencyAdapter } from './agency/agencyCommission';
 import { DarkHero } from './DarkHero';
 import { draftPanel } from './draftPanel';
 import { InviteBenefitPanel } from './InviteBenefitPanel';
-import { MerchantArrivalAlerts } from './MerchantArrivalAlerts';
-import { MerchantOperationsPanel } from './MerchantOperationsPanel';
-import type { MerchantOperationsAdapter } from './operations';
+import { MerchantArrivalAlerts } from './orders/MerchantArrivalAlerts';
+import { MerchantOperationsPanel } from './orders/MerchantOperationsPanel';
+import type { MerchantOperationsAdapter } from './orders/operations';
 
 interface AdvertiserManagementHubProps {
   /** The store's registration is confirmed. */
