@@ -25,6 +25,8 @@ const answers: Record<string, unknown> = {};
 test.each([
   [200, { success: true }, { is: 'allowed' }],
   [200, { allow: false }, { is: 'refused', message: '서버 오류' }],
+  [200, {}, { is: 'failed', message: '서버 오류' }],
+  [200, { message: '심사 중' }, { is: 'refused', message: '심사 중' }],
   [200, '<html>', { is: 'failed', message: '서버 오류' }],
   [503, { message: '점검 중' }, { is: 'failed', message: '점검 중' }],
   [201, { ok: true, message: '점검 중' }, { is: 'refused', message: '점검 중' }],

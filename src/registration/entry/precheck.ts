@@ -20,11 +20,13 @@ const PAY_FIRST: number[] = [204, 402];
 
 export function readVerdict(status: number, body: unknown): Verdict {
   const message = toldReason(body);
-  const mayEnter = isRow(body) && [body.allow, body.ok, body.success].includes(true);
+  const said = isRow(body) ? [body.allow, body.ok, body.success] : [];
+  const mayEnter = said.includes(true);
   if (status === httpStatusCode.SUCCESS && mayEnter) return { is: 'allowed' };
   if (status === httpStatusCode.NOTFOUND) return { is: 'guide' };
   if (!PAY_FIRST.includes(status)) {
-    const hasFailed = status >= 500 || (status === httpStatusCode.SUCCESS && !isRow(body));
+    const saysNothing = !said.includes(false) && !message;
+    const hasFailed = status >= 500 || (status === httpStatusCode.SUCCESS && saysNothing);
     return { is: hasFailed ? 'failed' : 'refused', message: message || '서버 오류' };
   }
   const code = readText(body, 'code');
