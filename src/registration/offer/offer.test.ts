@@ -1,7 +1,7 @@
 import { type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
 import { rowsNeeded, withoutBenefit } from './benefitRows';
 import { chooseKioskMenu } from './chooseKioskMenu';
-import { applyDiscountRate } from './discount';
+import { applyDiscountRate, asDecimal } from './discount';
 import { confirmOffer, findMissing } from './offerChecks';
 
 const AMERICANO = { id: 'm1', name: '아메리카노', unitPrice: 9900 };
@@ -22,6 +22,22 @@ test('a rate sets the price, and one that can’t be is not taken', () => {
   expect(readForm().salePercent).toBe('7.5');
   applyDiscountRate('100');
   expect(readForm().salePrice).toBe('0');
+});
+
+test.each([
+  ['7.5', '7.5'],
+  ['7,5', '7.5'],
+  ['.5', '0.5'],
+  [',5', '0.5'],
+])('%s typed key by key is a rate of %s', (keys, rate) => {
+  let shown = '';
+  for (const key of keys) {
+    const typed = asDecimal(shown + key);
+    applyDiscountRate(typed);
+    const { salePercent } = readForm();
+    shown = Number(typed) === Number(salePercent) ? typed : salePercent;
+  }
+  expect(readForm().salePercent).toBe(rate);
 });
 
 const MENU: Partial<RegistrationForm> = { isExceptProduct: false, kioskConfirmedRegularPrice: 9900 };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { applyDiscountRate } from './discount';
+import { applyDiscountRate, asDecimal } from './discount';
 
 /** A field for the rate. It shows what is typed, such as the "7." on the way to 7.5, while that means the form's rate. */
 export function useRateEntry(rate: string) {
@@ -7,8 +7,9 @@ export function useRateEntry(rate: string) {
   return {
     value: typed !== '' && rate !== '' && Number(typed) === Number(rate) ? typed : rate,
     onChangeText: (text: string) => {
-      setTyped(text);
-      applyDiscountRate(text);
+      const decimal = asDecimal(text);
+      setTyped(decimal);
+      applyDiscountRate(decimal);
     },
   };
 }
