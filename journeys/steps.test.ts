@@ -108,6 +108,43 @@ test('two tabs write two registrations, and each finds its own after a reload, t
   assert.equal(await title(first).inputValue(), '넷째 글');
 });
 
+test('two tabs that go on with one draft show one registration, whichever of them is written in', async () => {
+  const first = await startRegistration();
+  const title = (page: Page) => page.getByLabel('이벤트 제목', { exact: true });
+  await press(first, '전체 단계 보기');
+  await press(first, '2 이벤트명 단계로 이동');
+  await title(first).fill('소금빵 하나 더');
+  await press(first, '이전');
+  await isAtStep(first, 1);
+  await press(first, '전체 단계 보기');
+  await press(first, '2 이벤트명 단계로 이동');
+
+  const second = await first.context().newPage();
+  await second.goto(`${world.url()}/Home`);
+  await second.getByRole('tab', { name: '보상마켓' }).click();
+  await press(second, '새 이벤트 등록');
+  await press(second, '네');
+  await isAtStep(second, 1);
+  await press(second, '전체 단계 보기');
+  await press(second, /^3 /);
+  await second.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
+  await press(second, /^우유식빵 · /);
+  await second.getByLabel('할인율').fill('15');
+  await press(second, '임시저장');
+  await press(second, '네');
+  await second.getByText('현재까지 입력한 내용이 저장됐어요.').waitFor();
+  await second.close();
+
+  await title(first).fill('소금빵 하나 더!');
+  await press(first, '전체 단계 보기');
+  await press(first, /^3 /);
+  await isAtStep(first, 3);
+  await first.reload();
+  await isAtStep(first, 3);
+  await first.getByText('소금빵 하나 더!').last().waitFor();
+  assert.equal(await first.getByLabel('할인율').inputValue(), '15');
+});
+
 test('giving up a registration has to be confirmed, and leads back to the market', async () => {
   const page = await startRegistration();
   await press(page, '전체 단계 보기');

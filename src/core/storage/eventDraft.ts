@@ -98,14 +98,14 @@ const savedAt = ({ draft }: StoredDraft) => readText(draft, 'savedAt');
 
 /**
  * The named draft of the member, or else the one that they saved last, with pictures that can be shown now; null when
- * there is none or it can't be read.
+ * there is none, it can't be read, or it was saved no later than `since`.
  */
-export async function loadTempRewardMarketInfo(owner: MemberId, draftId?: string): Promise<Row | null> {
+export async function loadTempRewardMarketInfo(owner: MemberId, draftId?: string, since = ''): Promise<Row | null> {
   try {
     const keys = draftId ? [keyOf(owner, draftId)] : await keysOf(owner);
     const found = await alone(owner, () => Promise.all(keys.map((key) => store.get<StoredDraft>(key))));
     const [latest] = found.filter((one) => one != null).sort((one, other) => (savedAt(one) < savedAt(other) ? 1 : -1));
-    if (!latest) return null;
+    if (!latest || (since && savedAt(latest) <= since)) return null;
     const { draft, pictures } = latest;
     const show = (text: string) => {
       const kept = pictures[text];

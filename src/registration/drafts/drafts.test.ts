@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
-import { writeAtom } from '@/core/atoms/store';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { toastState } from '@/core/notice';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { disk } from '@/platform/files.memory';
@@ -13,6 +14,7 @@ import {
   putDraftAside,
   type ResumableDraft,
   removeOwnDraft,
+  takeUpOtherTab,
 } from './ownedDraft';
 import { restoreDraft } from './resumeDraft';
 
@@ -83,6 +85,38 @@ test('each registration has a draft of its own, and the last one is offered firs
   expect((await loadOwnDraft())?.draft.title).toBe('둘째 글');
   await removeOwnDraft();
   expect((await loadOwnDraft())?.draft).toMatchObject({ title: '첫째 글', draftId: first, isPutAside: true });
+});
+
+test('two tabs with one draft are views of one registration: each adds to what the other one has saved', async () => {
+  fillIn('소금빵');
+  writeForm({ productName: '소금빵', salePercent: '10', salePrice: '2700' });
+  await keepDraft({});
+  const { draftId } = readForm();
+  const saveInOtherTab = (changes: object) => {
+    const key = `tempRewardMarketInfo:7:${draftId}`;
+    const stored = drafts.get(key) as { draft: object };
+    const savedAt = new Date(Date.now() + 1000).toISOString();
+    drafts.set(key, { ...stored, draft: { ...stored.draft, ...changes, savedAt } });
+  };
+
+  saveInOtherTab({ productName: '우유식빵', salePercent: '15', salePrice: '3400' });
+  writeForm({ title: '소금빵 하나' });
+  await takeUpOtherTab();
+  const joined = { title: '소금빵 하나', productName: '우유식빵', salePercent: '15' };
+  expect(readForm()).toMatchObject(joined);
+  expect(readForm().images).toHaveLength(1);
+  expect(readAtom(toastState)?.text).toBe('다른 탭에서 고친 내용을 불러왔어요.');
+
+  // A price is never that of the other tab's menu.
+  saveInOtherTab({ productName: '단팥빵', salePrice: '1700', introduce: '갓 구운 빵' });
+  writeForm({ salePercent: '20', salePrice: '3200' });
+  // Who leaves the registration at once still saves all of it.
+  const saving = keepDraft({}, 'at_EventAdd3');
+  resetForm();
+  await saving;
+  const left = { ...joined, salePercent: '20', salePrice: '3200', introduce: '갓 구운 빵' };
+  expect(await loadOwnDraft()).toMatchObject({ step: 3, draft: left });
+  expect(readForm().title).toBe('');
 });
 
 test('an empty form never takes the place of a draft', async () => {

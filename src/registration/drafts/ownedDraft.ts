@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { keepsDrafts } from '@/core/config/abilities';
+import { toast } from '@/core/notice';
 import { type MemberId, sameMember } from '@/core/records/member';
 import {
   hasPassingAddress,
@@ -9,14 +10,17 @@ import {
   saveTempRewardMarketInfo,
 } from '@/core/storage/eventDraft';
 import { TAB_REGISTRATION } from '@/core/storage/keys';
-import { parseOrForget } from '@/core/storage/keyValueStore';
+import { inOrder, parseOrForget } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { isEmptyString, type Row, readText } from '@/core/values/read';
+import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 import { tabMemory } from '@/platform/tabMemory';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { isSameForm, type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
+import { recogniseOwnTexts } from '../copy/ownTexts';
+import { formOf, isSameForm, type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
 import { getStepHistory } from '../funnel/flowContext';
 import { buildDraft, isWorthKeeping, ownedEventDraftResumeStep } from './draftRecord';
+import { joinForms, readsTheSame } from './joinForms';
 
 /** "next_EventAdd3" was said on leaving step 3. */
 function stepOf(reason = ''): number | null {
@@ -30,20 +34,23 @@ function ownerOf({ myId }: EventAddRouteParams): MemberId {
   return owner;
 }
 
-/** The form as it was when its draft was saved or read last. */
-const keptFormState = atom<RegistrationForm | null>({
-  key: 'registrationKeptFormState',
-  lasts: 'session',
-  default: null,
-});
+interface Kept {
+  form: RegistrationForm;
+  savedAt: string;
+}
 
-export const noteKeptForm = (form: RegistrationForm): void => writeAtom(keptFormState, form);
+/** The form as it was when its draft was saved or read last by this tab. */
+const keptState = atom<Kept | null>({ key: 'registrationKeptFormState', lasts: 'session', default: null });
+
+export const noteKeptForm = (form: RegistrationForm, savedAt: string): void => writeAtom(keptState, { form, savedAt });
+
+function keptOf(draftId: string): Kept | null {
+  const kept = readAtom(keptState);
+  return kept?.form.draftId === draftId ? kept : null;
+}
 
 /** The form as the draft of this registration holds it; null while there is none. */
-export function getKeptForm(): RegistrationForm | null {
-  const kept = readAtom(keptFormState);
-  return kept && kept.draftId === readForm().draftId ? kept : null;
-}
+export const getKeptForm = (): RegistrationForm | null => keptOf(readForm().draftId)?.form ?? null;
 
 /** Gives the registration its ids, unless it has them. All tabs that go on with its draft share them. */
 export function nameRegistration(): void {
@@ -55,12 +62,47 @@ export function nameRegistration(): void {
 /** What is written from now on is another registration, also where it goes on with the same form. */
 export const leaveOwnDraft = (): void => resetForm('draftId', 'traceId', 'isPutAside');
 
-function draftOf(params: EventAddRouteParams, owner: MemberId, reason: string) {
-  const form = readForm();
+function draftMaker(params: EventAddRouteParams, owner: MemberId, reason: string) {
   const resumeStep = stepOf(reason) ?? stepOf(getStepHistory().findLast(stepOf)) ?? 1;
-  const { eventKind, communityType } = form;
-  return buildDraft(form, { ...params, myId: owner, eventKind, communityType, resumeStep, autoSubmit: false });
+  return (form: RegistrationForm) => {
+    const { eventKind, communityType } = form;
+    return buildDraft(form, { ...params, myId: owner, eventKind, communityType, resumeStep, autoSubmit: false });
+  };
 }
+
+/**
+ * Two tabs that go on with one draft are views of one registration: what the other one has saved is taken up, beneath
+ * what was changed here since. Answers the form; it is `left` where the member is busy with another one by now.
+ */
+async function joinOtherTab(owner: MemberId, left: RegistrationForm): Promise<RegistrationForm> {
+  const known = keptOf(left.draftId);
+  const draft = known && (await loadTempRewardMarketInfo(owner, left.draftId, known.savedAt));
+  const isOpen = readForm().draftId === left.draftId;
+  const form = isOpen ? readForm() : left;
+  if (!draft) return form;
+  const newer = formOf(draft);
+  const joined = joinForms(form, known.form, newer);
+  noteKeptForm(newer, readText(draft, 'savedAt'));
+  if (isOpen) {
+    writeForm(joined);
+    recogniseOwnTexts();
+    if (!readsTheSame(form, joined)) toast('다른 탭에서 고친 내용을 불러왔어요.');
+  }
+  return joined;
+}
+
+const DRAFT_SAVED = 'event draft saved';
+
+/** A save of this tab that is still under way is no news from another one. */
+const inTurn = <T>(work: () => Promise<T>) => inOrder('registration', work);
+
+/** Takes up what another tab has saved of this registration. */
+export async function takeUpOtherTab(): Promise<void> {
+  const owner = readAtom(idState);
+  if (owner && getKeptForm()) await inTurn(() => joinOtherTab(owner, readForm())).catch(logFailure);
+}
+
+export const hearOfSavedDrafts = (listener: () => void) => hearOtherTabs(DRAFT_SAVED, listener);
 
 /**
  * The one way in which a registration is kept: all of its form, under its member. Fails with a code when it wasn't;
@@ -70,9 +112,15 @@ export async function keepDraft(params: EventAddRouteParams, reason = ''): Promi
   const owner = ownerOf(params);
   if (!isWorthKeeping(readForm())) return false;
   nameRegistration();
-  const form = readForm();
-  await saveTempRewardMarketInfo(owner, form.draftId, draftOf(params, owner, reason));
-  noteKeptForm(form);
+  const left = readForm();
+  const makeDraft = draftMaker(params, owner, reason);
+  await inTurn(async () => {
+    const form = await joinOtherTab(owner, left);
+    const draft = makeDraft(form);
+    await saveTempRewardMarketInfo(owner, form.draftId, draft);
+    noteKeptForm(form, draft.savedAt);
+  });
+  callOtherTabs(DRAFT_SAVED);
   return true;
 }
 
@@ -132,7 +180,7 @@ export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
     return;
   }
   nameRegistration();
-  const lasting = Object.entries(draftOf(params, owner, reason)).filter(
+  const lasting = Object.entries(draftMaker(params, owner, reason)(readForm())).filter(
     ([name, value]) => name === 'flowParams' || !hasPassingAddress(value),
   );
   rememberInTab({ draftId: readForm().draftId, unsaved: Object.fromEntries(lasting) });

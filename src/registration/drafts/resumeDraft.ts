@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { readRecord } from '@/core/values/read';
+import { readRecord, readText } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { recogniseOwnTexts } from '../copy/ownTexts';
@@ -18,7 +18,7 @@ export function restoreDraft(
 ): [route: StepRoute, params: EventAddRouteParams] {
   endRegistration();
   writeForm(formOf(draft));
-  noteKeptForm(readForm());
+  noteKeptForm(readForm(), readText(draft, 'savedAt'));
   recogniseOwnTexts();
   const params: EventAddRouteParams = {
     ...safeOwnedDraftParams(readRecord(draft, 'flowParams')),

@@ -1,7 +1,13 @@
 import { messageOf } from '@/core/values/messageOf';
-import { watchForeground } from '@/platform/foreground';
+import { isInFront, watchForeground } from '@/platform/foreground';
 import { followOffer } from '../copy/ownTexts';
-import { getKeptForm, noteUnsaved, persistOwnedEventDraftNow } from '../drafts/ownedDraft';
+import {
+  getKeptForm,
+  hearOfSavedDrafts,
+  noteUnsaved,
+  persistOwnedEventDraftNow,
+  takeUpOtherTab,
+} from '../drafts/ownedDraft';
 import { isSameForm, readForm } from '../form/formFields';
 import { forgetLeftStep, noteLeftStep } from './leftStep';
 import { readEventAddParams } from './routeParams';
@@ -39,14 +45,19 @@ export function keepShopDraft(screen: string): () => void {
 
   const timer = setInterval(() => hasPaused() && save(), PAUSE_MS);
   const stopWatching = watchForeground((inFront) => {
-    if (inFront) return void forgetLeftStep();
+    if (inFront) {
+      void takeUpOtherTab();
+      return void forgetLeftStep();
+    }
     // A reload doesn't wait for a save.
     noteUnsaved(readEventAddParams(), reason);
     saveNow();
     if (readForm().draftId) void noteLeftStep(screen);
   });
+  const stopHearing = hearOfSavedDrafts(() => isInFront() && void takeUpOtherTab());
   return () => {
     clearInterval(timer);
+    stopHearing();
     stopWatching();
     followOffer();
     saveNow();

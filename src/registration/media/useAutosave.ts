@@ -1,24 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { messageOf } from '@/core/values/messageOf';
-import { keepDraft } from '../drafts/ownedDraft';
+import { getKeptForm, keepDraft } from '../drafts/ownedDraft';
 import { useFormField } from '../form/useForm';
 import { readEventAddParams } from '../funnel/routeParams';
 
-const PAUSE_MS = 450;
-
-/** Keeps the draft as soon as the advertiser pauses: photos are tedious to pick again. */
+/** Keeps photos as soon as they are there: they are tedious to pick again, and a reload waits for no save. */
 export function useAutosave(): void {
   const isInFront = useIsFocused();
   const [images] = useFormField('images');
-  const [title] = useFormField('title');
 
   useEffect(() => {
-    if (!isInFront || images.length === 0) return;
-    const save = () => keepDraft(readEventAddParams(), 'at_EventAdd4');
-    const timer = setTimeout(() => {
-      save().catch((error) => console.warn('[EVENT_ADD4_AUTOSAVE]', messageOf(error)));
-    }, PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [isInFront, images, title]);
+    if (!isInFront || images.length === 0 || getKeptForm()?.images === images) return;
+    keepDraft(readEventAddParams(), 'at_EventAdd4').catch((error) =>
+      console.warn('[EVENT_ADD4_AUTOSAVE]', messageOf(error)),
+    );
+  }, [isInFront, images]);
 }

@@ -39,8 +39,10 @@ let isUnderWay = false;
 /** Keeps the registration under its id until the server has said yes or no, through lost answers and restarts. */
 async function traceRegistration(params: EventAddRouteParams): Promise<RegistrationForm> {
   nameRegistration();
+  // What was checked goes out, also when another tab has just saved something else.
+  const form = readForm();
   await keepDraft(params).catch((error) => sanitizedRegistrationLog('[EVENT_REGISTER][DRAFT_NOT_KEPT]', error));
-  return readForm();
+  return form;
 }
 
 /** A company's own pictures were made for one product: what the server keeps of them goes out, and nothing else. */
