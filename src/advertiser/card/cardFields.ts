@@ -2,10 +2,10 @@ import { normalizeText } from '@/core/values/read';
 import { wide } from './certificate';
 
 const TITLES =
-  '대표이사|대표원장|대표자|대표|부사장|사장|회장|본부장|지점장|부장|차장|과장|대리|주임|전무|상무|이사|팀장|실장|점장|점주|원장|소장|센터장|관장|매니저|사원|연구원|수석|CEO|CTO|COO|CFO|Owner|Director|Manager|Chef|Designer';
-/** Shops put the owner's trade where others put a title: 사진작가, 공인중개사, 플로리스트. */
-const TRADES = '작가|디자이너|중개사|변호사|세무사|법무사|약사|셰프|쉐프|코치|강사|트레이너|리스트';
-const TITLE = new RegExp(`^(?:${TITLES}|[가-힣]*(?:${TRADES}))$`, 'i');
+  '대표이사|대표원장|대표자|대표|부사장|사장|회장|본부장|총지배인|지배인|지점장|부장|차장|과장|대리|주임|전무|상무|이사|팀장|실장|점장|점주|원장|소장|센터장|관장|매니저|사원|연구원|수석|담당자|CEO|CTO|COO|CFO|Owner|Director|Manager|Chef|Designer';
+/** Shops put the owner's trade where others put a title: 사진작가, 공인중개사, 플로리스트, 바리스타. */
+const TRADES = '작가|디자이너|중개사|변호사|세무사|법무사|약사|셰프|쉐프|코치|강사|트레이너|리스트|리스타';
+const TITLE = new RegExp(`^(?:(?:공동)?(?:${TITLES})+|[가-힣]*(?:${TRADES}))$`, 'i');
 const JOINED_BEFORE = new RegExp(`^(?:${TITLES})([가-힣]{2,4})$`, 'i');
 const JOINED_AFTER = new RegExp(`^([가-힣]{2,4}?)(?:${TITLES})$`, 'i');
 
@@ -14,10 +14,13 @@ const SURNAME =
 const FAMILY_NAME = new RegExp(`^(?:(?:남궁|황보|제갈|사공|선우|독고)[가-힣]{1,2}|[${SURNAME}][가-힣]{1,2})$`);
 /** Words of forms that look like a name. */
 const FORM_WORD =
-  /^(성명|상호|주소|전화|소재지|명함|이메일|문의|연락처|지번|도로명|사업자|고객|전자|기타|공동|주식회사)$/;
-/** What shops sell under words that begin like a family name. */
-const DISH =
-  /(?:밥|탕|찜|빵|떡|죽|전골|백반|정식|국수|라면|우동|어묵|오뎅|김치|고기|한우|장어|연어|문어|조개|주스|소주|우유|도넛|도시락|한식|양식)$/;
+  /^(성명|상호|주소|전화|전번|소재지|명함|이메일|문의|연락처|지번|도로명|사업자|고객|기타|공동|주식회사|주문|배달|안내|주차|오픈|연중|국가|전국|추천|인기|국산|국내산|신메뉴|주메뉴)$/;
+/** Trades that begin like a family name, and stand alone on a sign. */
+const SHOP_WORD =
+  /^(전자|전기|조명|전문|전문점|안경|안경원|안과|한의원|한방|공방|인쇄|금은방|정육점|방앗간|주점|편의점|문구|문구점|노래방|고깃집|주유소|정비|정비소|공업사|서점)$/;
+/** What shops sell, or are called, under words that begin like a family name: 이모네, 하나몰. */
+const DISH_OR_SHOP =
+  /(?:밥|탕|찜|빵|떡|죽|전골|백반|정식|국수|라면|우동|어묵|오뎅|김치|고기|한우|장어|연어|문어|조개|주스|소주|우유|도넛|도시락|한식|양식|몰|마트|집|네|당|샵|텔|넷|폰)$/;
 
 const ENGLISH_SURNAME =
   'Kim|Lee|Park|Choi|Jung|Jeong|Kang|Cho|Yoon|Jang|Lim|Han|Oh|Seo|Shin|Kwon|Hwang|Ahn|Song|Yoo|Ryu|Hong|Moon|Yang|Bae|Baek';
@@ -29,12 +32,12 @@ const ENGLISH_NAME = new RegExp(
 const LONGEST_NAME = 40;
 
 export const isPersonName = (text: string): boolean =>
-  (FAMILY_NAME.test(text) && ![FORM_WORD, TITLE, DISH].some((word) => word.test(text))) ||
+  (FAMILY_NAME.test(text) && ![FORM_WORD, SHOP_WORD, TITLE, DISH_OR_SHOP].some((word) => word.test(text))) ||
   (text.length <= LONGEST_NAME && ENGLISH_NAME.test(text));
 
 /** Cards set names and form labels wide: 김 하 나, 성 명. */
 const joinSpaced = (line: string) =>
-  line.replace(/(?<![가-힣])[가-힣](?: [가-힣]){1,3}(?![가-힣])/g, (word) => word.replaceAll(' ', ''));
+  line.replace(/(?<![가-힣])[가-힣](?: [가-힣])+(?![가-힣])/g, (word) => word.replaceAll(' ', ''));
 
 const NAME_LABELS = ['성명', '대표자', '상호', '법인명', '단체명'].map(wide).join('|');
 const WIDE_LABEL = new RegExp(`(?<![가-힣])(?:${NAME_LABELS})(?![가-힣])`, 'g');
@@ -53,7 +56,7 @@ export const withLabelsJoined = (text: string): string =>
 export const cardLines = (text: string): string[] =>
   withLabelsJoined(text)
     .split(/[\r\n|\t]|\u0020{3,}/)
-    .map((line) => joinSpaced(normalizeText(line)))
+    .map((line) => normalizeText(joinSpaced(line)))
     .filter(Boolean);
 
 export const wordsOf = (line: string): string[] => line.split(/[\s:：/,·()]+/).filter(Boolean);
@@ -67,7 +70,7 @@ function nameBesideTitle(line: string): string {
   const words = wordsOf(line);
   for (const [index, word] of words.entries()) {
     const joined = !TITLE.test(word) && (JOINED_BEFORE.exec(word) ?? JOINED_AFTER.exec(word))?.[1];
-    if (joined && FAMILY_NAME.test(joined)) return joined;
+    if (joined && isPersonName(joined)) return joined;
     if (!TITLE.test(word) && word !== '성명') continue;
     const beside = [words[index - 1], words[index + 1]].filter(isHangulWord);
     const name = [...beside, ...words].find((candidate) => isPersonName(candidate)) ?? beside[0];
@@ -76,6 +79,9 @@ function nameBesideTitle(line: string): string {
   return '';
 }
 
+/** What stands between a name and the rest of its line; a department needs no sign: 마케팅팀 홍길동. */
+const BESIDE_NAME = /\s*[:：/,·]\s*|(?<=팀|본부|사업부|영업부|관리부|총무부)\s+/;
+
 const isKorean = (name: string): boolean => /^[가-힣]/.test(name);
 
 /** The name of whoever the card or the certificate belongs to: the Korean one, where a card has it in both scripts. */
@@ -83,7 +89,7 @@ export function extractOwnerName(text: string): string {
   const lines = cardLines(text);
   const beside = lines.map(nameBesideTitle).find(Boolean);
   if (beside && isKorean(beside)) return beside;
-  const names = lines.flatMap((line) => [line, ...line.split(/\s*[:：/,·]\s*/)]).filter(isPersonName);
+  const names = lines.flatMap((line) => [line, ...line.split(BESIDE_NAME)]).filter(isPersonName);
   // A certificate names its owner behind a label; what else looks like a Korean name there is a line of goods.
   if (CERTIFICATE.test(text)) return names.find((name) => !isKorean(name)) ?? '';
   const korean = names.find((name) => isKorean(name) && (!beside || name.length > 2));

@@ -26,7 +26,9 @@ const START = '(?<!\\d|\\d[-.])(?:\\+?82[^\\S\\n]?[-.]?[^\\S\\n]?(?:\\(0\\)|0)?[
 const REST = `${GAP}\\d{3,4}${GAP}\\d{4}(?!\\d)`;
 const MOBILE = `${START}1[016789]${REST}`;
 const LANDLINE = `${START}(?:2|[3-6]\\d|70)${REST}`;
-const ANY_PHONE = new RegExp(`${MOBILE}|${LANDLINE}`, 'g');
+/** 1588-1234 and 0507-1234-5678 lead on to a shop's own number. */
+const FORWARDED = `(?<!\\d|\\d[-.])(?:1[568]\\d\\d-?\\d{4}|050\\d${REST})(?![-\\d])`;
+const ANY_PHONE = new RegExp(`${MOBILE}|${LANDLINE}|${FORWARDED}`, 'g');
 const SIGNS = '[ \\t.:)：]*';
 const FAX = new RegExp(`(?:fax|팩\\s?스|\\bF)${SIGNS}(?:번\\s?호|no|number)?${SIGNS}(?:${LANDLINE})`, 'gi');
 
