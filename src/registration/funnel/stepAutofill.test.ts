@@ -25,9 +25,10 @@ test('each step takes its part of one answer, and leaves what the advertiser wro
     await fillStep(screen);
   }
   expect(readForm()).toMatchObject({
-    title: event.title.slice(0, 20),
+    // The answer's own title is too long for a card, and its price isn't the kiosk's.
+    title: '소금빵 특별 할인',
     productName: '소금빵',
-    originPrice: '12000',
+    originPrice: '',
     name: '해오름 베이커리',
     startDate: '2027-01-01',
     endDate: '2027-02-03',

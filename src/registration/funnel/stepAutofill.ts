@@ -1,10 +1,9 @@
 import { aiGenerateEvent } from '@/assistants/aiGenerateEvent';
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
-import { firstLetters } from '@/core/text/letters';
 import { formatEventDate } from '@/core/values/dates';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
-import { LONGEST_TITLE } from '../form/compactTitle';
+import { buildCompactEventTitle } from '../form/compactTitle';
 import { proposeForm, type RegistrationForm, readForm } from '../form/formFields';
 import { offerKindOf } from '../form/offerSubject';
 import { eventPeriodRange, suggestEventPeriod, typedEventDay } from '../period/eventDays';
@@ -34,11 +33,15 @@ function hours({ openHour, closeHour }: Partial<AIEventResult>, form: Registrati
   return form.isAllday ? {} : { openHour: '09:00', closeHour: '22:00' };
 }
 
-const offer: Proposer = ({ productName, originPrice, salePrice }) => ({
-  productName: textOf(productName),
-  originPrice: textOf(originPrice),
-  salePrice: textOf(salePrice),
-});
+/** Its prices are invented: the real ones come with a menu of the kiosk. */
+const offer: Proposer = ({ productName }) => ({ productName: textOf(productName) });
+
+/** A title that is too long would end in the middle of a sentence. */
+const title: Proposer = (event, form) => {
+  const written = textOf(event.title);
+  const productName = form.productName || textOf(event.productName);
+  return { title: written && buildCompactEventTitle({ title: written, productName }) };
+};
 
 /** What the shop sells says nothing of a notice, a gathering or news. */
 const ofSale =
@@ -50,7 +53,7 @@ const ofSale =
 
 /** What each step takes from the event that was written for the shop. */
 const PROPOSERS: Partial<Record<string, Proposer>> = {
-  EventAdd2: ofSale(({ title }) => ({ title: firstLetters(textOf(title), LONGEST_TITLE) })),
+  EventAdd2: ofSale(title),
   EventAdd3: (event, form) => ({ ...ofSale(offer)(event, form), name: form.businessName }),
   EventAdd5: period,
   EventAdd6: hours,

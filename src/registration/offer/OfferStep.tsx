@@ -23,7 +23,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   const kind = offerKindOf(form);
   const missing = findMissing(form);
 
-  const toggle = (pressed: OfferKind) => writeForm({ isExceptProduct: pressed === kind ? '' : pressed === 'general' });
+  const choose = (pressed: OfferKind) => writeForm({ isExceptProduct: pressed === 'general' });
   const goOn = () => {
     confirmOffer();
     void flow.goNext();
@@ -35,14 +35,14 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
         label={t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}
         text={t('RM_EVENTADD3_3D65987F')}
         isChosen={kind === 'menu'}
-        onPress={() => toggle('menu')}
+        onPress={() => choose('menu')}
       />
       {kind === 'menu' && <ProductOffer flow={flow} form={form} missing={missing} />}
       <KindCard
         label={t('RM_EVENTADD3_185CA73B')}
         text={t('RM_EVENTADD3_DC906D28')}
         isChosen={kind === 'general'}
-        onPress={() => toggle('general')}
+        onPress={() => choose('general')}
       />
       {kind === 'general' && <GeneralEventFields form={form} missing={missing} />}
     </StepFrame>

@@ -44,8 +44,11 @@ const MENU: Partial<RegistrationForm> = { isExceptProduct: false, kioskConfirmed
 const TALK: Partial<RegistrationForm> = { isExceptProduct: true, ...GATHERING };
 
 test.each<[string, Partial<RegistrationForm>, string]>([
-  ['an undecided offer', {}, '이벤트 종류를 선택해주세요.'],
-  ['no menu', { isExceptProduct: false }, '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.'],
+  [
+    'no menu, where the first step said that something is sold,',
+    { eventKind: 'commerce' },
+    '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.',
+  ],
   ['no product name', MENU, '상품(메뉴)명을 입력해주세요.'],
   ['no rate', { ...MENU, productName: '라떼' }, '할인율을 입력해주세요.'],
   [

@@ -31,9 +31,7 @@ const NEEDED = {
 
 /** The first thing that keeps the offer from being complete; null once it is. */
 export function findMissing(form: RegistrationForm): Missing | null {
-  const kind = offerKindOf(form);
-  if (!kind) return { field: 'isExceptProduct', message: '이벤트 종류를 선택해주세요.' };
-  const blank = NEEDED[kind].find(([field]) => isMissing(form[field]));
+  const blank = NEEDED[offerKindOf(form)].find(([field]) => isMissing(form[field]));
   if (blank) return { field: blank[0], message: blank[1] };
   try {
     buildEventAddSubmissionContract(contractInputOf(form));
