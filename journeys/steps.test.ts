@@ -129,7 +129,8 @@ test('two tabs that go on with one draft show one registration, whichever of the
   await press(second, /^3 /);
   await second.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
   await press(second, /^우유식빵 · /);
-  await second.getByLabel('할인율').fill('15');
+  await second.getByLabel('할인율').click();
+  await second.keyboard.type('7,5', { delay: 50 });
   await press(second, '임시저장');
   await press(second, '네');
   await second.getByText('현재까지 입력한 내용이 저장됐어요.').waitFor();
@@ -142,7 +143,7 @@ test('two tabs that go on with one draft show one registration, whichever of the
   await first.reload();
   await isAtStep(first, 3);
   await first.getByText('소금빵 하나 더!').last().waitFor();
-  assert.equal(await first.getByLabel('할인율').inputValue(), '15');
+  assert.equal(await first.getByLabel('할인율').inputValue(), '7.5');
 });
 
 test('giving up a registration has to be confirmed, and leads back to the market', async () => {

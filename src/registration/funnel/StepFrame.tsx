@@ -85,7 +85,8 @@ export function StepFrame({
         {...scrollProps}
         ref={scroller}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        // A browser takes for a drag what only moves the content, and ended the typing after the first letter.
+        keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         style={styles.scroll}
         contentContainerStyle={pageStyles.column}
       >
