@@ -9,16 +9,18 @@ import { chooseKioskMenu } from './chooseKioskMenu';
 interface OfferedMenusProps {
   flow: RegistrationOrchestrator;
   chosen: CanonicalSubject | null;
+  /** Whether the menu comes into view by itself. */
+  isNext?: boolean;
 }
 
 /** The kiosk's menu, of which one item becomes the event's. */
-export function OfferedMenus({ flow, chosen }: OfferedMenusProps) {
+export function OfferedMenus({ flow, chosen, isNext = false }: OfferedMenusProps) {
   const choose = (item: MiniHomeMenuItem) => {
     const refusal = chooseKioskMenu(item);
     if (refusal) void tell('', refusal);
   };
   return (
-    <NextToFill isNext={!chosen}>
+    <NextToFill isNext={isNext}>
       <KioskMenuStrip
         returnTo={flow.screen}
         returnParams={flow.params}
