@@ -18,6 +18,7 @@ const loadClient = async () => ({
   ...(await import('@/registration/form/loadShopDetails')),
   ...(await import('@/registration/offer/chooseKioskMenu')),
   ...(await import('@/registration/drafts/ownedDraft')),
+  ...(await import('@/core/storage/eventDraft')),
   ...(await import('@/registration/final/kioskEvent')),
   ...(await import('@/registration/funnel/flowContext')),
   ...(await import('@/platform/files.memory')),
@@ -145,6 +146,19 @@ test('one draft in two tabs becomes one event, and nobody loses what they change
   assert.match(readNotice() ?? '', /고치기 전 내용으로 심사됩니다/);
   assert.equal((await world.approve()).approved, 1);
   assert.equal((await client.loadOwnDraft())?.draft.title, '소금빵 고친 제목');
+});
+
+test('what another tab has just saved is shown before it is sent', async () => {
+  await client.keepDraft(PARAMS);
+  const draft = (await client.loadOwnDraft())?.draft;
+  const savedAt = new Date(Date.now() + 1000).toISOString();
+  const newer = { ...draft, title: '옆 탭에서 고친 제목', savedAt };
+  await client.saveTempRewardMarketInfo(client.readAtom(client.idState) ?? '', String(draft?.draftId), newer);
+  assert.equal(await submit(), false);
+  assert.match(readNotice() ?? '', /확인한 뒤 다시 신청해 주세요/);
+  assert.equal(await sends(), 0);
+  assert.equal(await submit(), true);
+  assert.equal(await sends(), 1);
 });
 
 test('two presses send one registration', async () => {

@@ -43,6 +43,7 @@ export function keepShopDraft(screen: string): () => void {
     save();
   };
 
+  void takeUpOtherTab();
   const timer = setInterval(() => hasPaused() && save(), PAUSE_MS);
   const stopWatching = watchForeground((inFront) => {
     if (inFront) {

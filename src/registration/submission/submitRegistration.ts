@@ -14,6 +14,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { companySubmissionMedia } from '../companyPromotion/companyMedia';
 import { loadCompanyMedia } from '../companyPromotion/loadCompanyMedia';
+import { readsTheSame } from '../drafts/joinForms';
 import { keepDraft, nameRegistration } from '../drafts/ownedDraft';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
@@ -39,9 +40,13 @@ let isUnderWay = false;
 /** Keeps the registration under its id until the server has said yes or no, through lost answers and restarts. */
 async function traceRegistration(params: EventAddRouteParams): Promise<RegistrationForm> {
   nameRegistration();
-  // What was checked goes out, also when another tab has just saved something else.
-  const form = readForm();
+  const checked = readForm();
   await keepDraft(params).catch((error) => sanitizedRegistrationLog('[EVENT_REGISTER][DRAFT_NOT_KEPT]', error));
+  const form = readForm();
+  // Another tab has just saved something else: nobody has checked or seen that here.
+  if (!readsTheSame(checked, form)) {
+    throw new RegistrationRefusal('다른 탭에서 고친 내용을 불러왔어요. 확인한 뒤 다시 신청해 주세요.');
+  }
   return form;
 }
 
