@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-const { accent } = QUILLORA_TOKENS.colors;
+const { accent, disabledSurface, muted } = QUILLORA_TOKENS.colors;
 
 interface PressState {
   hovered?: boolean;
@@ -27,9 +27,12 @@ interface AuthCtaProps extends Omit<PressableProps, 'style' | 'children' | 'disa
 export function authCtaAppearance(
   variant: keyof typeof LOOKS,
   { disabled, hovered, pressed }: PressState & { disabled: boolean },
-): ViewStyle {
+): ViewStyle & { color: string } {
   const look = LOOKS[variant];
+  // White on a faded pink can't be read, and looks as if it could be pressed.
+  if (disabled && variant === 'phone') return { backgroundColor: disabledSurface, color: muted };
   return {
+    color: look.color,
     backgroundColor: pressed ? look.pressed : hovered ? look.hovered : look.rest,
     opacity: disabled ? 0.5 : 1,
   };
@@ -50,9 +53,12 @@ export function AuthCta({
       {...pressable}
       accessibilityState={{ ...accessibilityState, disabled }}
       disabled={disabled}
-      style={(state: PressState) => [style, authCtaAppearance(variant, { ...state, disabled })]}
+      style={(state: PressState) => {
+        const { color: _label, ...look } = authCtaAppearance(variant, { ...state, disabled });
+        return [style, look];
+      }}
     >
-      {typeof children === 'function' ? children(LOOKS[variant].color) : children}
+      {typeof children === 'function' ? children(authCtaAppearance(variant, { disabled }).color) : children}
     </Pressable>
   );
 }

@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.pill,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: colors.accent,
   },
   acceptText: { fontSize: 15, fontWeight: '800', color: '#fff' },
   busy: { opacity: 0.45 },

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: spacing.lg,
     borderRadius: radius.pill,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: colors.accent,
   },
   startText: { fontSize: 15, lineHeight: 22, fontWeight: '800', color: '#fff' },
   choices: { flexDirection: 'row', gap: spacing.sm },

@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   heading: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
   all: { fontSize: 13, lineHeight: 19, color: colors.muted },
   members: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginTop: spacing.sm },
-  count: { color: colors.brandPrimary },
+  count: { color: colors.accent },
   me: {
     width: 18,
     height: 18,

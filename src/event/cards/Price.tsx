@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 5 },
   amount: { fontSize: 16, lineHeight: 22, fontWeight: '800', color: RM_PREMIUM.textPrimary },
   saving: { color: RM_PREMIUM.accent },
-  struck: { fontSize: 13, lineHeight: 18, textDecorationLine: 'line-through', color: RM_PREMIUM.textMuted },
+  struck: { fontSize: 13, lineHeight: 18, textDecorationLine: 'line-through', color: RM_PREMIUM.textSecondary },
 });

@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     paddingVertical: 14,
     paddingHorizontal: 36,
     borderRadius: radius.input,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: colors.accent,
   },
   buttonText: { color: '#fff', fontSize: typography.body, fontWeight: '700' },
 });

@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
     paddingVertical: 13,
     paddingHorizontal: 28,
     borderRadius: radius.input,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: colors.accent,
   },
   text: { fontSize: 16, fontWeight: '700', color: '#fff' },
 });

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
   },
   titles: { flex: 1 },
-  eyebrow: { fontSize: 11, fontWeight: '800', letterSpacing: 0.8, color: colors.brandPrimary },
+  eyebrow: { fontSize: 11, fontWeight: '800', letterSpacing: 0.8, color: colors.accent },
   title: { fontSize: 22, lineHeight: 30, fontWeight: '900', color: colors.ink },
   close: {
     alignItems: 'center',

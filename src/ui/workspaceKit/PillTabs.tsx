@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: colors.surface,
   },
-  shown: { backgroundColor: colors.brandPrimary },
+  shown: { backgroundColor: colors.accent },
   label: { fontSize: 15, lineHeight: 22, fontWeight: '800', color: colors.muted },
   shownLabel: { color: '#fff' },
 });

@@ -69,10 +69,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: colors.brandPrimary,
+    borderColor: colors.accent,
     borderRadius: 12,
   },
-  filled: { backgroundColor: colors.brandPrimary },
-  buttonText: { fontSize: 15, fontWeight: '700', color: colors.brandPrimary },
+  filled: { backgroundColor: colors.accent },
+  buttonText: { fontSize: 15, fontWeight: '700', color: colors.accent },
   filledText: { color: '#FFFFFF' },
 });

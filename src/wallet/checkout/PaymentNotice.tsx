@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     paddingVertical: 14,
     paddingHorizontal: 28,
     borderRadius: radius.input,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: colors.accent,
   },
   buttonText: { fontSize: 16, fontWeight: '700', color: '#FFFFFF' },
 });

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   account: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl, gap: spacing.md },
   holder: { fontSize: 16, color: colors.secondary, textAlign: 'center' },
   number: { fontSize: 20, fontWeight: '700', color: colors.ink, textAlign: 'center' },
-  amount: { fontSize: 28, fontWeight: '700', color: colors.brandPrimary },
+  amount: { fontSize: 28, fontWeight: '700', color: colors.accent },
   deadline: { fontSize: 15, color: colors.secondary },
   button: {
     alignSelf: 'stretch',
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.xl,
     alignItems: 'center',
     borderRadius: radius.input,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: colors.accent,
   },
   buttonText: { fontSize: 16, fontWeight: '700', color: '#FFFFFF' },
 });

@@ -1,6 +1,7 @@
 import { ActivityIndicator, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { Card } from './useCard';
 import walletTabStyles from './walletTabStyles';
 
@@ -42,7 +43,7 @@ export function RecentState({ card, loadingText, emptyText }: RecentStateProps) 
   if (card.content?.length) return null;
   return (
     <View style={walletTabStyles.state}>
-      {card.status === 'loading' && <ActivityIndicator />}
+      {card.status === 'loading' && <ActivityIndicator color={QUILLORA_TOKENS.colors.brandPrimary} />}
       <Text style={walletTabStyles.stateText}>{card.status === 'loading' ? loadingText : emptyText}</Text>
     </View>
   );

@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     color: colors.successDark,
     backgroundColor: colors.successSurface,
   },
-  strongChip: { color: '#FFFFFF', backgroundColor: colors.brandPrimary },
+  strongChip: { color: '#FFFFFF', backgroundColor: colors.accent },
   end: { alignItems: 'flex-end', gap: 6 },
   price: { fontSize: 16, fontWeight: '700', color: colors.ink },
   note: { marginTop: -2, fontSize: 13, lineHeight: 19, color: '#C23B4B' },

@@ -96,8 +96,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brandSurface,
   },
   text: { fontSize: 14, lineHeight: 20, color: colors.secondary, textAlign: 'center' },
-  value: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.brandPrimary },
+  value: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.accent },
   hint: { fontSize: 13, lineHeight: 19, color: '#C23B4B', textAlign: 'center' },
-  again: { fontSize: 14, fontWeight: '700', color: colors.brandPrimary, textAlign: 'center' },
+  again: { fontSize: 14, fontWeight: '700', color: colors.accent, textAlign: 'center' },
   waiting: { fontSize: 17, fontWeight: '700', color: colors.ink, textAlign: 'center' },
 });

@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   placeholder: { color: colors.muted },
   list: { paddingHorizontal: 24, paddingBottom: 16 },
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  chosen: { fontWeight: '700', color: colors.brandPrimary },
+  chosen: { fontWeight: '700', color: colors.accent },
 });

@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: colors.brandPrimary, backgroundColor: colors.brandSurface },
   text: { fontSize: 15, fontWeight: '500', color: colors.secondary },
-  selectedText: { fontWeight: '700', color: colors.brandPrimary },
+  selectedText: { fontWeight: '700', color: colors.accent },
 });

@@ -24,5 +24,5 @@ export function Timer({ sec = 0 }: { sec?: number }) {
 }
 
 const styles = StyleSheet.create({
-  time: { fontSize: 14, fontWeight: '600', fontVariant: ['tabular-nums'], color: QUILLORA_TOKENS.colors.brandPrimary },
+  time: { fontSize: 14, fontWeight: '600', fontVariant: ['tabular-nums'], color: QUILLORA_TOKENS.colors.accent },
 });
