@@ -2,10 +2,11 @@ import { normalizeText } from '@/core/values/read';
 import { wide } from './certificate';
 
 const TITLES =
-  '대표이사|대표원장|대표자|대표|부사장|사장|회장|본부장|총지배인|지배인|지점장|부장|차장|과장|대리|주임|전무|상무|이사|팀장|실장|점장|점주|원장|소장|센터장|관장|매니저|사원|연구원|수석|담당자|CEO|CTO|COO|CFO|Owner|Director|Manager|Chef|Designer';
+  '대표이사|이사장|대표원장|대표자|대표|부사장|사장|회장|본부장|총지배인|지배인|지점장|부장|차장|과장|대리|주임|전무|상무|이사|팀장|실장|점장|점주|원장|소장|센터장|관장|매니저|사원|연구원|수석|담당자|CEO|CTO|COO|CFO|Owner|Director|Manager|Chef|Designer';
 /** Shops put the owner's trade where others put a title: 사진작가, 공인중개사, 플로리스트, 바리스타. */
-const TRADES = '작가|디자이너|중개사|변호사|세무사|법무사|약사|셰프|쉐프|코치|강사|트레이너|리스트|리스타';
-const TITLE = new RegExp(`^(?:(?:공동)?(?:${TITLES})+|[가-힣]*(?:${TRADES}))$`, 'i');
+const TRADES =
+  '작가|디자이너|중개사|변호사|세무사|법무사|회계사|노무사|건축사|의사|약사|교수|미용사|요리사|셰프|쉐프|코치|강사|트레이너|리스트|리스타';
+const TITLE = new RegExp(`^(?:(?:공동)?(?:${TITLES})+님?|[가-힣]*(?:${TRADES}))$`, 'i');
 const JOINED_BEFORE = new RegExp(`^(?:${TITLES})([가-힣]{2,4})$`, 'i');
 const JOINED_AFTER = new RegExp(`^([가-힣]{2,4}?)(?:${TITLES})$`, 'i');
 
@@ -14,13 +15,13 @@ const SURNAME =
 const FAMILY_NAME = new RegExp(`^(?:(?:남궁|황보|제갈|사공|선우|독고)[가-힣]{1,2}|[${SURNAME}][가-힣]{1,2})$`);
 /** Words of forms that look like a name. */
 const FORM_WORD =
-  /^(성명|상호|주소|전화|전번|소재지|명함|이메일|문의|연락처|지번|도로명|사업자|고객|기타|공동|주식회사|주문|배달|안내|주차|오픈|연중|국가|전국|추천|인기|국산|국내산|신메뉴|주메뉴)$/;
+  /^(성명|상호|주소|전화|전번|소재지|명함|이메일|문의|연락처|지번|도로명|사업자|고객|기타|공동|주식회사|주문|배달|안내|주차|오픈|연중|국가|전국|추천|인기|국산|국내산|신메뉴|주메뉴|차림표)$/;
 /** Trades that begin like a family name, and stand alone on a sign. */
 const SHOP_WORD =
   /^(전자|전기|조명|전문|전문점|안경|안경원|안과|한의원|한방|공방|인쇄|금은방|정육점|방앗간|주점|편의점|문구|문구점|노래방|고깃집|주유소|정비|정비소|공업사|서점)$/;
 /** What shops sell, or are called, under words that begin like a family name: 이모네, 하나몰. */
 const DISH_OR_SHOP =
-  /(?:밥|탕|찜|빵|떡|죽|전골|백반|정식|국수|라면|우동|어묵|오뎅|김치|고기|한우|장어|연어|문어|조개|주스|소주|우유|도넛|도시락|한식|양식|몰|마트|집|네|당|샵|텔|넷|폰)$/;
+  /(?:밥|탕|찜|빵|떡|죽|전골|백반|정식|국수|라면|우동|어묵|오뎅|김치|고기|한우|장어|연어|문어|조개|주스|소주|우유|도넛|도시락|한식|양식|몰|마트|집|네|점|당|샵|텔|넷|폰)$/;
 
 const ENGLISH_SURNAME =
   'Kim|Lee|Park|Choi|Jung|Jeong|Kang|Cho|Yoon|Jang|Lim|Han|Oh|Seo|Shin|Kwon|Hwang|Ahn|Song|Yoo|Ryu|Hong|Moon|Yang|Bae|Baek';
@@ -49,6 +50,7 @@ const LABEL_ALONE =
 export const withLabelsJoined = (text: string): string =>
   text
     .replace(WIDE_LABEL, (label) => label.replace(/\s/g, ''))
+    .replace(/\[([가-힣]{2,6})\]/g, '$1 :')
     .replace(/\r\n?/g, '\n')
     .replace(LABEL_ALONE, '$1 : ');
 
@@ -72,7 +74,8 @@ function nameBesideTitle(line: string): string {
     const joined = !TITLE.test(word) && (JOINED_BEFORE.exec(word) ?? JOINED_AFTER.exec(word))?.[1];
     if (joined && isPersonName(joined)) return joined;
     if (!TITLE.test(word) && word !== '성명') continue;
-    const beside = [words[index - 1], words[index + 1]].filter(isHangulWord);
+    // A title stands on either side of a name, a label before it.
+    const beside = [word === '성명' ? '' : words[index - 1], words[index + 1]].filter(isHangulWord);
     const name = [...beside, ...words].find((candidate) => isPersonName(candidate)) ?? beside[0];
     if (name) return name;
   }

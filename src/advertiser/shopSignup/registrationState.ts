@@ -27,7 +27,7 @@ export interface FieldAnswer {
 export interface RegistrationState {
   phase: Phase;
   values: ReviewValues;
-  /** What the member wrote themselves; no photo takes it away. */
+  /** What the member wrote themselves: it stays where a photo says nothing. */
   own: Changes;
   /** The business as it is registered, as far as this phone or the server has said. */
   known: ReviewValues;
