@@ -18,9 +18,12 @@ test('Escape asks the newest screen first, and leaves open dialogs to themselves
   pressEscape();
   expect(heard).toEqual(['form', 'hint', 'list']);
 
-  document.body.innerHTML = '<div aria-modal="true"></div>';
+  document.body.innerHTML = '<div aria-modal="true" role="dialog"></div>';
   pressEscape();
   expect(heard).toHaveLength(3);
+  document.body.innerHTML = '<div aria-modal="true">still fading in</div>';
+  pressEscape();
+  expect(heard).toHaveLength(5);
   stopHint();
   stopList();
 });
