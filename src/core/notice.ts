@@ -61,6 +61,8 @@ export async function confirm(
 export interface Toast {
   id: number;
   text: string;
+  /** When it came up, in milliseconds. */
+  since: number;
 }
 
 export const toastState = atom<Toast | null>({ key: 'toastState', lasts: 'app', default: null });
@@ -68,5 +70,5 @@ export const toastState = atom<Toast | null>({ key: 'toastState', lasts: 'app', 
 /** A short line that goes away by itself. */
 export function toast(text: string): void {
   lastId += 1;
-  writeAtom(toastState, { id: lastId, text });
+  writeAtom(toastState, { id: lastId, text, since: Date.now() });
 }

@@ -27,10 +27,9 @@ export function ToastHost() {
 
   useEffect(() => {
     if (!toast) return;
-    const timer = setTimeout(
-      () => setLatest((shown) => (shown?.id === toast.id ? null : shown)),
-      timeToRead(toast.text),
-    );
+    // Another host may have shown it already: a sheet that opens or closes gives it no new time.
+    const left = toast.since + timeToRead(toast.text) - Date.now();
+    const timer = setTimeout(() => setLatest((shown) => (shown?.id === toast.id ? null : shown)), left);
     return () => clearTimeout(timer);
   }, [toast, setLatest]);
 
