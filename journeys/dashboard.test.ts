@@ -66,7 +66,7 @@ test('the funnel counts what advertisers do, and points at where they stop', asy
   await world.answer('advertiser/funnel-summary', { body: { ok: true, starterClicks: 20, payments: 3 }, status: 200 });
   await button(page, '다시 시도').click();
   await says(page, '스타터 → 결제: 15.0%');
-  await says(page, '· 결제 전환이 낮습니다 (가격/설득 문제)');
+  await says(page, '결제 전환이 낮습니다 (가격/설득 문제)');
 });
 
 test("an agency looks at its own figures, or at ones that are marked as nobody's", async () => {

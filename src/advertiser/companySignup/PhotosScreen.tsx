@@ -15,6 +15,7 @@ import type { MemberId } from '@/core/records/member';
 import { speakNaturalKorean } from '@/core/speech/speak';
 import type { PictureSource } from '@/platform/pictures';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { BulletText } from '@/ui/controls/BulletText';
 import { FileUpload } from '@/ui/controls/FileUpload';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
@@ -98,7 +99,7 @@ export default function PhotosScreen() {
       </View>
       <View style={styles.advice}>
         <Text style={styles.label}>이미지 안내</Text>
-        <Text style={registrationStyles.note}>{ADVICE}</Text>
+        <BulletText style={registrationStyles.note} text={ADVICE} />
         <Link text="리워드 이모티콘 생성 구조" onPress={() => explanation.current?.present()} />
       </View>
       <Upload title="전체 로고" caption="업로드한 로고" uri={logo} onTake={(source) => takePicture('logo', source)} />

@@ -8,6 +8,7 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { BulletText } from '@/ui/controls/BulletText';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -132,11 +133,7 @@ function Figures({ summary }: { summary: AdvertiserFunnelSummary }) {
       <Text style={styles.text}>무료 → 스타터 → 결제 → 등록 진입 → 등록 성공</Text>
       <Heading title="자동 분석 결과" />
       {issues.length === 0 && <Text style={styles.text}>표시할 자동 경고 없음 (또는 데이터 부족)</Text>}
-      {issues.map((issue) => (
-        <Text key={issue} style={styles.issue}>
-          · {issue}
-        </Text>
-      ))}
+      {issues.length > 0 && <BulletText style={styles.issue} text={issues.map((issue) => `· ${issue}`).join('\n')} />}
       <Heading title="오늘 운영 점검" />
       <View>
         {CHECKS.map(([label, counter]) => (

@@ -6,6 +6,7 @@ import {
   POINT_PER_PARTICIPANT,
 } from '@/core/constants/adPackages';
 import { wonText } from '@/core/values/money';
+import { BulletText } from '@/ui/controls/BulletText';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
@@ -13,6 +14,12 @@ import type { AdvertiserRewardStatus } from '../loadRewardStatus';
 import { deriveAdvertiserDashboardFigures, type StatusTone } from './dashboardFigures';
 import { NextActions, StarterUpsell } from './NextActions';
 import { StatBlock } from './StatBlock';
+
+const HINTS = [
+  `· 처음 ${FREE_TRIAL_PARTICIPANTS}명은 무료로 체험할 수 있습니다.`,
+  '· 부담된다면 1,000원 스타터로 실제 반응을 확인해보세요.',
+  '· 반응이 확인되면 5,000원부터 본격 운영이 가능합니다.',
+].join('\n');
 
 const TONES: Record<StatusTone, object> = {
   neutral: { backgroundColor: '#F5F5F5' },
@@ -29,11 +36,7 @@ export function StatusCard({ status }: { status: AdvertiserRewardStatus | undefi
   const { banner, ctaMode, stats, nextStepHint } = figures;
   return (
     <SurfaceCard>
-      <View>
-        <Text style={styles.text}>· 처음 {FREE_TRIAL_PARTICIPANTS}명은 무료로 체험할 수 있습니다.</Text>
-        <Text style={styles.text}>· 부담된다면 1,000원 스타터로 실제 반응을 확인해보세요.</Text>
-        <Text style={styles.text}>· 반응이 확인되면 5,000원부터 본격 운영이 가능합니다.</Text>
-      </View>
+      <BulletText style={styles.text} text={HINTS} />
       <View aria-live="polite" style={[styles.box, TONES[banner.tone]]}>
         <Text role="heading" style={styles.bannerTitle}>
           {banner.title}
@@ -99,9 +102,10 @@ function Costs() {
         <Text style={styles.text}>
           참여 1회당 광고주 잔액에서 {cost}이 차감되며, 그중 {reward}은 사용자 리워드로 적립됩니다.
         </Text>
-        <Text style={styles.text}>· 사용자 적립: {reward}</Text>
-        <Text style={styles.text}>· 광고주 차감: {cost}/참여</Text>
-        <Text style={styles.text}>· 위 두 금액을 혼동하지 마세요.</Text>
+        <BulletText
+          style={styles.text}
+          text={`· 사용자 적립: ${reward}\n· 광고주 차감: ${cost}/참여\n· 위 두 금액을 혼동하지 마세요.`}
+        />
       </View>
       <Text style={styles.small}>
         유저 적립 {reward} · 광고주 차감 {cost} · 최소 등록 잔액 {wonText(MIN_EVENT_AMOUNT)}

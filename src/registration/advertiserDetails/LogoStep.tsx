@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/platform/pictures';
+import { BulletText } from '@/ui/controls/BulletText';
 import { FileUpload } from '@/ui/controls/FileUpload';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { Picture } from '@/ui/controls/Picture';
@@ -55,7 +56,7 @@ export default function LogoStep({ route }: ScreenProps<'EventAdvertiserUpdate2'
     >
       <View style={pageStyles.infoBox}>
         <Text style={pageStyles.infoText}>{t('RM_ELECTIONCANDIDATEEDIT2_JSX_98BF75F5')}</Text>
-        <Text style={pageStyles.infoText}>{t('RM_ELECTIONCANDIDATEEDIT2_92553071')}</Text>
+        <BulletText style={pageStyles.infoText} text={t('RM_ELECTIONCANDIDATEEDIT2_92553071')} />
       </View>
       <View style={[pageStyles.card, styles.card]}>
         <Text style={pageStyles.cardTitle}>
