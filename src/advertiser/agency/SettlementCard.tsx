@@ -43,6 +43,12 @@ const styles = StyleSheet.create({
   text: { fontSize: 13, lineHeight: 20, color: colors.secondary },
   amount: { fontSize: 32, lineHeight: 44, fontWeight: '900', fontVariant: ['tabular-nums'], color: colors.ink },
   panels: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  panel: { flexGrow: 1, minWidth: 88, padding: spacing.md, borderRadius: 16, backgroundColor: colors.neutralSurface },
+  panel: {
+    flexGrow: 1,
+    flexBasis: 120,
+    padding: spacing.md,
+    borderRadius: 16,
+    backgroundColor: colors.neutralSurface,
+  },
   value: { fontSize: 16, lineHeight: 24, fontWeight: '800', fontVariant: ['tabular-nums'], color: colors.ink },
 });

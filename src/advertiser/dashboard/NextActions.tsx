@@ -1,3 +1,4 @@
+import { Children, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BASIC_PACKAGE, STARTER_PACKAGE } from '@/core/constants/adPackages';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -46,10 +47,10 @@ export function NextActions({ status, ctaMode, canRegister }: NextActionsProps) 
       return (
         <>
           <PrimaryCTA label="이벤트 등록 신청" onPress={register} />
-          <View style={styles.row}>
+          <Others>
             <PrimaryCTA secondary icon="shopping-cart" label="패키지 구매" onPress={buy} />
             {guide}
-          </View>
+          </Others>
         </>
       );
     case 'no_payment_starter':
@@ -59,10 +60,10 @@ export function NextActions({ status, ctaMode, canRegister }: NextActionsProps) 
             label="1,000원 스타터 시작"
             onPress={() => recommend('advertiser_starter_cta_click', STARTER_PACKAGE.price)}
           />
-          <View style={styles.row}>
+          <Others>
             {guide}
             {closed('이벤트 등록 (패키지 구매 후)')}
-          </View>
+          </Others>
         </>
       );
     case 'need_5k_package':
@@ -72,11 +73,11 @@ export function NextActions({ status, ctaMode, canRegister }: NextActionsProps) 
             label="5,000원 패키지 구매"
             onPress={() => recommend('advertiser_basic5k_cta_click', BASIC_PACKAGE.price)}
           />
-          <View style={styles.row}>
+          <Others>
             {canRegister && <PrimaryCTA secondary icon="campaign" label="이벤트 등록 신청" onPress={register} />}
             {guide}
             {!canRegister && closed('이벤트 등록 (조건 충족 후)')}
-          </View>
+          </Others>
           {status && (
             <StarterAgain
               status={status}
@@ -89,14 +90,21 @@ export function NextActions({ status, ctaMode, canRegister }: NextActionsProps) 
       return (
         <>
           <PrimaryCTA label="패키지 구매하기" onPress={buy} />
-          <View style={styles.row}>
+          <Others>
             {guide}
             {closed('이벤트 등록 (조건 충족 후)')}
-          </View>
+          </Others>
         </>
       );
   }
 }
+
+/** As wide as each other, or one below the other where their words need it. */
+const Others = ({ children }: { children: ReactNode }) => (
+  <View style={styles.row}>
+    {Children.map(children, (button) => isValidElement(button) && <View style={styles.other}>{button}</View>)}
+  </View>
+);
 
 /** For those on trial who have already bought a starter. */
 export function StarterUpsell({ status }: { status: AdvertiserRewardStatus }) {
@@ -128,6 +136,7 @@ const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  other: { flexGrow: 1 },
   upsell: { gap: spacing.sm, padding: spacing.lg, borderRadius: 18, backgroundColor: colors.aiSurface },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },

@@ -162,7 +162,7 @@ function BillingTypeSwitch({ mode, onChange }: { mode: BillingMode; onChange: (m
   );
 }
 
-const { colors, radius, spacing } = QUILLORA_TOKENS;
+const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
@@ -180,7 +180,8 @@ const styles = StyleSheet.create({
   price: { fontSize: 14, lineHeight: 20, color: colors.secondary },
   links: { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.sm },
   link: {
-    paddingVertical: 9,
+    minHeight: layout.touchTarget,
+    justifyContent: 'center',
     paddingHorizontal: 14,
     borderWidth: 1,
     borderColor: colors.brandPrimary,
