@@ -61,7 +61,7 @@ export default function CompanyScreen() {
         onChangeText={setBusinessName}
         onEnter={follow}
       />
-      <View style={styles.group}>
+      <View>
         <Text style={styles.label}>주소 *</Text>
         <HighlightPressable
           accessibilityLabel={adress ? `주소, ${adress}` : '지도에서 위치 선택하기'}
@@ -72,6 +72,8 @@ export default function CompanyScreen() {
           <Text style={[styles.addressText, !adress && styles.none]}>{adress || '지도에서 위치 선택하기'}</Text>
           <Icon name="map" color={colors.brandPrimary} />
         </HighlightPressable>
+      </View>
+      <View style={styles.explained}>
         <Field
           label="상세 주소"
           placeholder="상세 주소를 입력해주세요."
@@ -90,19 +92,17 @@ export default function CompanyScreen() {
         onChangeText={setHomepage}
         onEnter={follow}
       />
-      <View style={styles.group}>
-        {PROMOTION_LINKS.map((place) => (
-          <Field
-            {...WEB_ADDRESS}
-            key={place}
-            label={`홍보 URL ${place + 1}`}
-            placeholder="홍보 URL을 입력해 주세요."
-            value={links[place] ?? ''}
-            onChangeText={(text) => setLinks(withLink(links, place, text))}
-            onEnter={follow}
-          />
-        ))}
-      </View>
+      {PROMOTION_LINKS.map((place) => (
+        <Field
+          {...WEB_ADDRESS}
+          key={place}
+          label={`홍보 URL ${place + 1}`}
+          placeholder="홍보 URL을 입력해 주세요."
+          value={links[place] ?? ''}
+          onChangeText={(text) => setLinks(withLink(links, place, text))}
+          onEnter={follow}
+        />
+      ))}
     </CompanyFrame>
   );
 }
@@ -119,8 +119,8 @@ function Field({ onEnter, ...props }: FieldProps) {
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  group: { gap: spacing.sm },
-  label: { fontSize: 14, fontWeight: '600', color: colors.secondary },
+  explained: { gap: spacing.sm },
+  label: { marginBottom: 6, fontSize: 14, fontWeight: '600', color: colors.secondary },
   address: {
     minHeight: 56,
     flexDirection: 'row',
