@@ -5,6 +5,7 @@ import type { PictureSource } from '@/platform/pictures';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventAdd0AgreementCard } from './AgreementCard';
 import { BusinessCheckFields } from './BusinessCheckFields';
@@ -111,7 +112,7 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
           </Text>
           <Text style={registrationStyles.note}>대표자명, 연락처, 채널은 필요할 때만 입력하세요.</Text>
         </View>
-        <Text style={styles.heading}>{isExpanded ? '⌃' : '⌄'}</Text>
+        <Icon name={isExpanded ? 'expand-less' : 'expand-more'} size={24} color={colors.muted} />
       </HighlightPressable>
       {isExpanded && (
         <View style={registrationStyles.card}>

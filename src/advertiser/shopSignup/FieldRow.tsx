@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PINK_TEXT } from './styles';
 
@@ -36,7 +37,7 @@ export function FieldRow(props: FieldRowProps) {
         <Text style={[styles.value, value === '' && styles.placeholder, tone === 'candidate' && styles.candidate]}>
           {value || placeholder}
         </Text>
-        <Text style={styles.chevron}>›</Text>
+        <Icon name="chevron-right" size={24} color={colors.muted} />
       </View>
     </HighlightPressable>
   );
@@ -63,5 +64,4 @@ const styles = StyleSheet.create({
   value: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 24, fontWeight: '600', color: colors.ink },
   placeholder: { fontWeight: '400', color: colors.muted },
   candidate: { fontSize: 14, lineHeight: 21, fontWeight: '500', color: '#6D4BD8' },
-  chevron: { fontSize: 22, lineHeight: 24, color: colors.muted },
 });

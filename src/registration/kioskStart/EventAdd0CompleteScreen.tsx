@@ -6,6 +6,7 @@ import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
 import { MOST_MENU_PHOTOS, pickMenuPhotos } from '@/menu/menuPhotos';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -120,7 +121,7 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
         <View style={pageStyles.card}>
           <View style={styles.shop}>
             <View style={styles.names}>
-              <Text numberOfLines={1} style={pageStyles.cardTitle}>
+              <Text numberOfLines={2} style={pageStyles.cardTitle}>
                 {businessName || ownerName || '등록된 상호'}
               </Text>
               {phone !== '' && <Text style={pageStyles.cardSubtitle}>{phone}</Text>}
@@ -170,7 +171,11 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
             aria-checked={isSkipping}
             onPress={() => setIsSkipping(!isSkipping)}
           >
-            <Text style={startStyles.outlinedText}>{isSkipping ? '☑' : '☐'}</Text>
+            <Icon
+              name={isSkipping ? 'check-box' : 'check-box-outline-blank'}
+              size={24}
+              color={EVENT_ADD_UI.primaryText}
+            />
             <Text style={[pageStyles.optionText, styles.tickText]}>
               키오스크 만들기를 생략하고 이벤트 등록으로 이동합니다.
             </Text>
