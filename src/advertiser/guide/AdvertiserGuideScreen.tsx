@@ -4,6 +4,7 @@ import { ADVERTISER_VIDEO } from '@/core/config/company';
 import { ClipPlayer } from '@/platform/clipPlayer';
 import { VideoPlayer } from '@/platform/videoPlayer';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { BulletText } from '@/ui/controls/BulletText';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -50,9 +51,9 @@ export default function AdvertiserGuideScreen({ route }: ScreenProps<'Advertiser
         </View>
         <View style={[styles.box, styles.summary]}>
           <Text style={styles.strong}>{t('RM_ADVERTISERGUIDE_JSX_5E72B715')}</Text>
-          <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_8BF6911E')}</Text>
-          <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_6084B2CB')}</Text>
-          <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_DED42D93')}</Text>
+          <BulletText style={styles.text} text={t('RM_ADVERTISERGUIDE_JSX_8BF6911E')} />
+          <BulletText style={styles.text} text={t('RM_ADVERTISERGUIDE_JSX_6084B2CB')} />
+          <BulletText style={styles.text} text={t('RM_ADVERTISERGUIDE_JSX_DED42D93')} />
         </View>
         <View style={[styles.box, styles.flow]}>
           <Text style={styles.strong}>{t('RM_ADVERTISERGUIDE_18CF0E68')}</Text>

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Text } from './Text';
 
 interface BulletTextProps {
-  /** One point a line, each with its mark before it. */
+  /** One point a line, each with its mark or number before it. */
   text: string;
   style?: StyleProp<TextStyle>;
 }
@@ -11,18 +11,20 @@ interface BulletTextProps {
 export function BulletText({ text, style }: BulletTextProps) {
   return (
     <View>
-      {text.split('\n').map((point) => (
-        <View key={point} accessible style={styles.point}>
-          <Text style={[style, styles.mark]}>{point.slice(0, 1)}</Text>
-          <Text style={[style, styles.words]}>{point.slice(1).trim()}</Text>
-        </View>
-      ))}
+      {text.split('\n').map((point) => {
+        const [mark, ...words] = point.split(' ');
+        return (
+          <View key={point} accessible style={styles.point}>
+            <Text style={style}>{mark}</Text>
+            <Text style={[style, styles.words]}>{words.join(' ')}</Text>
+          </View>
+        );
+      })}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  point: { flexDirection: 'row' },
-  mark: { width: 12 },
+  point: { flexDirection: 'row', gap: 6 },
   words: { flex: 1 },
 });
