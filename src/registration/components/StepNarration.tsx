@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: EVENT_ADD_UI.text },
   text: { fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.lg },
-  action: { minHeight: 36, justifyContent: 'center' },
-  actionText: { fontSize: 13, lineHeight: 19, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  actions: { flexDirection: 'row', flexWrap: 'wrap' },
+  action: { minHeight: 44, justifyContent: 'center', paddingRight: spacing.lg },
+  actionText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
 });
