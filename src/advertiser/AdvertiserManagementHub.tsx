@@ -255,5 +255,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   disclosureText: { fontSize: 16, fontWeight: '700', color: colors.ink },
-  note: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: colors.muted },
+  note: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: colors.secondary },
 });

@@ -237,5 +237,5 @@ const styles = StyleSheet.create({
   },
   rowText: { flex: 1 },
   rowTitle: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
-  note: { fontSize: 13, lineHeight: 20, color: colors.muted },
+  note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
 });

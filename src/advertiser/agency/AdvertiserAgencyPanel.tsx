@@ -165,5 +165,5 @@ const styles = StyleSheet.create({
   },
   missing: { fontSize: 15, lineHeight: 23, fontWeight: '700', color: AMBER },
   figure: { fontSize: 15, lineHeight: 24, fontWeight: '700', color: '#55449B' },
-  note: { fontSize: 13, lineHeight: 20, color: colors.muted },
+  note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
 });

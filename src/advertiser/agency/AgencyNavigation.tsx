@@ -54,7 +54,7 @@ function NavigationList({ active, onSelect }: NavigationListProps) {
         </View>
       </View>
       {AGENCY_NAV_ITEMS.map(({ key, label, icon }) => {
-        const color = key === active ? ACCENT : colors.secondary;
+        const color = key === active ? colors.accent : colors.secondary;
         return (
           <HighlightPressable
             key={key}
@@ -74,7 +74,6 @@ function NavigationList({ active, onSelect }: NavigationListProps) {
 }
 
 const { colors, spacing } = QUILLORA_TOKENS;
-const ACCENT = '#C2185B';
 
 const styles = StyleSheet.create({
   sidebar: { width: 248, borderRightWidth: 1, borderRightColor: colors.border, backgroundColor: colors.surface },
@@ -90,7 +89,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brandPrimary,
   },
   brandName: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.ink },
-  brandText: { fontSize: 12, lineHeight: 18, color: colors.muted },
+  brandText: { fontSize: 12, lineHeight: 18, color: colors.secondary },
   item: {
     flexDirection: 'row',
     alignItems: 'center',

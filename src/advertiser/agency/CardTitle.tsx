@@ -27,5 +27,5 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm, minHeight: 32 },
   title: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
-  note: { flexGrow: 1, fontSize: 13, lineHeight: 20, textAlign: 'right', color: colors.muted },
+  note: { flexGrow: 1, fontSize: 13, lineHeight: 20, textAlign: 'right', color: colors.secondary },
 });

@@ -99,8 +99,8 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginBottom: spacing.xs },
   dot: { width: 10, height: 10, borderRadius: 5 },
   sum: { fontSize: 15, lineHeight: 23, fontWeight: '800', color: colors.ink },
-  peak: { flex: 1, fontSize: 13, lineHeight: 20, textAlign: 'right', color: colors.muted },
+  peak: { flex: 1, fontSize: 13, lineHeight: 20, textAlign: 'right', color: colors.secondary },
   labels: { flexDirection: 'row' },
   place: { flex: 1, alignItems: 'center' },
-  label: { width: 48, fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.muted },
+  label: { width: 48, fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.secondary },
 });

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PINK_TEXT, registrationStyles } from '@/advertiser/shopSignup/styles';
+import { registrationStyles } from '@/advertiser/shopSignup/styles';
 import { signupStyles } from '@/auth/signup/styles';
 import {
   advertiserAdressState,
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   },
   label: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
   link: { minHeight: layout.touchTarget, justifyContent: 'center' },
-  linkText: { fontSize: 14, fontWeight: '700', textDecorationLine: 'underline', color: PINK_TEXT },
+  linkText: { fontSize: 14, fontWeight: '700', textDecorationLine: 'underline', color: colors.accent },
   upload: { gap: spacing.md },
   picture: { width: 160, height: 160, borderRadius: 20 },
 });

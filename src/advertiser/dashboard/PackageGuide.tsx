@@ -62,7 +62,7 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
-  small: { fontSize: 13, lineHeight: 20, color: colors.muted },
+  small: { fontSize: 13, lineHeight: 20, color: colors.secondary },
   strong: { fontSize: 15, lineHeight: 23, fontWeight: '700', color: colors.ink },
   emphasized: { color: '#6A1B9A' },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     fontSize: 12,
     fontWeight: '800',
-    color: '#C2185B',
+    color: colors.accent,
     backgroundColor: colors.brandSurface,
   },
   starterBadge: { color: colors.successDark, backgroundColor: colors.successSurface },

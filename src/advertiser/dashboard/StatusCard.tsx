@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   bannerTitle: { fontSize: 19, lineHeight: 27, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   strong: { fontSize: 15, lineHeight: 23, fontWeight: '700', color: colors.ink },
-  small: { fontSize: 13, lineHeight: 20, color: colors.muted },
+  small: { fontSize: 13, lineHeight: 20, color: colors.secondary },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
   stats: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 });

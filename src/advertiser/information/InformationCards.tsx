@@ -5,6 +5,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { informationStyles as styles } from './informationStyles';
 import { PROMOTION_FIELDS, type Shop } from './shopInformation';
 
@@ -37,7 +38,7 @@ export function ShopHero({ shop, isRegistered, onChangeLogo }: ShopCardProps & {
           <Picture accessibilityLabel="매장 로고" source={{ uri: logo }} style={styles.advertiserHeroLogo} />
         ) : (
           <View style={styles.advertiserHeroLogo}>
-            <Icon name="storefront" size={38} color="#F72585" />
+            <Icon name="storefront" size={38} color={QUILLORA_TOKENS.colors.accent} />
           </View>
         )}
         {onChangeLogo && (

@@ -3,8 +3,6 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 const PINK = '#F72585';
-/** Pink letters on white have to be darker than a pink button. */
-const PINK_TEXT = '#D1126B';
 
 const card = { borderRadius: 20, borderCurve: 'continuous', backgroundColor: colors.surface } as const;
 const badge = {
@@ -100,9 +98,9 @@ export const informationStyles = StyleSheet.create({
     borderTopColor: colors.disabledSurface,
   },
   advertiserInfoRowLast: { marginBottom: 6 },
-  advertiserInfoLabel: { width: 88, flexShrink: 0, fontSize: 14, lineHeight: 21, color: colors.muted },
+  advertiserInfoLabel: { width: 88, flexShrink: 0, fontSize: 14, lineHeight: 21, color: colors.secondary },
   advertiserInfoValue: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.ink },
-  advertiserInfoValueAccent: { color: PINK_TEXT },
+  advertiserInfoValueAccent: { color: colors.accent },
 
   advertiserVerificationCard: {
     ...card,
@@ -157,7 +155,7 @@ export const informationStyles = StyleSheet.create({
     paddingVertical: 10,
   },
   advertiserAddressText: { flex: 1, fontSize: 16, lineHeight: 23, color: colors.ink },
-  advertiserAddressAction: { fontSize: 14, fontWeight: '700', color: PINK_TEXT },
+  advertiserAddressAction: { fontSize: 14, fontWeight: '700', color: colors.accent },
   advertiserSaveButton: {
     minHeight: 56,
     flexDirection: 'row',

@@ -140,6 +140,6 @@ const styles = StyleSheet.create({
   readText: { fontSize: 14, fontWeight: '700', color: PINK },
   voice: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
   voiceText: { fontSize: 15, fontWeight: '700', color: colors.ink },
-  note: { fontSize: 13, lineHeight: 20, color: colors.muted },
+  note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
   message: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: PINK },
 });

@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
   selectedRow: { borderColor: colors.brandPrimary, backgroundColor: colors.brandSurface },
   reference: { fontSize: 16, fontWeight: '800', color: colors.ink },
   status: { fontSize: 14, fontWeight: '700', color: '#9E1551' },
-  note: { fontSize: 13, lineHeight: 20, color: colors.muted },
+  note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
 });

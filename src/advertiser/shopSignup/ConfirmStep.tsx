@@ -14,7 +14,7 @@ import { FieldRow } from './FieldRow';
 import type { EditedField } from './fieldTexts';
 import type { RegistrationState } from './registrationState';
 import { type Changes, isNoBusinessName } from './review';
-import { PINK_TEXT, registrationStyles } from './styles';
+import { registrationStyles } from './styles';
 import { Tick } from './Tick';
 
 export interface ConfirmStepProps {
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   smallText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
-  left: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: PINK_TEXT },
+  left: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.accent },
   more: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   moreTexts: { flex: 1 },
   optional: { fontSize: 13, fontWeight: '600', color: colors.secondary },

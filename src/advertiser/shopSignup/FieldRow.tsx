@@ -3,7 +3,6 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { PINK_TEXT } from './styles';
 
 interface FieldRowProps {
   label: string;
@@ -59,7 +58,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   label: { fontSize: 13, lineHeight: 19, fontWeight: '600', color: colors.secondary },
   badge: { fontSize: 12, lineHeight: 18, fontWeight: '700', color: colors.successDark },
-  missing: { color: PINK_TEXT },
+  missing: { color: colors.accent },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   value: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 24, fontWeight: '600', color: colors.ink },
   placeholder: { fontWeight: '400', color: colors.muted },

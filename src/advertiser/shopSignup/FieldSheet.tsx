@@ -6,7 +6,7 @@ import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type EditedField, faultIn, textsOfField } from './fieldTexts';
-import { PINK_TEXT, registrationStyles } from './styles';
+import { registrationStyles } from './styles';
 
 interface FieldFormProps {
   field: EditedField;
@@ -91,10 +91,10 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   form: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
-  fault: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: PINK_TEXT },
+  fault: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: colors.accent },
   ways: { flexDirection: 'row', gap: spacing.sm },
   way: { flex: 1 },
-  save: { borderColor: colors.brandPrimary, backgroundColor: colors.brandPrimary },
+  save: { borderColor: colors.accent, backgroundColor: colors.accent },
   saveText: { color: '#fff' },
   closed: { opacity: 0.4 },
 });

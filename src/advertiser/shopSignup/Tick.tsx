@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: colors.surface,
   },
-  on: { borderColor: colors.brandPrimary, backgroundColor: colors.brandPrimary },
+  on: { borderColor: colors.accent, backgroundColor: colors.accent },
 });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { PINK_TEXT, registrationStyles } from './styles';
+import { registrationStyles } from './styles';
 
 /** Counts up to `most` while it is shown, one every so many milliseconds. */
 function useSteps(most: number, everyMs: number): number {
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
   rows: { gap: spacing.sm },
   row: { fontSize: 15, lineHeight: 22, color: colors.muted },
   doneRow: { color: colors.ink },
-  tick: { fontWeight: '800', color: PINK_TEXT },
+  tick: { fontWeight: '800', color: colors.accent },
 });

@@ -5,7 +5,7 @@ import type { PictureSource } from '@/platform/pictures';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { PINK_TEXT, registrationStyles } from './styles';
+import { registrationStyles } from './styles';
 
 interface WelcomeStepProps {
   feedback: string;
@@ -93,8 +93,8 @@ function Option({ text, label, isPink = false, onPress }: OptionProps) {
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  place: { marginBottom: 2, fontSize: 13, lineHeight: 19, fontWeight: '700', color: PINK_TEXT },
-  feedback: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: PINK_TEXT },
+  place: { marginBottom: 2, fontSize: 13, lineHeight: 19, fontWeight: '700', color: colors.accent },
+  feedback: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: colors.accent },
   options: { gap: spacing.sm },
   highlighted: {
     minHeight: 94,
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     lineHeight: 18,
     fontWeight: '700',
     color: '#fff',
-    backgroundColor: PINK_TEXT,
+    backgroundColor: colors.accent,
   },
   pink: { borderColor: '#FFC2D8' },
 });

@@ -3,9 +3,6 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const { colors, layout, spacing } = QUILLORA_TOKENS;
 
-/** The same pink as the brand's, dark enough for small letters. */
-export const PINK_TEXT = '#C2185B';
-
 /** What the pages of the advertiser's registration have in common. */
 export const registrationStyles = StyleSheet.create({
   title: { fontSize: 22, lineHeight: 31, fontWeight: '800', color: colors.ink },

@@ -130,6 +130,6 @@ const styles = StyleSheet.create({
     paddingTop: spacing.md,
     paddingHorizontal: spacing.lg,
   },
-  caption: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.muted },
+  caption: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: colors.secondary },
   address: { minHeight: 46, fontSize: 16, lineHeight: 23, fontWeight: '600', textAlign: 'center', color: colors.ink },
 });

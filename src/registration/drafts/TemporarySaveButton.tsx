@@ -88,10 +88,10 @@ const styles = StyleSheet.create({
     minHeight: 36,
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: colors.brandPrimary,
+    borderColor: colors.accent,
     borderRadius: 18,
   },
-  label: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.brandPrimary },
+  label: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.accent },
   status: { marginTop: 2, fontSize: 11, lineHeight: 16, textAlign: 'center', color: colors.muted },
   failed: { color: '#B42318' },
 });

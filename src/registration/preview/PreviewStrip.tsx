@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   picture: { width: 32, height: 32, borderRadius: 8 },
   title: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
   hint: { paddingVertical: 16, fontSize: 13, lineHeight: 20, textAlign: 'center', color: colors.muted },
-  accent: { fontWeight: '700', color: colors.brandPrimary },
+  accent: { fontWeight: '700', color: colors.accent },
 });
