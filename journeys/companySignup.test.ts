@@ -120,6 +120,14 @@ test('a shop stands where the pin does, and giving up asks before it empties any
   await press(page, '이 위치로 설정');
   await button(page, '주소, 새 주소').waitFor();
 
+  // Nor can the former place be set while a chosen address is still being found.
+  await world.answer('geocodingNaver', { status: 200, body: { x: '127.1086', y: '37.3661' }, delayMs: 1500 });
+  await press(page, '주소, 새 주소');
+  await searchPlace(page, '정자일로 140');
+  assert.equal(await button(page, '이 위치로 설정').isDisabled(), true);
+  await press(page, '이 위치로 설정');
+  await button(page, /^주소, .*정자일로 140/).waitFor();
+
   await press(page, '광고주 등록 취소');
   await press(page, '아니요');
   assert.equal(await nameField(page).inputValue(), '하늘분식');

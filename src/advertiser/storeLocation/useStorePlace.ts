@@ -52,6 +52,8 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
   );
   const [isLocating, setIsLocating] = useState(false);
   const [isMoving, setIsMoving] = useState(false);
+  /** Chosen addresses whose points are on their way: until they are there, the place is still the former one. */
+  const [searches, setSearches] = useState(0);
   const [sight, setSight] = useState(start);
   /** Counts the places that were taken: what was being looked up for an earlier one must not replace a later one. */
   const taken = useRef(0);
@@ -89,8 +91,12 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
   }
 
   async function search(address: string): Promise<void> {
+    taken.current += 1;
+    const own = taken.current;
+    setSearches((count) => count + 1);
     const found = await resolveAddressToCoordinateNaver(address);
-    if (!navigation.isFocused()) return;
+    setSearches((count) => count - 1);
+    if (own !== taken.current || !navigation.isFocused()) return;
     if (found.ok) {
       const { latitude, longitude } = found;
       show(found);
@@ -105,12 +111,12 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
 
   return {
     start,
-    place,
+    place: place && searches > 0 ? { ...place, address: LOOKING } : place,
     isLocating,
     isMoving,
     /** Whether the map shows so much that the shop's reach has its edge in it. */
     seesReach: sight.zoom < REACH_ZOOM && !isMoving,
-    canConfirm: place?.status === 'settled' && !isMoving,
+    canConfirm: place?.status === 'settled' && !isMoving && searches === 0,
     /** Where the server owes the address of the place. */
     askAgain: place?.status === 'unanswered' ? () => takeWithAddress(place.point, LOOKING) : null,
 
