@@ -25,9 +25,17 @@ const NAME_LABEL_FIRST = new RegExp(`^${NAME_LABEL}[\\s:：]+`);
 const NAMED = new RegExp(`${NAME_LABEL}[^\\S\\n]*[:：]?[^\\S\\n]*([^\\n|]{2,40})`);
 /** A word that says how the shop is reached: 대표전화, 팩스번호, 예약문의, Tel. Names such as "Grand Hotel" only hold it. */
 const CONTACT_LABEL =
-  /^(?:[가-힣]*(?:전화|팩스|문의|번호|연락처|휴대폰|핸드폰|이메일|홈페이지|고객센터|콜센터)|예약|상담|주문|배달|직통|사무실|및|e-?mail|tel|fax|phone|mobile|web|cell|office|direct|hp|h\.p|no|[mtfehpc])[.:：]*$/i;
-const FORM_LINE =
-  /^(본사|본점|지사|부설\s*연구소|연구소|주소|소재지|명함|상호|성명|대표자|m|t|f|e|h|p|a|add|address|사업자등록증|고유번호증|영수증|menu|메뉴|메뉴판|차림표|가격표)$|사업자|과세자|등록번호|개업|업태|종목|국세청|세무서|승인|카드번호|결제|부가세|합계|(?:영업|운영|진료|점심)\s*시간|휴무|무휴|24시간|주차|^대표\s*(?:메뉴|상품)|^since\s*\d|신고|[\d,]{3,}\s*원$|인스타|instagram|카카오톡|계좌|은행\s*\d/i;
+  /^(?:[가-힣]*(?:전화|팩스|문의|번호|연락처|휴대폰|핸드폰|이메일|홈페이지|고객센터|콜센터|상담실)|예약|상담|주문|배달|직통|사무실|및|e-?mail|tel|fax|phone|mobile|web|cell|office|direct|hp|h\.p|no|[mtfehpc])[.:：]*$/i;
+const FORM_LINE = new RegExp(
+  [
+    '^(?:본사|본점|지사|부설\\s*연구소|연구소|주소|소재지|명함|상호|성명|대표자|m|t|f|e|h|p|a|add|address)$',
+    '^(?:사업자등록증|고유번호증|영수증|menu|메뉴판|차림표|가격표)$',
+    '사업자|과세자|등록번호|개업|업태|종목|국세청|세무서|판매업\\s*신고|계좌|은행\\s*\\d',
+    '승인|카드번호|결제|부가세|합계|[\\d,]{3,}\\s*원$|메뉴$|^대표\\s*(?:메뉴|상품)',
+    '(?:영업|운영|진료|점심)\\s*시간|휴무|무휴|^24시간(?:\\s*영업)?$|주차\\s*(?:가능|완비|무료)|^since\\s*\\d|^A/S|인스타|instagram|카카오톡',
+  ].join('|'),
+  'i',
+);
 
 /** Shops greet their guests on their cards; no name is a sentence. */
 const SENTENCE = /(니다|세요|해요|어요|아요)([\s.!~]|$)|함께$/;

@@ -65,9 +65,6 @@ export const wordsOf = (line: string): string[] => line.split(/[\s:：/,·()]+/)
 
 export const isTitle = (word: string): boolean => TITLE.test(word);
 
-const isHangulWord = (word: string | undefined): word is string =>
-  word !== undefined && /^[가-힣]{2,4}$/.test(word) && !FORM_WORD.test(word) && !TITLE.test(word);
-
 function nameBesideTitle(line: string): string {
   const words = wordsOf(line);
   for (const [index, word] of words.entries()) {
@@ -75,8 +72,8 @@ function nameBesideTitle(line: string): string {
     if (joined && isPersonName(joined)) return joined;
     if (!TITLE.test(word) && word !== '성명') continue;
     // A title stands on either side of a name, a label before it.
-    const beside = [word === '성명' ? '' : words[index - 1], words[index + 1]].filter(isHangulWord);
-    const name = [...beside, ...words].find((candidate) => isPersonName(candidate)) ?? beside[0];
+    const beside = [word === '성명' ? '' : words[index - 1], words[index + 1]];
+    const name = [...beside, ...words].find((candidate = '') => isPersonName(candidate));
     if (name) return name;
   }
   return '';

@@ -26,8 +26,8 @@ const START = '(?<!\\d|\\d[-.])(?:\\+?82[^\\S\\n]?[-.]?[^\\S\\n]?(?:\\(0\\)|0)?[
 const REST = `${GAP}\\d{3,4}${GAP}\\d{4}(?!\\d)`;
 const MOBILE = `${START}1[016789]${REST}`;
 const LANDLINE = `${START}(?:2|[3-6]\\d|70)${REST}`;
-/** 1588-1234 and 0507-1234-5678 lead on to a shop's own number. */
-const FORWARDED = `(?<!\\d|\\d[-.])(?:1[568]\\d\\d-?\\d{4}|050\\d${REST})(?![-\\d])`;
+/** 1588-1234, 080-123-4567 and 0507-1234-5678 lead on to a shop's own number. */
+const FORWARDED = `(?<!\\d|\\d[-.])(?:1[568]\\d\\d-?\\d{4}|0(?:50\\d|80)${REST})(?![-\\d])`;
 const ANY_PHONE = new RegExp(`${MOBILE}|${LANDLINE}|${FORWARDED}`, 'g');
 const SIGNS = '[ \\t.:)：]*';
 const FAX = new RegExp(`(?:fax|팩\\s?스|\\bF)${SIGNS}(?:번\\s?호|no|number)?${SIGNS}(?:${LANDLINE})`, 'gi');
