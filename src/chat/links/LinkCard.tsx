@@ -8,7 +8,7 @@ import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { searchURL } from './searchURL';
 
-/** Rows come and go while a room scrolls: each page is read once. */
+/** Rows come and go while a room scrolls: what has been read stays, and only a failure is tried again. */
 const pages = new Map<string, Promise<PagePreview | null>>();
 
 function readPage(url: string): Promise<PagePreview | null> {
@@ -16,6 +16,7 @@ function readPage(url: string): Promise<PagePreview | null> {
   if (known) return known;
   const page = loadPagePreview(url).catch((error) => {
     console.log('Link Preview Error', error);
+    pages.delete(url);
     return null;
   });
   pages.set(url, page);
