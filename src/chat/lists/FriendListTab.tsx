@@ -7,9 +7,11 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, isPhotoState, nicknameState, profileMessageState } from '@/core/atoms/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
 import type { TabBodyProps } from '@/ui/navigation/tab';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
 import { scrollCue } from '@/ui/workspaceKit/scrollCue';
 import { FriendList } from './FriendList';
 import { listStyles } from './listStyles';
@@ -34,17 +36,18 @@ export default function FriendListTab({ setIsScrollDown }: Partial<Pick<TabBodyP
             <HighlightPressable
               aria-expanded={showsMe}
               opacity={0.6}
-              style={listStyles.textButton}
+              style={[listStyles.textButton, styles.link]}
               onPress={() => setShowsMe(!showsMe)}
             >
               <Text style={listStyles.textButtonText}>{showsMe ? '내 프로필 닫기' : '내 프로필 보기'}</Text>
+              <Icon name={showsMe ? 'expand-less' : 'expand-more'} size={20} color={colors.secondary} />
             </HighlightPressable>
             {showsMe && <MyProfile />}
           </View>
           <ContactFriendSync />
           <View style={styles.links}>
-            <LinkButton label="번호로 추가" onPress={() => navigation.navigate('AddFriend')} />
-            <LinkButton label="설정" onPress={() => navigation.navigate('FriendSetting')} />
+            <LinkButton icon="person-add-alt" label="번호로 추가" onPress={() => navigation.navigate('AddFriend')} />
+            <LinkButton icon="settings" label="설정" onPress={() => navigation.navigate('FriendSetting')} />
           </View>
           <SearchField
             accessibilityLabel="친구 이름 검색"
@@ -69,12 +72,27 @@ function MyProfile() {
   return <FriendRow friend={me} onPress={() => navigation.navigate('MyProfile')} />;
 }
 
-const LinkButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <HighlightPressable opacity={0.6} style={listStyles.textButton} onPress={onPress}>
+interface LinkButtonProps {
+  icon: MaterialIcon;
+  label: string;
+  onPress: () => void;
+}
+
+const LinkButton = ({ icon, label, onPress }: LinkButtonProps) => (
+  <HighlightPressable
+    accessibilityLabel={label}
+    opacity={0.6}
+    style={[listStyles.textButton, styles.link]}
+    onPress={onPress}
+  >
+    <Icon name={icon} size={20} color={colors.secondary} />
     <Text style={listStyles.textButtonText}>{label}</Text>
   </HighlightPressable>
 );
 
-const { spacing } = QUILLORA_TOKENS;
+const { colors, spacing } = QUILLORA_TOKENS;
 
-const styles = StyleSheet.create({ links: { flexDirection: 'row', gap: spacing.xl } });
+const styles = StyleSheet.create({
+  links: { flexDirection: 'row', gap: spacing.xl, marginVertical: -spacing.sm },
+  link: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, alignSelf: 'flex-start' },
+});
