@@ -114,7 +114,7 @@ test.each<[string, () => void, string, RegExp | null]>([
       answers.loginKakao = { status: 200, body: { ok: true } };
     },
     '세션을 저장하지 못했습니다',
-    /응답을 읽을 수 없습니다/,
+    /로그인 결과를 확인하지 못했습니다/,
   ],
 ])('a login that ends %s says so, and logs nobody in', async (_how, prepare, message, text) => {
   prepare();

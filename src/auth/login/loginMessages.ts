@@ -37,7 +37,7 @@ export function mapLoginFailureMessage(message: unknown, status?: number): strin
 
 const FAILURES: Record<string, string> = {
   SESSION_SAVE_FAILED: '이 기기에 로그인 정보를 저장하지 못했습니다. 저장 공간을 확인한 뒤 다시 시도해 주세요.',
-  SESSION_RESPONSE_INVALID: '로그인 서버의 응답을 읽을 수 없습니다. 잠시 후 다시 시도해 주세요.',
+  SESSION_RESPONSE_INVALID: '로그인 결과를 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.',
   SESSION_LOGIN_ID_MISSING: '가입한 휴대폰 번호를 확인할 수 없습니다. 번호를 입력한 뒤 다시 시도해 주세요.',
 };
 

@@ -48,7 +48,7 @@ export default function PointWithdrawScreen() {
     setIsMade(outcome.made === true);
     if (outcome.made === true) complete.current?.present();
     else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
-    else void tell('출금 결과 확인 중', '서버의 답을 받지 못했습니다. 결과를 다시 확인해 주세요.');
+    else void tell('출금 결과 확인 중', '아직 결과를 받지 못했습니다. 잠시 후 다시 확인해 주세요.');
     await loadPointBalance('withdrawal').catch(() => null);
   }
 
