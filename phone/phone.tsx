@@ -1,5 +1,6 @@
 import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { DisconnectSocket } from '@/core/socket/connection';
+import { wait } from '@/core/wait';
 import { reward40StorageKey } from '@/participation/startGuide/reward40';
 import { entries } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
@@ -15,7 +16,11 @@ export const MEMBER = '01010000001';
 
 // The whole app loads when it is first opened, and the machine may be doing much else.
 configure({ asyncUtilTimeout: 30_000 });
-afterAll(DisconnectSocket);
+afterAll(async () => {
+  DisconnectSocket();
+  // It says goodbye to the server before it is gone.
+  await wait(300);
+});
 
 type Shown = ReturnType<typeof screen.getByText>;
 
