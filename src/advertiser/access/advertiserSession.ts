@@ -1,6 +1,6 @@
 import type { MemberId } from '@/core/records/member';
 import { KEYS } from '@/core/storage/keys';
-import { loadJson, saveJson } from '@/core/storage/keyValueStore';
+import { loadJson, removeKeys, saveJson } from '@/core/storage/keyValueStore';
 import { isRow, readRecord, textOf } from '@/core/values/read';
 
 /** What the server last said of the member as an advertiser. */
@@ -82,3 +82,5 @@ export async function loadAdvertiserSession(): Promise<AdvertiserSession | null>
   const stored = await loadJson<unknown>(KEYS.advertiserSession).catch(() => null);
   return stored === null ? null : normalizeAdvertiserSession(stored);
 }
+
+export const clearAdvertiserSession = () => removeKeys([KEYS.advertiserSession]);

@@ -93,3 +93,34 @@ const portOf = (address: string) => /^https?:\/\/[^/]*:(\d+)/i.exec(address)?.[1
 /** Whether cards are read by the stand-in of test runs on this machine. */
 export const isIsolatedBusinessCardOcrStubEnabled = (address = API_URL): boolean =>
   isLoopbackUrl(address) && STUB_PORTS.includes(portOf(address));
+
+export interface OcrRuntimeDiagnostics {
+  mode: 'ISOLATED' | 'GENERAL';
+  apiBase: string;
+  pwaPort: string;
+  isolated: boolean;
+}
+
+interface RuntimeFacts {
+  apiUrl?: string;
+  pwaPort?: string | number;
+  env?: { QUILLORA_E2E?: string; E2E_ISOLATION?: string };
+}
+
+/** Tells a test run on this machine from everything else. */
+export function getOcrRuntimeDiagnostics({ apiUrl = '', pwaPort = '', env }: RuntimeFacts = {}): OcrRuntimeDiagnostics {
+  const page = String(pwaPort).trim();
+  const apiBase = apiUrl.replace(/\/+$/, '');
+  const isolated =
+    env?.QUILLORA_E2E === 'true' &&
+    env.E2E_ISOLATION === 'true' &&
+    STUB_PAGES.includes(page) &&
+    portOf(apiBase) === STUB_PORTS[0] &&
+    isLoopbackUrl(apiBase);
+  return {
+    mode: isolated ? 'ISOLATED' : 'GENERAL',
+    apiBase: apiBase || 'UNRESOLVED',
+    pwaPort: page || 'UNKNOWN',
+    isolated,
+  };
+}

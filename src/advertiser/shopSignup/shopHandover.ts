@@ -201,3 +201,9 @@ export function mergeEventIntoDraft(
   const submitStatus = found.submitStatus || draft.event.submitStatus || 'draft';
   return { ...draft, event: { ...draft.event, ...found, submitStatus } };
 }
+
+const marked = (submitStatus: SubmitStatus) => (draft: EventAddDraft) => mergeEventIntoDraft(draft, { submitStatus });
+
+export const markDraftSubmitted = marked('submitted');
+export const markDraftReviewing = marked('reviewing');
+export const markDraftApproved = marked('approved');

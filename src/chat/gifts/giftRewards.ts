@@ -23,7 +23,7 @@ function readReceived(answer: Record<string, unknown> | null): Received {
   };
 }
 
-type Check = 'isRewardableMirvo' | 'isRewardableMirvoWithEvent';
+type Check = 'isRewardableMirvo' | 'isRewardableMirvoWithEvent' | 'isRewardableEvent';
 
 async function check(path: Check, mirvoInfo: MirvoInfo): Promise<Received | undefined> {
   const { status, data } = await APIfetch(path, { mirvoInfo }, { silentNetworkAlert: true });
@@ -40,6 +40,7 @@ const checkQuietly = (path: Check, mirvoInfo: MirvoInfo) =>
 export const setIsRecvMirvoPoint = (mirvoInfo: MirvoInfo) => checkQuietly('isRewardableMirvo', mirvoInfo);
 export const setIsRecvMirvoWithEventPoint = (mirvoInfo: MirvoInfo) =>
   checkQuietly('isRewardableMirvoWithEvent', mirvoInfo);
+export const setIsRecvEventPoint = (mirvoInfo: MirvoInfo) => check('isRewardableEvent', mirvoInfo);
 
 /** "CPS" for having sent a gift, "CPR" for having got it: each side has points of its own. */
 type Side = CSCPSR['type'];

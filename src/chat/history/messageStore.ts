@@ -22,6 +22,8 @@ export async function createTableChatList(): Promise<void> {
   }
 }
 
+export const deleteTableChatList = (): Promise<void> => table.drop().catch(() => {});
+
 /** The whole history, the oldest bundle first. */
 export const selectChatList = (topic: Topic): Promise<ChatMessage[]> => table.all(me(), topic);
 

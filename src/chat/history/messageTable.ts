@@ -112,6 +112,10 @@ function createTables(db: Database): void {
 const operations = {
   create: createTables,
 
+  drop(db: Database): void {
+    for (const name of NAMES) db.run(`DROP TABLE IF EXISTS ${name}`);
+  },
+
   /** Adds what these rooms don't hold yet; a date row comes only with its message. */
   merge(db: Database, owner: string, rooms: [Topic, Chats][]): void {
     for (const [topic, chats] of rooms) {

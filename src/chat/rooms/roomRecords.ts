@@ -45,4 +45,7 @@ export const changeOwnChatRoomInfoToObj = (
   [topic]: { memberListObj: {}, roomName: OWN_ROOM, roomPhoto: mb_id, roomType: roomType.own, createdAt },
 });
 
+export const getChatRoomNotyInfo = (rooms: Rooms): Record<Topic, boolean | undefined> =>
+  Object.fromEntries(Object.entries(rooms).map(([topic, { roomNoty }]) => [topic, roomNoty]));
+
 export const getFriendIdListByInvite = (friends: FriendRecord[]): MemberId[] => friends.map(({ mb_id }) => mb_id);

@@ -29,6 +29,8 @@ export const isToday = (date: ChatDate): boolean => sameDay(date, setTodayTime()
 /** When a room's newest message came, as the room list says it. */
 export const getChatTabTime = ({ time, date }: ChatTime): string => (isToday(date) ? time : getDate(date));
 
+export const isNullOrUndefineLastChatTopic = (lastChats: LastChats, topic: Topic): boolean => !lastChats?.[topic];
+
 /** Whether a message of this day needs a date row above it. */
 export function isAddableDate(lastChats: LastChats, topic: Topic, date: ChatDate): boolean {
   const last = lastChats?.[topic];

@@ -27,3 +27,10 @@ export function extractFavorEventIdList(body: unknown): unknown[] {
   if (!isRow(body)) return [];
   return [body.favorEventIDList, body.favorEventIdList].find(Array.isArray) ?? [];
 }
+
+/** For the log: how an answer is built, without what it says. */
+export function debugResponseShape(value: unknown): { type: string; keys: string[] } {
+  if (value == null) return { type: String(value), keys: [] };
+  if (Array.isArray(value)) return { type: 'array', keys: [] };
+  return { type: typeof value, keys: typeof value === 'object' ? Object.keys(value) : [] };
+}

@@ -10,6 +10,10 @@ interface ScreenStart {
 
 export const QUILLORA_ICON_PINK = '#E91E8F';
 
+/** The small labels of the reward market, of chips and of registration rows. */
+export const UI_LABEL = { fontSize: 12, lineHeight: 16, fontWeight: '700' } as const;
+export const FAB_LABEL = { fontSize: 12, lineHeight: 16, fontWeight: '800' } as const;
+
 /** The higher bound gives way when the two contradict each other. */
 export const clamp = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 

@@ -4,7 +4,13 @@ import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { type LedgerEntry, newestFirst, paymentEntry, pointEntry, useEntry, withdrawalEntry } from './ledgerRows';
 
-type History = 'loadPointLog' | 'loadWithdrawLog' | 'loadPaymentHistory' | 'loadUseHistory';
+type History =
+  | 'loadPointLog'
+  | 'loadRecentPointLog'
+  | 'loadWithdrawLog'
+  | 'loadRecentWithdrawLog'
+  | 'loadPaymentHistory'
+  | 'loadUseHistory';
 
 /** Fails unless the server has answered with a list: none at all would look like "nothing was ever paid". */
 const history =
@@ -21,3 +27,8 @@ export const loadPoints = async (signal?: AbortSignal) => newestFirst(await load
 export const loadWithdrawals = history('loadWithdrawLog', 'withdrawLog', withdrawalEntry);
 export const loadPayments = history('loadPaymentHistory', 'paymentHistory', paymentEntry);
 export const loadUses = history('loadUseHistory', 'useHistory', useEntry);
+
+const loadRecentCredits = history('loadRecentPointLog', 'pointLog', pointEntry);
+const loadRecentPayouts = history('loadRecentWithdrawLog', 'withdrawLog', withdrawalEntry);
+export const loadLatestPoints = async () => newestFirst(await loadRecentCredits()).slice(0, 4);
+export const loadLatestWithdrawals = async () => newestFirst(await loadRecentPayouts()).slice(0, 5);

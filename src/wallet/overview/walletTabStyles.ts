@@ -107,6 +107,7 @@ const walletTabStyles = StyleSheet.create({
   retry: { fontSize: 15, fontWeight: '800', color: RM_PREMIUM.accent },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 64, paddingVertical: spacing.sm },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.border },
+  listed: { paddingVertical: spacing.sm },
   rowText: { flex: 1, minWidth: 0 },
   rowTitle: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
   rowDate: { ...figures, fontSize: 13, lineHeight: 20, color: colors.muted },
