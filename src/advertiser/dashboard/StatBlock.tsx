@@ -15,7 +15,10 @@ export function StatBlock({ label, value, emphasize = false, emphasizeColor = '#
   return (
     <View style={[styles.block, emphasize && styles.emphasized]}>
       <Text style={styles.label}>{label}</Text>
-      <Text numberOfLines={2} style={[styles.value, emphasize && { color: emphasizeColor }]}>
+      <Text
+        numberOfLines={2}
+        style={[styles.value, value.length > 8 && styles.long, emphasize && { color: emphasizeColor }]}
+      >
         {value}
       </Text>
     </View>
@@ -37,4 +40,6 @@ const styles = StyleSheet.create({
   emphasized: { backgroundColor: '#F3E5F5' },
   label: { fontSize: 13, lineHeight: 19, color: colors.secondary },
   value: { fontSize: 21, lineHeight: 29, fontWeight: '900', fontVariant: ['tabular-nums'], color: colors.ink },
+  /** A million won has to stay on one line of a narrow phone. */
+  long: { fontSize: 17 },
 });
