@@ -70,6 +70,7 @@ function DateCell({ label, day, earliest, isTyping, onChange }: DateCellProps) {
     setIsOpen(false);
     onChange(picked);
   };
+  const open = () => setIsOpen(true);
   return (
     <View style={styles.cell}>
       <PickerField
@@ -78,9 +79,11 @@ function DateCell({ label, day, earliest, isTyping, onChange }: DateCellProps) {
         placeholder={day || '날짜 선택'}
         icon="event"
         accessibilityLabel={`${label} ${day || '선택 필요'} 달력 열기`}
-        onPress={() => setIsOpen(true)}
+        onPress={open}
       />
-      <Text style={pageStyles.hint}>눌러서 달력으로 바꾸기</Text>
+      <Text style={pageStyles.hint} onPress={open}>
+        눌러서 달력으로 바꾸기
+      </Text>
       {isTyping && (
         <View style={styles.typed}>
           <StepTextField
