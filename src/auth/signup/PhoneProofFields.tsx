@@ -67,7 +67,7 @@ export function PhoneProofFields({
         {(color) => <Text style={[styles.buttonText, { color }]}>{proof.sendLabel}</Text>}
       </AuthCta>
       {proof.status !== '' && (
-        <Text accessibilityRole="alert" style={styles.problem}>
+        <Text accessibilityRole="alert" style={proof.isOnTheWay ? styles.hint : styles.problem}>
           {proof.status}
         </Text>
       )}

@@ -182,6 +182,8 @@ export function usePhoneProof(
     canCheck: code.length === 6 && !isVerified && !isChecking,
     isVerified,
     receipt,
+    /** The line below tells what comes next, not what went wrong. */
+    isOnTheWay: status !== '' && [texts.awaited, texts.filled].includes(status),
     status: status || (digits.length >= 11 && !isValidPhone(digits) ? '올바르지 않은 휴대폰 번호입니다.' : ''),
     send,
     check,
