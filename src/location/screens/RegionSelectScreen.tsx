@@ -48,7 +48,8 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps<'R
       {isTown ? (
         <Town region={region} isForShop={isForShop} isTyping={isTyping} />
       ) : (
-        <ScrollView contentContainerStyle={styles.content}>
+        // Each step of the way down begins at its top, however far the one before was scrolled.
+        <ScrollView key={`${region.drill.sido} ${region.drill.sigungu}`} contentContainerStyle={styles.content}>
           <NationwideTab drill={region.drill} selected={selected} onStep={region.goTo} />
         </ScrollView>
       )}
