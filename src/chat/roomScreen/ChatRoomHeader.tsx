@@ -70,10 +70,10 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.border,
     backgroundColor: colors.surface,
   },
-  // Both ends are equally wide, so that the name stands in the middle.
-  end: { width: 84, flexDirection: 'row', alignItems: 'center' },
-  right: { justifyContent: 'flex-end', gap: 4 },
-  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  // Both ends share what a name leaves, so that it stands in the middle; a long one also takes the room at the left.
+  end: { flexGrow: 1, flexBasis: 0, minWidth: 44, flexDirection: 'row', alignItems: 'center' },
+  right: { minWidth: 84, justifyContent: 'flex-end', gap: 4 },
+  middle: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   title: { flexShrink: 1, fontSize: 17, lineHeight: 25, fontWeight: '700', color: colors.ink },
   count: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.muted },
   button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
