@@ -9,6 +9,9 @@ const MARGIN = 1200;
 
 const ROW = { display: 'flex', flexDirection: 'column' } as const;
 
+/** A busy page hands over several changes at once: away, then near. */
+const isSeen = (changes: IntersectionObserverEntry[]) => changes.at(-1)?.isIntersecting === true;
+
 interface BlockProps<Item> {
   /** The oldest first. */
   items: Item[];
@@ -26,7 +29,7 @@ function PlainBlock<Item>({ items, keyOf, renderItem, isWanted }: BlockProps<Ite
     const block = place.current;
     if (!block) return;
     const watch = new IntersectionObserver(
-      ([seen]) => setHeight(seen?.isIntersecting ? null : block.getBoundingClientRect().height),
+      (changes) => setHeight(isSeen(changes) ? null : block.getBoundingClientRect().height),
       { root: block.closest('[data-testid=chat-messages]'), rootMargin: `${MARGIN}px 0px` },
     );
     watch.observe(block);
@@ -97,7 +100,7 @@ export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, p
   const reachOldest = useEffectEvent(onReachOldest);
   // Asked again with each piece: one may not fill the view.
   useEffect(() => {
-    const watch = new IntersectionObserver(([seen]) => seen?.isIntersecting && reachOldest(), {
+    const watch = new IntersectionObserver((changes) => isSeen(changes) && reachOldest(), {
       root: list.current,
       rootMargin: `${MARGIN}px 0px 0px`,
     });

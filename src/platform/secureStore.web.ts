@@ -43,14 +43,16 @@ async function keep(name: string, text: string): Promise<boolean> {
   if (!sealer) return false;
   const iv = crypto.getRandomValues(new Uint8Array(12));
   const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, sealer, new TextEncoder().encode(text));
-  try {
-    await store.put(name, { iv, sealed } satisfies SealedText);
-    return true;
-  } catch {
-    // The text from before must not come back with the next start.
-    await store.remove(name);
-    return false;
-  }
+  const item: SealedText = { iv, sealed };
+  const put = () =>
+    store.put(name, item).then(
+      () => true,
+      () => false,
+    );
+  if (await put()) return true;
+  // The text from before must not come back with the next start, and its room may be all that is needed.
+  await store.remove(name);
+  return put();
 }
 
 export const secureStore: SecureTextStore = {

@@ -1,5 +1,5 @@
 import { reportRead } from '@/chat/messages/reportRead';
-import { chatListState, inChatImageListState, nowSeeChatRoomState } from '@/core/atoms/chat';
+import { chatListState, inChatImageListState, nowSeeChatRoomState, unstoredChatsState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { isLoaded } from '@/core/constants/chat';
 import type { ChatMessage, Topic } from '@/core/records/chat';
@@ -22,7 +22,7 @@ function joinBehind(stored: ChatMessage[]): void {
 
 /** Puts a room's newest messages on screen. Returns the number of the next older bundle, 0 when there is none. */
 export async function openRoomHistory(topic: Topic): Promise<number> {
-  writeAtom(chatListState, []);
+  writeAtom(chatListState, readAtom(unstoredChatsState)[topic] ?? []);
   writeAtom(nowSeeChatRoomState, topic);
   const [newest, maxListId, photos] = await Promise.all([
     selectLastestChatListBundle(topic),

@@ -8,6 +8,8 @@ import {
 } from '@/chat/history/messageStore';
 import { showStored } from '@/chat/history/roomHistory';
 import { notePhotos } from '@/chat/rooms/roomPhotos';
+import { unstoredChatsState } from '@/core/atoms/chat';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType, isLoaded } from '@/core/constants/chat';
 import { toast } from '@/core/notice';
 import type { ChatMessage, Topic } from '@/core/records/chat';
@@ -56,9 +58,18 @@ async function mark(topic: Topic, chat: ChatMessage, isSuccessSent: ChatMessage[
 
 const tellUnkept = () => toast('저장 공간이 부족해 보내지 못했습니다. 공간을 비운 뒤 다시 보내 주세요.');
 
-/** What the device has no room for is shown as failed until its room closes, and never was the room's end. */
+function forgetUnstored(topic: Topic, chatId: string): void {
+  const unstored = readAtom(unstoredChatsState);
+  const left = (unstored[topic] ?? []).filter((chat) => chat.chatId !== chatId);
+  writeAtom(unstoredChatsState, { ...unstored, [topic]: left });
+}
+
+/** What the device has no room for waits in its room as failed, and never was the room's end. */
 async function giveUp(topic: Topic, chat: ChatMessage): Promise<void> {
-  show(topic, { ...chat, isSuccessSent: isLoaded.false });
+  const failed = { ...chat, isSuccessSent: isLoaded.false };
+  const unstored = readAtom(unstoredChatsState);
+  writeAtom(unstoredChatsState, { ...unstored, [topic]: [failed, ...(unstored[topic] ?? [])] });
+  show(topic, failed);
   tellUnkept();
   const { [topic]: last, ...others } = readChatAtoms().lastChatState ?? {};
   if (last?.chatId !== chat.chatId) return;
@@ -92,6 +103,7 @@ export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<vo
   } catch {
     return tellUnkept();
   }
+  forgetUnstored(topic, chat.chatId);
   // Another tab may have sent it meanwhile, and knows its place in the room.
   const stored = await findChat(topic, chat.chatId);
   if (stored && stored.isSuccessSent !== isLoaded.false) {

@@ -7,6 +7,7 @@ import {
   selectMaxListId,
   updateChatList2,
 } from '@/chat/history/messageStore';
+import { closeRoomHistory, openRoomHistory } from '@/chat/history/roomHistory';
 import {
   chatListState,
   chatRoomListState,
@@ -203,6 +204,17 @@ test('what the device has no room for isn’t sent, and the room ends with the m
   expect(onScreen()[0]).toMatchObject({ chatting: '자리가 없어', isSuccessSent: 'false' });
   expect(readAtom(lastChatState)?.pair?.chatId).toBe('a');
   expect(readAtom(toastState)?.text).toMatch(/^저장 공간이 부족해/);
+
+  // Who leaves the room to make room finds it waiting there.
+  closeRoomHistory('pair');
+  await openRoomHistory('pair');
+  const [waiting] = onScreen();
+  expect(waiting).toMatchObject({ chatting: '자리가 없어', isSuccessSent: 'false' });
+  if (waiting) await resendMessage('pair', waiting);
+  expect(emitted('SendChat')).toHaveLength(1);
+  closeRoomHistory('pair');
+  await openRoomHistory('pair');
+  expect(idsOf(onScreen())).toEqual([waiting?.chatId, 'a']);
 });
 
 test('after a cut, what nobody confirmed is sent again by itself; what failed long ago waits for the member', async () => {

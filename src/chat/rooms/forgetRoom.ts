@@ -1,7 +1,7 @@
 import { deleteChatList } from '@/chat/history/messageStore';
 import { readChatAtoms, writeChatAtoms } from '@/chat/messages/chatAtoms';
-import { inChatImageListState } from '@/core/atoms/chat';
-import { writeAtom } from '@/core/atoms/store';
+import { inChatImageListState, unstoredChatsState } from '@/core/atoms/chat';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import type { Topic } from '@/core/records/chat';
 import { removeChattingInfo } from '@/core/storage/chatRecords';
 
@@ -24,6 +24,7 @@ export async function forgetRoom(topic: Topic, { keepRoom = false } = {}): Promi
       chatRoomListState: without(state.chatRoomListState, topic),
     }),
   });
+  writeAtom(unstoredChatsState, without(readAtom(unstoredChatsState), topic));
   if (state.nowSeeChatRoomState === topic) writeAtom(inChatImageListState, []);
   await Promise.all([deleteChatList(topic), removeChattingInfo(topic)]);
 }
