@@ -14,6 +14,8 @@ import {
 import { loadOwnDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
+import { RegisterActionSheet } from '@/registration/entry/RegisterActionSheet';
+import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
 import { writeForm } from '@/registration/form/formFields';
 import { useForm } from '@/registration/form/useForm';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
@@ -71,6 +73,12 @@ function Suggested({ Sheet }: { Sheet: ComponentType<SuggestionHost> }) {
 }
 
 export const forms: Record<string, () => React.ReactNode> = {
+  registerStart: () => (
+    <View style={{ minHeight: 640 }}>
+      <RegisterActionSheet bottomSheetModalRef={{ current: null }} onSwitchToRewardMarket={() => toast('보상마켓')} />
+      <RewardMarketAddEvent />
+    </View>
+  ),
   ownDraft: () => {
     writeAtom(idState, 1003);
     return <OwnDraft />;

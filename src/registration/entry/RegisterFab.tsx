@@ -1,0 +1,87 @@
+import { Animated, StyleSheet } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { navigateFabEntry } from './electionEntry';
+import { useRewardMarketEventEntry } from './useRewardMarketEventEntry';
+
+interface AgenticRegisterFabProps {
+  /** The promotions' button is smaller, and shrinks while their list scrolls. */
+  mode?: 'reward' | 'election';
+  collapsedLabel?: string;
+  onStart: () => void;
+  disabled?: boolean;
+  scrollAnimatedValue?: Animated.Value | null;
+}
+
+/** The button that floats over a list and starts a registration. */
+export function AgenticRegisterFab({
+  mode = 'reward',
+  collapsedLabel = '이벤트 등록',
+  onStart,
+  disabled = false,
+  scrollAnimatedValue,
+}: AgenticRegisterFabProps) {
+  const isPill = mode === 'reward';
+  const shrink = { inputRange: [0, 120], outputRange: [1, 0.92], extrapolate: 'clamp' } as const;
+  const scale = isPill ? 1 : (scrollAnimatedValue?.interpolate(shrink) ?? 1);
+  const text = isPill ? styles.pillText : styles.capsuleText;
+  return (
+    <Animated.View style={[styles.place, isPill ? styles.pillPlace : styles.capsulePlace, { transform: [{ scale }] }]}>
+      <HighlightPressable
+        accessibilityLabel={collapsedLabel}
+        opacity={0.92}
+        disabled={disabled}
+        style={[styles.body, isPill ? styles.pill : styles.capsule, disabled && styles.disabled]}
+        onPress={onStart}
+      >
+        <Text style={text}>+</Text>
+        <Text numberOfLines={1} style={text}>
+          {collapsedLabel}
+        </Text>
+      </HighlightPressable>
+    </Animated.View>
+  );
+}
+
+interface RewardMarketAddEventProps {
+  currentTab?: 'reward' | 'election';
+  scrollAnimatedValue?: Animated.Value | null;
+}
+
+/** The same for whoever looks at the market or at the promotions. */
+export function RewardMarketAddEvent({ currentTab = 'reward', scrollAnimatedValue }: RewardMarketAddEventProps) {
+  const navigation = useNavigation();
+  const { addEvent, fabDisabled } = useRewardMarketEventEntry({ returnTab: currentTab });
+  const isElection = currentTab === 'election';
+  return (
+    <AgenticRegisterFab
+      mode={currentTab}
+      disabled={!isElection && fabDisabled}
+      scrollAnimatedValue={scrollAnimatedValue}
+      onStart={isElection ? () => void navigateFabEntry(navigation) : addEvent}
+    />
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+const text = { fontWeight: '800', color: colors.surface } as const;
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', zIndex: 1000, pointerEvents: 'box-none' },
+  pillPlace: { right: 32, bottom: 48 },
+  capsulePlace: { right: 18, bottom: 42 },
+  body: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    boxShadow: `0px 6px 16px ${colors.shadow}`,
+  },
+  pill: { height: 68, paddingHorizontal: 24, borderRadius: 34, backgroundColor: '#E91E8F' },
+  capsule: { minWidth: 180, height: 58, paddingHorizontal: 26, borderRadius: 29, backgroundColor: '#F4006E' },
+  disabled: { opacity: 0.45 },
+  pillText: { ...text, fontSize: 24, lineHeight: 32 },
+  capsuleText: { ...text, fontSize: 20, lineHeight: 28 },
+});
