@@ -102,7 +102,7 @@ function TopBar({ title, source, isBusy, onMenu }: TopBarProps) {
         <Text role="heading" numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        {source && <Text style={styles.subtitle}>{SUBTITLES[source]}</Text>}
+        <Text style={styles.subtitle}>{source ? SUBTITLES[source] : '불러오는 중…'}</Text>
       </View>
       {isBusy && <ActivityIndicator size="small" color={colors.brandPrimary} />}
       {source && (

@@ -23,7 +23,7 @@ export function SettlementCard({ settlement, isDemo }: { settlement: AgencySettl
   return (
     <SurfaceCard>
       <CardTitle title="실시간 정산액" isDemo={isDemo} />
-      {settlement && <Text style={styles.text}>{rateText(settlement.commissionRateBp)}</Text>}
+      <Text style={styles.text}>{settlement ? rateText(settlement.commissionRateBp) : '…'}</Text>
       <Text style={styles.amount}>{tell('commission', wonText)}</Text>
       <View style={styles.panels}>
         {panels.map(([label, value]) => (
