@@ -80,13 +80,22 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   star: { fontSize: width * 20, fontWeight: '500', color: color.defaultTextColor },
-  error: { marginTop: width * 25, fontSize: width * 12, color: color.errorTextColor },
+  // As high without words, so that the digits don't jump when something went wrong.
+  error: {
+    minHeight: width * 20,
+    marginTop: width * 25,
+    fontSize: width * 13,
+    lineHeight: width * 20,
+    color: color.errorTextColor,
+  },
   // Three keys fill a row; the short last one ends at the right, so that 0 stands in the middle.
   keys: { width: width * 360, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
   key: {
     width: width * 120,
     height: height * 80,
     borderRadius: width * 15,
+    // The keys reach the window's edge, which would cut the ring around a focused one.
+    outlineOffset: -3,
     alignItems: 'center',
     justifyContent: 'center',
   },
