@@ -178,7 +178,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: 14,
-    backgroundColor: colors.surface,
+    // In white they would pass for fields to type in.
+    backgroundColor: colors.disabledSurface,
   },
   value: { flex: 1, fontSize: 16, lineHeight: 24, color: colors.ink },
   note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
