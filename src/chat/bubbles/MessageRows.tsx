@@ -6,6 +6,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { FriendChatSideInfo, MyChatSideInfo } from './MessageSideInfo';
 
@@ -75,8 +76,8 @@ const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   first: { marginTop: 10 },
-  own: { alignItems: 'flex-end', marginTop: 4 },
-  friend: { flexDirection: 'row', marginTop: 4 },
+  own: { ...listColumn, alignItems: 'flex-end', marginTop: 4 },
+  friend: { ...listColumn, flexDirection: 'row', marginTop: 4 },
   photoColumn: { width: 48 },
   photo: { width: 40, height: 40, borderRadius: 15 },
   content: { flex: 1, minWidth: 0, alignItems: 'flex-start' },

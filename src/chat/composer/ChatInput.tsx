@@ -6,6 +6,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { Icon } from '@/ui/icons/Icon';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { ComposerMode } from './useComposerMode';
 
@@ -92,7 +93,15 @@ const { colors } = QUILLORA_TOKENS;
 const GROWING: object = { fieldSizing: 'content' };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4, paddingVertical: 8, paddingLeft: 4, paddingRight: 10 },
+  row: {
+    ...listColumn,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 4,
+    paddingVertical: 8,
+    paddingLeft: 4,
+    paddingRight: 10,
+  },
   button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
   box: {
     flex: 1,

@@ -4,6 +4,7 @@ import type { Topic } from '@/core/records/chat';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { uploadMedia } from './uploadMedia';
 
@@ -15,7 +16,9 @@ interface MoreViewProps {
 /** What can be sent besides texts and gifts. */
 export const MoreView = ({ topic, keyboardHeight }: MoreViewProps) => (
   <View style={[styles.panel, { height: keyboardHeight }]}>
-    <AlbumItem topic={topic} />
+    <View style={styles.items}>
+      <AlbumItem topic={topic} />
+    </View>
   </View>
 );
 
@@ -43,7 +46,8 @@ function AlbumItem({ topic }: { topic: Topic }) {
 const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  panel: { flexDirection: 'row', padding: 20, backgroundColor: colors.background },
+  panel: { backgroundColor: colors.background },
+  items: { ...listColumn, flexDirection: 'row', padding: 20 },
   item: { width: 76, alignItems: 'center', gap: 6 },
   circle: {
     width: 56,

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { GiftKeyword } from './giftCatalogue';
 
@@ -96,6 +97,7 @@ const colorOf = (isChosen: boolean) => (isChosen ? colors.ink : colors.disabledT
 
 const styles = StyleSheet.create({
   row: {
+    ...listColumn,
     height: 48,
     flexDirection: 'row',
     alignItems: 'center',
