@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
     flexBasis: 260,
+    maxWidth: '100%',
     gap: 2,
     padding: spacing.lg,
     borderWidth: 1,

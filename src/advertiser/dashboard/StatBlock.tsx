@@ -31,6 +31,7 @@ const styles = StyleSheet.create({
   block: {
     flexGrow: 1,
     flexBasis: '46%',
+    minWidth: 120,
     justifyContent: 'space-between',
     gap: spacing.xs,
     padding: spacing.md,

@@ -163,10 +163,11 @@ export const informationStyles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing.sm,
     marginTop: spacing.md,
+    paddingHorizontal: spacing.lg,
     borderRadius: 16,
     borderCurve: 'continuous',
     backgroundColor: PINK,
   },
   advertiserSaveButtonDisabled: { backgroundColor: '#EFA9C8' },
-  advertiserSaveButtonText: { fontSize: 16, fontWeight: '800', color: '#fff' },
+  advertiserSaveButtonText: { flexShrink: 1, textAlign: 'center', fontSize: 16, fontWeight: '800', color: '#fff' },
 });
