@@ -28,6 +28,7 @@ type Result = 'none yet' | 'searching' | 'failed' | PostalAddress[];
 
 function Search({ onPick }: { onPick: (address: string) => void }) {
   const [keyword, setKeyword] = useState('');
+  const [isFocused, setIsFocused] = useState(false);
   const [result, setResult] = useState<Result>('none yet');
 
   const search = async () => {
@@ -38,7 +39,7 @@ function Search({ onPick }: { onPick: (address: string) => void }) {
 
   return (
     <>
-      <View style={styles.field}>
+      <View style={[styles.field, isFocused && styles.focused]}>
         <TextInput
           autoFocus
           accessibilityLabel="주소"
@@ -51,6 +52,8 @@ function Search({ onPick }: { onPick: (address: string) => void }) {
           style={styles.input}
           onChangeText={setKeyword}
           onSubmitEditing={search}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
         />
         <HighlightPressable accessibilityLabel="주소 찾기" opacity={0.5} style={styles.button} onPress={search}>
           <Icon name="search" size={24} color={color.colorButtonBackgroundColor} />
@@ -97,17 +100,19 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.surface,
   },
+  focused: { borderColor: colors.brandPrimary },
   input: {
     flex: 1,
     minWidth: 0,
     height: 52,
     paddingLeft: spacing.lg,
-    borderRadius: 16,
     fontSize: 16,
     color: colors.ink,
+    // The whole field shows it, with its button.
+    outlineWidth: 0,
   },
   button: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },
-  note: { fontSize: 15, lineHeight: 23, textAlign: 'center', color: colors.muted },
+  note: { fontSize: 15, lineHeight: 23, textAlign: 'center', color: colors.secondary },
   failure: { alignItems: 'center', gap: spacing.md },
   list: { borderWidth: 1, borderColor: colors.border, borderRadius: 16, overflow: 'hidden' },
   row: {
@@ -118,5 +123,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   address: { fontSize: 16, lineHeight: 23, fontWeight: '600', color: colors.ink },
-  building: { fontSize: 14, lineHeight: 20, color: colors.muted },
+  building: { fontSize: 14, lineHeight: 20, color: colors.secondary },
 });
