@@ -27,10 +27,11 @@ interface KioskMenuStripProps extends WayBack {
 /** The menu of the advertiser's kiosk, from which an event can take its product. */
 export function KioskMenuStrip({ onApplyMenuItem, chosenId, compact = false, ...back }: KioskMenuStripProps) {
   const navigation = useNavigation();
-  const [menu, setMenu] = useState<MiniHomePayload | null>(null);
+  /** Undefined until it has been asked for: nobody shall make a second menu because the first is slow to come. */
+  const [menu, setMenu] = useState<MiniHomePayload | null>();
   const [isWhole, setIsWhole] = useState(false);
   // A menu that couldn't be had this time is still the shop's menu.
-  const loader = useLoader<MiniHomePayload | null>((found) => found && setMenu(found));
+  const loader = useLoader<MiniHomePayload | null>((found) => setMenu((known) => found ?? known ?? null));
   useAskOnReturn('kiosk menu', () => {
     void loader.load('kiosk menu', async () => {
       const kiosk = await loadOwnedKioskMenu();
@@ -42,7 +43,16 @@ export function KioskMenuStrip({ onApplyMenuItem, chosenId, compact = false, ...
   const hasMenu = items.length > 0;
   if (compact && !hasMenu) return null;
   const create = () => openKioskMenuCreate(navigation, back);
-  const edit = () => openKioskMenuEditor(navigation, back, menu);
+  const edit = () => openKioskMenuEditor(navigation, back, menu ?? null);
+
+  if (menu === undefined) {
+    return (
+      <View style={pageStyles.card}>
+        <Text style={pageStyles.cardTitle}>{t('KIOSK_STRIP_TITLE')}</Text>
+        <Text style={pageStyles.cardSubtitle}>메뉴를 불러오고 있어요…</Text>
+      </View>
+    );
+  }
 
   return (
     <View style={pageStyles.card}>
