@@ -13,10 +13,14 @@ export function salePriceAt(price: number, rate: string): string {
 }
 
 /**
- * The rate on its way, as typed so far. Some keyboards have a comma for the point, and some people begin with it: a sign
- * that the field refused would let the next digit join the last, and make 75 of 7,5.
+ * The rate on its way, as typed so far. Some keyboards have a comma for the point, some people begin with it or press it
+ * twice: a sign that the field refused would let the next digit join the last, and make 75 of 7,5.
  */
-export const asDecimal = (typed: string): string => typed.replace(/^[.,]/, '0.').replace(/,(?=\d?$)/, '.');
+export const asDecimal = (typed: string): string =>
+  typed
+    .replace(/^[.,]/, '0.')
+    .replace(/([.,])[.,]+/, '$1')
+    .replace(/,(?=\d?$)/, '.');
 
 /** Takes a rate as it is typed, chosen or said, down to tenths. What is no rate leaves the last one. */
 export function applyDiscountRate(typed: string): void {

@@ -27,6 +27,8 @@ test('a rate sets the price, and one that can’t be is not taken', () => {
 test.each([
   ['7.5', '7.5'],
   ['7,5', '7.5'],
+  ['7..5', '7.5'],
+  ['7.,5', '7.5'],
   ['.5', '0.5'],
   [',5', '0.5'],
 ])('%s typed key by key is a rate of %s', (keys, rate) => {
