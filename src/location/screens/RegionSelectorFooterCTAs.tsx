@@ -28,6 +28,7 @@ export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: Region
           key={intent}
           accessibilityLabel={`${town} ${text}`}
           disabled={disabled}
+          hitSlop={4}
           opacity={0.6}
           style={[styles.chip, isFirst && styles.first]}
           onPress={() => onView(intent)}
