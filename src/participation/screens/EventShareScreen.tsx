@@ -18,7 +18,7 @@ import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { color } from '@/ui/theme/legacy';
+import { color, width } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** A review of an event that the member put aside while writing. */
@@ -125,7 +125,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   save: { paddingHorizontal: 8, fontSize: 15, fontWeight: '700', color: color.coloredTextColor },
-  content: { paddingHorizontal: 20 },
+  // As wide as the buttons above and below the review.
+  content: { width: width * 312, maxWidth: '100%', alignSelf: 'center' },
   heading: { marginTop: 12, fontSize: 22, lineHeight: 32, fontWeight: '800', color: colors.ink },
   subTitle: { marginTop: 28, marginBottom: 8, fontSize: 16, fontWeight: '700', color: colors.ink },
   count: { marginTop: 8, fontSize: 13, color: colors.muted },
