@@ -18,7 +18,7 @@ async function choose(page: Page, press: string, menus: string[]): Promise<void>
   await (await chosen).setFiles(menus.map(photoOf));
 }
 
-test('photos of a menu are gathered, looked through and handed on to be read', async () => {
+test('photos of a menu are gathered, looked through and read', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'EventAdd0_5');
@@ -28,7 +28,7 @@ test('photos of a menu are gathered, looked through and handed on to be read', a
   await page.getByText('3장 선택').waitFor();
   await button(page, 'AI 분석 시작').click();
   await page.waitForURL(/EventAdd0_5Analyze/);
-  await page.getByText('준비 중인 화면이에요').waitFor();
+  await button(page, '소금빵 내용 수정').waitFor();
 });
 
 test('another photo takes the place of the first, from where that one came', async () => {

@@ -1,3 +1,6 @@
+import { randomUUID } from 'node:crypto';
+import type { DatabaseSync } from 'node:sqlite';
+import { advertiserOf, type ShopRecord } from '../advertisers.ts';
 import { dayFromNow } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { drawPhoto } from '../pictures/photo.ts';
@@ -42,9 +45,63 @@ const boardOf = (shop: Business) => ({
   sourceDomain: '',
 });
 
+interface ApprovedItem {
+  id: string;
+  menuId: string;
+  name: string;
+  price: number;
+  unitPrice: number;
+  imageUri: string;
+}
+
+const isSellable = (item: unknown): item is { name: string; price: number; menuId?: unknown; image?: unknown } => {
+  const { name, price } = (item ?? {}) as { name?: unknown; price?: unknown };
+  return textOf(name).trim() !== '' && Number.isInteger(price) && Number(price) > 0;
+};
+
+/** Every item gets an id that it keeps, and a picture unless its owner gave one. */
+function approvedItems(sent: unknown, origin: string): ApprovedItem[] | null {
+  const items: unknown[] = Array.isArray(sent) ? sent : [];
+  if (items.length === 0 || items.length > 30 || !items.every(isSellable)) return null;
+  return items.map(({ name, price, menuId, image }, place) => {
+    const id = textOf(menuId) || randomUUID();
+    return {
+      id,
+      menuId: id,
+      name,
+      price,
+      unitPrice: price,
+      imageUri: textOf(image) || photoUrl(origin, place % MADE_PHOTOS),
+    };
+  });
+}
+
+/** The kiosk whose menu the member has approved. */
+function approvedKiosk(db: DatabaseSync, memberId: number | undefined) {
+  const kept = db.prepare('SELECT items FROM kiosk WHERE mb_id = ?').get(memberId ?? 0) as
+    | { items: string }
+    | undefined;
+  if (!kept) return null;
+  const {
+    name: businessName,
+    adress,
+    detailAdress,
+    phone,
+  }: ShopRecord = JSON.parse(advertiserOf(db, memberId)?.shop ?? '{}');
+  const advertiserInfo = { businessName, address: adress, detailAddress: detailAdress, phone };
+  const menuItems: ApprovedItem[] = JSON.parse(kept.items);
+  const kiosk = { kioskId: `kiosk-${memberId}`, ownerId: memberId, ...advertiserInfo, menuItems, advertiserInfo };
+  return { ...kiosk, representativeMenuId: menuItems[0]?.id, confirmationStatus: 'advertiser_confirmed' };
+}
+
 export const family: Family = {
+  seed(db) {
+    db.exec('CREATE TABLE kiosk (mb_id INTEGER PRIMARY KEY, items TEXT)');
+  },
   endpoints: [
-    post('merchant/kiosk-menu/load', ({ member, origin }) => {
+    post('merchant/kiosk-menu/load', ({ member, origin, db }) => {
+      const approved = approvedKiosk(db, member?.mb_id);
+      if (approved) return ok({ ok: true, kiosk: approved });
       const shop = shopOf(member?.mb_id);
       if (!shop) return refuse(404, { ok: false, code: 'NOT_FOUND' });
       const { ownerId, name: businessName, adress: address, detailAdress: detailAddress, phone } = shop;
@@ -61,7 +118,18 @@ export const family: Family = {
       const { name: businessName, adress: address } = shop;
       return ok({ ok: true, homepageData: { businessName, address }, menuItems: menusOf(shop) });
     }),
-    post('merchant/kiosk-preview', ({ body, origin }) => {
+    post('merchant/kiosk-preview', ({ body, member, origin, db }) => {
+      if (body.confirmationRequested === true) {
+        if (!member || !advertiserOf(db, member.mb_id)) return refuse(403, { ok: false, code: 'ADVERTISER_REQUIRED' });
+        const approved = approvedItems(body.menu_items, origin);
+        if (!approved) return refuse(400, { ok: false, code: 'MENU_INVALID' });
+        db.prepare('INSERT OR REPLACE INTO kiosk (mb_id, items) VALUES (?, ?)').run(
+          member.mb_id,
+          JSON.stringify(approved),
+        );
+        const kiosk_json = { kioskId: `kiosk-${member.mb_id}`, items: approved };
+        return ok({ ok: true, kiosk_json, confirmationStatus: 'advertiser_confirmed' });
+      }
       const items = (body.menu_items as { name: string }[] | undefined) ?? [];
       const shown = items.map(({ name }, place) => ({ name, imageUri: photoUrl(origin, place % MADE_PHOTOS) }));
       return ok({ ok: true, kiosk_json: { items: shown } });

@@ -19,6 +19,12 @@ export class UnreadableBoard extends Error {}
 
 /** Reads the shop and its menu from one photo of the board. */
 export async function readMenuBoard(uri: string): Promise<MenuBoard> {
+  const shop = await readMenuPhoto(uri);
+  return { shop, kiosk: await loadKioskPreview(shop) };
+}
+
+/** The same without its kiosk. */
+export async function readMenuPhoto(uri: string): Promise<MiniHomePayload> {
   const myId = readAtom(idState);
   const name = `eventadd0-menu-${myId}-${Date.now()}.jpg`;
   const form = new FormData();
@@ -33,7 +39,7 @@ export async function readMenuBoard(uri: string): Promise<MenuBoard> {
   if (shop.menuItems.length === 0) {
     throw new UnreadableBoard('메뉴를 찾지 못했어요. 메뉴와 가격이 잘 보이는 사진으로 다시 시도해 주세요.');
   }
-  return { shop, kiosk: await loadKioskPreview(shop) };
+  return shop;
 }
 
 async function loadKioskPreview({ businessName, menuItems }: MiniHomePayload): Promise<Row | null> {

@@ -15,6 +15,7 @@ interface RegistrationRoutes {
   EventAdd0: EventAddRouteParams | undefined;
   EventAdd0Complete: EventAddRouteParams | undefined;
   EventAdd0_5: EventAddRouteParams | undefined;
+  EventAdd0_5Analyze: EventAddRouteParams | undefined;
   EventAdd1: EventAddRouteParams | undefined;
   EventAdd2: EventAddRouteParams | undefined;
   EventAdd3: EventAddRouteParams | undefined;
@@ -52,6 +53,7 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
     presentation: 'slideLocked',
   },
   EventAdd0_5: { screen: lazy(() => import('./intake/PhotoIntakeScreen')), presentation: 'funnel' },
+  EventAdd0_5Analyze: { screen: lazy(() => import('./menuReview/MenuReviewScreen')), presentation: 'funnel' },
   EventAdd1: { screen: ReopenableStep, presentation: 'funnel' },
   EventAdd2: { screen: ReopenableStep, presentation: 'funnel' },
   EventAdd3: { screen: ReopenableStep, presentation: 'funnel' },

@@ -11,6 +11,8 @@ import { EVENT_ADD_UI } from '../styles/palette';
 interface IntakeFrameProps {
   title: string;
   error: string;
+  /** How far the kiosk has come, counted from 1. */
+  step?: number;
   /** Absent while there is nothing that could be given up. */
   onCancel?: () => void;
   footer?: ReactNode;
@@ -18,14 +20,14 @@ interface IntakeFrameProps {
 }
 
 /** What the pages of the photo intake have in common. */
-export function IntakeFrame({ title, error, onCancel, footer, children }: IntakeFrameProps) {
+export function IntakeFrame({ title, error, step = 1, onCancel, footer, children }: IntakeFrameProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
         <View style={styles.column}>
           <PremiumDraftHeader title={title} onCancel={onCancel} />
-          <KioskCreationProgress currentStep={1} />
+          <KioskCreationProgress currentStep={step} />
         </View>
       </View>
       <ScrollView contentContainerStyle={pageStyles.column}>

@@ -1,3 +1,4 @@
+import { newReadingKey } from '@/menu/menuReading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
@@ -42,6 +43,8 @@ export default function PhotoIntakeScreen({ route }: ScreenProps<'EventAdd0_5'>)
       imageUris: [...imageUris],
       imageUri: imageUris[0],
       sourceType,
+      // A reading that was looked through before is not these photos'.
+      analysisRunKey: newReadingKey(),
     });
   return (
     <IntakeFrame

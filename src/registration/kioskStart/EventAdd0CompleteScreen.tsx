@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tell } from '@/core/notice';
 import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
 import { MOST_MENU_PHOTOS, pickMenuPhotos } from '@/menu/menuPhotos';
+import { newReadingKey } from '@/menu/menuReading';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -59,14 +60,14 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
     return true;
   });
 
+  const known = {
+    ...params,
+    ...{ advertiserId, businessName, address, logoUri },
+    advertiserBusinessName: businessName,
+    advertiserAddress: address,
+  };
   const openIntake = (additions: EventAddRouteParams = {}) =>
-    navigation.navigate('EventAdd0_5', {
-      ...params,
-      ...{ advertiserId, businessName, address, logoUri },
-      advertiserBusinessName: businessName,
-      advertiserAddress: address,
-      ...additions,
-    });
+    navigation.navigate('EventAdd0_5', { ...known, ...additions });
   const pickFromGallery = async () => {
     const imageUris = await pickMenuPhotos('library', MOST_MENU_PHOTOS);
     if (imageUris.length > 0) openIntake({ imageUris, sourceType: 'gallery_multi' });
@@ -74,7 +75,8 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
   const sendText = () => {
     const manualMenuText = menuText.trim();
     if (!manualMenuText) return void tell('메뉴 입력', '메뉴명과 가격을 한 개 이상 입력해 주세요.');
-    openIntake({ manualMenuMode: true, manualMenuText, sourceType: 'manual_menu_input' });
+    const typed = { manualMenuMode: true, manualMenuText, sourceType: 'manual_menu_input' };
+    navigation.navigate('EventAdd0_5Analyze', { ...known, ...typed, analysisRunKey: newReadingKey() });
   };
   const scanAgain = () =>
     navigation.navigate('EventAdd0', {

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/loading';
-import { loadKioskReview } from '@/kiosk/loadKioskReview';
+import { loadKioskReview } from '@/kiosk/kioskReview';
 import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { type ApprovedMenus, readApprovedMenus } from '../offer/approvedMenus';

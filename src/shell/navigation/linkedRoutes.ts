@@ -72,7 +72,10 @@ const LINKED_ROUTES: Partial<Record<RouteName, LinkedRoute>> = {
   AdvertiserRegist2: { path: 'AdvertiserRegist2' },
   EventAdd0Complete: { path: 'EventAdd0Complete', query: REGISTRATION },
   EventAdd0_5: { path: 'EventAdd0_5', query: REGISTRATION },
-  EventAdd0_5Analyze: { path: 'EventAdd0_5Analyze', query: REGISTRATION },
+  EventAdd0_5Analyze: {
+    path: 'EventAdd0_5Analyze',
+    query: { ...REGISTRATION, analysisRunKey: /^menu-[\w-]{1,60}$/ },
+  },
   EventAdd1: stepAt('EventAdd1'),
   EventAdd2: stepAt('EventAdd2'),
   EventAdd3: stepAt('EventAdd3'),

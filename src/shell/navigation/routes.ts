@@ -8,7 +8,6 @@ import { routes as election } from '@/election/routes';
 import { routes as kiosk } from '@/kiosk/routes';
 import { routes as location } from '@/location/routes';
 import { routes as market, tabs as marketTabs } from '@/market/routes';
-import { routes as menu } from '@/menu/routes';
 import { routes as participation } from '@/participation/routes';
 import { routes as registration } from '@/registration/routes';
 import { routes as settings, tabs as settingsTabs } from '@/settings/routes';
@@ -28,7 +27,6 @@ export const ROUTES: FeatureRoutes<AppRoutes> = {
   ...advertiser,
   ...chat,
   ...wallet,
-  ...menu,
   ...kiosk,
   ...assistants,
   ...editing,

@@ -43,16 +43,35 @@ export interface SCAnalyzeBusinessImage {
 }
 
 export interface CSKioskPreview {
-  myId: MemberId;
-  store_name: string;
+  myId?: MemberId;
+  store_name?: string;
   menu_items: object[];
-  theme: 'default';
+  theme?: 'default';
+  /** Makes the menu the one of the member's kiosk, instead of only showing it. */
+  confirmationRequested?: true;
+  kioskId?: string | null;
+  draftId?: SourceDraftId | null;
 }
 
-/** How a kiosk would show a menu, with a picture for each item. */
+/** An item whose name and price its owner has approved. */
+export interface KioskConfirmMenuItem {
+  /** Null for an item that the kiosk doesn't know yet. */
+  menuId: string | null;
+  name: string;
+  price: number;
+  advertiserPriceConfirmed: true;
+  priceUnit: 'KRW';
+  description: string;
+  options: unknown[];
+  image: string | null;
+}
+
+/** How a kiosk shows a menu, with a picture for each item. */
 export interface SCKioskPreview {
   ok: boolean;
   kiosk_json: Row;
+  /** "advertiser_confirmed" once the menu is the kiosk's. */
+  confirmationStatus: string;
 }
 
 interface KioskCalls {

@@ -2,7 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { sameMember } from '@/core/records/member';
 import { kioskReviewKey } from '@/core/storage/keys';
-import { loadJson } from '@/core/storage/keyValueStore';
+import { loadJson, saveJson } from '@/core/storage/keyValueStore';
 import { type Row, readRows, readText } from '@/core/values/read';
 
 /** The menus that the member looked through after their photos were read; null without any. */
@@ -17,3 +17,7 @@ export async function loadKioskReview(readingId: string): Promise<Row[] | null> 
     return null;
   }
 }
+
+/** Keeps them as they stand, so that a reload or a call in between costs the member nothing. */
+export const saveKioskReview = (readingId: string, editableMenuItems: readonly object[]): Promise<void> =>
+  saveJson(kioskReviewKey(readingId), { ownerId: readAtom(idState), editableMenuItems });

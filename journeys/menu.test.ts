@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const isAt = (page: Page, route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));
+
+async function write(page: Page, row: RegExp, label: string, text: string): Promise<void> {
+  await button(page, row).first().click();
+  await page.getByLabel(label, { exact: true }).fill(text);
+  await button(page, '저장').click();
+  await page.getByLabel(label, { exact: true }).waitFor({ state: 'detached' });
+}
+
+/** A member registers their shop without a card. */
+async function openShop(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await button(page, '광고주로 시작하기').click();
+  await button(page, '명함 없이 광고주 등록 시작').click();
+  await write(page, /^상호명/, '상호 수정', '하늘분식');
+  await write(page, /^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자로 5');
+  await page.getByRole('checkbox', { name: /약정을 확인했습니다/ }).click();
+  await button(page, '다음').click();
+  await isAt(page, 'EventAdd0Complete');
+}
+
+test('a new shop types its menu, puts it right, and offers it in an event', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page);
+  await page.getByLabel('메뉴명과 가격').fill('떡볶이 4500\n모둠튀김 6,000원\n순대');
+  await button(page, '메뉴 직접 입력으로 초안 만들기').click();
+  await page.getByText('가격을 입력해 주세요').waitFor();
+  const approve = button(page, '승인 후 다음');
+  assert.equal(await approve.isEnabled(), false);
+  await button(page, '순대 내용 수정').click();
+  await page.getByLabel('가격', { exact: true }).fill('5000');
+  await button(page, '저장').click();
+  await page.getByText('5,000원').waitFor();
+
+  // What was put right outlives a reload, and a server in trouble.
+  await page.reload();
+  await page.getByText('5,000원').waitFor();
+  await world.answer('merchant/kiosk-preview', { status: 500, times: 1 });
+  await approve.click();
+  await page.getByText('키오스크를 저장하지 못했어요').waitFor();
+  await button(page, '확인').click();
+  await approve.click();
+  await isAt(page, 'EventAdd1');
+  await button(page, '다음 단계').click();
+  await button(page, '이 이벤트 제목으로 결정').click();
+  await button(page, '다음 단계').click();
+  await isAt(page, 'EventAdd3');
+  await page.getByText('4,500원').filter({ visible: true }).first().waitFor();
+
+  const other = await world.phone();
+  await logIn(other, MEMBER);
+  await openRoute(other, 'EventAdd3', { from: 'kiosk_approved' });
+  await button(other, '순대 · 5,000원').waitFor();
+});

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { loadKioskReview, saveKioskReview } from '@/kiosk/kioskReview';
+import { type ReadingFailure, readMenuPhotos } from '@/menu/menuReading';
+import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
+import { readTypedMenu } from '@/menu/typedMenu';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+
+/** "nothing": there is neither a photo nor a text to read. */
+type Found = MiniHomeMenuItem[] | ReadingFailure | 'nothing';
+
+/** Menus that were looked through before are never read anew: that would undo what their owner put right. */
+async function findMenus(params: EventAddRouteParams, onRead: (done: number) => void): Promise<Found> {
+  const { analysisRunKey = '', manualMenuText = '', imageUris = [] } = params;
+  const reviewed = await loadKioskReview(analysisRunKey);
+  if (reviewed) return reviewed.map(readMenuItem);
+  if (imageUris.length > 0) return readMenuPhotos(imageUris, onRead);
+  if (!manualMenuText) return 'nothing';
+  const typed = readTypedMenu(manualMenuText);
+  return typed.length > 0 ? typed : 'OCR_RESULT_EMPTY';
+}
+
+/** The menu under review, which follows from photos or a text and is kept on the phone as it changes. */
+export function useMenuReview(params: EventAddRouteParams) {
+  const { analysisRunKey = '' } = params;
+  const [found, setFound] = useState<Found | null>(null);
+  const [photosRead, setPhotosRead] = useState(0);
+  const [attempt, setAttempt] = useState(0);
+
+  useEffect(() => {
+    let isWanted = true;
+    setFound(null);
+    setPhotosRead(0);
+    void findMenus(params, (done) => isWanted && setPhotosRead(done)).then((menus) => isWanted && setFound(menus));
+    return () => {
+      isWanted = false;
+    };
+  }, [analysisRunKey, attempt]);
+
+  const menus = Array.isArray(found) ? found : null;
+  useEffect(() => {
+    if (menus && analysisRunKey) saveKioskReview(analysisRunKey, menus).catch(() => {});
+  }, [menus, analysisRunKey]);
+
+  return {
+    menus,
+    setMenus: (changed: MiniHomeMenuItem[]) => setFound(changed),
+    /** Null while it is being read, and once there is a menu. */
+    failure: Array.isArray(found) ? null : found,
+    photosRead,
+    readAgain: () => setAttempt(attempt + 1),
+  };
+}
