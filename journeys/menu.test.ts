@@ -61,3 +61,40 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
   await openRoute(other, 'EventAdd3', { from: 'kiosk_approved' });
   await button(other, '순대 · 5,000원').waitFor();
 });
+
+test('photos of a menu are read after all, and an item takes its own photo to the kiosk', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page);
+  const photo = async (number: number) => ({
+    name: `${number}.png`,
+    mimeType: 'image/png',
+    buffer: Buffer.from(await (await fetch(`${world.url()}/uploads/made/${number}.png`)).arrayBuffer()),
+  });
+  const choose = async (press: string, numbers: number[]) => {
+    const choosing = page.waitForEvent('filechooser');
+    await button(page, press).filter({ visible: true }).click();
+    await (await choosing).setFiles(await Promise.all(numbers.map(photo)));
+  };
+  await choose('갤러리에서 메뉴판 사진 선택', [1, 2]);
+  await page.getByText('2장 선택').waitFor();
+  await page.route('**/analyzeBusinessImage', (call) => call.abort());
+  await button(page, 'AI 분석 시작').click();
+  await page.getByText('연결하지 못했어요').waitFor();
+  await page.unroute('**/analyzeBusinessImage');
+  await button(page, '다시 분석').click();
+
+  await button(page, '소금빵 내용 수정').click();
+  await choose('갤러리에서 선택', [3]);
+  await page.getByRole('img', { name: '소금빵 사진' }).waitFor();
+  await button(page, '저장').click();
+  await button(page, '승인 후 다음').click();
+  await isAt(page, 'EventAdd1');
+  await button(page, '이전').filter({ visible: true }).click();
+  await isAt(page, 'EventAdd0_5Analyze');
+  // By now the photo lies where every phone finds it.
+  await button(page, '승인 후 다음').click();
+  await isAt(page, 'EventAdd1');
+  const again = (await world.calls('merchant/kiosk-preview')).at(-1)?.body.menu_items as { image: string }[];
+  assert.match(again[0]?.image ?? '', /uploads\/menu/);
+});

@@ -10,7 +10,7 @@ export const createPhotos = (db: DatabaseSync) =>
 export function keepPhoto(db: DatabaseSync, name: string, files: SandboxFile[], part: keyof typeof TYPES = 'image') {
   const file = files.find(({ field, type }) => field === part && TYPES[part].test(type));
   if (!file || file.bytes.length === 0) return false;
-  db.prepare('INSERT OR REPLACE INTO photo VALUES (?, ?, ?)').run(name, file.type, file.bytes);
+  keepBytes(db, name, file.type, file.bytes);
   return true;
 }
 
@@ -19,4 +19,8 @@ export function showPhoto(db: DatabaseSync, name: string): SandboxAnswer {
   const photo = db.prepare('SELECT type, bytes FROM photo WHERE name = ?').get(name.replace(/(_thumb|\.mp4)$/, ''));
   if (!photo) return refuse(404, {});
   return { status: 200, body: Buffer.from(photo.bytes as Uint8Array), type: String(photo.type) };
+}
+
+export function keepBytes(db: DatabaseSync, name: string, type: string, bytes: Uint8Array): void {
+  db.prepare('INSERT OR REPLACE INTO photo VALUES (?, ?, ?)').run(name, type, bytes);
 }

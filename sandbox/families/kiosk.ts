@@ -3,6 +3,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { advertiserOf, type ShopRecord } from '../advertisers.ts';
 import { dayFromNow } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
 import { drawPhoto } from '../pictures/photo.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
@@ -59,8 +60,18 @@ const isSellable = (item: unknown): item is { name: string; price: number; menuI
   return textOf(name).trim() !== '' && Number.isInteger(price) && Number(price) > 0;
 };
 
+/** The address at which every phone finds the photo that one sent along; null for what only that phone could show. */
+function ownPhoto(db: DatabaseSync, image: string, origin: string): string | null {
+  if (/^https?:/.test(image)) return image;
+  const [, type = '', base64 = ''] = /^data:(image\/(?:jpeg|png|webp));base64,(.+)$/.exec(image) ?? [];
+  if (!base64) return null;
+  const name = `menu/${randomUUID()}`;
+  keepBytes(db, name, type, Buffer.from(base64, 'base64'));
+  return `${origin}/uploads/${name}`;
+}
+
 /** Every item gets an id that it keeps, and a picture unless its owner gave one. */
-function approvedItems(sent: unknown, origin: string): ApprovedItem[] | null {
+function approvedItems(db: DatabaseSync, sent: unknown, origin: string): ApprovedItem[] | null {
   const items: unknown[] = Array.isArray(sent) ? sent : [];
   if (items.length === 0 || items.length > 30 || !items.every(isSellable)) return null;
   return items.map(({ name, price, menuId, image }, place) => {
@@ -71,7 +82,7 @@ function approvedItems(sent: unknown, origin: string): ApprovedItem[] | null {
       name,
       price,
       unitPrice: price,
-      imageUri: textOf(image) || photoUrl(origin, place % MADE_PHOTOS),
+      imageUri: ownPhoto(db, textOf(image), origin) ?? photoUrl(origin, place % MADE_PHOTOS),
     };
   });
 }
@@ -96,6 +107,7 @@ function approvedKiosk(db: DatabaseSync, memberId: number | undefined) {
 
 export const family: Family = {
   seed(db) {
+    createPhotos(db);
     db.exec('CREATE TABLE kiosk (mb_id INTEGER PRIMARY KEY, items TEXT)');
   },
   endpoints: [
@@ -121,7 +133,7 @@ export const family: Family = {
     post('merchant/kiosk-preview', ({ body, member, origin, db }) => {
       if (body.confirmationRequested === true) {
         if (!member || !advertiserOf(db, member.mb_id)) return refuse(403, { ok: false, code: 'ADVERTISER_REQUIRED' });
-        const approved = approvedItems(body.menu_items, origin);
+        const approved = approvedItems(db, body.menu_items, origin);
         if (!approved) return refuse(400, { ok: false, code: 'MENU_INVALID' });
         db.prepare('INSERT OR REPLACE INTO kiosk (mb_id, items) VALUES (?, ?)').run(
           member.mb_id,
@@ -153,6 +165,7 @@ export const family: Family = {
       const progress = { completedImages: MADE_PHOTOS, completedGifs: 0, storageReadbackVerified: true };
       return ok({ ok: true, status: 'succeeded', jobId, ...source, ...progress, images });
     }),
+    openFile('uploads/menu/:name', ({ db, params }) => showPhoto(db, `menu/${params.name}`)),
     openFile(`${PHOTOS}/:name`, ({ params }) => ({
       status: 200,
       type: 'image/png',

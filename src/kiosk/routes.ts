@@ -1,6 +1,5 @@
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
 import type { MiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes, RouteName } from '@/ui/navigation/route';
@@ -26,26 +25,6 @@ type CustomerKioskParams = {
   representativeMenuName?: string;
 };
 
-/** The menu that a shop approves before its registration goes on. */
-export type KioskApprovalParams = {
-  storeName: string;
-  intro: string;
-  address: string;
-  phone: string;
-  menuItems: unknown[];
-  itemImages: Row;
-  heroImages: unknown[];
-  promoImages: unknown[];
-  previewMode: false;
-  catalogType: string;
-  logoUri: string;
-  approvalMode: true;
-  kioskAlreadyApproved: boolean;
-  analysisRunKey: string;
-  /** What the first step opens with once the menu is approved. */
-  eventAddRouteParams: EventAddRouteParams;
-};
-
 /** The screen that the menu returns to, with its parameters. */
 export interface WayBack {
   returnTo: RouteName;
@@ -58,7 +37,7 @@ type MenuEditorParams = WayBack & { mode: 'standalone'; showEventContinue: true;
 /** What each of them is opened with. */
 interface KioskRoutes {
   MerchantKioskPreview: EventAddRouteParams | undefined;
-  CustomerKioskScreen: CustomerKioskParams | KioskApprovalParams;
+  CustomerKioskScreen: CustomerKioskParams;
   MiniHomepage: { rmId: EventId | null };
   MiniHomepageStandalone: MenuEditorParams | undefined;
   MiniHomepageCreate: MenuIntakeParams | undefined;

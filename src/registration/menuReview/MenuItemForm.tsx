@@ -3,12 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { thousandsSeparator } from '@/core/values/money';
 import { MENU_REVIEW_LABEL } from '@/menu/menuName';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import type { PictureSource } from '@/platform/pictures';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { StepTextField } from '../components/StepTextField';
 import { startStyles } from '../kioskStart/startStyles';
 import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
 import { missingOf } from './approveMenu';
+import { pickItemPhoto } from './pickItemPhoto';
 
 interface MenuItemFormProps {
   item: MiniHomeMenuItem;
@@ -21,7 +25,12 @@ interface MenuItemFormProps {
 export function MenuItemForm({ item, onKeep, onRemove }: MenuItemFormProps) {
   const [name, setName] = useState(item.name === MENU_REVIEW_LABEL ? '' : item.name);
   const [unitPrice, setUnitPrice] = useState(item.unitPrice);
+  const [imageUri, setImageUri] = useState(item.imageUri);
   const missing = missingOf({ name, unitPrice });
+  const takePhoto = async (source: PictureSource) => {
+    const photo = await pickItemPhoto(source);
+    if (photo) setImageUri(photo);
+  };
   return (
     <View style={styles.form}>
       <Text role="heading" style={pageStyles.cardTitle}>
@@ -36,11 +45,28 @@ export function MenuItemForm({ item, onKeep, onRemove }: MenuItemFormProps) {
         value={unitPrice > 0 ? thousandsSeparator(unitPrice) : ''}
         onChangeText={(text) => setUnitPrice(Number(text.replace(/\D/g, '').slice(0, 8)))}
       />
+      <View style={styles.photoRow}>
+        {imageUri ? (
+          <Picture source={{ uri: imageUri }} accessibilityLabel={`${name} 사진`} style={styles.photo} />
+        ) : (
+          <View style={[styles.photo, styles.none]}>
+            <Text style={styles.noneText}>사진 없음</Text>
+          </View>
+        )}
+        <View style={styles.photoWays}>
+          <HighlightPressable style={styles.way} opacity={0.7} onPress={() => takePhoto('camera')}>
+            <Text style={startStyles.outlinedText}>사진 촬영</Text>
+          </HighlightPressable>
+          <HighlightPressable style={styles.way} opacity={0.7} onPress={() => takePhoto('library')}>
+            <Text style={startStyles.outlinedText}>갤러리에서 선택</Text>
+          </HighlightPressable>
+        </View>
+      </View>
       <HighlightPressable
         style={[startStyles.filled, missing !== '' && startStyles.disabled]}
         opacity={0.9}
         disabled={missing !== ''}
-        onPress={() => onKeep({ ...item, name: name.trim(), unitPrice })}
+        onPress={() => onKeep({ ...item, name: name.trim(), unitPrice, imageUri })}
       >
         <Text style={startStyles.filledText}>{missing || '저장'}</Text>
       </HighlightPressable>
@@ -53,4 +79,12 @@ export function MenuItemForm({ item, onKeep, onRemove }: MenuItemFormProps) {
   );
 }
 
-const styles = StyleSheet.create({ form: { gap: 16, padding: 20, paddingTop: 0 } });
+const styles = StyleSheet.create({
+  form: { gap: 16, padding: 20, paddingTop: 0 },
+  photoRow: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  photo: { width: 96, height: 96, borderRadius: 12 },
+  none: { alignItems: 'center', justifyContent: 'center', backgroundColor: EVENT_ADD_UI.screenBg },
+  noneText: { fontSize: 13, color: EVENT_ADD_UI.muted },
+  photoWays: { flex: 1 },
+  way: { minHeight: 48, justifyContent: 'center' },
+});

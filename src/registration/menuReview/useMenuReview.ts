@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { loadKioskReview, saveKioskReview } from '@/kiosk/kioskReview';
+import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
 import { type ReadingFailure, readMenuPhotos } from '@/menu/menuReading';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import { readTypedMenu } from '@/menu/typedMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { readApprovedMenus } from '../offer/approvedMenus';
 
 /** "nothing": there is neither a photo nor a text to read. */
 type Found = MiniHomeMenuItem[] | ReadingFailure | 'nothing';
@@ -14,7 +16,10 @@ async function findMenus(params: EventAddRouteParams, onRead: (done: number) => 
   const reviewed = await loadKioskReview(analysisRunKey);
   if (reviewed) return reviewed.map(readMenuItem);
   if (imageUris.length > 0) return readMenuPhotos(imageUris, onRead);
-  if (!manualMenuText) return 'nothing';
+  if (!manualMenuText) {
+    const { menus } = readApprovedMenus(params.from === 'kiosk_approved' ? await loadOwnedKioskMenu() : null);
+    return menus.length > 0 ? menus : 'nothing';
+  }
   const typed = readTypedMenu(manualMenuText);
   return typed.length > 0 ? typed : 'OCR_RESULT_EMPTY';
 }
