@@ -36,6 +36,8 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   menuItems: { id: string; name: string; price: number }[];
   registeredAt: string;
   approvedAt: string | null;
+  /** Why its reviewers sent it back; only with the state "judge". */
+  rejectReason?: string;
 }
 
 const DAY_MS = 86_400_000;
@@ -62,7 +64,7 @@ function quizOf({ sale, quiz }: Offer, rmId: number): StoredQuiz | null {
 function eventOf(offer: Offer, index: number): StoredEvent {
   const rmId = FIRST_EVENT_ID + index;
   const business: Business = BUSINESSES[offer.by];
-  const { sale, state = 'run', days, community } = offer;
+  const { sale, state = 'run', days, community, rejectReason } = offer;
   const registeredAt = new Date(Date.now() + (days[0] - 2) * DAY_MS - index * 3_600_000).toISOString();
   return {
     rmId,
@@ -117,6 +119,7 @@ function eventOf(offer: Offer, index: number): StoredEvent {
     menuItems: business.menu.map(([name, price], place) => ({ id: `${rmId}-${place + 1}`, name, price })),
     registeredAt,
     approvedAt: state === 'judge' ? null : new Date(Date.parse(registeredAt) + DAY_MS / 2).toISOString(),
+    rejectReason,
   };
 }
 

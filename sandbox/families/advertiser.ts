@@ -4,7 +4,6 @@ import {
   STARTER_PACKAGE,
 } from '../../src/core/constants/adPackages.ts';
 import { advertiserOf, registerAdvertiser, type ShopRecord } from '../advertisers.ts';
-import { eventsOf } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, type SandboxFile, textOf } from '../family.ts';
 import { purchasesOf } from '../payments.ts';
 import { pointOf } from '../places.ts';
@@ -146,17 +145,6 @@ export const family: Family = {
     openFile(`${LOGOS}/:owner`, ({ db, params }) => {
       const logo = advertiserOf(db, Number(params.owner))?.logo;
       return logo ? { status: 200, body: Buffer.from(logo), type: 'image/jpeg' } : refuse(404, {});
-    }),
-    post('loadMyEventList', ({ db, member }) => {
-      const own = eventsOf(db, member?.mb_id ?? 0);
-      return ok({
-        myEventList: own.map(({ rmId, title, state }) => ({
-          rm_id: rmId,
-          rm_title: title,
-          rm_state: state,
-          status: state === 'pending' || state === 'judge' ? 'pending' : 'approved',
-        })),
-      });
     }),
     post('isPossibleEventAdd', ({ db, member }) => {
       const advertiser = advertiserOf(db, member?.mb_id);

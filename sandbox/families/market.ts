@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import { listRow } from '../eventRow.ts';
 import {
   dayFromNow,
   eventById,
@@ -21,43 +22,6 @@ import { SHOPS } from '../town/shops.ts';
 
 const NEAR_EVENTS_KM = 2;
 const REGISTER_DATE = '2026-06-30';
-
-/** An event as the lists of the reward market show it. */
-function listRow(event: StoredEvent, origin: string) {
-  const imageUrls = pictureUrls(event, origin);
-  return {
-    rm_id: event.rmId,
-    rm_state: event.state,
-    rm_title: event.title,
-    rm_copywrite: event.copywrite,
-    rm_product_name: event.productName,
-    rm_name: event.name,
-    rm_is_except_product: event.isExceptProduct,
-    rm_event_kind: event.communityType ? 'community' : 'commerce',
-    communityType: event.communityType,
-    rm_origin_price: event.originPrice,
-    rm_sale_price: event.salePrice,
-    rm_promotion_label: event.promotionLabel,
-    benefitAudienceLimit: event.audienceLimit,
-    rm_tag: event.category,
-    rm_sdate: event.startDate,
-    rm_edate: event.endDate,
-    rm_reg_date: event.registeredAt,
-    approvedAt: event.approvedAt,
-    rm_images: event.images,
-    rm_image_num: event.imageNum,
-    imageUrls,
-    thumbnailUrl: imageUrls[0],
-    rm_location_show_range: event.locationShowRange,
-    rm_phonenumber: event.phoneNumber,
-    rm_submit_source: 'reward_market',
-    ad_business_name: event.businessName,
-    ad_adress: event.adress,
-    ad_latitude: event.latitude,
-    ad_longitude: event.longitude,
-    reward_point: event.rewardPoint,
-  };
-}
 
 /** The same event as the open list names its fields. */
 function liveRow(event: StoredEvent, origin: string) {

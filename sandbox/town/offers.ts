@@ -19,6 +19,8 @@ export interface Offer {
   days: [number, number];
   nationwide?: boolean;
   state?: 'judge' | 'end';
+  /** Why its reviewers sent it back. */
+  rejectReason?: string;
   community?: 'festival' | 'meeting' | 'notice' | 'company';
 }
 
@@ -340,5 +342,17 @@ export const OFFERS: Offer[] = [
     quiz: ['오렌지주스', '보리차', '우유'],
     days: [-60, -20],
     state: 'end',
+  },
+  {
+    by: 'bakery',
+    picture: 'loaf',
+    title: '아침 식빵 정기 배송, 첫 주 반값',
+    copywrite: '일주일에 두 번 문 앞까지',
+    introduce: '월요일과 목요일 아침 일곱 시 전에 갓 구운 우유식빵을 문 앞에 놓아 드립니다.',
+    sale: ['우유식빵 주 2회', 11000, 5500],
+    quiz: ['호밀빵 주 2회', '모닝빵 한 상자', '베이글 세트'],
+    days: [1, 31],
+    state: 'judge',
+    rejectReason: '배송 지역이 소개 글에 없습니다. 배송할 수 있는 동네를 적어 다시 보내 주세요.',
   },
 ];

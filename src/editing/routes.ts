@@ -1,4 +1,5 @@
 import type { EventId } from '@/core/records/event';
+import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
 /** What each of them is opened with. */
@@ -24,7 +25,7 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<EditingRoutes> = {
-  MyRewardMarketList: {},
+  MyRewardMarketList: { screen: lazy(() => import('./myEvents/MyRewardMarketListScreen')) },
   AdEventPageEdit: {},
   EventEditDate: {},
   EventEditTitle: {},

@@ -1,4 +1,4 @@
-import { isTestServer } from './services';
+import { isKnownServer, isTestServer } from './services';
 
 /**
  * What the server of this build can do. The test server has more abilities than the real service, and a build can say
@@ -11,6 +11,9 @@ export const liveEventSource: 'member' | 'everybody' =
 
 /** Keeps the drafts of registrations for their owners. */
 export const keepsDrafts = isTestServer;
+
+/** Keeps the events of advertisers. */
+export const keepsOwnEvents = isKnownServer;
 
 /** Lets members who have no password yet set one after they have proved their number. */
 export const setsFirstPassword = isTestServer;

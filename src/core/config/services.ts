@@ -49,5 +49,9 @@ export const {
 
 export const ownedEventEnvironment = (base: string | null | undefined) => environmentOf(base, addresses);
 
-/** What that means for a feature stands in abilities.ts. */
-export const isTestServer = ownedEventEnvironment(API_URL) === 'test';
+const environment = ownedEventEnvironment(API_URL);
+
+// What these mean for a feature stands in abilities.ts.
+export const isTestServer = environment === 'test';
+/** Whether the build names its server as the real one or as the test server. */
+export const isKnownServer = environment !== null;

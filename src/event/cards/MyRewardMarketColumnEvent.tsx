@@ -11,11 +11,11 @@ import {
   type EventReview,
   eventManagementStatus,
   getReviewFeedbackText,
-  type ReviewTone,
   resolveAdvertiserReviewStatus,
 } from '../reviewStatus';
 import { EventPicture } from './EventPicture';
 import { PriceLine } from './Price';
+import { REVIEW_COLOURS } from './reviewColours';
 
 const APP_ICON = require('@/assets/icon.png');
 
@@ -62,7 +62,7 @@ function Review({ review: facts }: { review: EventReview }) {
   return (
     <View style={styles.review}>
       <View style={styles.states}>
-        <Text style={[styles.state, { color: TONES[tone] }]}>{label}</Text>
+        <Text style={[styles.state, { color: REVIEW_COLOURS[tone] }]}>{label}</Text>
         <Text style={styles.line}>{exposure}</Text>
       </View>
       <Text style={styles.line}>{next}</Text>
@@ -75,14 +75,6 @@ function Review({ review: facts }: { review: EventReview }) {
     </View>
   );
 }
-
-const TONES: Record<ReviewTone, string> = {
-  green: '#16A34A',
-  red: '#DC2626',
-  orange: '#EA580C',
-  amber: '#D97706',
-  gray: '#D97706',
-};
 
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 14 },

@@ -16,7 +16,7 @@ const COMING: Partial<Record<RouteName, string>> = {
   MerchantKioskPreview: '키오스크 초안',
   AdvertiserAgentScreen: 'AI 대화',
   AIEventGenerate: 'AI 이벤트 초안',
-  MyRewardMarketList: '내 이벤트 관리',
+  AdEventPageEdit: '이벤트 수정',
   EventAddHybridInput: '메뉴판 등록',
 };
 

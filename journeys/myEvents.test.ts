@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
+const cards = (page: Page) => page.getByRole('button', { name: /· 상세·수정 열기$/ });
+const choose = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last().click();
+
+async function openMyEvents(): Promise<Page> {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MyRewardMarketList');
+  return page;
+}
+
+test('an advertiser finds out what became of each event, and why one was sent back', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await page.getByRole('tab', { name: '설정', exact: true }).click();
+  await button(page, /이벤트 현황/).click();
+  await says(page, '6건');
+  await choose(page, '승인 대기');
+  await says(page, '1건');
+  await says(page, '버터쿠키 선물 상자 사전 예약');
+  await choose(page, '수정 요청·반려');
+  await says(page, /^반려 사유: 배송 지역이 소개 글에 없습니다/);
+  await choose(page, '승인');
+  await says(page, '3건');
+
+  await page.getByLabel('내 이벤트 제목 검색').fill('케이크');
+  await says(page, '1건');
+  await cards(page).dblclick();
+  await says(page, '이벤트 수정은 준비 중이에요');
+  await page.goBack();
+  // What was looked for is still there.
+  await says(page, '1건');
+  await choose(page, '구인');
+  await says(page, '선택한 상태의 이벤트가 없습니다.');
+  await button(page, '검색·유형 초기화').click();
+  await says(page, '3건');
+});
+
+test('a registration that was put aside goes on from there', async () => {
+  const page = await openMyEvents();
+  await button(page, '새 이벤트 만들기').click();
+  await says(page, '어떤 이벤트를 만들까요?');
+  await button(page, '다음').click();
+  await page.getByLabel('이벤트 제목', { exact: true }).fill('소금빵 반값');
+  await button(page, '임시저장').click();
+  await button(page, '네').click();
+  await button(page, '확인').click();
+  await openRoute(page, 'MyRewardMarketList');
+  await button(page, /^작성 중 초안 이어가기 · 2\/11\s*소금빵 반값$/).click();
+  await page.waitForURL(/EventAdd2/);
+  await page.goBack();
+  await says(page, '6건');
+});
+
+test('events that could not be read are said to be safe, and come when asked for again', async () => {
+  await world.answer('loadMyEventList', { status: 403, body: { code: 'OWNER_MISMATCH' } });
+  const page = await openMyEvents();
+  await says(page, '현재 계정의 소유 권한 확인 필요');
+  for (const answer of [
+    { status: 200, body: '<html>Wi-Fi</html>' },
+    { status: 200, body: { myEventList: null } },
+  ]) {
+    await world.answer('loadMyEventList', answer);
+    await button(page, '다시 불러오기').click();
+    await says(page, '내역을 불러오지 못했어요. 신청은 삭제되지 않았습니다.');
+  }
+  assert.equal(await page.getByText('0건').count(), 0);
+  await button(page, '다시 불러오기').click();
+  await says(page, '6건');
+});

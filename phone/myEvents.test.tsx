@@ -1,0 +1,18 @@
+import { act } from '@testing-library/react-native';
+import { navigateRoot } from '@/ui/navigation/rootNavigation';
+import { openApp, press, sees, write } from './phone';
+
+const ADVERTISER = '01010000003';
+
+test('an advertiser reads why an event was sent back, and finds another by a word', async () => {
+  await openApp(ADVERTISER);
+  await act(async () => void navigateRoot('MyRewardMarketList'));
+  await sees('6건');
+  await press('수정 요청·반려', 'tab');
+  await sees(/배송 지역이 소개 글에 없습니다/);
+  await press('승인', 'tab');
+  await write('내 이벤트 제목 검색', '케이크');
+  await sees('1건');
+  await press(/케이크.* · 상세·수정 열기$/);
+  await sees('이벤트 수정은 준비 중이에요');
+});

@@ -1,0 +1,225 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { useAskOnReturn, useLoader } from '@/core/loading';
+import { readText } from '@/core/values/read';
+import { MyRewardMarketColumnEvent } from '@/event/cards/MyRewardMarketColumnEvent';
+import {
+  EVENT_MANAGEMENT_FILTERS,
+  filterManagedEvents,
+  type ManagementTag,
+  summarizeMyEventReview,
+} from '@/event/managedEvents';
+import type { ResumableDraft } from '@/registration/drafts/ownedDraft';
+import { resumeDraft } from '@/registration/drafts/resumeDraft';
+import { filterCommunityWorkspace } from '@/registration/form/communityTypes';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { type Navigation, useNavigation } from '@/ui/navigation/useNavigation';
+import { TopView } from '@/ui/settings/TopView';
+import { listColumn } from '@/ui/theme/pageColumn';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { ChipRow } from './ChipRow';
+import { CommunityEventWorkspace, WHOLE_WORKSPACE } from './CommunityEventWorkspace';
+import { loadMyEvents, type MyEvents } from './loadMyEvents';
+import { MyEventsTrustDashboard } from './MyEventsTrustDashboard';
+
+/** An advertiser's own events: where each one stands, and the ways to change it or to register another. */
+export default function MyRewardMarketListScreen() {
+  const memberId = useAtomValue(idState);
+  return (
+    <View style={styles.page}>
+      <TopView title="이벤트 관리" />
+      <OwnEvents key={memberId} />
+    </View>
+  );
+}
+
+const startAnew = (navigation: Navigation) =>
+  navigation.navigate('EventAdd0', { source: 'event_management_new', workflowIntent: 'event', autoSubmit: false });
+
+function OwnEvents() {
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  /** Null until the server has answered. While it is asked again, what it said last stays. */
+  const [found, setFound] = useState<MyEvents | null>(null);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [tag, setTag] = useState<ManagementTag>('all');
+  const [filters, setFilters] = useState(WHOLE_WORKSPACE);
+  const [isScrolled, setIsScrolled] = useState(false);
+  const loader = useLoader<MyEvents>((told) => {
+    setFound(told);
+    setIsRefreshing(false);
+  });
+  const ask = () => void loader.load('', loadMyEvents);
+  useAskOnReturn('', ask);
+
+  const events = found?.events;
+  const shown = events ? filterCommunityWorkspace(filterManagedEvents(events, tag), filters) : [];
+  return (
+    <>
+      <View style={[styles.bar, isScrolled && styles.scrolled]}>
+        {!!found?.failure && (
+          <Text aria-live="polite" style={styles.failure}>
+            {found.failure}
+          </Text>
+        )}
+        <HighlightPressable
+          accessibilityLabel="새 이벤트 만들기"
+          opacity={0.8}
+          style={styles.create}
+          onPress={() => startAnew(navigation)}
+        >
+          <Text style={styles.createText}>＋ 새 이벤트 만들기</Text>
+        </HighlightPressable>
+        <ChipRow label="심사 상태" chips={EVENT_MANAGEMENT_FILTERS} chosen={tag} onChoose={setTag} />
+      </View>
+      <FlatList
+        data={shown}
+        keyExtractor={({ rmId }, place) => String(rmId ?? `nameless ${place}`)}
+        renderItem={({ item }) => <MyRewardMarketColumnEvent item={item} />}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            {found?.draft && <DraftButton draft={found.draft} />}
+            <CommunityEventWorkspace filters={filters} onChange={setFilters} />
+            {events && <MyEventsTrustDashboard summary={summarizeMyEventReview(events)} />}
+            {shown.length > 0 && (
+              <Text style={styles.note}>
+                심사 상태와 행사 노출은 별도입니다. 항목을 눌러 접수 내용과 수정 사유를 확인하세요.
+              </Text>
+            )}
+            <View style={styles.heading}>
+              <Text role="heading" aria-level={2} style={styles.title}>
+                {EVENT_MANAGEMENT_FILTERS.find((filter) => filter.tag === tag)?.name}{' '}
+                {events && <Text style={styles.number}>{shown.length}건</Text>}
+                {!found && <Text style={styles.note}>확인 중</Text>}
+              </Text>
+              <Text style={styles.note}>최신 순</Text>
+              <Icon name="swap-vert" size={18} color={colors.secondary} />
+            </View>
+          </View>
+        }
+        ListEmptyComponent={
+          <NoEvents
+            found={found}
+            onAdd={() => startAnew(navigation)}
+            onRetry={() => {
+              setFound(null);
+              ask();
+            }}
+          />
+        }
+        refreshing={isRefreshing}
+        onRefresh={() => {
+          setIsRefreshing(true);
+          ask();
+        }}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.list, { paddingBottom: insets.bottom + spacing.xl }]}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setIsScrolled(nativeEvent.contentOffset.y > 10)}
+      />
+    </>
+  );
+}
+
+function DraftButton({ draft }: { draft: ResumableDraft }) {
+  const navigation = useNavigation();
+  return (
+    <HighlightPressable
+      opacity={0.8}
+      style={styles.draft}
+      onPress={() => resumeDraft(navigation, draft, { source: 'owner_management_resume' })}
+    >
+      <Text style={styles.draftStep}>작성 중 초안 이어가기 · {draft.step}/11</Text>
+      <Text numberOfLines={2} style={styles.draftTitle}>
+        {readText(draft.draft, 'title', 'productName') || '작성 중 이벤트'}
+      </Text>
+    </HighlightPressable>
+  );
+}
+
+interface NoEventsProps {
+  found: MyEvents | null;
+  onAdd: () => void;
+  onRetry: () => void;
+}
+
+function NoEvents({ found, onAdd, onRetry }: NoEventsProps) {
+  if (!found) return <Message text="신청 내역을 확인하고 있어요" button="확인 중…" />;
+  if (found.events) return <Message text="선택한 상태의 이벤트가 없습니다." button="새 이벤트 등록" onPress={onAdd} />;
+  const text = '내역을 불러오지 못했어요. 신청은 삭제되지 않았습니다.';
+  return <Message text={text} button="다시 불러오기" onPress={onRetry} />;
+}
+
+const Message = ({ text, button, onPress }: { text: string; button: string; onPress?: () => void }) => (
+  <View style={styles.empty}>
+    <Text aria-live="polite" style={styles.emptyText}>
+      {text}
+    </Text>
+    <HighlightPressable
+      opacity={0.8}
+      disabled={!onPress}
+      style={[styles.action, !onPress && styles.waiting]}
+      onPress={() => onPress?.()}
+    >
+      <Text style={[styles.createText, !onPress && styles.waitingText]}>{button}</Text>
+    </HighlightPressable>
+  </View>
+);
+
+const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
+
+const action = {
+  alignItems: 'center',
+  justifyContent: 'center',
+  minHeight: 48,
+  paddingHorizontal: spacing.xl,
+  borderRadius: radius.input,
+  backgroundColor: colors.accent,
+} as const;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  bar: {
+    ...listColumn,
+    gap: spacing.md,
+    paddingBottom: spacing.md,
+    borderBottomWidth: 1,
+    borderBottomColor: 'transparent',
+  },
+  scrolled: { borderBottomColor: colors.border },
+  failure: {
+    marginHorizontal: layout.gutter,
+    fontSize: 14,
+    lineHeight: 21,
+    fontWeight: '700',
+    textAlign: 'center',
+    color: '#C23B4B',
+  },
+  create: { ...action, marginHorizontal: layout.gutter },
+  createText: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: '#fff' },
+  list: { ...listColumn, gap: spacing.md, paddingHorizontal: layout.gutter },
+  head: { gap: spacing.lg },
+  draft: {
+    padding: spacing.lg,
+    borderWidth: 1,
+    borderColor: colors.accent,
+    borderRadius: radius.input,
+    backgroundColor: colors.brandSurface,
+  },
+  draftStep: { fontSize: 14, lineHeight: 21, fontWeight: '800', color: colors.accent },
+  draftTitle: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  note: { fontSize: 14, lineHeight: 21, fontWeight: '400', color: colors.secondary },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  title: { flexGrow: 1, flexShrink: 1, fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
+  number: { color: colors.accent },
+  empty: { alignItems: 'center', gap: spacing.md, paddingVertical: spacing.sm },
+  emptyText: { alignSelf: 'stretch', fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.secondary },
+  action,
+  waiting: { backgroundColor: colors.disabledSurface },
+  waitingText: { color: colors.secondary },
+});

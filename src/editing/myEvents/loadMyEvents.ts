@@ -1,0 +1,64 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { keepsDrafts, keepsOwnEvents } from '@/core/config/abilities';
+import { ApiError } from '@/core/http/answer';
+import { APIfetch } from '@/core/http/calls';
+import { newestCreatedRecords } from '@/core/values/createdTime';
+import { messageOf } from '@/core/values/messageOf';
+import { isRow, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
+import { loadOwnDraft, type ResumableDraft } from '@/registration/drafts/ownedDraft';
+
+export interface MyEvents {
+  /** The newest first; null when nobody could tell. */
+  events: EventPageModel[] | null;
+  /** What has to be looked into before they can be read; empty where nobody said. */
+  failure: string;
+  /** A registration that was left unfinished. */
+  draft: ResumableDraft | null;
+}
+
+type Answer = Pick<MyEvents, 'events' | 'failure'>;
+
+const FAILURES: Record<number, string> = {
+  401: '로그인 세션 확인 필요',
+  403: '현재 계정의 소유 권한 확인 필요',
+  404: '조회 API 또는 소유 기록 확인 필요',
+};
+
+/** The status and the code are for engineers, who find them in the log. */
+function ownedReadFailure(status: number, data: unknown): Answer {
+  console.warn('[MY_EVENTS]', { status, code: readText(data, 'code') });
+  return { events: null, failure: FAILURES[status] ?? '조회 응답 확인 필요' };
+}
+
+const UNREADABLE: Answer = { events: null, failure: '' };
+
+async function askForEvents(): Promise<Answer> {
+  const myId = readAtom(idState);
+  if (!myId || !keepsOwnEvents) return UNREADABLE;
+  try {
+    const { status, data } = await APIfetch('loadMyEventList', { tag: 'all', myId });
+    if (status !== httpStatusCode.SUCCESS) return ownedReadFailure(status, data);
+    if (!isRow(data) || !Array.isArray(data.myEventList)) return UNREADABLE;
+    return { events: newestCreatedRecords(data.myEventList.filter(isRow)).map(readEvent), failure: '' };
+  } catch (error) {
+    return error instanceof ApiError ? ownedReadFailure(error.status, error.data) : UNREADABLE;
+  }
+}
+
+/** A draft that can't be read keeps nobody from their events. */
+async function findDraft(): Promise<ResumableDraft | null> {
+  if (!keepsDrafts) return null;
+  return loadOwnDraft().catch((error) => {
+    console.warn('[MY_EVENTS]', messageOf(error));
+    return null;
+  });
+}
+
+/** All that the member has registered, and what they have begun to. */
+export async function loadMyEvents(): Promise<MyEvents> {
+  const [draft, answer] = await Promise.all([findDraft(), askForEvents()]);
+  return { ...answer, draft };
+}
