@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { EventAdvertisementPlayer } from '@/event/story/EventAdvertisementPlayer';
 import { markParticipationMediaViewed } from '@/registration/companyPromotion/previewMarks';
 import { useCompanyPreviewMedia } from '@/registration/companyPromotion/useCompanyPreviewMedia';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { EventAdvertisementPlayer } from '../story/EventAdvertisementPlayer';
 import { buildPreviewAdvertisementStory } from './buildPreviewAdvertisementStory';
 import { companyPreviewOf } from './companyPreviewOf';
 import { Introduction } from './Introduction';
