@@ -63,7 +63,7 @@ async function loseAnswer(route: Route): Promise<void> {
 const answerWith = (page: Page, option: string) => page.getByRole('button', { name: option }).click();
 const confirmNotice = (page: Page) => page.getByRole('button', { name: '확인', exact: true }).click();
 
-test('a member watches the story, answers, is paid once and finds the way to the order board', async () => {
+test('a member watches the story, answers, is paid once and led to the order board', async () => {
   const page = await takePart(async () => {});
   await says(page, '이미지 1 / 3');
   await watchToQuiz(page);
@@ -74,7 +74,7 @@ test('a member watches the story, answers, is paid once and finds the way to the
   await says(page, '현재 잔액 1,040 포인트');
   await page.getByText('정답이에요!').waitFor({ state: 'detached' });
   assert.equal(await points(), 1040);
-  await page.getByRole('button', { name: '주문판 보기' }).waitFor();
+  await says(page, '주문하기');
 });
 
 test('a tap beside a question costs nothing, and who closes it finds it again without the story', async () => {

@@ -33,7 +33,7 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   audienceLimit: number | null;
   /** The demonstration events have drawings, all others the photos that came with them. */
   pictureType: 'svg' | 'jpg';
-  menuItems: { id: string; name: string; price: number }[];
+  menuItems: { id: string; name: string; price: number; storeEnabled?: boolean; pickupEnabled?: boolean }[];
   registeredAt: string;
   approvedAt: string | null;
   /** Why its reviewers sent it back; only with the state "judge". */
@@ -116,7 +116,13 @@ function eventOf(offer: Offer, index: number): StoredEvent {
     promotionLabel: '',
     audienceLimit: null,
     pictureType: 'svg',
-    menuItems: business.menu.map(([name, price], place) => ({ id: `${rmId}-${place + 1}`, name, price })),
+    menuItems: business.menu.map(([name, price], place) => ({
+      id: `${rmId}-${place + 1}`,
+      name,
+      price,
+      storeEnabled: true,
+      pickupEnabled: true,
+    })),
     registeredAt,
     approvedAt: state === 'judge' ? null : new Date(Date.parse(registeredAt) + DAY_MS / 2).toISOString(),
     rejectReason,

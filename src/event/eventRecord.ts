@@ -6,6 +6,7 @@ import {
   firstPresent,
   isRow,
   numberOf,
+  type Row,
   readFlag,
   readList,
   readNumber,
@@ -90,7 +91,8 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   /** Shown to members everywhere, not only around the shop. */
   isNationwide: boolean;
   category: MiniHomeCategory;
-  menuItems: MiniHomeMenuItem[];
+  /** With whatever else the shop says of each. */
+  menuItems: (Row & MiniHomeMenuItem)[];
   /** The key of the category under which the event was filed, and what that is called. */
   tag: string;
   categoryName: string;
@@ -133,7 +135,12 @@ export function readElectionQuiz(value: unknown): ElectionQuiz | null {
 function menuOf(row: unknown) {
   const own = readList(row, 'menuItems');
   const menuItems = own.length > 0 ? own : readList(readRecord(row, 'kioskDraft'), 'items');
-  return normalizeMiniHomePayload({ menuItems, categoryKey: firstPresent(row, 'category', 'categoryKey') });
+  const menu = normalizeMiniHomePayload({ menuItems, categoryKey: firstPresent(row, 'category', 'categoryKey') });
+  const withDetails = menu.menuItems.map((item, place) => ({
+    ...(isRow(menuItems[place]) && menuItems[place]),
+    ...item,
+  }));
+  return { categoryKey: menu.categoryKey, menuItems: withDetails };
 }
 
 function summaryOf(row: unknown): EventPageModel['summary'] {

@@ -1,11 +1,12 @@
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import type { MiniHomePayload } from '@/menu/miniHome';
+import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes, RouteName } from '@/ui/navigation/route';
 
 /** The menu of a shop, as the event that led there knows it. */
-type CustomerKioskParams = {
+export type CustomerKioskParams = {
   rmId?: EventId | null;
   catalogType: 'inquiry' | 'menu';
   showRewardCompletion: true;
@@ -23,6 +24,9 @@ type CustomerKioskParams = {
   eventPointReward?: number | null;
   eventTitle?: string;
   representativeMenuName?: string;
+  /** Korean and won without them. */
+  locale?: string;
+  currency?: string;
 };
 
 /** The screen that the menu returns to, with its parameters. */
@@ -49,7 +53,7 @@ declare module '@/ui/navigation/route' {
 
 export const routes: FeatureRoutes<KioskRoutes> = {
   MerchantKioskPreview: { presentation: 'slide' },
-  CustomerKioskScreen: { presentation: 'slide' },
+  CustomerKioskScreen: { screen: lazy(() => import('./customer/CustomerKioskScreen')), presentation: 'slide' },
   MiniHomepage: {},
   MiniHomepageStandalone: {},
   MiniHomepageCreate: {},

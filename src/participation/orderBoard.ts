@@ -1,11 +1,11 @@
 import type { EventId } from '@/core/records/event';
 import type { EventPageModel } from '@/event/eventRecord';
-import { routes } from '@/kiosk/routes';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 
-/** Until there is a menu to show, nobody is led to it unasked. */
-export const hasOrderBoards = routes.CustomerKioskScreen.screen !== undefined;
+/** Nobody is led unasked to a shop without a menu, nor to one that names its prices only when asked. */
+export const hasOrderBoard = ({ menuItems, isExceptProduct }: EventPageModel): boolean =>
+  menuItems.length > 0 && !isExceptProduct;
 
 type OrderBoard =
   | { name: 'MiniHomepage'; params: AppRoutes['MiniHomepage'] }
@@ -35,6 +35,7 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
   return {
     ...board,
     params: {
+      rmId,
       mediaImages: event.pictures,
       showRewardCompletion: true,
       storeName: event.businessName,

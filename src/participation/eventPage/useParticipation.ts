@@ -12,7 +12,7 @@ import { returnFromPreview } from '@/registration/preview/previewTrips';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type CtaButton, type CtaFacts, ctaLabel, ctaMode, ctaSubtext, inlineButton, isRehearsal } from '../eventCta';
-import { hasOrderBoards, openOrderBoard, orderBoardOf } from '../orderBoard';
+import { hasOrderBoard, openOrderBoard, orderBoardOf } from '../orderBoard';
 import { visitActionLabel } from '../rewardStatus';
 import { rehearseVisit, useVisitReward } from '../useVisitReward';
 import type { EventPageParams } from './pageParams';
@@ -144,7 +144,8 @@ export function useParticipation(
         setReceived(received);
         if (!received) return;
         sheet.current?.dismiss();
-        if (!introductionOnly && hasOrderBoards) openBoard();
+        // A rehearsal goes on in the registration.
+        if (!introductionOnly && !isPreview && hasOrderBoard(event)) openBoard();
       },
     },
   };

@@ -8,7 +8,6 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { hasOrderBoards } from '../orderBoard';
 import { Cheer } from './Cheer';
 import { gainOf, type PointSnapshot, type RewardResult } from './quizFlow';
 import { heldNarration, PREVIEW_REWARD_NARRATION, rewardNarration } from './quizSpeech';
@@ -18,6 +17,8 @@ interface CelebrationProps extends PointSnapshot {
   preview: boolean;
   rewardHeld: boolean;
   heldMessage: string;
+  /** Whether the shop's menu opens next. */
+  leadsToBoard: boolean;
 }
 
 /** What the member is told of the money: only what both balances prove. */
@@ -30,7 +31,7 @@ function moneyNote({ preview, rewardHeld, heldMessage, before, after }: Celebrat
 }
 
 export function QuizCelebrationCard(props: CelebrationProps) {
-  const { preview, rewardHeld } = props;
+  const { preview, rewardHeld, leadsToBoard } = props;
   const gain = rewardHeld ? 0 : (gainOf(props) ?? 0);
   const points = preview ? EVENT_REWARD_INFO.USER_GET_POINT : gain;
   const state = preview ? '미리보기 · 실제 적립 없음' : rewardHeld ? '정답 확인 · 적립 보류' : '퀴즈 정답 확인';
@@ -51,7 +52,7 @@ export function QuizCelebrationCard(props: CelebrationProps) {
         </View>
       )}
       <Text style={styles.note}>{moneyNote(props)}</Text>
-      {!rewardHeld && (
+      {!rewardHeld && leadsToBoard && (
         <View style={styles.next}>
           <Icon name="storefront" size={26} color={colors.brandPrimary} />
           <View style={styles.nextTexts}>
@@ -68,11 +69,13 @@ interface CompleteStepProps {
   pointSnapshot: PointSnapshot;
   rewardResult: RewardResult;
   isPreview: boolean;
+  leadsToBoard: boolean;
   onContinue: () => void;
   onClose: () => void;
 }
 
-export function CompleteStep({ pointSnapshot, rewardResult, isPreview, onContinue, onClose }: CompleteStepProps) {
+export function CompleteStep(props: CompleteStepProps) {
+  const { pointSnapshot, rewardResult, isPreview, leadsToBoard, onContinue, onClose } = props;
   const { rewardHeld, message, pointDelta } = rewardResult;
 
   useEffect(() => {
@@ -85,11 +88,17 @@ export function CompleteStep({ pointSnapshot, rewardResult, isPreview, onContinu
 
   return (
     <>
-      <QuizCelebrationCard preview={isPreview} rewardHeld={rewardHeld} heldMessage={message} {...pointSnapshot} />
+      <QuizCelebrationCard
+        preview={isPreview}
+        rewardHeld={rewardHeld}
+        heldMessage={message}
+        leadsToBoard={leadsToBoard}
+        {...pointSnapshot}
+      />
       <Text style={styles.outlook}>
         {rewardHeld
           ? '보류 안내를 확인한 뒤 닫아 주세요.'
-          : hasOrderBoards && '축하합니다. 잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.'}
+          : leadsToBoard && '축하합니다. 잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.'}
       </Text>
       {rewardHeld && (
         <HighlightPressable style={styles.button} opacity={0.8} accessibilityLabel="보류 안내 닫기" onPress={onClose}>

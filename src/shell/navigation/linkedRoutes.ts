@@ -126,7 +126,9 @@ export function pathOf({ name, params = {} }: Target): string {
   if (name === 'Splash' || name === 'Load') return '/';
   // The same market as in the tab, which opens again after a reload.
   if (name === 'RewardMarketEventList') return pathOf({ name: 'Home', params: { initialTab: contents.rewardMarket } });
-  const rmId = name === 'EventPage' && params.preview !== true && readEventId(params.rmId);
+  // After a reload a shop's board has to be asked for again, by the event that led to it.
+  const isOfEvent = name === 'CustomerKioskScreen' || (name === 'EventPage' && params.preview !== true);
+  const rmId = isOfEvent && readEventId(params.rmId);
   if (rmId) return `/event?rmId=${rmId}`;
   const linked = LINKED_ROUTES[name];
   const search = new URLSearchParams(allowed(linked?.query, (key) => params[key])).toString();

@@ -1,0 +1,49 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import { button, logInOnTheWay, MEMBER, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+test('a member is paid, looks around the board of the shop, fills a cart and ends without having ordered', async () => {
+  await world.answer('reward-market/event-advertisement', { status: 500 });
+  const page = await world.phone({ path: '/event?rmId=5001' });
+  const says = (text: string | RegExp) => page.getByText(text).first().waitFor();
+  await logInOnTheWay(page);
+  await says('이벤트 내용을 끝까지 확인해 주세요.');
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, 20_000);
+  await button(page, '이벤트 알아보기').click();
+  await button(page, '소금빵 5개 묶음').click();
+  await says('잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.');
+  await says('전체 메뉴 6개');
+  const { points } = await world.member(MEMBER);
+  assert.equal(points, 1040);
+
+  await button(page, /^우유식빵 5,500원/).click();
+  await says('메뉴 소개');
+  await page.goBack();
+  await page.getByText('메뉴 소개').waitFor({ state: 'detached' });
+  await button(page, /^우유식빵 5,500원/).click();
+  await button(page, '우유식빵 수량 늘리기').click();
+  await button(page, '주문 진행').click();
+  await page.getByText('메뉴 소개').waitFor({ state: 'detached' });
+
+  await button(page, '앙버터 장바구니 담기').dblclick();
+  await says('선택한 상품과 결제 금액을 확인해 주세요.');
+  await says('1개 · 4,800원');
+  await button(page, '우유식빵 수량 늘리기').click();
+  await says('2개 · 11,000원');
+  await button(page, '금액·조건 확인').click();
+  await button(page, '가상 결제 실행').click();
+  await says('가상 결제 흐름 확인 완료 · 실제 주문 없음 · 실제 청구 0원');
+  await button(page, '결제 조건 확인 완료 · 결제되지 않아요').click();
+  await says('장바구니 3개');
+  assert.equal((await world.member(MEMBER)).points, points);
+
+  await page.reload();
+  await button(page, '주문판 보기').click();
+  await says('전체 메뉴 6개');
+  await button(page, '보상마켓으로 돌아가기').click();
+  await page.getByRole('tab', { name: '보상마켓', exact: true, selected: true }).waitFor();
+});
