@@ -98,3 +98,32 @@ test('photos of a menu are read after all, and an item takes its own photo to th
   const again = (await world.calls('merchant/kiosk-preview')).at(-1)?.body.menu_items as { image: string }[];
   assert.match(again[0]?.image ?? '', /uploads\/menu/);
 });
+
+test('a shop that left its menu for later writes it where its event asks for one', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page);
+  await openRoute(page, 'EventAdd3');
+  await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
+  await button(page, '판매판 만들기').click();
+  await button(page, '+ 메뉴 수동 추가').click();
+  await page.getByLabel('메뉴명', { exact: true }).fill('김밥');
+  await page.getByLabel('가격', { exact: true }).fill('3500');
+  await button(page, '저장').click();
+  await button(page, '승인 후 다음').click();
+  await button(page, '김밥 · 3,500원').click();
+  await page.getByText('선택한 메뉴: 김밥 · 키오스크 가격 3,500원').waitFor();
+
+  // A menu that can't be had for the moment is never taken for an empty one.
+  await page.route('**/kiosk-menu/load', (call) => call.abort());
+  await button(page, '판매판 편집').click();
+  await page.getByText('연결하지 못했어요').waitFor();
+  assert.equal(await button(page, '메뉴 직접 추가').count(), 0);
+  await page.unroute('**/kiosk-menu/load');
+  await button(page, '다시 분석').click();
+  await button(page, '김밥 내용 수정').click();
+  await page.getByLabel('가격', { exact: true }).fill('4000');
+  await button(page, '저장').click();
+  await button(page, '승인 후 다음').click();
+  await page.getByText('선택한 메뉴: 김밥 · 키오스크 가격 4,000원').waitFor();
+});

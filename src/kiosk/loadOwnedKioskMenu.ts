@@ -3,13 +3,14 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { type Row, readRecord } from '@/core/values/read';
 
-/** The menu of the member's own kiosk; null when there is none or it can't be had. */
-export async function loadOwnedKioskMenu(): Promise<Row | null> {
+/** The menu of the member's own kiosk; null when there is none. Fails when nobody can tell. */
+export async function findOwnedKioskMenu(): Promise<Row | null> {
   const options = { silentNetworkAlert: true, alertContext: 'owned_kiosk_menu_load' };
-  try {
-    const { ok, data } = await APIfetch('merchant/kiosk-menu/load', { myId: readAtom(idState) }, options);
-    return ok && data?.ok === true ? readRecord(data, 'kiosk') : null;
-  } catch {
-    return null;
-  }
+  const { ok, data } = await APIfetch('merchant/kiosk-menu/load', { myId: readAtom(idState) }, options);
+  const kiosk = ok && data?.ok === true ? readRecord(data, 'kiosk') : null;
+  if (!kiosk && data?.code !== 'NOT_FOUND') throw new Error('KIOSK_MENU_UNKNOWN');
+  return kiosk;
 }
+
+/** The same for those who do as well without it. */
+export const loadOwnedKioskMenu = (): Promise<Row | null> => findOwnedKioskMenu().catch(() => null);

@@ -1,15 +1,22 @@
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
-import type { MiniHomePayload } from '@/menu/miniHome';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import type { WayBack } from './routes';
 
-/** Makes the shop's menu from photos, for the registration step that asked for it. */
-export const openKioskMenuCreate = (navigation: Navigation, back: WayBack): void =>
-  navigation.navigate('MiniHomepageCreate', { ...back, funnel: 'event_add', userId: readAtom(idState) });
-
-/** Opens the given menu for changes; without anything in it, the editor takes the member's own draft. */
-export function openKioskMenuEditor(navigation: Navigation, back: WayBack, menu?: MiniHomePayload | null): void {
-  const previewData = menu && (menu.menuItems.length > 0 || menu.businessName) ? menu : undefined;
-  navigation.navigate('MiniHomepageStandalone', { ...back, mode: 'standalone', showEventContinue: true, previewData });
+/** The registration step that asks for the menu and goes on with it, and what it works on. */
+export interface WayBack {
+  returnTo: EventAddRouteParams['returnTo'];
+  returnParams: EventAddRouteParams;
 }
+
+/** What an earlier menu was made from is no part of this one. */
+const asked = ({ returnTo, returnParams }: WayBack): EventAddRouteParams => {
+  const { imageUri, imageUris, manualMenuText, analysisRunKey, ...others } = returnParams;
+  return { ...others, returnTo };
+};
+
+/** Makes the shop's menu from photos. */
+export const openKioskMenuCreate = (navigation: Navigation, back: WayBack): void =>
+  navigation.push('EventAdd0_5', asked(back));
+
+/** Opens the shop's menu for changes, or an empty one to write. */
+export const openKioskMenuEditor = (navigation: Navigation, back: WayBack): void =>
+  navigation.push('EventAdd0_5Analyze', asked(back));

@@ -1,9 +1,7 @@
 import type { EventId } from '@/core/records/event';
-import type { MemberId } from '@/core/records/member';
-import type { MiniHomePayload } from '@/menu/miniHome';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import type { FeatureRoutes, RouteName } from '@/ui/navigation/route';
+import type { FeatureRoutes } from '@/ui/navigation/route';
 
 /** The menu of a shop, as the event that led there knows it. */
 export type CustomerKioskParams = {
@@ -29,22 +27,11 @@ export type CustomerKioskParams = {
   currency?: string;
 };
 
-/** The screen that the menu returns to, with its parameters. */
-export interface WayBack {
-  returnTo: RouteName;
-  returnParams: EventAddRouteParams;
-}
-
-type MenuIntakeParams = WayBack & { funnel: 'event_add'; userId: MemberId | null };
-type MenuEditorParams = WayBack & { mode: 'standalone'; showEventContinue: true; previewData?: MiniHomePayload };
-
 /** What each of them is opened with. */
 interface KioskRoutes {
   MerchantKioskPreview: EventAddRouteParams | undefined;
   CustomerKioskScreen: CustomerKioskParams;
   MiniHomepage: { rmId: EventId | null };
-  MiniHomepageStandalone: MenuEditorParams | undefined;
-  MiniHomepageCreate: MenuIntakeParams | undefined;
 }
 
 declare module '@/ui/navigation/route' {
@@ -55,6 +42,4 @@ export const routes: FeatureRoutes<KioskRoutes> = {
   MerchantKioskPreview: { presentation: 'slide' },
   CustomerKioskScreen: { screen: lazy(() => import('./customer/CustomerKioskScreen')), presentation: 'slide' },
   MiniHomepage: {},
-  MiniHomepageStandalone: {},
-  MiniHomepageCreate: {},
 };

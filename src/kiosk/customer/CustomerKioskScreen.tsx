@@ -12,11 +12,11 @@ import { CustomerKioskOrderView } from './CustomerKioskOrderView';
 import { readCatalogue } from './catalogue';
 import { OrderboardMarketExit } from './OrderboardMarketExit';
 
-/** A shop's board for whoever came from one of its events. Approving one, and boards without prices, aren't there yet. */
+/** A shop's board for whoever came from one of its events. Boards without prices aren't there yet. */
 export default function CustomerKioskScreen({ route: { params } }: ScreenProps<'CustomerKioskScreen'>) {
   const navigation = useNavigation();
   // A browser keeps the address of a page, but not what it was opened with.
-  if (!params || 'approvalMode' in params || params.catalogType === 'inquiry') {
+  if (!params || params.catalogType === 'inquiry') {
     return <BeingPrepared name="주문판" onLeave={navigation.leave} />;
   }
   return <CustomerBoard params={params} />;

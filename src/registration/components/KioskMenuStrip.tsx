@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { wonText } from '@/core/values/money';
 import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
-import { openKioskMenuCreate, openKioskMenuEditor } from '@/kiosk/openKioskMenu';
-import type { WayBack } from '@/kiosk/routes';
+import { openKioskMenuCreate, openKioskMenuEditor, type WayBack } from '@/kiosk/openKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -43,7 +42,7 @@ export function KioskMenuStrip({ onApplyMenuItem, chosenId, compact = false, ...
   const hasMenu = items.length > 0;
   if (compact && !hasMenu) return null;
   const create = () => openKioskMenuCreate(navigation, back);
-  const edit = () => openKioskMenuEditor(navigation, back, menu ?? null);
+  const edit = () => openKioskMenuEditor(navigation, back);
 
   if (menu === undefined) {
     return (
@@ -93,7 +92,7 @@ export function KioskMenuStrip({ onApplyMenuItem, chosenId, compact = false, ...
         <HighlightPressable style={styles.button} opacity={0.8} onPress={create}>
           <Text style={styles.buttonText}>{t(hasMenu ? 'KIOSK_STRIP_RESCAN' : 'KIOSK_STRIP_SCAN')}</Text>
         </HighlightPressable>
-        <HighlightPressable style={[styles.button, styles.filled]} opacity={0.8} onPress={hasMenu ? edit : create}>
+        <HighlightPressable style={[styles.button, styles.filled]} opacity={0.8} onPress={edit}>
           <Text style={[styles.buttonText, styles.filledText]}>
             {t(hasMenu ? 'KIOSK_STRIP_EDIT' : 'KIOSK_STRIP_CREATE')}
           </Text>

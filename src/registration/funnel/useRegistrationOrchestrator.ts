@@ -1,6 +1,4 @@
 import { useMemo } from 'react';
-import { openKioskMenuCreate, openKioskMenuEditor } from '@/kiosk/openKioskMenu';
-import type { MiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -29,8 +27,6 @@ export interface RegistrationOrchestrator {
   goBack: () => void;
   /** Keeps the draft and opens any other step. */
   goTo: (step: RegistrationStep) => void;
-  /** Opens the menu that the kiosk shows, or makes one from photos; both lead back to this step. */
-  openKioskMenu: (menu?: MiniHomePayload | null) => void;
   /** Home, on the tab that the registration came from. */
   leave: () => void;
 }
@@ -64,11 +60,6 @@ export function useRegistrationOrchestrator({
     goNext: (additions) => goNextRegistrationStep(navigation, name, params, additions),
     goBack,
     goTo: (step) => void jumpToRegistrationStep(navigation, name, step, params),
-    openKioskMenu: (menu) => {
-      const back = { returnTo: name, returnParams: params };
-      if (menu) openKioskMenuEditor(navigation, back, menu);
-      else openKioskMenuCreate(navigation, back);
-    },
     leave: () => resetToHomeTab(navigation, params),
   };
 }

@@ -34,7 +34,8 @@ interface MenuUnreadProps {
   /** Absent where there is nothing that another reading could change. */
   onReadAgain?: () => void;
   onOtherPhotos: () => void;
-  onType: () => void;
+  /** Absent while the shop's menu may exist, but couldn't be had. */
+  onType?: () => void;
 }
 
 /** Says why there is no menu, and the ways on. */
@@ -53,9 +54,11 @@ export function MenuUnread({ title, body, photo, onReadAgain, onOtherPhotos, onT
           <Text style={startStyles.filledText}>다시 분석</Text>
         </HighlightPressable>
       )}
-      <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={onType}>
-        <Text style={startStyles.outlinedText}>메뉴 직접 추가</Text>
-      </HighlightPressable>
+      {onType && (
+        <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={onType}>
+          <Text style={startStyles.outlinedText}>메뉴 직접 추가</Text>
+        </HighlightPressable>
+      )}
       <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={onOtherPhotos}>
         <Text style={startStyles.outlinedText}>다른 사진 선택</Text>
       </HighlightPressable>

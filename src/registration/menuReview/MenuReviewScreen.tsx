@@ -9,7 +9,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { FloatingFooter } from '../components/FloatingFooter';
 import { readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
 import { IntakeFrame } from '../intake/IntakeFrame';
-import { approveMenu, missingOf, withApprovedMenu } from './approveMenu';
+import { approveMenu, missingOf, renewChosenMenu, startWithMenu, withMenu } from './approveMenu';
 import { MenuItemForm } from './MenuItemForm';
 import { MenuReading, MenuUnread } from './MenuReading';
 import { ReviewedMenus } from './ReviewedMenus';
@@ -37,6 +37,7 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
 
   const leave = () => navigation.leave();
   if (!menus) {
+    const isLost = failure === 'API_CONNECTION_FAILED';
     const isUnread = failure !== null && failure !== 'nothing';
     return (
       <IntakeFrame title="AI 키오스크 생성" error="" step={isUnread ? 3 : 2} onCancel={leave}>
@@ -44,9 +45,9 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
           <MenuUnread
             {...READING_FAILURES[failure]}
             photo={imageUris[0]}
-            onReadAgain={imageUris.length > 0 ? readAgain : undefined}
+            onReadAgain={isLost || imageUris.length > 0 ? readAgain : undefined}
             onOtherPhotos={pickPhotos}
-            onType={() => setMenus([])}
+            onType={isLost && imageUris.length === 0 ? undefined : () => setMenus([])}
           />
         ) : (
           <MenuReading done={photosRead} total={imageUris.length} />
@@ -80,7 +81,12 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
     setIsSaving(false);
     if (!kiosk) return;
     setMenus(kiosk.menus);
-    writeEventAddParams(withApprovedMenu(params, kiosk));
+    const { returnTo } = route.params ?? {};
+    if (returnTo) {
+      renewChosenMenu(kiosk.menus);
+      return navigation.popTo(returnTo, withMenu(route.params ?? {}, kiosk));
+    }
+    writeEventAddParams(startWithMenu(params, kiosk));
     const control = { eventAddNavDirection: 'forward', resumeEventAddParams: true } as const;
     navigation.navigate('EventAdd1', { from: 'kiosk_approved', analysisRunKey, ...control });
   };

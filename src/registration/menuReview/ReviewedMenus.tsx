@@ -41,7 +41,9 @@ export function ReviewedMenus({ menus, onEdit, onAdd, onOtherPhotos }: ReviewedM
         <Text style={startStyles.outlinedText}>+ 메뉴 수동 추가</Text>
       </HighlightPressable>
       <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={onOtherPhotos}>
-        <Text style={startStyles.outlinedText}>메뉴판 사진 다시 올리기</Text>
+        <Text style={startStyles.outlinedText}>
+          {menus.length > 0 ? '메뉴판 사진 다시 올리기' : '메뉴판 사진 올리기'}
+        </Text>
       </HighlightPressable>
     </>
   );

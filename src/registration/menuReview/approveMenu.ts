@@ -10,7 +10,10 @@ import { MENU_REVIEW_LABEL } from '@/menu/menuName';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import { isNewMenu } from '@/menu/typedMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { FROM_MARKET } from '../entry/firstStep';
 import { injectEventKindToNavParams } from '../form/detectEventKind';
+import { readForm } from '../form/formFields';
+import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 
 /** What an item still lacks to be sold. Nobody sells for 0 won: that is a price which wasn't read. */
 export function missingOf({ name, unitPrice }: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): string {
@@ -76,22 +79,23 @@ async function confirmMenu(items: readonly MiniHomeMenuItem[], { draftId }: Draf
   return { kioskId: readText(kiosk, 'kioskId'), menus };
 }
 
-/** What the registration's steps find of the approved menu. */
-export function withApprovedMenu(params: EventAddRouteParams, { kioskId, menus }: ApprovedKiosk): EventAddRouteParams {
-  const { manualMenuMode, manualMenuText, imageUri, imageUris, ...others } = params;
-  const storeInfo = { businessName: params.businessName, address: params.address };
-  const approved = {
-    ...others,
-    from: 'kiosk_approved',
-    kioskId,
-    kioskDraft: { kioskId, ...storeInfo, menuItems: menus },
-    storeInfo,
-    menus,
-    selectedMainItem: menus[0] && { ...menus[0] },
-    submitSource: 'reward_market',
-    source: 'reward_market',
-    fromEventAdd05: true,
-    fromEventAdd05Analyze: true,
-  };
-  return injectEventKindToNavParams(approved, { menuItems: menus, storeInfo });
+/** The event's own menu may have got another name or price. */
+export function renewChosenMenu(menus: readonly MiniHomeMenuItem[]): void {
+  const chosen = menus.find(({ id }) => id === readForm().canonicalSubject?.subjectId);
+  if (chosen) chooseKioskMenu(chosen);
 }
+
+/** What the registration's steps find of the approved menu. */
+export function withMenu(params: EventAddRouteParams, { kioskId, menus }: ApprovedKiosk): EventAddRouteParams {
+  const { manualMenuMode, manualMenuText, imageUri, imageUris, returnTo, ...others } = params;
+  const storeInfo = { businessName: params.businessName, address: params.address };
+  const kioskDraft = { kioskId, ...storeInfo, menuItems: menus };
+  return { ...others, kioskId, kioskDraft, storeInfo, menus, selectedMainItem: menus[0] && { ...menus[0] } };
+}
+
+/** What a registration begins with that follows on the menu. */
+export const startWithMenu = (params: EventAddRouteParams, kiosk: ApprovedKiosk): EventAddRouteParams =>
+  injectEventKindToNavParams(
+    { ...withMenu(params, kiosk), ...FROM_MARKET, from: 'kiosk_approved', fromEventAdd05Analyze: true },
+    { menuItems: kiosk.menus },
+  );

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { loadKioskReview, saveKioskReview } from '@/kiosk/kioskReview';
-import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import { findOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
 import { type ReadingFailure, readMenuPhotos } from '@/menu/menuReading';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import { readTypedMenu } from '@/menu/typedMenu';
@@ -17,8 +17,15 @@ async function findMenus(params: EventAddRouteParams, onRead: (done: number) => 
   if (reviewed) return reviewed.map(readMenuItem);
   if (imageUris.length > 0) return readMenuPhotos(imageUris, onRead);
   if (!manualMenuText) {
-    const { menus } = readApprovedMenus(params.from === 'kiosk_approved' ? await loadOwnedKioskMenu() : null);
-    return menus.length > 0 ? menus : 'nothing';
+    const isAsked = params.returnTo !== undefined;
+    if (!isAsked && params.from !== 'kiosk_approved') return 'nothing';
+    try {
+      const { menus } = readApprovedMenus(await findOwnedKioskMenu());
+      return menus.length > 0 || isAsked ? menus : 'nothing';
+    } catch {
+      // An empty menu in its place would be approved over it.
+      return 'API_CONNECTION_FAILED';
+    }
   }
   const typed = readTypedMenu(manualMenuText);
   return typed.length > 0 ? typed : 'OCR_RESULT_EMPTY';

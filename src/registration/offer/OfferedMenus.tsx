@@ -22,7 +22,7 @@ export function OfferedMenus({ flow, chosen, isNext = false }: OfferedMenusProps
   return (
     <NextToFill isNext={isNext}>
       <KioskMenuStrip
-        returnTo={flow.screen}
+        returnTo="EventAdd3"
         returnParams={flow.params}
         chosenId={chosen?.subjectId}
         onApplyMenuItem={choose}

@@ -93,6 +93,8 @@ interface Intake {
   sourceType?: string;
   manualMenuMode?: boolean;
   manualMenuText?: string;
+  /** The step that asked for the menu, and goes on with it. */
+  returnTo?: 'EventAdd1' | 'EventAdd3';
   ocrStatus?: string;
   ocrFailed?: boolean;
   continueAfterOcrFailure?: boolean;
