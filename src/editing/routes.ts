@@ -4,7 +4,7 @@ import type { FeatureRoutes } from '@/ui/navigation/route';
 
 /** What each of them is opened with. */
 interface EditingRoutes {
-  MyRewardMarketList: { source?: string } | undefined;
+  MyRewardMarketList: undefined;
   AdEventPageEdit: { rmId?: EventId };
   EventEditDate: undefined;
   EventEditTitle: undefined;

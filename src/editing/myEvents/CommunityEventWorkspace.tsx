@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COMMUNITY_EVENT_TYPES } from '@/registration/form/communityTypes';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -28,6 +29,7 @@ interface CommunityEventWorkspaceProps {
 /** Finds one of the member's own events by its type or by a word. */
 export function CommunityEventWorkspace({ filters, onChange }: CommunityEventWorkspaceProps) {
   const { type, query } = filters;
+  const [isTyping, setIsTyping] = useState(false);
   return (
     <View style={styles.card}>
       <View style={styles.inset}>
@@ -36,7 +38,7 @@ export function CommunityEventWorkspace({ filters, onChange }: CommunityEventWor
           일자리부터 동네 소식까지
         </Text>
         <Text style={styles.text}>내가 등록한 기록을 찾고, 내용을 확인하고, 필요한 부분을 수정하세요.</Text>
-        <View style={styles.search}>
+        <View style={[styles.search, isTyping && styles.typing]}>
           <Icon name="search" size={22} color={colors.muted} />
           <TextInput
             accessibilityLabel="내 이벤트 제목 검색"
@@ -47,6 +49,8 @@ export function CommunityEventWorkspace({ filters, onChange }: CommunityEventWor
             returnKeyType="search"
             style={styles.input}
             onChangeText={(text) => onChange({ type, query: text })}
+            onFocus={() => setIsTyping(true)}
+            onBlur={() => setIsTyping(false)}
           />
         </View>
       </View>
@@ -93,7 +97,17 @@ const styles = StyleSheet.create({
     borderRadius: radius.input,
     backgroundColor: colors.background,
   },
-  input: { flex: 1, minWidth: 0, minHeight: 46, paddingVertical: 0, fontSize: 16, color: colors.ink },
+  typing: { borderColor: colors.accent },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 46,
+    paddingVertical: 0,
+    fontSize: 16,
+    color: colors.ink,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
   reset: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: layout.touchTarget },
   resetText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
