@@ -84,9 +84,22 @@ test('photos of a menu are read after all, and an item takes its own photo to th
   await page.unroute('**/analyzeBusinessImage');
   await button(page, '다시 분석').click();
 
+  const say = async (sentence: string, reply: string) => {
+    await page.getByLabel('한 문장으로 고치기').fill(sentence);
+    await button(page, 'AI에게 맡기기').click();
+    await page.getByText(reply).waitFor();
+  };
+  await say('우유식빵 가격을 6천원으로 바꿔줘', '우유식빵의 가격을 반영했어요.');
+  await button(page, '우유식빵 내용 수정').getByText('6,000원').waitFor();
+  await world.answer('ai/enrich/menu-item', { status: 200, body: {}, times: 1 });
+  await say('소금빵 소개글 써줘', '지금은 글을 쓰지 못했어요. 잠시 후 다시 말씀해 주세요.');
+  await say('소금빵 소개글 써줘', '소금빵의 상세글을 반영했어요.');
+
   await button(page, '소금빵 내용 수정').click();
+  assert.match(await page.getByLabel('상세글').inputValue(), /소금빵/);
   await choose('갤러리에서 선택', [3]);
   await page.getByRole('img', { name: '소금빵 사진' }).waitFor();
+  await page.waitForTimeout(600);
   await button(page, '저장').click();
   await button(page, '승인 후 다음').click();
   await isAt(page, 'EventAdd1');

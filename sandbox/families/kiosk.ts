@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { advertiserOf, type ShopRecord } from '../advertisers.ts';
+import { type ApprovedItem, approvedMenu } from '../approvedMenus.ts';
 import { dayFromNow } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
@@ -46,16 +47,9 @@ const boardOf = (shop: Business) => ({
   sourceDomain: '',
 });
 
-interface ApprovedItem {
-  id: string;
-  menuId: string;
-  name: string;
-  price: number;
-  unitPrice: number;
-  imageUri: string;
-}
-
-const isSellable = (item: unknown): item is { name: string; price: number; menuId?: unknown; image?: unknown } => {
+const isSellable = (
+  item: unknown,
+): item is { name: string; price: number; menuId?: unknown; image?: unknown; description?: unknown } => {
   const { name, price } = (item ?? {}) as { name?: unknown; price?: unknown };
   return textOf(name).trim() !== '' && Number.isInteger(price) && Number(price) > 0;
 };
@@ -74,7 +68,7 @@ function ownPhoto(db: DatabaseSync, image: string, origin: string): string | nul
 function approvedItems(db: DatabaseSync, sent: unknown, origin: string): ApprovedItem[] | null {
   const items: unknown[] = Array.isArray(sent) ? sent : [];
   if (items.length === 0 || items.length > 30 || !items.every(isSellable)) return null;
-  return items.map(({ name, price, menuId, image }, place) => {
+  return items.map(({ name, price, menuId, image, description }, place) => {
     const id = textOf(menuId) || randomUUID();
     return {
       id,
@@ -83,16 +77,17 @@ function approvedItems(db: DatabaseSync, sent: unknown, origin: string): Approve
       price,
       unitPrice: price,
       imageUri: ownPhoto(db, textOf(image), origin) ?? photoUrl(origin, place % MADE_PHOTOS),
+      description: textOf(description),
+      storeEnabled: true,
+      pickupEnabled: true,
     };
   });
 }
 
 /** The kiosk whose menu the member has approved. */
 function approvedKiosk(db: DatabaseSync, memberId: number | undefined) {
-  const kept = db.prepare('SELECT items FROM kiosk WHERE mb_id = ?').get(memberId ?? 0) as
-    | { items: string }
-    | undefined;
-  if (!kept) return null;
+  const menuItems = approvedMenu(db, memberId);
+  if (!menuItems) return null;
   const {
     name: businessName,
     adress,
@@ -100,7 +95,6 @@ function approvedKiosk(db: DatabaseSync, memberId: number | undefined) {
     phone,
   }: ShopRecord = JSON.parse(advertiserOf(db, memberId)?.shop ?? '{}');
   const advertiserInfo = { businessName, address: adress, detailAddress: detailAdress, phone };
-  const menuItems: ApprovedItem[] = JSON.parse(kept.items);
   const kiosk = { kioskId: `kiosk-${memberId}`, ownerId: memberId, ...advertiserInfo, menuItems, advertiserInfo };
   return { ...kiosk, representativeMenuId: menuItems[0]?.id, confirmationStatus: 'advertiser_confirmed' };
 }
@@ -145,6 +139,16 @@ export const family: Family = {
       const items = (body.menu_items as { name: string }[] | undefined) ?? [];
       const shown = items.map(({ name }, place) => ({ name, imageUri: photoUrl(origin, place % MADE_PHOTOS) }));
       return ok({ ok: true, kiosk_json: { items: shown } });
+    }),
+    post('ai/enrich/menu-item', ({ body }) => {
+      const name = textOf(body.name);
+      if (!name) return refuse(400, { ok: false, message: '메뉴명이 없습니다.' });
+      const menuFeature = `주문을 받고 바로 준비하는 ${name}`;
+      return ok({
+        ok: true,
+        menuFeature,
+        menuDescription: `${menuFeature}입니다. 매장에서도, 포장으로도 즐겨 보세요.`,
+      });
     }),
     post('merchant/kiosk-source/draft/load', ({ body, member }) => {
       const shop = shopOf(member?.mb_id);

@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
+import { type ApprovedItem, approvedMenu } from '../approvedMenus.ts';
 import { addEvent, pictureUrls, type StoredEvent, type StoredQuiz, waitingEvents } from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { pointOf } from '../places.ts';
@@ -62,7 +63,12 @@ function refusalOf(sent: Row): string {
   return '';
 }
 
-function eventOf(sent: Row, ownerId: number, photos: number): Omit<StoredEvent, 'rmId' | 'images'> {
+function eventOf(
+  sent: Row,
+  ownerId: number,
+  photos: number,
+  menu: ApprovedItem[] | null,
+): Omit<StoredEvent, 'rmId' | 'images'> {
   const business = Object.values(BUSINESSES).find((one) => one.ownerId === ownerId);
   const [youtubeUrl1 = null, youtubeUrl2 = null, youtubeUrl3 = null] = texts(sent.youtubeUrl).map(optional);
   const { latitude, longitude } = pointOf(sent.coordinate) ?? { latitude: 0, longitude: 0 };
@@ -114,7 +120,7 @@ function eventOf(sent: Row, ownerId: number, photos: number): Omit<StoredEvent, 
     rewardPoint: sent.reward_enabled === true ? Math.min(100, Number(sent.reward_point) || 40) : 0,
     quiz: rewardType === 'quiz' ? quizAbout(productName) : null,
     pictureType: 'jpg',
-    menuItems: (business?.menu ?? []).map(([name, price], place) => ({ id: `menu-${place + 1}`, name, price })),
+    menuItems: menu ?? (business?.menu ?? []).map(([name, price], place) => ({ id: `menu-${place + 1}`, name, price })),
     registeredAt: new Date().toISOString(),
     approvedAt: null,
   };
@@ -171,7 +177,7 @@ export const family: Family = {
       if (message) return refuse(400, { success: false, message });
 
       const photos = files.filter(({ field, type }) => field === 'image' && PHOTO.test(type));
-      const event = addEvent(db, eventOf(sent, memberId, photos.length), photos);
+      const event = addEvent(db, eventOf(sent, memberId, photos.length, approvedMenu(db, memberId)), photos);
       const answer = answerOf(db, event, Number(sent.requestedImageCount) || 0, origin);
       if (traceId) {
         db.prepare('INSERT INTO registration VALUES (?, ?, ?)').run(memberId, traceId, JSON.stringify(answer));

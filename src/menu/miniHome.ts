@@ -24,6 +24,8 @@ export interface MiniHomeMenuItem {
   unitPrice: number;
   qtyAvailable: number | null;
   imageUri: string | null;
+  /** What the shop says of it, if anything. */
+  description?: string;
   extra: Row;
 }
 
@@ -53,6 +55,7 @@ export const MAX_MENU_ITEMS = 30;
 export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
   const row = normalizeMenuForDisplay(item, place);
   const meta = readRecord(row, 'meta');
+  const description = readText(row, 'description');
   const priceOf = (...names: string[]) => normalizeOcrMenuPrice(names.map((name) => row[name]).find((v) => v != null));
   return {
     id: textOf(row.id),
@@ -61,6 +64,7 @@ export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
     unitPrice: priceOf('unitPrice', 'price', 'amount', 'cost'),
     qtyAvailable: priceOf('qtyAvailable', 'stock') || normalizeOcrMenuPrice(meta?.stock) || null,
     imageUri: readText(row, 'imageUri', 'imageUrl', 'image', 'photo') || null,
+    ...(description && { description }),
     extra: readRecord(row, 'extra') ?? {},
   };
 }

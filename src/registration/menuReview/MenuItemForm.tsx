@@ -25,6 +25,7 @@ interface MenuItemFormProps {
 export function MenuItemForm({ item, onKeep, onRemove }: MenuItemFormProps) {
   const [name, setName] = useState(item.name === MENU_REVIEW_LABEL ? '' : item.name);
   const [unitPrice, setUnitPrice] = useState(item.unitPrice);
+  const [description, setDescription] = useState(item.description ?? '');
   const [imageUri, setImageUri] = useState(item.imageUri);
   const missing = missingOf({ name, unitPrice });
   const takePhoto = async (source: PictureSource) => {
@@ -44,6 +45,15 @@ export function MenuItemForm({ item, onKeep, onRemove }: MenuItemFormProps) {
         keyboardType="number-pad"
         value={unitPrice > 0 ? thousandsSeparator(unitPrice) : ''}
         onChangeText={(text) => setUnitPrice(Number(text.replace(/\D/g, '').slice(0, 8)))}
+      />
+      <StepTextField
+        label="상세글"
+        placeholder="어떤 메뉴인지 고객에게 알려 주세요."
+        multiline
+        numberOfLines={2}
+        maxLength={200}
+        value={description}
+        onChangeText={setDescription}
       />
       <View style={styles.photoRow}>
         {imageUri ? (
@@ -66,7 +76,7 @@ export function MenuItemForm({ item, onKeep, onRemove }: MenuItemFormProps) {
         style={[startStyles.filled, missing !== '' && startStyles.disabled]}
         opacity={0.9}
         disabled={missing !== ''}
-        onPress={() => onKeep({ ...item, name: name.trim(), unitPrice, imageUri })}
+        onPress={() => onKeep({ ...item, name: name.trim(), unitPrice, imageUri, description: description.trim() })}
       >
         <Text style={startStyles.filledText}>{missing || '저장'}</Text>
       </HighlightPressable>

@@ -33,7 +33,7 @@ const confirmed = (item: MiniHomeMenuItem): KioskConfirmMenuItem => ({
   price: item.unitPrice,
   advertiserPriceConfirmed: true,
   priceUnit: 'KRW',
-  description: '',
+  description: item.description ?? '',
   options: [],
   image: item.imageUri,
 });

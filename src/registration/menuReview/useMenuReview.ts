@@ -10,6 +10,8 @@ import { readApprovedMenus } from '../offer/approvedMenus';
 /** "nothing": there is neither a photo nor a text to read. */
 type Found = MiniHomeMenuItem[] | ReadingFailure | 'nothing';
 
+type ChangeMenus = (menus: MiniHomeMenuItem[]) => MiniHomeMenuItem[];
+
 /** Menus that were looked through before are never read anew: that would undo what their owner put right. */
 async function findMenus(params: EventAddRouteParams, onRead: (done: number) => void): Promise<Found> {
   const { analysisRunKey = '', manualMenuText = '', imageUris = [] } = params;
@@ -55,7 +57,7 @@ export function useMenuReview(params: EventAddRouteParams) {
 
   return {
     menus,
-    setMenus: (changed: MiniHomeMenuItem[]) => setFound(changed),
+    changeMenus: (change: ChangeMenus) => setFound((now) => change(Array.isArray(now) ? now : [])),
     /** Null while it is being read, and once there is a menu. */
     failure: Array.isArray(found) ? null : found,
     photosRead,

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { StepTextField } from '../components/StepTextField';
+import { startStyles } from '../kioskStart/startStyles';
+import { pageStyles } from '../styles/pageStyles';
+
+interface EditBySentenceProps {
+  /** Does what the sentence says, and tells what came of it. */
+  onAsk: (sentence: string) => Promise<{ isDone: boolean; reply: string }>;
+}
+
+/** Where an owner says in one sentence what is wrong with the menu. */
+export function EditBySentence({ onAsk }: EditBySentenceProps) {
+  const [sentence, setSentence] = useState('');
+  const [reply, setReply] = useState('');
+  const [isBusy, setIsBusy] = useState(false);
+  const ask = async () => {
+    setIsBusy(true);
+    const answer = await onAsk(sentence);
+    setIsBusy(false);
+    setReply(answer.reply);
+    if (answer.isDone) setSentence('');
+  };
+  return (
+    <View style={[pageStyles.card, styles.card]}>
+      <StepTextField
+        label="한 문장으로 고치기"
+        placeholder="김치찌개 가격을 7000원으로 바꿔줘"
+        value={sentence}
+        onChangeText={setSentence}
+        onSubmitEditing={ask}
+      />
+      {reply !== '' && (
+        <Text role="status" style={pageStyles.cardSubtitle}>
+          {reply}
+        </Text>
+      )}
+      <HighlightPressable style={startStyles.outlined} opacity={0.7} disabled={isBusy} onPress={ask}>
+        <Text style={startStyles.outlinedText}>{isBusy ? 'AI가 고치고 있어요…' : 'AI에게 맡기기'}</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 } });
