@@ -1,19 +1,9 @@
 import { memberByPhone } from '../sandbox/members.ts';
-import { MEMBER, openApp, press, sandbox, sees, write } from './phone';
+import { MEMBER, openApp, openShop, press, sandbox, sees, write } from './phone';
 
 test('a new shop types its menu and goes on to its first event', async () => {
   await openApp(MEMBER);
-  await press('홈', 'tab');
-  await press('광고주로 시작하기');
-  await press('명함 없이 광고주 등록 시작');
-  await press(/^상호명/);
-  await write('상호 수정', '하늘분식');
-  await press('저장');
-  await press(/^사업장 주소/);
-  await write('주소 수정', '경기도 성남시 분당구 정자로 5');
-  await press('저장');
-  await press(/약정을 확인했습니다/, 'checkbox');
-  await press('다음');
+  await openShop();
   await write('메뉴명과 가격', '떡볶이 4500\n순대');
   await press('메뉴 직접 입력으로 초안 만들기');
   await press('순대 내용 수정');

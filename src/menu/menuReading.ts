@@ -1,6 +1,7 @@
 import { messageOf } from '@/core/values/messageOf';
 import type { MiniHomeMenuItem } from './miniHome';
-import { readMenuPhoto, UnreadableBoard } from './readMenuBoard';
+import { NoMenuOnPhoto, readMenuPhoto } from './readMenuBoard';
+import type { AssetType } from './salesText';
 import { joinMenus } from './typedMenu';
 
 /** Under this the menus that were read are kept while their owner looks them through. */
@@ -22,15 +23,16 @@ export const READING_FAILURES: Record<ReadingFailure, { title: string; body: str
 /** The menu on these photos, one after the other. A photo that can't be read costs none of the others. */
 export async function readMenuPhotos(
   uris: readonly string[],
+  assetType: AssetType,
   onRead: (done: number) => void,
 ): Promise<MiniHomeMenuItem[] | ReadingFailure> {
   const readings: MiniHomeMenuItem[][] = [];
   let isLost = false;
   for (const [index, uri] of uris.entries()) {
     try {
-      readings.push((await readMenuPhoto(uri)).menuItems);
+      readings.push((await readMenuPhoto(uri, assetType)).menuItems);
     } catch (error) {
-      isLost ||= !(error instanceof UnreadableBoard);
+      isLost ||= !(error instanceof NoMenuOnPhoto);
       console.warn('[MENU_PHOTO_UNREAD]', messageOf(error));
     }
     onRead(index + 1);

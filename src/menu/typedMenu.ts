@@ -25,7 +25,7 @@ export function readTypedMenu(text: string): MiniHomeMenuItem[] {
     for (const [, name = '', price] of priced) found.push({ name: nameOf(name), price: normalizeOcrMenuPrice(price) });
     if (priced.length === 0) found.push({ name: nameOf(line), price: 0 });
   }
-  return joinMenus([found.filter(({ name }) => name !== '').map((row) => readMenuItem(row))]);
+  return joinMenus([found.filter(({ name }) => /\p{L}/u.test(name)).map((row) => readMenuItem(row))]);
 }
 
 /** Marks an item that the server has given no id yet. */

@@ -1,7 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { AssetType } from '@/menu/salesText';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
+import { OptionButton } from '../components/OptionButton';
 import { startStyles } from '../kioskStart/startStyles';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
@@ -27,6 +29,11 @@ export function MenuReading({ done, total }: { done: number; total: number }) {
   );
 }
 
+const ASSET_TYPES: [AssetType, string][] = [
+  ['menu', '메뉴판'],
+  ['incentive_package', '인센티브 패키지'],
+];
+
 interface MenuUnreadProps {
   title: string;
   body: string;
@@ -34,12 +41,17 @@ interface MenuUnreadProps {
   /** Absent where there is nothing that another reading could change. */
   onReadAgain?: () => void;
   onOtherPhotos: () => void;
+  /** What the photos were read as. */
+  assetType: AssetType;
+  /** Reads them as what their owner says they show. */
+  onReadAs?: (assetType: AssetType) => void;
   /** Absent while the shop's menu may exist, but couldn't be had. */
   onType?: () => void;
 }
 
 /** Says why there is no menu, and the ways on. */
-export function MenuUnread({ title, body, photo, onReadAgain, onOtherPhotos, onType }: MenuUnreadProps) {
+export function MenuUnread(props: MenuUnreadProps) {
+  const { title, body, photo, assetType, onReadAgain, onReadAs, onOtherPhotos, onType } = props;
   return (
     <View style={[pageStyles.card, styles.unread]}>
       {!!photo && (
@@ -49,6 +61,16 @@ export function MenuUnread({ title, body, photo, onReadAgain, onOtherPhotos, onT
         {title}
       </Text>
       <Text style={pageStyles.cardSubtitle}>{body}</Text>
+      {onReadAs && (
+        <View>
+          <Text style={pageStyles.fieldLabel}>사진에 무엇이 있나요?</Text>
+          <View style={styles.types}>
+            {ASSET_TYPES.map(([type, label]) => (
+              <OptionButton key={type} text={label} isChosen={type === assetType} onPress={() => onReadAs(type)} />
+            ))}
+          </View>
+        </View>
+      )}
       {onReadAgain && (
         <HighlightPressable style={startStyles.filled} opacity={0.9} onPress={onReadAgain}>
           <Text style={startStyles.filledText}>다시 분석</Text>
@@ -71,5 +93,6 @@ const styles = StyleSheet.create({
   track: { width: '100%', height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: '#FCE7F3' },
   bar: { height: '100%', backgroundColor: EVENT_ADD_UI.primary },
   unread: { gap: 12 },
+  types: { flexDirection: 'row', gap: 8 },
   photo: { width: '100%', height: 200 },
 });

@@ -11,7 +11,7 @@ import { useMenuReview } from './useMenuReview';
 export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Analyze'>) {
   const navigation = useNavigation();
   const { imageUris = [], manualMenuText, ...others } = route.params ?? {};
-  const { menus, changeMenus, failure, photosRead, readAgain } = useMenuReview(route.params ?? {});
+  const { menus, changeMenus, failure, photosRead, assetType, readAgain } = useMenuReview(route.params ?? {});
 
   const pickPhotos = () => navigation.replace('EventAdd0_5', others);
   useEffect(() => {
@@ -28,7 +28,9 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
         <MenuUnread
           {...READING_FAILURES[failure]}
           photo={imageUris[0]}
-          onReadAgain={isLost || hasPhotos ? readAgain : undefined}
+          assetType={assetType}
+          onReadAs={!isLost && hasPhotos ? readAgain : undefined}
+          onReadAgain={isLost || hasPhotos ? () => readAgain() : undefined}
           onOtherPhotos={pickPhotos}
           onType={isLost && !hasPhotos ? undefined : () => changeMenus(() => [])}
         />

@@ -3,6 +3,7 @@ import { loadKioskReview, saveKioskReview } from '@/kiosk/kioskReview';
 import { findOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
 import { type ReadingFailure, readMenuPhotos } from '@/menu/menuReading';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
+import type { AssetType } from '@/menu/salesText';
 import { readTypedMenu } from '@/menu/typedMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { readApprovedMenus } from '../offer/approvedMenus';
@@ -13,11 +14,15 @@ type Found = MiniHomeMenuItem[] | ReadingFailure | 'nothing';
 type ChangeMenus = (menus: MiniHomeMenuItem[]) => MiniHomeMenuItem[];
 
 /** Menus that were looked through before are never read anew: that would undo what their owner put right. */
-async function findMenus(params: EventAddRouteParams, onRead: (done: number) => void): Promise<Found> {
+async function findMenus(
+  params: EventAddRouteParams,
+  assetType: AssetType,
+  onRead: (done: number) => void,
+): Promise<Found> {
   const { analysisRunKey = '', manualMenuText = '', imageUris = [] } = params;
   const reviewed = await loadKioskReview(analysisRunKey);
   if (reviewed) return reviewed.map(readMenuItem);
-  if (imageUris.length > 0) return readMenuPhotos(imageUris, onRead);
+  if (imageUris.length > 0) return readMenuPhotos(imageUris, assetType, onRead);
   if (!manualMenuText) {
     const isAsked = params.returnTo !== undefined;
     if (!isAsked && params.from !== 'kiosk_approved') return 'nothing';
@@ -38,13 +43,15 @@ export function useMenuReview(params: EventAddRouteParams) {
   const { analysisRunKey = '' } = params;
   const [found, setFound] = useState<Found | null>(null);
   const [photosRead, setPhotosRead] = useState(0);
-  const [attempt, setAttempt] = useState(0);
+  const [attempt, setAttempt] = useState<{ assetType: AssetType }>({ assetType: 'auto' });
 
   useEffect(() => {
     let isWanted = true;
     setFound(null);
     setPhotosRead(0);
-    void findMenus(params, (done) => isWanted && setPhotosRead(done)).then((menus) => isWanted && setFound(menus));
+    void findMenus(params, attempt.assetType, (done) => isWanted && setPhotosRead(done)).then(
+      (menus) => isWanted && setFound(menus),
+    );
     return () => {
       isWanted = false;
     };
@@ -61,6 +68,7 @@ export function useMenuReview(params: EventAddRouteParams) {
     /** Null while it is being read, and once there is a menu. */
     failure: Array.isArray(found) ? null : found,
     photosRead,
-    readAgain: () => setAttempt(attempt + 1),
+    assetType: attempt.assetType,
+    readAgain: (assetType?: AssetType) => setAttempt({ assetType: assetType ?? attempt.assetType }),
   };
 }
