@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { button, logInOnTheWay, MEMBER, openWorld } from './world.ts';
+import { button, logIn, logInOnTheWay, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
 
 test('a member is paid, looks around the board of the shop, fills a cart and ends without having ordered', async () => {
   await world.answer('reward-market/event-advertisement', { status: 500 });
-  const page = await world.phone({ path: '/event?rmId=5001' });
+  const page = await world.phone({ path: '/event?rmId=5001', prepare: (opened) => opened.clock.install() });
   const says = (text: string | RegExp) => page.getByText(text).first().waitFor();
   await logInOnTheWay(page);
   await says('이벤트 내용을 끝까지 확인해 주세요.');
@@ -16,6 +16,8 @@ test('a member is paid, looks around the board of the shop, fills a cart and end
   await button(page, '이벤트 알아보기').click();
   await button(page, '소금빵 5개 묶음').click();
   await says('잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.');
+  // The celebration stands for as long as its words take to read.
+  await page.clock.runFor(30_000);
   await says('전체 메뉴 6개');
   const { points } = await world.member(MEMBER);
   assert.equal(points, 1040);
@@ -46,4 +48,21 @@ test('a member is paid, looks around the board of the shop, fills a cart and end
   await says('전체 메뉴 6개');
   await button(page, '보상마켓으로 돌아가기').click();
   await page.getByRole('tab', { name: '보상마켓', exact: true, selected: true }).waitFor();
+});
+
+test('a member notes products whose prices are told when asked, once the board could be read', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await world.answer('loadEvent', { status: 200, body: 'odd', times: 1 });
+  await openRoute(page, 'CustomerKioskScreen', { rmId: 5028, catalogType: 'inquiry', showRewardCompletion: true });
+  await page.getByText('제품을 불러오지 못했어요. 홈에서 다시 열어 주세요.').waitFor();
+  await button(page, '다시 시도').click();
+  await button(page, '핸드드립 커피 장바구니 담기').click();
+  await page.getByText('핸드드립 커피 · 가격 확인 필요').waitFor();
+  await button(page, '가상 결제 실행').click();
+  const result = page.getByText(/판매가격 확정 필요$/);
+  await result.waitFor();
+  await button(page, '핸드드립 커피 장바구니에서 빼기').click();
+  await result.waitFor({ state: 'detached' });
+  await page.getByText('내 장바구니 · 0개').waitFor();
 });

@@ -1,31 +1,30 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BackArrow } from '@/ui/controls/IconButtons';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { BeingPrepared } from '@/ui/workspaceKit/BeingPrepared';
 import type { CustomerKioskParams } from '../routes';
+import { BoardHeader } from './BoardHeader';
+import { CompanyConsumerOrderboard } from './CompanyConsumerOrderboard';
 import { CustomerKioskOrderView } from './CustomerKioskOrderView';
 import { readCatalogue } from './catalogue';
-import { OrderboardMarketExit } from './OrderboardMarketExit';
 
-/** A shop's board for whoever came from one of its events. Boards without prices aren't there yet. */
+/** A shop's board for whoever came from one of its events. */
 export default function CustomerKioskScreen({ route: { params } }: ScreenProps<'CustomerKioskScreen'>) {
-  const navigation = useNavigation();
-  // A browser keeps the address of a page, but not what it was opened with.
-  if (!params || params.catalogType === 'inquiry') {
-    return <BeingPrepared name="주문판" onLeave={navigation.leave} />;
-  }
-  return <CustomerBoard params={params} />;
+  return (
+    <View style={styles.page}>
+      <BoardHeader />
+      {params.catalogType === 'inquiry' && !params.menuItems ? (
+        <CompanyConsumerOrderboard rmId={params.rmId ?? null} />
+      ) : (
+        <CustomerBoard params={params} />
+      )}
+    </View>
+  );
 }
 
 function CustomerBoard({ params }: { params: CustomerKioskParams }) {
   const { menuItems, itemImages, mediaImages = NO_IMAGES, locale, currency } = params;
-  const { top } = useSafeAreaInsets();
-  const navigation = useNavigation();
   const catalogue = useMemo(() => readCatalogue(menuItems, itemImages), [menuItems, itemImages]);
   const store = {
     name: params.storeName?.trim() || '매장',
@@ -34,15 +33,7 @@ function CustomerBoard({ params }: { params: CustomerKioskParams }) {
     phone: params.phone?.trim() ?? '',
   };
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
-      <View style={styles.header}>
-        <BackArrow onPress={navigation.leave} />
-        <Text accessibilityRole="header" style={styles.title}>
-          주문하기
-        </Text>
-        <View style={styles.spacer} />
-      </View>
-      <OrderboardMarketExit />
+    <>
       {params.previewMode && <Text style={styles.preview}>미리보기 모드</Text>}
       <CustomerKioskOrderView
         store={store}
@@ -52,7 +43,7 @@ function CustomerBoard({ params }: { params: CustomerKioskParams }) {
         locale={locale}
         currency={currency}
       />
-    </View>
+    </>
   );
 }
 
@@ -62,9 +53,6 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: spacing.md },
-  title: { flex: 1, fontSize: 18, fontWeight: '800', textAlign: 'center', color: colors.ink },
-  spacer: { width: 32 },
   preview: {
     padding: spacing.sm,
     fontSize: 13,

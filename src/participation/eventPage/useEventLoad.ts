@@ -4,10 +4,10 @@ import type { FetchOptions } from '@/core/http/calls';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
+import { type LoadedEventPage, loadEventPage } from '@/event/loadEventPage';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { collectEventAddPreviewPayloadFromAtoms, withoutPromotionPrice } from '@/registration/preview/previewData';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { type LoadedEventPage, loadEventPage } from '../loadEventPage';
 import type { EventPageParams } from './pageParams';
 
 export interface EventLoad {

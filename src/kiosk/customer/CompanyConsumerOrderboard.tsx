@@ -1,0 +1,162 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAnswer } from '@/core/loading';
+import type { EventId } from '@/core/records/event';
+import type { EventPageModel } from '@/event/eventRecord';
+import { loadEventPage } from '@/event/loadEventPage';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { RetryButton } from '@/ui/controls/RetryButton';
+import { Text } from '@/ui/controls/Text';
+import { pageColumn } from '@/ui/theme/pageColumn';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { type KioskProduct, readCatalogue } from './catalogue';
+import { ProductImage } from './ProductImage';
+import { VirtualCheckoutReview } from './VirtualCheckoutReview';
+
+/** The products of a company that names its prices when asked: a member notes what they are interested in. */
+export function CompanyConsumerOrderboard({ rmId }: { rmId: EventId | null }) {
+  const [attempt, setAttempt] = useState(1);
+  const loaded = useAnswer(rmId === null ? null : `${rmId} ${attempt}`, () =>
+    loadEventPage(rmId ?? '', { silentNetworkAlert: true }),
+  );
+  if (loaded?.event && loaded.event.menuItems.length > 0) return <Products event={loaded.event} />;
+  const isWaiting = rmId !== null && !loaded;
+  return (
+    <View aria-live="polite" style={styles.state}>
+      <Text style={[styles.text, styles.centred]}>
+        {isWaiting ? '제품을 불러오는 중이에요…' : '제품을 불러오지 못했어요. 홈에서 다시 열어 주세요.'}
+      </Text>
+      {!isWaiting && rmId !== null && <RetryButton onPress={() => setAttempt(attempt + 1)} />}
+    </View>
+  );
+}
+
+function Products({ event }: { event: EventPageModel }) {
+  const [chosen, setChosen] = useState<readonly number[]>([]);
+  const { bottom } = useSafeAreaInsets();
+  const isWide = useWindowDimensions().width >= 700;
+  const catalogue = readCatalogue(event.menuItems, null);
+  const cart = catalogue.filter((_product, place) => chosen.includes(place));
+  const intro = event.introduce || event.copywrite;
+  const toggle = (place: number) =>
+    setChosen((now) => (now.includes(place) ? now.filter((other) => other !== place) : [...now, place]));
+
+  return (
+    <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
+      <View style={styles.card}>
+        <Text style={styles.eyebrow}>회사 소개 · 직거래 주문판</Text>
+        <Text accessibilityRole="header" style={styles.store}>
+          {event.businessName}
+        </Text>
+        <Text style={styles.name}>{event.title}</Text>
+        <Text style={styles.text}>
+          원하는 용도와 예산을 확인한 뒤 구성·견적을 결정하세요. 가격 미정 상품을 무료 상품으로 표시하지 않습니다.
+        </Text>
+      </View>
+      {event.pictures[0] && (
+        <Picture
+          accessibilityLabel="등록한 이벤트 대표 미디어"
+          source={event.pictures[0]}
+          contentFit="contain"
+          style={styles.media}
+        />
+      )}
+      {intro !== '' && <Text style={styles.text}>{intro}</Text>}
+      <Text accessibilityRole="header" style={styles.title}>{`전체 제품 ${catalogue.length}개`}</Text>
+      <View style={styles.products}>
+        {catalogue.map((product, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a shop may give two products the same number
+          <View key={place} style={[styles.product, isWide && styles.half]}>
+            <Product product={product} isChosen={chosen.includes(place)} onToggle={() => toggle(place)} />
+          </View>
+        ))}
+      </View>
+      <View style={styles.card}>
+        <Text accessibilityRole="header" style={styles.title}>{`내 장바구니 · ${cart.length}개`}</Text>
+        {cart.map(({ id, name }) => (
+          <Text key={`${id} ${name}`} style={styles.text}>{`${name} · 가격 확인 필요`}</Text>
+        ))}
+        <Text style={styles.text}>
+          선택한 제품의 구성과 판매가격이 확정되면 결제를 진행할 수 있어요. 아직 주문이나 결제가 접수되지 않았어요.
+        </Text>
+        <HighlightPressable disabled style={[styles.button, styles.disabled]} onPress={() => {}}>
+          <Text style={styles.disabledText}>판매가격 확정 후 결제 가능</Text>
+        </HighlightPressable>
+        <VirtualCheckoutReview key={chosen.join()} amount={null} itemCount={cart.length} />
+      </View>
+    </ScrollView>
+  );
+}
+
+interface ProductProps {
+  product: KioskProduct;
+  isChosen: boolean;
+  onToggle: () => void;
+}
+
+function Product({ product, isChosen, onToggle }: ProductProps) {
+  const { name } = product;
+  return (
+    <>
+      <ProductImage product={product} size={88} />
+      <View style={styles.texts}>
+        <Text style={styles.name}>{name}</Text>
+        <Text style={styles.text}>구성 확인 후 견적 상담</Text>
+        <HighlightPressable
+          accessibilityLabel={`${name} ${isChosen ? '장바구니에서 빼기' : '장바구니 담기'}`}
+          opacity={0.8}
+          style={[styles.button, isChosen && styles.chosen]}
+          onPress={onToggle}
+        >
+          <Text style={[styles.buttonText, isChosen && styles.chosenText]}>
+            {isChosen ? '담았어요 · 빼기' : '장바구니 담기'}
+          </Text>
+        </HighlightPressable>
+      </View>
+    </>
+  );
+}
+
+const { colors, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  state: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg, padding: spacing.xl },
+  centred: { textAlign: 'center' },
+  content: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.lg },
+  card: { gap: spacing.sm, padding: spacing.lg, borderRadius: radius.input, backgroundColor: colors.background },
+  eyebrow: { fontSize: 13, fontWeight: '800', color: colors.accent },
+  store: { fontSize: 24, lineHeight: 32, fontWeight: '800', color: colors.ink },
+  name: { fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
+  title: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
+  media: { width: '100%', aspectRatio: 16 / 9, borderRadius: radius.input, backgroundColor: colors.background },
+  products: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: spacing.md },
+  product: {
+    flexDirection: 'row',
+    gap: spacing.md,
+    width: '100%',
+    padding: spacing.md,
+    borderRadius: radius.input,
+    borderWidth: 1,
+    borderColor: colors.border,
+  },
+  half: { width: '49%' },
+  texts: { flex: 1, minWidth: 0, gap: spacing.xs },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 48,
+    marginTop: spacing.xs,
+    paddingHorizontal: spacing.md,
+    borderRadius: radius.input,
+    borderWidth: 1,
+    borderColor: colors.accent,
+  },
+  buttonText: { fontSize: 15, fontWeight: '800', color: colors.accent },
+  chosen: { backgroundColor: colors.accent },
+  chosenText: { color: '#fff' },
+  disabled: { borderColor: colors.border, backgroundColor: colors.disabledSurface },
+  disabledText: { fontSize: 15, fontWeight: '700', color: colors.secondary },
+});
