@@ -81,7 +81,7 @@ test('photos of a menu are read after all, and an item takes its own photo to th
   // Names without a price are a menu only if their owner says so.
   await world.answer('analyzeBusinessImage', { status: 200, body: { ok: true, rawText: '김밥\n라면' }, times: 4 });
   await button(page, 'AI 분석 시작').click();
-  await page.getByText('메뉴를 찾지 못했어요').waitFor();
+  await page.getByText('OCR 결과가 없습니다').waitFor();
   await button(page, '메뉴판').click();
   await button(page, '김밥 내용 수정').getByText('가격을 입력해 주세요').waitFor();
   await button(page, '메뉴판 사진 다시 올리기').click();
@@ -90,7 +90,7 @@ test('photos of a menu are read after all, and an item takes its own photo to th
 
   await page.route('**/analyzeBusinessImage', (call) => call.abort());
   await button(page, 'AI 분석 시작').click();
-  await page.getByText('연결하지 못했어요').waitFor();
+  await page.getByText('API 연결 실패').waitFor();
   await page.unroute('**/analyzeBusinessImage');
   await button(page, '다시 분석').click();
 
@@ -140,7 +140,7 @@ test('a shop that left its menu for later writes it where its event asks for one
   // A menu that can't be had for the moment is never taken for an empty one.
   await page.route('**/kiosk-menu/load', (call) => call.abort());
   await button(page, '판매판 편집').click();
-  await page.getByText('연결하지 못했어요').waitFor();
+  await page.getByText('API 연결 실패').waitFor();
   assert.equal(await button(page, '메뉴 직접 추가').count(), 0);
   await page.unroute('**/kiosk-menu/load');
   await button(page, '다시 분석').click();

@@ -11,11 +11,11 @@ export type ReadingFailure = 'API_CONNECTION_FAILED' | 'OCR_RESULT_EMPTY';
 
 export const READING_FAILURES: Record<ReadingFailure, { title: string; body: string }> = {
   API_CONNECTION_FAILED: {
-    title: '연결하지 못했어요',
+    title: 'API 연결 실패',
     body: '분석 서버에 연결하지 못했습니다. 네트워크 상태를 확인한 뒤 다시 분석해 주세요.',
   },
   OCR_RESULT_EMPTY: {
-    title: '메뉴를 찾지 못했어요',
+    title: 'OCR 결과가 없습니다',
     body: '분석은 요청됐지만 메뉴 후보를 찾지 못했습니다. 같은 이미지로 재분석하거나 직접 입력해 주세요.',
   },
 };

@@ -70,6 +70,11 @@ export function MenuItemForm({ item, onKeep, onRemove }: MenuItemFormProps) {
           <HighlightPressable style={styles.way} opacity={0.7} onPress={() => takePhoto('library')}>
             <Text style={startStyles.outlinedText}>갤러리에서 선택</Text>
           </HighlightPressable>
+          {imageUri && (
+            <HighlightPressable style={styles.way} opacity={0.7} onPress={() => setImageUri(null)}>
+              <Text style={pageStyles.cardSubtitle}>사진 빼기</Text>
+            </HighlightPressable>
+          )}
         </View>
       </View>
       <HighlightPressable

@@ -26,7 +26,7 @@ export function ReviewedMenus({ menus, onEdit, onAdd, onOtherPhotos }: ReviewedM
         </Text>
         <Text style={pageStyles.cardSubtitle}>
           {menus.length > 0
-            ? '메뉴명과 가격이 맞으면 맨 아래 승인 버튼만 눌러주세요. 틀린 메뉴는 눌러서 고칠 수 있습니다.'
+            ? '아래 판매판이 맞으면 맨 아래 승인 버튼만 눌러주세요. 나머지는 AI가 준비했습니다.'
             : '메뉴명과 가격을 입력하면 키오스크를 만들 수 있습니다.'}
         </Text>
       </View>
