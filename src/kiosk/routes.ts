@@ -32,6 +32,8 @@ interface KioskRoutes {
   MerchantKioskPreview: EventAddRouteParams | undefined;
   CustomerKioskScreen: CustomerKioskParams;
   MiniHomepage: { rmId: EventId | null };
+  MiniHomepageStandalone: undefined;
+  MiniHomepageCreate: undefined;
 }
 
 declare module '@/ui/navigation/route' {
@@ -42,4 +44,6 @@ export const routes: FeatureRoutes<KioskRoutes> = {
   MerchantKioskPreview: { presentation: 'slide' },
   CustomerKioskScreen: { screen: lazy(() => import('./customer/CustomerKioskScreen')), presentation: 'slide' },
   MiniHomepage: {},
+  MiniHomepageStandalone: {},
+  MiniHomepageCreate: {},
 };
