@@ -64,3 +64,14 @@ test('Back brings back nothing of a registration that has ended', async () => {
   assert.match(tab.url(), /Home/);
   await isAtHome(tab);
 });
+
+test('Back leads home from the event that was just registered', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'EventAddComplete', { rm_id: 5001, pendingReview: true, registResultCode: '' });
+  await button(page, '등록한 이벤트 보기').click();
+  await page.waitForURL(/rmId=5001/);
+  await page.goBack();
+  await page.waitForURL(/Home/);
+  await isAtHome(page);
+});

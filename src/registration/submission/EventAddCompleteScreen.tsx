@@ -7,7 +7,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
-import { navigateRoot, resetToHomeTab } from '@/ui/navigation/rootNavigation';
+import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -34,10 +34,7 @@ export default function EventAddCompleteScreen({ route: { params: event } }: Scr
       isElection ? event : REWARD_MARKET,
       !isElection && place === '홈' ? { initialTab: contents.home } : {},
     );
-  const openEvent = () => {
-    goHome();
-    navigateRoot('EventPage', { rmId: event.rm_id });
-  };
+  const openEvent = () => navigation.finishWith('EventPage', { rmId: event.rm_id });
   useBackButton(() => {
     goHome();
     return true;
