@@ -33,5 +33,15 @@ test('an approved advertiser is told so, and opens the order board from the firs
   await page.getByText('승인된 광고주').waitFor();
   await page.getByRole('tab', { name: '홈', exact: true }).click();
   await page.getByRole('button', { name: '주문판 만들러 가기' }).click();
-  await page.getByText('가게 등록이 확인됐어요').waitFor({ state: 'hidden' });
+  await page.getByText('키오스크 메뉴 검수').waitFor();
+  await page
+    .getByRole('button', { name: /내용 수정$/ })
+    .first()
+    .click();
+  await page.getByLabel('가격', { exact: true }).fill('7700');
+  await page.getByRole('button', { name: '저장', exact: true }).click();
+  await page.getByRole('button', { name: '승인 후 다음' }).click();
+  await page.getByText('주문판을 저장했어요').waitFor();
+  await page.getByRole('button', { name: '내 주문판 보기 · 고치기' }).click();
+  await page.getByText('7,700원').waitFor();
 });

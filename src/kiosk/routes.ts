@@ -1,6 +1,5 @@
 import type { EventId } from '@/core/records/event';
 import { lazy } from '@/ui/lazy';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
 /** The menu of a shop, as the event that led there knows it. */
@@ -29,7 +28,6 @@ export type CustomerKioskParams = {
 
 /** What each of them is opened with. */
 interface KioskRoutes {
-  MerchantKioskPreview: EventAddRouteParams | undefined;
   CustomerKioskScreen: CustomerKioskParams;
   MiniHomepage: { rmId: EventId | null };
   MiniHomepageStandalone: undefined;
@@ -41,7 +39,6 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<KioskRoutes> = {
-  MerchantKioskPreview: { presentation: 'slide' },
   CustomerKioskScreen: { screen: lazy(() => import('./customer/CustomerKioskScreen')), presentation: 'slide' },
   MiniHomepage: {},
   MiniHomepageStandalone: {},

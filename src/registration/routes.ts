@@ -16,6 +16,7 @@ interface RegistrationRoutes {
   EventAdd0Complete: EventAddRouteParams | undefined;
   EventAdd0_5: EventAddRouteParams | undefined;
   EventAdd0_5Analyze: EventAddRouteParams | undefined;
+  MerchantKioskPreview: EventAddRouteParams | undefined;
   EventAdd1: EventAddRouteParams | undefined;
   EventAdd2: EventAddRouteParams | undefined;
   EventAdd3: EventAddRouteParams | undefined;
@@ -54,6 +55,7 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
   },
   EventAdd0_5: { screen: lazy(() => import('./intake/PhotoIntakeScreen')), presentation: 'funnel' },
   EventAdd0_5Analyze: { screen: lazy(() => import('./menuReview/MenuReviewScreen')), presentation: 'funnel' },
+  MerchantKioskPreview: { screen: lazy(() => import('./menuReview/OwnMenuScreen')), presentation: 'slide' },
   EventAdd1: { screen: ReopenableStep, presentation: 'funnel' },
   EventAdd2: { screen: ReopenableStep, presentation: 'funnel' },
   EventAdd3: { screen: ReopenableStep, presentation: 'funnel' },

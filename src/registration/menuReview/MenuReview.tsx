@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { tell } from '@/core/notice';
+import { tell, toast } from '@/core/notice';
 import { MAX_MENU_ITEMS, type MiniHomeMenuItem } from '@/menu/miniHome';
 import { newMenuId } from '@/menu/typedMenu';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
@@ -66,6 +66,10 @@ export function MenuReview({ route, menus, changeMenus, onOtherPhotos }: MenuRev
     // Who has left meanwhile isn't called back: the menu is saved all the same.
     if (!navigation.isFocused()) return;
     const { returnTo, analysisRunKey } = route.params ?? {};
+    if (returnTo === 'Home') {
+      toast('주문판을 저장했어요.');
+      return navigation.leave();
+    }
     if (returnTo) {
       renewChosenMenu(kiosk.menus);
       return navigation.popTo(returnTo, withMenu(route.params ?? {}, kiosk));

@@ -12,7 +12,6 @@ import type { TabConfigEntry } from '@/ui/workspaceKit/workspace';
 /** What members call the screens that they can already press for. Whoever builds one takes its name out. */
 const COMING: Partial<Record<RouteName, string>> = {
   MiniHomepage: '매장 홈페이지',
-  MerchantKioskPreview: '키오스크 초안',
   AdvertiserAgentScreen: 'AI 대화',
   AIEventGenerate: 'AI 이벤트 초안',
   AdEventPageEdit: '이벤트 수정',

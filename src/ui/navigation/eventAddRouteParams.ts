@@ -93,8 +93,8 @@ interface Intake {
   sourceType?: string;
   manualMenuMode?: boolean;
   manualMenuText?: string;
-  /** The step that asked for the menu, and goes on with it. */
-  returnTo?: 'EventAdd1' | 'EventAdd3';
+  /** The step that asked for the menu, and goes on with it; Home where no registration did. */
+  returnTo?: 'EventAdd1' | 'EventAdd3' | 'Home';
   ocrStatus?: string;
   ocrFailed?: boolean;
   continueAfterOcrFailure?: boolean;
