@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { button, logIn, logInOnTheWay, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, logIn, logInOnTheWay, MEMBER, openRoute, openWorld, talkFast } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
 
 test('a member is paid, looks around the board of the shop, fills a cart and ends without having ordered', async () => {
   await world.answer('reward-market/event-advertisement', { status: 500 });
-  const page = await world.phone({ path: '/event?rmId=5001', prepare: (opened) => opened.clock.install() });
+  const page = await world.phone({ path: '/event?rmId=5001', prepare: talkFast });
   const says = (text: string | RegExp) => page.getByText(text).first().waitFor();
   await logInOnTheWay(page);
   await says('이벤트 내용을 끝까지 확인해 주세요.');
@@ -16,8 +16,6 @@ test('a member is paid, looks around the board of the shop, fills a cart and end
   await button(page, '이벤트 알아보기').click();
   await button(page, '소금빵 5개 묶음').click();
   await says('잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.');
-  // The celebration stands for as long as its words take to read.
-  await page.clock.runFor(30_000);
   await says('전체 메뉴 6개');
   const { points } = await world.member(MEMBER);
   assert.equal(points, 1040);

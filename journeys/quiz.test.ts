@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { logInOnTheWay, MEMBER, openWorld } from './world.ts';
+import { logInOnTheWay, MEMBER, openWorld, talkFast } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -13,20 +13,6 @@ const CLAIM = 'rewardMarket/claimQuizReward';
 
 const says = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor();
 const points = async () => (await world.member(MEMBER)).points;
-
-/** Gives the phone a quick Korean voice. Without any the browser takes as long as a reader would. */
-const talkFast = (page: Page) =>
-  page.addInitScript(() => {
-    const voice = { lang: 'ko-KR', name: '유나', voiceURI: 'yuna' };
-    const speak = (utterance: SpeechSynthesisUtterance) =>
-      setTimeout(() => {
-        utterance.onstart?.({} as SpeechSynthesisEvent);
-        utterance.onend?.({} as SpeechSynthesisEvent);
-      }, 500);
-    const speechSynthesis = { getVoices: () => [voice], speak, cancel() {} };
-    Object.defineProperty(window, 'speechSynthesis', { value: speechSynthesis });
-    window.SpeechSynthesisUtterance = class {} as typeof SpeechSynthesisUtterance;
-  });
 
 /** The way of a member who follows a link: log in, read the event to its end, take part. */
 async function takePart(prepare: (page: Page) => Promise<unknown> = talkFast): Promise<Page> {

@@ -34,6 +34,20 @@ export async function logIn(page: Page, phone = MEMBER): Promise<void> {
   await isAtHome(page);
 }
 
+/** Gives the phone a quick Korean voice. Without any the browser takes as long as a reader would. */
+export const talkFast = (page: Page) =>
+  page.addInitScript(() => {
+    const voice = { lang: 'ko-KR', name: '유나', voiceURI: 'yuna' };
+    const speak = (utterance: SpeechSynthesisUtterance) =>
+      setTimeout(() => {
+        utterance.onstart?.({} as SpeechSynthesisEvent);
+        utterance.onend?.({} as SpeechSynthesisEvent);
+      }, 500);
+    const speechSynthesis = { getVoices: () => [voice], speak, cancel() {} };
+    Object.defineProperty(window, 'speechSynthesis', { value: speechSynthesis });
+    window.SpeechSynthesisUtterance = class {} as typeof SpeechSynthesisUtterance;
+  });
+
 /** Opens a page that nothing in the app leads to yet, as one of its screens would. */
 export async function openRoute(page: Page, name: string, params: Record<string, unknown> = {}): Promise<void> {
   await page.getByRole('button').first().waitFor();
