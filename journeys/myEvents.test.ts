@@ -34,7 +34,7 @@ test('an advertiser finds out what became of each event, and why one was sent ba
   await page.getByLabel('내 이벤트 제목 검색').fill('케이크');
   await says(page, '1건');
   await cards(page).dblclick();
-  await says(page, '이벤트 수정은 준비 중이에요');
+  await button(page, '수정하기').waitFor();
   await page.goBack();
   // What was looked for is still there.
   await says(page, '1건');

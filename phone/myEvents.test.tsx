@@ -4,7 +4,7 @@ import { openApp, press, sees, write } from './phone';
 
 const ADVERTISER = '01010000003';
 
-test('an advertiser reads why an event was sent back, and finds another by a word', async () => {
+test('an advertiser reads why an event was sent back, and changes the title of another', async () => {
   await openApp(ADVERTISER);
   await act(async () => void navigateRoot('MyRewardMarketList'));
   await sees('6건');
@@ -14,5 +14,11 @@ test('an advertiser reads why an event was sent back, and finds another by a wor
   await write('내 이벤트 제목 검색', '케이크');
   await sees('1건');
   await press(/케이크.* · 상세·수정 열기$/);
-  await sees('이벤트 수정은 준비 중이에요');
+  await press('수정하기');
+  await press('이벤트 제목 수정');
+  await write('이벤트 제목', '주말 케이크 잔치');
+  await press('확인');
+  await press('이벤트 수정완료');
+  await press('예');
+  await sees('이벤트 수정이 완료되었습니다.');
 });

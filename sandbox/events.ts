@@ -35,6 +35,8 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   pictureType: 'svg' | 'jpg';
   menuItems: { id: string; name: string; price: number; storeEnabled?: boolean; pickupEnabled?: boolean }[];
   registeredAt: string;
+  /** When its owner changed it last: its review begins anew. */
+  changedAt?: string;
   approvedAt: string | null;
   /** Why its reviewers sent it back; only with the state "judge". */
   rejectReason?: string;
@@ -139,13 +141,17 @@ export function seedEvents(db: DatabaseSync): void {
   });
 }
 
-function saveEvent(db: DatabaseSync, event: StoredEvent): void {
+export function saveEvent(db: DatabaseSync, event: StoredEvent): void {
   db.prepare('INSERT OR REPLACE INTO event VALUES (?, ?, ?, ?)').run(
     event.rmId,
     event.ownerId,
     event.state,
     JSON.stringify(event),
   );
+}
+
+export function removeEvent(db: DatabaseSync, { rmId }: StoredEvent): void {
+  db.prepare('DELETE FROM event WHERE rm_id = ?').run(rmId);
 }
 
 /** Takes up what an advertiser has registered, under the next number. */
@@ -174,7 +180,9 @@ export const waitingEvents = (db: DatabaseSync): StoredEvent[] =>
 
 /** Opens the registrations to everybody whose review is over, or all that wait. */
 export function approveEvents(db: DatabaseSync, registeredBefore = Date.now() - REVIEW_MS): number {
-  const reviewed = waitingEvents(db).filter(({ registeredAt }) => Date.parse(registeredAt) <= registeredBefore);
+  const reviewed = waitingEvents(db).filter(
+    ({ registeredAt, changedAt = registeredAt }) => Date.parse(changedAt) <= registeredBefore,
+  );
   for (const event of reviewed) saveEvent(db, { ...event, state: 'run', approvedAt: new Date().toISOString() });
   return reviewed.length;
 }

@@ -1,6 +1,7 @@
 import { listRow } from '../eventRow.ts';
-import { eventsOf, type StoredEvent } from '../events.ts';
-import { type Family, ok, post } from '../family.ts';
+import { eventById, eventsOf, removeEvent, type StoredEvent, saveEvent } from '../events.ts';
+import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { pointOf } from '../places.ts';
 
 function reviewOf({ state, rejectReason }: StoredEvent) {
   if (rejectReason) return { status: 'rejected', review_status: 'rejected', reject_reason: rejectReason };
@@ -8,6 +9,33 @@ function reviewOf({ state, rejectReason }: StoredEvent) {
   return isWaiting
     ? { status: 'pending', review_status: 'pending_review' }
     : { status: 'approved', review_status: 'approved' };
+}
+
+/** The event if it is the member's own: nobody reads or changes another's. */
+function ownEvent({ db, member }: Pick<SandboxRequest, 'db' | 'member'>, rmId: unknown): StoredEvent | undefined {
+  const event = eventById(db, rmId);
+  return event && event.ownerId === member?.mb_id ? event : undefined;
+}
+
+const NOT_FOUND = { message: '등록된 이벤트가 아닙니다.' };
+const DAY = /^\d{4}-\d{2}-\d{2}$/;
+
+const isPeriod = (start: string, end: string) => DAY.test(start) && DAY.test(end) && start <= end;
+
+function readChange(sent: unknown): Record<string, unknown> {
+  try {
+    return Object(JSON.parse(textOf(sent)));
+  } catch {
+    return {};
+  }
+}
+
+const TEXTS = ['title', 'copywrite', 'introduce', 'startDate', 'endDate'] as const;
+
+/** What the editor can change so far; the rest comes back as it was told. */
+function changedEvent(event: StoredEvent, change: Record<string, unknown>): StoredEvent {
+  const texts = Object.fromEntries(TEXTS.map((name) => [name, textOf(change[name]).trim()]));
+  return { ...event, ...texts, state: 'pending', rejectReason: undefined, changedAt: new Date().toISOString() };
 }
 
 export const family: Family = {
@@ -22,6 +50,35 @@ export const family: Family = {
           createdAt: event.registeredAt,
         })),
       });
+    }),
+    post('loadAdvertiserEditEvent', (request) => {
+      const event = ownEvent(request, request.body.rmId);
+      if (!event) return refuse(404, NOT_FOUND);
+      const { latitude, longitude, ...rest } = event;
+      return ok({ ...rest, latitude: String(latitude), longitude: String(longitude) });
+    }),
+    post('editEvent', (request) => {
+      const change = readChange(request.body.CSEditEvent);
+      const event = ownEvent(request, change.rmId);
+      if (!event) return refuse(404, NOT_FOUND);
+      const isWhole = textOf(change.title).trim() && isPeriod(textOf(change.startDate), textOf(change.endDate));
+      if (!isWhole || !pointOf(change.coordinate)) return refuse(400, { message: '이벤트 내용을 확인해 주세요.' });
+      saveEvent(request.db, changedEvent(event, change));
+      return ok({});
+    }),
+    post('deleteEvent', (request) => {
+      const event = ownEvent(request, request.body.rmId);
+      if (!event) return refuse(404, NOT_FOUND);
+      removeEvent(request.db, event);
+      return ok({});
+    }),
+    post('extendEventDate', (request) => {
+      const event = ownEvent(request, request.body.rmId);
+      const [startDate, endDate] = [textOf(request.body.startDate), textOf(request.body.endDate)];
+      if (!event) return refuse(404, NOT_FOUND);
+      if (!isPeriod(startDate, endDate)) return refuse(400, { message: '이벤트 기간을 확인해 주세요.' });
+      saveEvent(request.db, { ...event, startDate, endDate, state: 'run' });
+      return ok({});
     }),
   ],
 };

@@ -17,26 +17,28 @@ interface EditingRoutes {
   EventEditImage: undefined;
   EventEditAdvertiser1: undefined;
   EventEditAdvertiser2: undefined;
-  EventDateExtend: undefined;
+  EventDateExtend: { rmId?: EventId };
 }
 
 declare module '@/ui/navigation/route' {
   interface AppRoutes extends EditingRoutes {}
 }
 
+const TextScreen = lazy(() => import('./texts/EventEditTextScreen'));
+
 export const routes: FeatureRoutes<EditingRoutes> = {
   MyRewardMarketList: { screen: lazy(() => import('./myEvents/MyRewardMarketListScreen')) },
-  AdEventPageEdit: {},
-  EventEditDate: {},
-  EventEditTitle: {},
+  AdEventPageEdit: { screen: lazy(() => import('./editor/AdEventPageEditScreen')) },
+  EventEditDate: { screen: lazy(() => import('./period/EventEditDateScreen')) },
+  EventEditTitle: { screen: TextScreen },
   EventEditProduct: {},
-  EventEditCopywrite: {},
-  EventEditIntroduce: {},
+  EventEditCopywrite: { screen: TextScreen },
+  EventEditIntroduce: { screen: TextScreen },
   EventEditHour: {},
   EventEditInquire: {},
   EventEditCommon: {},
   EventEditImage: {},
   EventEditAdvertiser1: {},
   EventEditAdvertiser2: {},
-  EventDateExtend: {},
+  EventDateExtend: { screen: lazy(() => import('./period/EventDateExtendScreen')) },
 };

@@ -1,8 +1,14 @@
 import { t } from '@/ui/copy/t';
+import type { RegistrationForm } from '../form/formFields';
 import { packageFeature, suggestFeature, suggestIntroduction, suggestTitles } from '../form/suggestions';
 import { type SuggestionHost, SuggestionSheet } from './SuggestionSheet';
 
-export const TitleRecommandBottomModal = (host: SuggestionHost) => (
+interface EventSuggestionHost extends SuggestionHost {
+  /** The event that the text is for, where it isn't the one being registered. */
+  about?: RegistrationForm;
+}
+
+export const TitleRecommandBottomModal = ({ about: _, ...host }: EventSuggestionHost) => (
   <SuggestionSheet
     {...host}
     heading={t('RM_EVENTADD2_JSX_1C13DC96')}
@@ -16,25 +22,25 @@ export const TitleRecommandBottomModal = (host: SuggestionHost) => (
   />
 );
 
-export const CopywriteRecommandBottomModal = (host: SuggestionHost) => (
+export const CopywriteRecommandBottomModal = ({ about, ...host }: EventSuggestionHost) => (
   <SuggestionSheet
     {...host}
     heading={t('RM_EVENTADD7_96284F17')}
     resultsLabel="추천 특징"
     loadingText={t('RM_EVENTADD7_CD5DB7FA')}
     mostLetters={20}
-    known={packageFeature}
-    ask={suggestFeature}
+    known={() => packageFeature(about)}
+    ask={(keyword) => suggestFeature(keyword, about)}
   />
 );
 
-export const IntroduceRecommandBottomModal = (host: SuggestionHost) => (
+export const IntroduceRecommandBottomModal = ({ about, ...host }: EventSuggestionHost) => (
   <SuggestionSheet
     {...host}
     heading={t('RM_EVENTADD8_JSX_8D0836CB')}
     resultsLabel="추천 소개글"
     loadingText={t('RM_EVENTADD8_BD41DE54')}
     mostLetters={100}
-    ask={suggestIntroduction}
+    ask={(keyword) => suggestIntroduction(keyword, about)}
   />
 );

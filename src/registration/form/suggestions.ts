@@ -1,6 +1,6 @@
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
-import { readForm } from './formFields';
+import { type RegistrationForm, readForm } from './formFields';
 import { buildIncentivePackageFeatureCopy } from './incentivePackages';
 import {
   extractCopywriteFromPayload,
@@ -25,9 +25,8 @@ function failureOf(answer: ApiResult | null, otherwise: string): string {
   return answer.status >= 500 ? '서버 처리 중 오류가 발생했습니다.' : otherwise;
 }
 
-/** The registration as it stands, so that the text fits it. */
-function draftAbout(keyword: string) {
-  const form = readForm();
+/** What is known of the event, so that the text fits it. */
+function draftAbout(keyword: string, form: RegistrationForm) {
   return {
     keyword,
     ...(form.category && { category: form.category.name }),
@@ -65,9 +64,9 @@ export async function suggestTitles(keyword: string): Promise<Suggestion> {
   return { options: [], notice: ['제목 추천', '추천 결과가 비어 있습니다. 직접 입력해 주세요.'] };
 }
 
-export async function suggestIntroduction(keyword: string): Promise<Suggestion> {
+export async function suggestIntroduction(keyword: string, form = readForm()): Promise<Suggestion> {
   const options = patience(15_000, 'gpt_introduce');
-  const answer = await APIfetch('recommendIntroduceFromGPT', draftAbout(keyword), options).catch(() => null);
+  const answer = await APIfetch('recommendIntroduceFromGPT', draftAbout(keyword, form), options).catch(() => null);
   const text = answer?.status === 200 && extractIntroduceFromPayload(answer.data);
   if (text) return { options: [text] };
   const unknown = '추천 소개글을 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.';
@@ -78,19 +77,19 @@ export async function suggestIntroduction(keyword: string): Promise<Suggestion> 
 const featureOption = (text: string) => [text.trim().slice(0, 100)];
 
 /** The service's own packages have a fixed text, which nobody needs to be asked for. */
-export function packageFeature(): Suggestion | null {
-  const text = buildIncentivePackageFeatureCopy(readForm());
+export function packageFeature(form = readForm()): Suggestion | null {
+  const text = buildIncentivePackageFeatureCopy(form);
   return text ? { options: featureOption(text) } : null;
 }
 
 /** Always offers something: where no text comes, what the form itself says of the offer. */
-export async function suggestFeature(keyword: string): Promise<Suggestion> {
+export async function suggestFeature(keyword: string, form = readForm()): Promise<Suggestion> {
   const options = patience(10_000, 'gpt_copywrite');
-  const answer = await APIfetch('recommendCopywriteFromGPT', draftAbout(keyword), options).catch(() => null);
+  const answer = await APIfetch('recommendCopywriteFromGPT', draftAbout(keyword, form), options).catch(() => null);
   const text = answer?.status === 200 && extractCopywriteFromPayload(answer.data);
   if (text) return { options: featureOption(text) };
   return {
-    options: featureOption(plainFeatureCopy(readForm())),
+    options: featureOption(plainFeatureCopy(form)),
     notice: ['안내', '추천 문구를 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.'],
   };
 }

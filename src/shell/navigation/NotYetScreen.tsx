@@ -14,7 +14,6 @@ const COMING: Partial<Record<RouteName, string>> = {
   MiniHomepage: '매장 홈페이지',
   AdvertiserAgentScreen: 'AI 대화',
   AIEventGenerate: 'AI 이벤트 초안',
-  AdEventPageEdit: '이벤트 수정',
   EventAddHybridInput: '메뉴판 등록',
 };
 

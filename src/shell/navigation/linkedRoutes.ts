@@ -62,6 +62,7 @@ const LINKED_ROUTES: Partial<Record<RouteName, LinkedRoute>> = {
   Home: { path: 'Home', query: { initialTab: Object.values(contents) } },
   Chat: { path: 'Chat', ...CHAT_ROOM },
   OwnChat: { path: 'OwnChat', ...CHAT_ROOM },
+  AdEventPageEdit: { path: 'AdEventPageEdit', query: { rmId: /^\d{1,15}$/ }, needs: 'rmId' },
   EventAddHybridInput: { path: 'EventAddHybridInput', query: REGISTRATION },
   EventAdd0: {
     path: 'EventAdd0',

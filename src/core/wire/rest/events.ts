@@ -75,6 +75,9 @@ export interface SCLoadEvent extends LoadedEvent {
 /** The same event for its owner's editor. */
 export interface SCLoadAdvertiserEditEvent extends LoadedEvent {
   state: string;
+  election_mode: boolean;
+  election_meta: Row | null;
+  quiz_json: Row | null;
 }
 
 export interface CSChangeEventFavor {

@@ -59,7 +59,8 @@ export interface SCRegistEvent {
 export interface CSEditEvent extends EventDetails {
   rmId: EventId;
   id: MemberId;
-  coordinate: Coordinate;
+  /** Left out where the server has none either. */
+  coordinate?: Coordinate;
   youtubeUrl: (string | null)[];
   election_mode: boolean;
   election_meta: Row | null;

@@ -1,0 +1,138 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
+const EVENT = /케이크.* · 상세·수정 열기$/;
+
+const market = async () => (await fetch(`${world.url()}/reward-market/live-events?limit=99`)).text();
+
+async function openEvent(event = EVENT): Promise<Page> {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MyRewardMarketList');
+  await button(page, event).click();
+  return page;
+}
+
+async function writeTitle(page: Page, title: string): Promise<void> {
+  await button(page, '이벤트 제목 수정').click();
+  await page.getByLabel('이벤트 제목', { exact: true }).fill(title);
+  await button(page, '확인').last().click();
+}
+
+async function save(page: Page): Promise<void> {
+  await button(page, '이벤트 수정완료').dblclick();
+  await button(page, '예').click();
+}
+
+test('an advertiser changes the title and the period, and keeps both when the server refuses or is not heard', async () => {
+  const page = await openEvent();
+  await button(page, '수정하기').click();
+  assert.equal(await button(page, '이벤트 수정완료').isDisabled(), true);
+
+  await writeTitle(page, '케');
+  await says(page, '제목은 3글자 이상 입력해주세요.');
+  await button(page, '확인').last().click();
+  await page.getByLabel('이벤트 제목', { exact: true }).fill('주말 케이크 잔치');
+  await button(page, '확인').last().click();
+  await button(page, '이벤트 기간 수정').click();
+  await button(page, /^종료날짜, /).click();
+  await button(page, '다음 달').click();
+  await button(page, /^\d+월 28일$/).click();
+  const end = (await button(page, /^종료날짜, /).getAttribute('aria-label'))?.slice(-10) ?? '';
+  await button(page, '확인').last().click();
+
+  await world.answer('editEvent', { status: 500, body: {} });
+  await save(page);
+  await says(page, '서버 오류로 이벤트 수정이 실패하였습니다. 다시 시도해주세요.');
+  await button(page, '확인').last().click();
+  await world.answer('editEvent', { status: 200, body: '<html>Wi-Fi</html>' });
+  await save(page);
+  await says(page, /수정이 저장됐는지 확인하지 못했습니다/);
+  await button(page, '확인').last().click();
+  await says(page, '주말 케이크 잔치');
+  await save(page);
+  await says(page, '이벤트 수정이 완료되었습니다.');
+  await button(page, '확인').last().click();
+  assert.equal((await world.calls('editEvent')).length, 3);
+
+  await page.reload();
+  await says(page, '주말 케이크 잔치');
+  await says(page, new RegExp(end.replaceAll('-', '.')));
+  await openRoute(page, 'MyRewardMarketList');
+  await button(page, /^주말 케이크 잔치/).waitFor();
+});
+
+test('what was changed is gone with a press, and with the way back', async () => {
+  const page = await openEvent();
+  await button(page, '수정하기').click();
+  await writeTitle(page, '다른 제목');
+  await says(page, '다른 제목');
+  await button(page, '되돌리기').click();
+  await button(page, '수정하기').click();
+  assert.equal(await page.getByText('다른 제목').count(), 0);
+  await writeTitle(page, '다른 제목');
+  // A browser asks once more by itself.
+  await world.answer('editEvent', { drop: 'before', times: 9 });
+  await save(page);
+  await says(page, /수정이 저장됐는지 확인하지 못했습니다/);
+  await button(page, '확인').last().click();
+  await says(page, '다른 제목');
+  await page.goBack();
+  await button(page, EVENT).click();
+  await button(page, '수정하기').waitFor();
+  assert.equal(await page.getByText('다른 제목').count(), 0);
+});
+
+test('a deletion asks, and then the event is gone from the list and the market', async () => {
+  const page = await openEvent();
+  assert.match(await market(), /케이크/);
+  await button(page, '삭제하기').click();
+  await button(page, '확인').click();
+  await button(page, '삭제하기').click();
+  assert.equal((await world.calls('deleteEvent')).length, 0);
+  await page.getByRole('radio', { name: '예', exact: true }).click();
+  await world.answer('deleteEvent', { status: 500, body: {} });
+  await button(page, '확인').click();
+  await says(page, '잠시 후 다시 시도해주세요.');
+  await button(page, '확인').last().click();
+  await world.answer('deleteEvent', { drop: 'after' });
+  await button(page, '확인').dblclick();
+  await says(page, '삭제가 완료되었습니다.');
+  await button(page, '확인').click();
+  await says(page, '5건');
+  assert.equal(await button(page, EVENT).count(), 0);
+  assert.doesNotMatch(await market(), /케이크/);
+});
+
+test('an event that is over gets a new period', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MyRewardMarketList');
+  await page.getByRole('tab', { name: '종료', exact: true }).last().click();
+  await button(page, / · 상세·수정 열기$/).click();
+  await button(page, '이벤트 연장하기').click();
+  await button(page, '확인').click();
+  await says(page, '종료일시는 오늘 이후로 입력해주세요.');
+  await button(page, '확인').last().click();
+  await button(page, /^종료날짜, /).click();
+  await button(page, '다음 달').click();
+  await button(page, /^\d+월 28일$/).click();
+  await button(page, '확인').click();
+  await says(page, '변경 완료');
+  await button(page, '확인').last().click();
+  await says(page, '0건');
+});
+
+test('an event that cannot be read is never opened empty', async () => {
+  await world.answer('loadAdvertiserEditEvent', { status: 200, body: {} });
+  const page = await openEvent();
+  await says(page, '이벤트 정보를 불러오지 못했습니다.');
+  await button(page, '확인').last().click();
+  await button(page, EVENT).waitFor();
+});

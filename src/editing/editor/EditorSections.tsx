@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import type { EventPageModel } from '@/event/eventRecord';
+import { StaticMap } from '@/location/map/StaticMap';
+import {
+  DetailSection,
+  HoursSection,
+  LinksSection,
+  ProductSection,
+  Section,
+  TitleSection,
+} from '@/participation/eventPage/EventSections';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { Icon } from '@/ui/icons/Icon';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+type SectionRoute = 'EventEditDate' | 'EventEditTitle' | 'EventEditCopywrite' | 'EventEditIntroduce';
+
+const NAMES: Record<SectionRoute, string> = {
+  EventEditDate: '이벤트 기간',
+  EventEditTitle: '이벤트 제목',
+  EventEditCopywrite: '이벤트 특징',
+  EventEditIntroduce: '상세내용',
+};
+
+/** The ways to the pages that change what is shown below them. */
+function Entries({ routes }: { routes: SectionRoute[] }) {
+  const navigation = useNavigation();
+  return (
+    <View style={styles.entries}>
+      {routes.map((route) => (
+        <HighlightPressable
+          key={route}
+          style={styles.entry}
+          opacity={0.6}
+          accessibilityLabel={`${NAMES[route]} 수정`}
+          onPress={() => navigation.navigate(route)}
+        >
+          <Icon name="edit" size={18} color={colors.accent} />
+          <Text style={styles.entryText}>{NAMES[route]}</Text>
+        </HighlightPressable>
+      ))}
+    </View>
+  );
+}
+
+interface EditorSectionsProps {
+  event: EventPageModel;
+  isEditing: boolean;
+}
+
+/** The event as members see it and, while it is edited, the ways to change its parts. */
+export const EditorSections = ({ event, isEditing }: EditorSectionsProps) => (
+  <>
+    {isEditing && <Entries routes={['EventEditDate', 'EventEditTitle']} />}
+    <TitleSection event={event} rmId={null} />
+    {isEditing && <Entries routes={['EventEditCopywrite']} />}
+    <ProductSection event={event} isOver />
+    {isEditing && <Entries routes={['EventEditIntroduce']} />}
+    <DetailSection text={event.introduce} />
+    <LinksSection event={event} />
+    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
+      <Text style={styles.text}>{[event.adress, event.detailAdress].filter(Boolean).join('\n')}</Text>
+      <StaticMap tag="AdEventPageEdit" coordinate={event.coordinate} title={event.businessName} />
+    </Section>
+    <HoursSection event={event} />
+    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_3E70ACA6')}>
+      <Text style={styles.text}>채팅 문의: {event.isInquireChat ? 'ON' : 'OFF'}</Text>
+      <Text style={styles.text}>전화 문의: {event.isInquirePhone ? event.phoneNumber : 'OFF'}</Text>
+    </Section>
+  </>
+);
+
+const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  entries: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.sm,
+    paddingTop: spacing.lg,
+    paddingHorizontal: 20,
+    backgroundColor: colors.surface,
+  },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
+    minHeight: layout.touchTarget,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: colors.accent,
+    borderRadius: radius.pill,
+    backgroundColor: colors.brandSurface,
+  },
+  entryText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
+  text: { marginBottom: spacing.xs, fontSize: 15, lineHeight: 24, color: colors.secondary },
+});

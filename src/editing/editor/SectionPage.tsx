@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { EditSaveButton } from '@/ui/controls/BottomButtons';
+import { Text } from '@/ui/controls/Text';
+import { TopView } from '@/ui/settings/TopView';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+interface SectionPageProps {
+  title: string;
+  heading: string;
+  isReady?: boolean;
+  onSave: () => void;
+  children: ReactNode;
+}
+
+/** A page that changes one part of an event. Leaving it without "확인" changes nothing. */
+export function SectionPage({ title, heading, isReady = true, onSave, children }: SectionPageProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
+      <TopView title={title} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.column}>
+        <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
+          {heading}
+        </Text>
+        <View style={[pageStyles.card, styles.fields]}>{children}</View>
+      </ScrollView>
+      <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.md) }]}>
+        <EditSaveButton isAlone isActive={isReady} onPress={onSave} />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  fields: { gap: spacing.lg },
+  bar: {
+    paddingTop: spacing.md,
+    paddingHorizontal: spacing.lg,
+    borderTopWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+});

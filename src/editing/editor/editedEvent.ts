@@ -1,0 +1,101 @@
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import type { EventId } from '@/core/records/event';
+import {
+  firstPresent,
+  isRow,
+  type Row,
+  readFlag,
+  readList,
+  readNumber,
+  readRecord,
+  readText,
+  textOf,
+} from '@/core/values/read';
+import type { CSEditEvent } from '@/core/wire/rest/registration';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
+import { readCoordinate } from '@/location/coordinate';
+
+/** All that goes back to the server when the event is saved, whether a screen changes it or not. */
+export type EditableEvent = Omit<CSEditEvent, 'rmId' | 'id'>;
+
+export interface EditedEvent {
+  rmId: EventId;
+  /** As the server told it: what can't be changed is drawn from here. */
+  loaded: Row;
+  saved: EditableEvent;
+  /** The same with the changes that nobody has saved yet. */
+  changed: EditableEvent;
+}
+
+/** The event in the editor. It lies apart from the form of a registration, whose draft would be lost to it. */
+export const editedEventState = atom<EditedEvent | null>({
+  key: 'editedEventState',
+  lasts: 'session',
+  default: null,
+});
+
+/** A price that nobody told stays so: 0 would give the product away. */
+function priceOf(row: Row, name: string): number | string | null {
+  const price = firstPresent(row, name);
+  return typeof price === 'number' || typeof price === 'string' ? price : null;
+}
+
+function readEditableEvent(row: Row): EditableEvent {
+  const text = (name: string) => readText(row, name);
+  const isElection = readFlag(row, 'election_mode');
+  return {
+    businessName: text('businessName'),
+    adress: text('adress'),
+    detailAdress: text('detailAdress'),
+    coordinate: readCoordinate(row) ?? undefined,
+    homepageUrl: text('homepageUrl'),
+    youtubeUrl: ['youtubeUrl1', 'youtubeUrl2', 'youtubeUrl3'].map((name) => text(name) || null),
+    title: text('title'),
+    copywrite: text('copywrite'),
+    productName: text('productName'),
+    originPrice: priceOf(row, 'originPrice'),
+    salePrice: priceOf(row, 'salePrice'),
+    name: text('name'),
+    target: text('target'),
+    method: text('method'),
+    host: text('host'),
+    organizer: text('organizer'),
+    benefit: readList(row, 'benefit').map(textOf),
+    startDate: text('startDate'),
+    endDate: text('endDate'),
+    introduce: text('introduce'),
+    isAllday: readFlag(row, 'isAllday'),
+    openHour: text('openHour'),
+    closeHour: text('closeHour'),
+    isHolidayWeekend: readFlag(row, 'isHolidayWeekend'),
+    weekendOpenHour: text('weekendOpenHour'),
+    weekendCloseHour: text('weekendCloseHour'),
+    phoneNumber: text('phoneNumber'),
+    isInquirePhone: readFlag(row, 'isInquirePhone'),
+    isInquireChat: readFlag(row, 'isInquireChat'),
+    election_mode: isElection,
+    election_meta: isElection ? readRecord(row, 'election_meta') : null,
+    quiz_json: isElection ? readRecord(row, 'quiz_json') : null,
+    imageKey: text('images'),
+    imageNum: readNumber(row, 'imageNum') ?? 0,
+  };
+}
+
+/** Null for what is no event: saving it would empty the one that the server has. */
+export function readEditedEvent(rmId: EventId, data: unknown): EditedEvent | null {
+  if (!isRow(data) || !readText(data, 'title')) return null;
+  const saved = readEditableEvent(data);
+  return { rmId, loaded: data, saved, changed: saved };
+}
+
+export const hasEditEventChanges = ({ saved, changed }: EditedEvent): boolean =>
+  JSON.stringify(saved) !== JSON.stringify(changed);
+
+/** The event as its page will show it. */
+export const eventWithChanges = ({ loaded, changed }: EditedEvent): EventPageModel =>
+  readEvent({ ...loaded, ...changed });
+
+export function changeEditedEvent(values: Partial<EditableEvent>): void {
+  const edited = readAtom(editedEventState);
+  if (edited) writeAtom(editedEventState, { ...edited, changed: { ...edited.changed, ...values } });
+}

@@ -1,0 +1,58 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import type { ApiResult } from '@/core/http/answer';
+import { APIfetch } from '@/core/http/calls';
+import { APIfetchMedia } from '@/core/http/upload';
+import type { EventId } from '@/core/records/event';
+import { messageOf } from '@/core/values/messageOf';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { formWith } from '@/core/wire/payload';
+import { type EditedEvent, readEditedEvent } from './editedEvent';
+
+/** "unknown": no answer came that can be read, so that the server may have done it all the same. */
+export type Outcome = 'done' | 'refused' | 'unknown';
+
+/** A Wi-Fi's own login page comes with status 200, too. */
+const isForeign = (data: unknown) => typeof data === 'string' && data.trim() !== '';
+
+async function outcomeOf(tag: string, call: Promise<ApiResult>): Promise<Outcome> {
+  try {
+    const { status, data } = await call;
+    if (status !== httpStatusCode.SUCCESS) return 'refused';
+    return isForeign(data) ? 'unknown' : 'done';
+  } catch (error) {
+    console.log(`[${tag}][ERROR]`, messageOf(error));
+    return 'unknown';
+  }
+}
+
+/** The event, or why there is none: the server has no such event of this member, or nobody could tell. */
+export async function loadEditedEvent(rmId: EventId): Promise<EditedEvent | 'none' | 'unknown'> {
+  try {
+    const { status, data } = await APIfetch('loadAdvertiserEditEvent', { rmId }, { silentNetworkAlert: true });
+    if (status === 404) return 'none';
+    return (status === httpStatusCode.SUCCESS && readEditedEvent(rmId, data)) || 'unknown';
+  } catch (error) {
+    console.log('[LOAD_ADVERTISER_EDIT_EVENT][ERROR]', messageOf(error));
+    return 'unknown';
+  }
+}
+
+export function submitEditEvent({ rmId, changed }: EditedEvent): Promise<Outcome> {
+  const form = formWith('CSEditEvent', { rmId, ...changed, id: readAtom(idState) });
+  return outcomeOf('EDIT_EVENT', APIfetchMedia('editEvent', form));
+}
+
+/** Where the answer got lost or a repeated call finds nothing to delete, the event itself tells what became of it. */
+export async function deleteEditEvent(rmId: EventId): Promise<Outcome> {
+  const body = { myId: readAtom(idState), rmId };
+  const outcome = await outcomeOf('DELETE_EVENT', APIfetch('deleteEvent', body, { silentNetworkAlert: true }));
+  if (outcome === 'done') return outcome;
+  return (await loadEditedEvent(rmId)) === 'none' ? 'done' : outcome;
+}
+
+export const extendEvent = (rmId: EventId, startDate: string, endDate: string): Promise<Outcome> =>
+  outcomeOf(
+    'EVENT_DATE_EXTEND',
+    APIfetch('extendEventDate', { rmId, startDate, endDate }, { silentNetworkAlert: true }),
+  );

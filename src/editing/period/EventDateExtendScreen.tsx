@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { tell } from '@/core/notice';
+import { localEventDay } from '@/registration/period/eventDays';
+import { LoadingModal } from '@/ui/controls/Loading';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import type { EditedEvent } from '../editor/editedEvent';
+import { extendEvent } from '../editor/editorCalls';
+import { SectionPage } from '../editor/SectionPage';
+import { useEditedEvent } from '../editor/useEditedEvent';
+import { useOnce } from '../editor/useOnce';
+import { PeriodFields } from './PeriodFields';
+import { periodRefusal } from './periodRules';
+
+/** Gives an event that is over a new period, at once. */
+export default function EventDateExtendScreen() {
+  const edited = useEditedEvent();
+  return edited && <Extension edited={edited} />;
+}
+
+function Extension({ edited: { rmId, changed } }: { edited: EditedEvent }) {
+  const navigation = useNavigation();
+  const { run, isWaiting } = useOnce();
+  const [period, setPeriod] = useState({ start: changed.startDate, end: changed.endDate });
+  const extend = () =>
+    run(async (wait) => {
+      const isPast = period.end !== '' && period.end < localEventDay();
+      const refusal = periodRefusal(period) || (isPast ? '종료일시는 오늘 이후로 입력해주세요.' : '');
+      if (refusal) return tell('', refusal);
+      const outcome = await wait(extendEvent(rmId, period.start, period.end));
+      if (outcome === 'refused') return tell('', '서버 오류');
+      if (outcome === 'unknown') {
+        const advice = '이벤트 목록에서 기간을 확인한 뒤 다시 시도해주세요.';
+        return tell('', `기간이 변경됐는지 확인하지 못했습니다.\n${advice}`);
+      }
+      await tell('', '변경 완료');
+      navigation.popTo('MyRewardMarketList');
+    });
+  return (
+    <>
+      <SectionPage
+        title={t('RM_EVENTEDITDATE_JSX_5768C992')}
+        heading={t('EVENT_ADD5_PAGE_TITLE_REWARD')}
+        onSave={() => void extend()}
+      >
+        <PeriodFields period={period} onChange={setPeriod} />
+      </SectionPage>
+      <LoadingModal isVisible={isWaiting} text="기간을 변경하고 있습니다." />
+    </>
+  );
+}

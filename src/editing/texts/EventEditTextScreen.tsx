@@ -1,0 +1,134 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tell } from '@/core/notice';
+import { lettersIn } from '@/core/text/letters';
+import { StepTextField } from '@/registration/components/StepTextField';
+import {
+  CopywriteRecommandBottomModal,
+  IntroduceRecommandBottomModal,
+  TitleRecommandBottomModal,
+} from '@/registration/components/suggestionSheets';
+import { formOf } from '@/registration/form/formFields';
+import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { type CopyKey, t } from '@/ui/copy/t';
+import { Icon } from '@/ui/icons/Icon';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
+import { SectionPage } from '../editor/SectionPage';
+import { useEditedEvent } from '../editor/useEditedEvent';
+import { type TextField, textRefusal } from './textRules';
+
+type TextRoute = 'EventEditTitle' | 'EventEditCopywrite' | 'EventEditIntroduce';
+
+interface TextPage {
+  field: TextField;
+  title: CopyKey;
+  heading: CopyKey;
+  label: CopyKey;
+  placeholder: CopyKey;
+  most: number;
+  suggest: CopyKey;
+  Sheet: typeof CopywriteRecommandBottomModal;
+}
+
+const PAGES: Record<TextRoute, TextPage> = {
+  EventEditTitle: {
+    field: 'title',
+    title: 'RM_EVENTEDITTITLE_JSX_3F84320D',
+    heading: 'RM_EVENTADD2_JSX_3E74A676',
+    label: 'RM_EVENTADD2_B1778D9B',
+    placeholder: 'RM_EVENTADD2_61FCF361',
+    most: 30,
+    suggest: 'RM_EVENTADD2_JSX_1C13DC96',
+    Sheet: TitleRecommandBottomModal,
+  },
+  EventEditCopywrite: {
+    field: 'copywrite',
+    title: 'RM_EVENTEDITCOPYWRITE_JSX_9CFEB39A',
+    heading: 'RM_EVENTADD7_8D1A3FC7',
+    label: 'RM_EVENTADD7_D65AEC43',
+    placeholder: 'RM_EVENTADD7_FC557F98',
+    most: 40,
+    suggest: 'RM_EVENTADD7_96284F17',
+    Sheet: CopywriteRecommandBottomModal,
+  },
+  EventEditIntroduce: {
+    field: 'introduce',
+    title: 'RM_EVENTEDITINTRODUCE_JSX_8130DC3D',
+    heading: 'RM_EVENTADD8_01BE796E',
+    label: 'RM_EVENTADD8_A3FDAA08',
+    placeholder: 'RM_EVENTADD8_0D3D65F5',
+    most: 500,
+    suggest: 'RM_EVENTADD8_JSX_8D0836CB',
+    Sheet: IntroduceRecommandBottomModal,
+  },
+};
+
+const showExample = () => void tell(t('RM_EVENTEDITINTRODUCE_JSX_E9168ECA'), t('RM_EVENTEDITINTRODUCE_5AE74B11'));
+
+/** Changes the title, the feature or the introduction of an event. */
+export default function EventEditTextScreen({ route }: ScreenProps<TextRoute>) {
+  const edited = useEditedEvent();
+  return edited && <TextEditor page={PAGES[route.name]} edited={edited} />;
+}
+
+function TextEditor({ page, edited: { changed } }: { page: TextPage; edited: EditedEvent }) {
+  const { field, most, Sheet } = page;
+  const navigation = useNavigation();
+  const sheet = useRef<BottomSheetHandle>(null);
+  const [text, setText] = useState(changed[field]);
+  const save = () => {
+    const refusal = textRefusal(field, text);
+    if (refusal) return void tell('', refusal);
+    changeEditedEvent({ [field]: text.trim() });
+    navigation.goBack();
+  };
+  return (
+    <>
+      <SectionPage title={t(page.title)} heading={t(page.heading)} isReady={text.trim() !== ''} onSave={save}>
+        <StepTextField
+          isRequired
+          label={t(page.label)}
+          placeholder={t(page.placeholder)}
+          multiline={field !== 'title'}
+          // A registration or a suggestion may have brought a longer text: typing must not cut it off.
+          maxLength={Math.max(most, lettersIn(text))}
+          value={text}
+          onChangeText={setText}
+        />
+        <View style={styles.helps}>
+          <Help text={t(page.suggest)} icon="auto-awesome" onPress={() => sheet.current?.present()} />
+          {field === 'introduce' && (
+            <Help text={t('RM_EVENTADD8_JSX_8E7E6553')} icon="description" onPress={showExample} />
+          )}
+        </View>
+      </SectionPage>
+      <Sheet sheet={sheet} keyword={text} about={formOf(changed)} onApply={setText} />
+    </>
+  );
+}
+
+interface HelpProps {
+  text: string;
+  icon: 'auto-awesome' | 'description';
+  onPress: () => void;
+}
+
+const Help = ({ text, icon, onPress }: HelpProps) => (
+  <HighlightPressable style={styles.help} opacity={0.5} onPress={onPress}>
+    <Icon name={icon} size={20} color={colors.accent} />
+    <Text style={styles.helpText}>{text}</Text>
+  </HighlightPressable>
+);
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  helps: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl },
+  help: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: layout.touchTarget },
+  helpText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
+});
