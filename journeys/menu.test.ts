@@ -32,6 +32,8 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
   await logIn(page, MEMBER);
   await openShop(page);
   await page.getByLabel('메뉴명과 가격').fill('떡볶이 4500\n모둠튀김 6,000원\n순대');
+  await page.reload();
+  await page.getByText('순대').waitFor();
   await button(page, '메뉴 직접 입력으로 초안 만들기').click();
   await page.getByText('가격을 입력해 주세요').waitFor();
   const approve = button(page, '승인 후 다음');

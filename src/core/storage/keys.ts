@@ -87,6 +87,9 @@ export const TAB_REGISTRATION = 'quillora:registration:tab';
 /** One entry for each registration: the member's id, a colon, the draft's. They wait while others use the phone. */
 export const EVENT_DRAFT_PREFIX = 'tempRewardMarketInfo:';
 
+/** What the owner of a new shop has typed of its menu. */
+export const TYPED_MENU_KEY = 'quillora:eventadd0:typed-menu';
+
 /** One entry for each menu that was read from photos and looked through: the id of the reading. */
 export const kioskReviewKey = (readingId: string) => `quillora:eventadd0:menu-image-session:${readingId}:kiosk-review`;
 

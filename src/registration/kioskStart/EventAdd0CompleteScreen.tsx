@@ -27,6 +27,7 @@ import { KioskMenuPrompt } from './KioskMenuPrompt';
 import { startStyles } from './startStyles';
 import { useAdvertiserBusiness } from './useAdvertiserBusiness';
 import { useAdvertisersOnly } from './useAdvertisersOnly';
+import { useTypedMenu } from './useTypedMenu';
 import { firstStepFrom, wayPastKiosk } from './wayPastKiosk';
 
 const EXAMPLE = '예시\n양념치킨 20,000원\n콜라 2,000원';
@@ -41,7 +42,7 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
   const { profile, business, keep } = useAdvertiserBusiness(params);
   const { advertiserId, businessName, ownerName, address, phone } = business;
   const [logoUri] = useFormField('logo');
-  const [menuText, setMenuText] = useState('');
+  const [menuText, setMenuText] = useTypedMenu();
   const [isSkipping, setIsSkipping] = useState(false);
 
   const wayOn = profile === undefined || !isAdvertiser ? null : wayPastKiosk(route.params ?? {}, profile);

@@ -44,7 +44,8 @@ type Draft = Pick<EventAddRouteParams, 'draftId'>;
 export async function approveMenu(items: readonly MiniHomeMenuItem[], draft: Draft): Promise<ApprovedKiosk | null> {
   try {
     const kiosk = await confirmMenu(items, draft);
-    if (!kiosk) await tell('키오스크를 저장하지 못했어요', '메뉴 이름과 가격을 확인한 뒤 다시 시도해 주세요.');
+    if (!kiosk)
+      await tell('키오스크를 저장하지 못했어요', '메뉴는 화면에 그대로 남아 있어요. 잠시 후 다시 시도해 주세요.');
     return kiosk;
   } catch (error) {
     console.log('[KIOSK_APPROVE_SAVE_FAILED]', messageOf(error));
