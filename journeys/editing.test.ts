@@ -68,6 +68,29 @@ test('an advertiser changes the title and the period, and keeps both when the se
   await button(page, /^주말 케이크 잔치/).waitFor();
 });
 
+test('the offer, the hours and the contact of an event change together', async () => {
+  const page = await openEvent();
+  await button(page, '수정하기').click();
+  await button(page, '상품·가격 수정').click();
+  await page.getByLabel('이벤트 상품(메뉴)명', { exact: true }).fill('딸기 타르트');
+  await page.getByLabel('정상가격', { exact: true }).fill('12,000');
+  await page.getByLabel('할인율', { exact: true }).fill('15');
+  await says(page, '10,200원');
+  await button(page, '확인').click();
+  await button(page, '영업시간 수정').click();
+  await button(page, '10–20시').click();
+  await button(page, '휴무').click();
+  await button(page, '확인').click();
+  await button(page, '문의 수정').click();
+  await page.getByRole('switch', { name: '전화 문의' }).click();
+  await button(page, '확인').click();
+  await save(page);
+  await says(page, '이벤트 수정이 완료되었습니다.');
+  await page.reload();
+  for (const words of ['딸기 타르트', '10,200원', '10:00 ~ 20:00', '전화 문의: OFF']) await says(page, words);
+  assert.equal(await page.getByText('주말/공휴일').count(), 0);
+});
+
 test('what was changed is gone with a press, and with the way back', async () => {
   const page = await openEvent();
   await button(page, '수정하기').click();

@@ -30,12 +30,35 @@ function readChange(sent: unknown): Record<string, unknown> {
   }
 }
 
-const TEXTS = ['title', 'copywrite', 'introduce', 'startDate', 'endDate'] as const;
+const TEXTS = ['title', 'copywrite', 'introduce', 'startDate', 'endDate', 'openHour', 'closeHour'] as const;
+const OPTIONAL_TEXTS = [
+  ...['productName', 'name', 'target', 'method', 'host', 'organizer'],
+  ...['weekendOpenHour', 'weekendCloseHour', 'phoneNumber'],
+];
+const FLAGS = ['isAllday', 'isHolidayWeekend', 'isInquirePhone', 'isInquireChat'];
+const PRICES = ['originPrice', 'salePrice'];
 
 /** What the editor can change so far; the rest comes back as it was told. */
 function changedEvent(event: StoredEvent, change: Record<string, unknown>): StoredEvent {
-  const texts = Object.fromEntries(TEXTS.map((name) => [name, textOf(change[name]).trim()]));
-  return { ...event, ...texts, state: 'pending', rejectReason: undefined, changedAt: new Date().toISOString() };
+  const each = (names: readonly string[], read: (value: unknown) => unknown) =>
+    Object.fromEntries(names.map((name) => [name, read(change[name])]));
+  const optional = (value: unknown) => textOf(value).trim() || null;
+  const changed: StoredEvent = {
+    ...event,
+    ...each(TEXTS, (value) => textOf(value).trim()),
+    ...each(OPTIONAL_TEXTS, optional),
+    ...each(FLAGS, (value) => value === true),
+    ...each(PRICES, (value) => (optional(value) === null ? null : Number(value))),
+    benefit: Array.isArray(change.benefit) ? change.benefit.map(textOf).filter(Boolean) : event.benefit,
+    state: 'pending',
+    rejectReason: undefined,
+    changedAt: new Date().toISOString(),
+  };
+  const { quiz, productName } = changed;
+  // The answer to the question is the product's name.
+  return quiz && productName
+    ? { ...changed, quiz: { ...quiz, choices: quiz.choices.with(quiz.answer, productName) } }
+    : changed;
 }
 
 export const family: Family = {

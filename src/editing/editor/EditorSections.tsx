@@ -16,14 +16,18 @@ import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-type SectionRoute = 'EventEditDate' | 'EventEditTitle' | 'EventEditCopywrite' | 'EventEditIntroduce';
-
-const NAMES: Record<SectionRoute, string> = {
+const NAMES = {
   EventEditDate: '이벤트 기간',
   EventEditTitle: '이벤트 제목',
+  EventEditProduct: '상품·가격',
+  EventEditCommon: '행사 안내',
   EventEditCopywrite: '이벤트 특징',
   EventEditIntroduce: '상세내용',
+  EventEditHour: '영업시간',
+  EventEditInquire: '문의',
 };
+
+type SectionRoute = keyof typeof NAMES;
 
 /** The ways to the pages that change what is shown below them. */
 function Entries({ routes }: { routes: SectionRoute[] }) {
@@ -56,7 +60,9 @@ export const EditorSections = ({ event, isEditing }: EditorSectionsProps) => (
   <>
     {isEditing && <Entries routes={['EventEditDate', 'EventEditTitle']} />}
     <TitleSection event={event} rmId={null} />
-    {isEditing && <Entries routes={['EventEditCopywrite']} />}
+    {isEditing && (
+      <Entries routes={[event.isExceptProduct ? 'EventEditCommon' : 'EventEditProduct', 'EventEditCopywrite']} />
+    )}
     <ProductSection event={event} isOver />
     {isEditing && <Entries routes={['EventEditIntroduce']} />}
     <DetailSection text={event.introduce} />
@@ -65,7 +71,9 @@ export const EditorSections = ({ event, isEditing }: EditorSectionsProps) => (
       <Text style={styles.text}>{[event.adress, event.detailAdress].filter(Boolean).join('\n')}</Text>
       <StaticMap tag="AdEventPageEdit" coordinate={event.coordinate} title={event.businessName} />
     </Section>
+    {isEditing && <Entries routes={['EventEditHour']} />}
     <HoursSection event={event} />
+    {isEditing && <Entries routes={['EventEditInquire']} />}
     <Section title={t('RM_ADEVENTPAGEEDIT_JSX_3E70ACA6')}>
       <Text style={styles.text}>채팅 문의: {event.isInquireChat ? 'ON' : 'OFF'}</Text>
       <Text style={styles.text}>전화 문의: {event.isInquirePhone ? event.phoneNumber : 'OFF'}</Text>

@@ -11,12 +11,14 @@ interface SectionPageProps {
   title: string;
   heading: string;
   isReady?: boolean;
+  /** For fields that bring cards of their own. */
+  isPlain?: boolean;
   onSave: () => void;
   children: ReactNode;
 }
 
 /** A page that changes one part of an event. Leaving it without "확인" changes nothing. */
-export function SectionPage({ title, heading, isReady = true, onSave, children }: SectionPageProps) {
+export function SectionPage({ title, heading, isReady = true, isPlain = false, onSave, children }: SectionPageProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
@@ -25,7 +27,7 @@ export function SectionPage({ title, heading, isReady = true, onSave, children }
         <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
           {heading}
         </Text>
-        <View style={[pageStyles.card, styles.fields]}>{children}</View>
+        {isPlain ? children : <View style={[pageStyles.card, styles.fields]}>{children}</View>}
       </ScrollView>
       <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.md) }]}>
         <EditSaveButton isAlone isActive={isReady} onPress={onSave} />

@@ -1,22 +1,17 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
-import {
-  firstPresent,
-  isRow,
-  type Row,
-  readFlag,
-  readList,
-  readNumber,
-  readRecord,
-  readText,
-  textOf,
-} from '@/core/values/read';
+import { firstPresent, isRow, type Row, readFlag, readNumber, readRecord, readText } from '@/core/values/read';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readCoordinate } from '@/location/coordinate';
+import { ensureBenefitFive } from '@/registration/form/formFields';
 
 /** All that goes back to the server when the event is saved, whether a screen changes it or not. */
-export type EditableEvent = Omit<CSEditEvent, 'rmId' | 'id'>;
+export type EditableEvent = {
+  [Field in keyof Omit<CSEditEvent, 'rmId' | 'id'>]: CSEditEvent[Field] extends string | null
+    ? string
+    : CSEditEvent[Field];
+};
 
 export interface EditedEvent {
   rmId: EventId;
@@ -60,7 +55,7 @@ function readEditableEvent(row: Row): EditableEvent {
     method: text('method'),
     host: text('host'),
     organizer: text('organizer'),
-    benefit: readList(row, 'benefit').map(textOf),
+    benefit: ensureBenefitFive(row.benefit),
     startDate: text('startDate'),
     endDate: text('endDate'),
     introduce: text('introduce'),

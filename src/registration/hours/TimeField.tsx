@@ -1,22 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PickerField } from '../components/PickerField';
-import { useFormField } from '../form/useForm';
 import { TimeDialog } from './TimeDialog';
 
 interface TimeFieldProps {
-  name: 'openHour' | 'closeHour' | 'weekendOpenHour' | 'weekendCloseHour';
   /** Which days it is about. */
   days: string;
   label: string;
+  time: string;
+  onChange: (time: string) => void;
 }
 
 /** One time of the opening hours; a press opens the wheels. */
-export function TimeField({ name, days, label }: TimeFieldProps) {
-  const [time, setTime] = useFormField(name);
+export function TimeField({ days, label, time, onChange }: TimeFieldProps) {
   const [isOpen, setIsOpen] = useState(false);
   const apply = (chosen: string) => {
-    setTime(chosen);
+    onChange(chosen);
     setIsOpen(false);
   };
   return (

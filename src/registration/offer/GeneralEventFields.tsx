@@ -5,15 +5,18 @@ import { Text } from '@/ui/controls/Text';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { StepTextField } from '../components/StepTextField';
-import { type RegistrationForm, writeForm } from '../form/formFields';
+import type { RegistrationForm } from '../form/formFields';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { rowsNeeded, withBenefit, withoutBenefit } from './benefitRows';
 import { type Missing, missingAt } from './offerChecks';
 
+export type GeneralEvent = Pick<RegistrationForm, 'name' | 'target' | 'method' | 'host' | 'organizer' | 'benefit'>;
+
 interface GeneralEventFieldsProps {
-  form: RegistrationForm;
+  form: GeneralEvent;
   missing: Missing | null;
+  onChange: (values: Partial<GeneralEvent>) => void;
 }
 
 interface TextRow {
@@ -32,7 +35,7 @@ const ROWS: TextRow[] = [
 ];
 
 /** An event without a product, in words: what it is, for whom, how to take part and who holds it. */
-export const GeneralEventFields = ({ form, missing }: GeneralEventFieldsProps) => (
+export const GeneralEventFields = ({ form, missing, onChange }: GeneralEventFieldsProps) => (
   <View style={[pageStyles.card, styles.fields]}>
     {ROWS.map(({ field, label, placeholder, maxLength }) => (
       <StepTextField
@@ -43,18 +46,23 @@ export const GeneralEventFields = ({ form, missing }: GeneralEventFieldsProps) =
         placeholder={t(placeholder)}
         maxLength={maxLength}
         value={form[field]}
-        onChangeText={(text) => writeForm({ [field]: text })}
+        onChangeText={(text) => onChange({ [field]: text })}
       />
     ))}
-    <Benefits benefits={form.benefit} />
+    <Benefits benefits={form.benefit} onChange={(benefit) => onChange({ benefit })} />
   </View>
 );
 
-function Benefits({ benefits }: { benefits: string[] }) {
+interface BenefitsProps {
+  benefits: string[];
+  onChange: (benefits: string[]) => void;
+}
+
+function Benefits({ benefits, onChange }: BenefitsProps) {
   const [opened, setOpened] = useState(1);
   const count = Math.max(opened, rowsNeeded(benefits));
   const remove = (row: number) => {
-    writeForm({ benefit: withoutBenefit(benefits, row) });
+    onChange(withoutBenefit(benefits, row));
     setOpened(count - 1);
   };
   return (
@@ -70,7 +78,7 @@ function Benefits({ benefits }: { benefits: string[] }) {
               label={`혜택${row + 1}`}
               maxLength={100}
               value={benefit}
-              onChangeText={(text) => writeForm({ benefit: withBenefit(benefits, row, text) })}
+              onChangeText={(text) => onChange(withBenefit(benefits, row, text))}
             />
           </View>
           {row > 0 ? (

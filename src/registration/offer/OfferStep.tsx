@@ -44,7 +44,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
         isChosen={kind === 'general'}
         onPress={() => choose('general')}
       />
-      {kind === 'general' && <GeneralEventFields form={form} missing={missing} />}
+      {kind === 'general' && <GeneralEventFields form={form} missing={missing} onChange={writeForm} />}
     </StepFrame>
   );
 }

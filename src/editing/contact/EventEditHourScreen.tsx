@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { flagOf } from '@/core/values/read';
+import { type EventHours, eventHoursReview } from '@/registration/hours/eventHours';
+import { HoursFields } from '@/registration/hours/HoursFields';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
+import { SectionPage } from '../editor/SectionPage';
+import { useEditedEvent } from '../editor/useEditedEvent';
+
+/** Changes when customers can come. */
+export default function EventEditHourScreen() {
+  const edited = useEditedEvent();
+  return edited && <HoursEditor edited={edited} />;
+}
+
+function HoursEditor({ edited: { loaded, changed } }: { edited: EditedEvent }) {
+  const navigation = useNavigation();
+  const [hours, setHours] = useState<EventHours>(() => {
+    const { openHour, closeHour, isAllday, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = changed;
+    return { openHour, closeHour, isAllday, isHolidayWeekend, weekendOpenHour, weekendCloseHour };
+  });
+  const save = () => {
+    changeEditedEvent(hours);
+    navigation.goBack();
+  };
+  const word = t(flagOf(loaded.isExceptProduct) ? 'RM_EVENTADD6_8D0F5C83' : 'RM_EVENTADD6_F44049FC');
+  return (
+    <SectionPage
+      isPlain
+      title={t('RM_EVENTEDITHOUR_JSX_D9B0F908')}
+      heading={word + t('RM_EVENTADD6_05F02578')}
+      isReady={eventHoursReview(hours).ready}
+      onSave={save}
+    >
+      <HoursFields hours={hours} onChange={(change) => setHours({ ...hours, ...change })} />
+    </SectionPage>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { StepTextField } from '@/registration/components/StepTextField';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { Switch } from '@/ui/controls/Switch';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
+import { SectionPage } from '../editor/SectionPage';
+import { useEditedEvent } from '../editor/useEditedEvent';
+
+/** Changes how customers can ask about an event. */
+export default function EventEditInquireScreen() {
+  const edited = useEditedEvent();
+  return edited && <InquiryEditor edited={edited} />;
+}
+
+function InquiryEditor({ edited: { changed } }: { edited: EditedEvent }) {
+  const navigation = useNavigation();
+  const [phoneNumber, setPhoneNumber] = useState(changed.phoneNumber);
+  const [isInquirePhone, setIsInquirePhone] = useState(changed.isInquirePhone);
+  const [isInquireChat, setIsInquireChat] = useState(changed.isInquireChat);
+  const save = () => {
+    changeEditedEvent({ phoneNumber: phoneNumber.trim(), isInquirePhone, isInquireChat });
+    navigation.goBack();
+  };
+  return (
+    <SectionPage
+      title={t('RM_EVENTEDITINQUIRE_JSX_929BDFB0')}
+      heading={t('RM_EVENTADD9_821EA32B')}
+      isReady={!isInquirePhone || phoneNumber.trim() !== ''}
+      onSave={save}
+    >
+      <Way label={t('RM_EVENTADD9_C43A734A')} isOn={isInquirePhone} onChange={setIsInquirePhone} />
+      {isInquirePhone && (
+        <StepTextField
+          isRequired
+          label="전화번호"
+          placeholder={t('RM_EVENTEDITINQUIRE_3717EA59')}
+          inputMode="tel"
+          value={phoneNumber}
+          onChangeText={setPhoneNumber}
+        />
+      )}
+      <Way label={t('RM_EVENTADD9_381D43A4')} isOn={isInquireChat} onChange={setIsInquireChat} />
+    </SectionPage>
+  );
+}
+
+const Way = ({ label, isOn, onChange }: { label: string; isOn: boolean; onChange: (isOn: boolean) => void }) => (
+  <View style={styles.way}>
+    <Text style={pageStyles.optionTitle}>{label}</Text>
+    <Switch accessibilityLabel={label} value={isOn} onValueChange={onChange} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  way: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: QUILLORA_TOKENS.layout.touchTarget,
+  },
+});

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { tell } from '@/core/notice';
+import { lettersIn } from '@/core/text/letters';
+import { thousandsSeparator, wonText } from '@/core/values/money';
+import { StepTextField } from '@/registration/components/StepTextField';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
+import { SectionPage } from '../editor/SectionPage';
+import { useEditedEvent } from '../editor/useEditedEvent';
+import { offerRefusal, readOffer, typePrice, typeRate } from './offerPrices';
+
+/** Changes what an event sells, and for how much. */
+export default function EventEditProductScreen() {
+  const edited = useEditedEvent();
+  return edited && <ProductEditor edited={edited} />;
+}
+
+function ProductEditor({ edited: { changed } }: { edited: EditedEvent }) {
+  const navigation = useNavigation();
+  const [name, setName] = useState(changed.productName);
+  const [offer, setOffer] = useState(() => readOffer(changed.originPrice, changed.salePrice));
+  const refusal = offerRefusal(name, offer);
+  const save = () => {
+    if (refusal) return void tell('', refusal);
+    changeEditedEvent({ productName: name.trim(), originPrice: Number(offer.price), salePrice: offer.sale });
+    navigation.goBack();
+  };
+  return (
+    <SectionPage
+      title={t('RM_EVENTEDITPRODUCT_JSX_53F93197')}
+      heading={t('EVENT_ADD3_PAGE_TITLE_REWARD')}
+      isReady={refusal === ''}
+      onSave={save}
+    >
+      <StepTextField
+        isRequired
+        label={t('EVENT_ADD3_PRODUCT_NAME_LABEL')}
+        maxLength={Math.max(20, lettersIn(name))}
+        value={name}
+        onChangeText={setName}
+      />
+      <StepTextField
+        isRequired
+        label={t('RM_EVENTADD3_789273B3')}
+        placeholder={t('RM_EVENTADD3_5EE6539D')}
+        inputMode="numeric"
+        unit={t('RM_EVENTADD3_JSX_771DC376')}
+        value={thousandsSeparator(offer.price)}
+        onChangeText={(text) => setOffer(typePrice(text, offer))}
+      />
+      <StepTextField
+        isRequired
+        label={t('RM_EVENTADD3_EC31BB5C')}
+        placeholder={t('RM_EVENTADD3_E2EF68A1')}
+        inputMode="numeric"
+        unit="%"
+        value={offer.rate}
+        onChangeText={(text) => setOffer(typeRate(text, offer))}
+      />
+      <View aria-live="polite">
+        <Text style={pageStyles.fieldLabel}>{t('RM_EVENTADD3_5C9556A9')}</Text>
+        <Text style={pageStyles.cardTitle}>
+          {offer.sale === null ? t('RM_EVENTADD3_06108A5A') : wonText(offer.sale)}
+        </Text>
+      </View>
+    </SectionPage>
+  );
+}

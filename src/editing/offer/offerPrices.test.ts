@@ -1,0 +1,22 @@
+import { offerRefusal, readOffer, typePrice, typeRate } from './offerPrices';
+
+test('the sale price follows the price and the rate, and nothing else', () => {
+  // A rate in whole percent doesn't lead back to 2,900: only a change may touch the price that customers know.
+  const offer = readOffer(4400, '2900');
+  expect(offer).toEqual({ price: '4400', rate: '34', sale: 2900 });
+  expect(typePrice('9,999', { ...offer, rate: '15' }).sale).toBe(8499);
+  expect(typeRate('100', offer).sale).toBe(0);
+  expect(typeRate('', offer).sale).toBeNull();
+  expect(typeRate('101', offer)).toBe(offer);
+  expect(typePrice('12345678', offer)).toBe(offer);
+  expect(typePrice('1234567', { ...offer, price: '12345678' }).price).toBe('1234567');
+});
+
+test('an offer says what it lacks', () => {
+  const offer = readOffer(4000, 3000);
+  expect(offerRefusal(' ', offer)).toBe('상품(메뉴)명을 입력해주세요.');
+  expect(offerRefusal('소금빵', typePrice('', offer))).toBe('정상가격을 입력해주세요.');
+  expect(offerRefusal('소금빵', typeRate('', offer))).toBe('할인율을 입력해주세요.');
+  expect(offerRefusal('소금빵', { ...offer, sale: 5000 })).toBe('판매가격은 정상가격보다 저렴해야 합니다.');
+  expect(offerRefusal('소금빵', offer)).toBe('');
+});
