@@ -91,6 +91,36 @@ test('the offer, the hours and the contact of an event change together', async (
   assert.equal(await page.getByText('주말/공휴일').count(), 0);
 });
 
+test('a picture in the middle goes, a new one comes, and none of the others is lost', async () => {
+  const page = await openEvent();
+  const photo = await page.screenshot({ type: 'jpeg' });
+  await button(page, '수정하기').click();
+  await button(page, '사진 수정').click();
+  await says(page, '이미지 3/10');
+  await button(page, '1번째 사진 삭제').click();
+  await button(page, '확인').click();
+  await save(page);
+  await says(page, '이벤트 수정이 완료되었습니다.');
+  await button(page, '확인').last().click();
+  await button(page, '수정하기').click();
+  await button(page, '사진 수정').click();
+  await says(page, '이미지 2/10');
+  await button(page, '사진 추가').click();
+  const chosen = page.waitForEvent('filechooser');
+  await button(page, '갤러리 업로드').click();
+  await (await chosen).setFiles({ name: 'new.jpg', mimeType: 'image/jpeg', buffer: photo });
+  await says(page, '이미지 3/10');
+  await button(page, '확인').click();
+  await save(page);
+  await says(page, '이벤트 수정이 완료되었습니다.');
+  const names = [1, 2, 3].map((place) => `${world.url()}/uploads/eventimg/event5003_${place}.svg`);
+  const pictures = await Promise.all(names.map(async (name) => (await fetch(name)).headers.get('content-type')));
+  assert.deepEqual(
+    pictures.map((type) => type?.split(';')[0]),
+    ['image/svg+xml', 'image/svg+xml', 'image/jpeg'],
+  );
+});
+
 test('what was changed is gone with a press, and with the way back', async () => {
   const page = await openEvent();
   await button(page, '수정하기').click();

@@ -54,8 +54,12 @@ export const pictureKey = (rmId: number) => `event${rmId}`;
 
 const pictureName = ({ images, pictureType }: StoredEvent, place: number) => `${images}_${place}.${pictureType}`;
 
+/** A changed event may have another picture under the same name: browsers have to ask for it anew. */
 export const pictureUrls = (event: StoredEvent, origin: string) =>
-  Array.from({ length: event.imageNum }, (_, index) => `${origin}/${PICTURES}/${pictureName(event, index + 1)}`);
+  Array.from({ length: event.imageNum }, (_, index) => {
+    const version = event.changedAt ? `?v=${Date.parse(event.changedAt)}` : '';
+    return `${origin}/${PICTURES}/${pictureName(event, index + 1)}${version}`;
+  });
 
 function quizOf({ sale, quiz }: Offer, rmId: number): StoredQuiz | null {
   if (!sale || !quiz) return null;
@@ -150,6 +154,11 @@ export function saveEvent(db: DatabaseSync, event: StoredEvent): void {
   );
 }
 
+/** Puts a photo in the place of the event's picture of that number. */
+export function keepPicture(db: DatabaseSync, event: StoredEvent, place: number, type: string, bytes: Buffer): void {
+  db.prepare('INSERT OR REPLACE INTO event_picture VALUES (?, ?, ?)').run(pictureName(event, place), type, bytes);
+}
+
 export function removeEvent(db: DatabaseSync, { rmId }: StoredEvent): void {
   db.prepare('DELETE FROM event WHERE rm_id = ?').run(rmId);
 }
@@ -160,9 +169,8 @@ export function addEvent(db: DatabaseSync, event: Omit<StoredEvent, 'rmId' | 'im
   const rmId = last + 1;
   const added = { ...event, rmId, images: pictureKey(rmId) };
   saveEvent(db, added);
-  const keep = db.prepare('INSERT INTO event_picture VALUES (?, ?, ?)');
   photos.forEach(({ type, bytes }, index) => {
-    keep.run(pictureName(added, index + 1), type, bytes);
+    keepPicture(db, added, index + 1, type, bytes);
   });
   return added;
 }

@@ -1,6 +1,7 @@
 import { listRow } from '../eventRow.ts';
-import { eventById, eventsOf, removeEvent, type StoredEvent, saveEvent } from '../events.ts';
+import { eventById, eventsOf, keepPicture, pictureUrls, removeEvent, type StoredEvent, saveEvent } from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { drawingByName } from '../pictures/eventDrawing.ts';
 import { pointOf } from '../places.ts';
 
 function reviewOf({ state, rejectReason }: StoredEvent) {
@@ -16,6 +17,15 @@ function ownEvent({ db, member }: Pick<SandboxRequest, 'db' | 'member'>, rmId: u
   const event = eventById(db, rmId);
   return event && event.ownerId === member?.mb_id ? event : undefined;
 }
+
+const MOST_PICTURES = 10;
+const PHOTO = /^image\/(jpeg|png|webp|gif)$/;
+
+/** Drawings can hold scripts: only those that the event came with are taken back. */
+const isDrawing = ({ images }: StoredEvent, bytes: Buffer) =>
+  Array.from({ length: MOST_PICTURES }, (_, place) => drawingByName(`${images}_${place + 1}`)).some(
+    (drawing) => drawing !== undefined && bytes.equals(Buffer.from(drawing)),
+  );
 
 const NOT_FOUND = { message: '등록된 이벤트가 아닙니다.' };
 const DAY = /^\d{4}-\d{2}-\d{2}$/;
@@ -78,7 +88,8 @@ export const family: Family = {
       const event = ownEvent(request, request.body.rmId);
       if (!event) return refuse(404, NOT_FOUND);
       const { latitude, longitude, ...rest } = event;
-      return ok({ ...rest, latitude: String(latitude), longitude: String(longitude) });
+      const imageUrls = pictureUrls(event, request.origin);
+      return ok({ ...rest, imageUrls, latitude: String(latitude), longitude: String(longitude) });
     }),
     post('editEvent', (request) => {
       const change = readChange(request.body.CSEditEvent);
@@ -86,7 +97,15 @@ export const family: Family = {
       if (!event) return refuse(404, NOT_FOUND);
       const isWhole = textOf(change.title).trim() && isPeriod(textOf(change.startDate), textOf(change.endDate));
       if (!isWhole || !pointOf(change.coordinate)) return refuse(400, { message: '이벤트 내용을 확인해 주세요.' });
-      saveEvent(request.db, changedEvent(event, change));
+      const imageNum = Number(change.imageNum);
+      if (!(imageNum >= 1 && imageNum <= MOST_PICTURES)) return refuse(400, { message: '사진을 확인해 주세요.' });
+      for (const { name, bytes, type } of request.files.filter(({ field }) => field === 'image')) {
+        const place = Number(/_(\d+)\.\w+$/.exec(name)?.[1]);
+        const kept = isDrawing(event, bytes) ? 'image/svg+xml' : PHOTO.test(type) && type;
+        if (!kept || !(place >= 1 && place <= imageNum)) return refuse(400, { message: '사진을 확인해 주세요.' });
+        keepPicture(request.db, event, place, kept, bytes);
+      }
+      saveEvent(request.db, { ...changedEvent(event, change), imageNum });
       return ok({});
     }),
     post('deleteEvent', (request) => {

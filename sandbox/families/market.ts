@@ -7,17 +7,15 @@ import {
   isRewarded,
   PICTURES,
   photoByName,
-  pictureKey,
   pictureUrls,
   runningEvents,
   type StoredEvent,
   seedEvents,
 } from '../events.ts';
 import { type Family, ok, openFile, openGet, post, refuse, textOf } from '../family.ts';
-import { drawPicture } from '../pictures/scene.ts';
+import { drawingByName } from '../pictures/eventDrawing.ts';
 import { metresBetween, type Point, pointOf } from '../places.ts';
 import { BUSINESSES } from '../town/businesses.ts';
-import { FIRST_EVENT_ID, OFFERS } from '../town/offers.ts';
 import { SHOPS } from '../town/shops.ts';
 
 const NEAR_EVENTS_KM = 2;
@@ -193,11 +191,8 @@ export const family: Family = {
     openFile(`${PICTURES}/:name`, ({ db, params }) => {
       const photo = photoByName(db, params.name ?? '');
       if (photo) return photo;
-      const [key, view] = (params.name ?? '').replace(/\.\w+$/, '').split('_');
-      const index = OFFERS.findIndex((_, place) => pictureKey(FIRST_EVENT_ID + place) === key);
-      const offer = OFFERS[index];
-      if (!offer) return refuse(404, 'no such picture');
-      return { status: 200, type: 'image/svg+xml', body: drawPicture(offer.picture, index, Number(view) || 1) };
+      const drawing = drawingByName(params.name ?? '');
+      return drawing ? { status: 200, type: 'image/svg+xml', body: drawing } : refuse(404, 'no such picture');
     }),
   ],
 };

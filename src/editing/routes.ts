@@ -37,7 +37,7 @@ export const routes: FeatureRoutes<EditingRoutes> = {
   EventEditHour: { screen: lazy(() => import('./contact/EventEditHourScreen')) },
   EventEditInquire: { screen: lazy(() => import('./contact/EventEditInquireScreen')) },
   EventEditCommon: { screen: lazy(() => import('./offer/EventEditCommonScreen')) },
-  EventEditImage: {},
+  EventEditImage: { screen: lazy(() => import('./pictures/EventEditImageScreen')) },
   EventEditAdvertiser1: {},
   EventEditAdvertiser2: {},
   EventDateExtend: { screen: lazy(() => import('./period/EventDateExtendScreen')) },

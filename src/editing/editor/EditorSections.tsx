@@ -17,6 +17,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const NAMES = {
+  EventEditImage: '사진',
   EventEditDate: '이벤트 기간',
   EventEditTitle: '이벤트 제목',
   EventEditProduct: '상품·가격',
@@ -58,7 +59,7 @@ interface EditorSectionsProps {
 /** The event as members see it and, while it is edited, the ways to change its parts. */
 export const EditorSections = ({ event, isEditing }: EditorSectionsProps) => (
   <>
-    {isEditing && <Entries routes={['EventEditDate', 'EventEditTitle']} />}
+    {isEditing && <Entries routes={['EventEditImage', 'EventEditDate', 'EventEditTitle']} />}
     <TitleSection event={event} rmId={null} />
     {isEditing && (
       <Entries routes={[event.isExceptProduct ? 'EventEditCommon' : 'EventEditProduct', 'EventEditCopywrite']} />

@@ -11,7 +11,8 @@ const ANSWER = {
 
 test('what nobody told is not made up: saving would write it into the event', () => {
   const edited = readEditedEvent(7, ANSWER);
-  expect(edited?.saved).toMatchObject({ originPrice: 4000, salePrice: null, imageKey: 'event7', imageNum: 2 });
+  expect(edited?.saved).toMatchObject({ originPrice: 4000, salePrice: null, imageKey: 'event7' });
+  expect(edited?.saved.pictures.map(({ slot }) => slot)).toEqual([1, 2]);
   expect(edited?.saved.coordinate).toBeUndefined();
   for (const unreadable of [null, '', '<html>', {}, { title: ' ' }]) expect(readEditedEvent(7, unreadable)).toBeNull();
 });

@@ -1,14 +1,15 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
-import { firstPresent, isRow, type Row, readFlag, readNumber, readRecord, readText } from '@/core/values/read';
+import { firstPresent, isRow, type Row, readFlag, readRecord, readText } from '@/core/values/read';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readCoordinate } from '@/location/coordinate';
 import { ensureBenefitFive } from '@/registration/form/formFields';
+import { type EditedPicture, readPictures } from '../pictures/editedPictures';
 
 /** All that goes back to the server when the event is saved, whether a screen changes it or not. */
-export type EditableEvent = {
-  [Field in keyof Omit<CSEditEvent, 'rmId' | 'id'>]: CSEditEvent[Field] extends string | null
+export type EditableEvent = { pictures: EditedPicture[] } & {
+  [Field in keyof Omit<CSEditEvent, 'rmId' | 'id' | 'imageNum'>]: CSEditEvent[Field] extends string | null
     ? string
     : CSEditEvent[Field];
 };
@@ -72,7 +73,7 @@ function readEditableEvent(row: Row): EditableEvent {
     election_meta: isElection ? readRecord(row, 'election_meta') : null,
     quiz_json: isElection ? readRecord(row, 'quiz_json') : null,
     imageKey: text('images'),
-    imageNum: readNumber(row, 'imageNum') ?? 0,
+    pictures: readPictures(row),
   };
 }
 
@@ -87,8 +88,10 @@ export const hasEditEventChanges = ({ saved, changed }: EditedEvent): boolean =>
   JSON.stringify(saved) !== JSON.stringify(changed);
 
 /** The event as its page will show it. */
-export const eventWithChanges = ({ loaded, changed }: EditedEvent): EventPageModel =>
-  readEvent({ ...loaded, ...changed });
+export const eventWithChanges = ({ loaded, changed }: EditedEvent): EventPageModel => ({
+  ...readEvent({ ...loaded, ...changed }),
+  pictures: changed.pictures.map(({ uri }) => uri).filter(Boolean),
+});
 
 export function changeEditedEvent(values: Partial<EditableEvent>): void {
   const edited = readAtom(editedEventState);

@@ -7,6 +7,8 @@ import type { EventId } from '@/core/records/event';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
+import { readImage } from '@/registration/submission/registrationUploads';
+import { placePictures } from '../pictures/editedPictures';
 import { type EditedEvent, readEditedEvent } from './editedEvent';
 
 /** "unknown": no answer came that can be read, so that the server may have done it all the same. */
@@ -38,8 +40,19 @@ export async function loadEditedEvent(rmId: EventId): Promise<EditedEvent | 'non
   }
 }
 
-export function submitEditEvent({ rmId, changed }: EditedEvent): Promise<Outcome> {
-  const form = formWith('CSEditEvent', { rmId, ...changed, id: readAtom(idState) });
+/** Answers "unread", and sends nothing, where one of the pictures can't be had. */
+export async function submitEditEvent({ rmId, changed }: EditedEvent): Promise<Outcome | 'unread'> {
+  const { pictures, ...event } = changed;
+  const form = formWith('CSEditEvent', { rmId, ...event, id: readAtom(idState), imageNum: pictures.length });
+  try {
+    for (const { uri, slot } of placePictures(pictures)) {
+      const { field, name, part } = await readImage(uri, slot);
+      form.append(field, part, name);
+    }
+  } catch (error) {
+    console.log('[EDIT_EVENT][ERROR]', messageOf(error));
+    return 'unread';
+  }
   return outcomeOf('EDIT_EVENT', APIfetchMedia('editEvent', form));
 }
 

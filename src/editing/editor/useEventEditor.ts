@@ -40,6 +40,12 @@ export function useEventEditor(rmId: EventId) {
       const answers = { yes: t('RM_ADEVENTPAGEEDIT_D7EBE924'), no: t('COMMON_NO') };
       if (!edited || !(await confirm(t('RM_ADEVENTPAGEEDIT_E7D09AC1'), question, answers))) return;
       const outcome = await wait(submitEditEvent(edited));
+      if (outcome === 'unread') {
+        return tell(
+          '이벤트 수정 실패',
+          '사진을 읽지 못해 수정을 보내지 않았습니다. 사진을 확인한 뒤 다시 시도해주세요.',
+        );
+      }
       if (outcome === 'refused') {
         return tell('이벤트 수정 실패', '서버 오류로 이벤트 수정이 실패하였습니다. 다시 시도해주세요.');
       }

@@ -40,7 +40,8 @@ const ensureUploadableFileUri = async (address: string, name: string): Promise<s
 const readPart = async (address: string, name: string, type: string): Promise<Blob> =>
   files.formPart(await ensureUploadableFileUri(address, name), name, type);
 
-async function readImage(address: string, place: number): Promise<Upload> {
+/** A picture of an event, under the number that it has there. */
+export async function readImage(address: string, place: number): Promise<Upload> {
   const extension = extensionOf(address);
   const name = `${readAtom(idState)}_${place}.${extension}`;
   return { field: 'image', name, part: await readPart(address, name, typeOf(extension)) };

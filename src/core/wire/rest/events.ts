@@ -75,6 +75,8 @@ export interface SCLoadEvent extends LoadedEvent {
 /** The same event for its owner's editor. */
 export interface SCLoadAdvertiserEditEvent extends LoadedEvent {
   state: string;
+  /** Where each picture lies, by its number. */
+  imageUrls: string[];
   election_mode: boolean;
   election_meta: Row | null;
   quiz_json: Row | null;
