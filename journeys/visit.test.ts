@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { loadCore } from './clientCore.ts';
-import { DEMO_PASSWORD, JEONGJA, logInOnTheWay, MEMBER, openWorld } from './world.ts';
+import { ADVERTISER, DEMO_PASSWORD, JEONGJA, logInOnTheWay, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -27,15 +27,26 @@ beforeEach(async () => {
   client ??= await loadVisits();
   await world.reset();
   await client.keyValue.remove(await client.keyValue.keys());
-  const login = { email: MEMBER, phone: MEMBER, password: DEMO_PASSWORD };
-  const { data } = await client.APIfetchNotAuthorization('login', login);
-  client.writeAtom(client.tokenState, data?.accessToken);
-  memberId = Number(data?.userInfo?.mb_id);
+  memberId = await enter(MEMBER);
   const event = await loadEvent(VISIT_EVENT);
   shop = { latitude: Number(event?.latitude), longitude: Number(event?.longitude) };
   client.phone.fixes.High = shop;
   await client.startRewardParticipation(memberId, String(VISIT_EVENT));
 });
+
+async function enter(phone: string): Promise<number> {
+  const { data } = await client.APIfetchNotAuthorization('login', { email: phone, phone, password: DEMO_PASSWORD });
+  client.writeAtom(client.tokenState, data?.accessToken);
+  return Number(data?.userInfo?.mb_id);
+}
+
+/** What the shop has left for rewards. */
+async function budget(): Promise<number> {
+  await enter(ADVERTISER);
+  const { data } = await client.APIfetch('loadRemainingAd', {});
+  await enter(MEMBER);
+  return Number(data?.remainAd);
+}
 
 const loadEvent = async (rmId: number) => (await client.APIfetch('loadEvent', { rmId })).data;
 
@@ -53,9 +64,11 @@ const status = () => client.loadRewardParticipationPhase(memberId, String(VISIT_
 const points = async () => (await world.member(MEMBER)).points;
 
 test('a visit is verified when the server has it, and paid once', async () => {
+  const before = await budget();
   assert.equal((await loadEvent(VISIT_EVENT))?.isRecvPoint, false);
   assert.deepEqual([await prove(), await status(), await prove()], ['SUCCESS', 'verified', 'SUCCESS']);
   assert.deepEqual([await points(), (await loadEvent(VISIT_EVENT))?.isRecvPoint], [1040, true]);
+  assert.equal(before - (await budget()), 100);
 });
 
 for (const [name, answer, paidMeanwhile] of [

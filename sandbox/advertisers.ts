@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { FREE_TRIAL_PARTICIPANTS } from '../src/core/constants/adPackages.ts';
 import type { SCLoadAdvertiserInfo } from '../src/core/wire/rest/advertiser.ts';
 import { receiveDeposits } from './payments.ts';
+import { usesOf } from './payouts.ts';
 import { findPlace } from './town/gazetteer.ts';
 
 /** What is known of a shop, as `loadAdvertiserInfo` answers it. */
@@ -12,6 +13,7 @@ interface Advertiser {
   mb_id: number;
   status: string;
   total_reward: number;
+  /** Members who were rewarded: in the record those from before this server ran. */
   used_reward: number;
   logo: Uint8Array | null;
   /** A `ShopRecord` as JSON. */
@@ -20,7 +22,10 @@ interface Advertiser {
 
 export function advertiserOf(db: DatabaseSync, memberId: number | undefined): Advertiser | undefined {
   receiveDeposits(db);
-  return db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as Advertiser | undefined;
+  const advertiser = db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as
+    | Advertiser
+    | undefined;
+  return advertiser && { ...advertiser, used_reward: advertiser.used_reward + usesOf(db, advertiser.mb_id).length };
 }
 
 /**
