@@ -3,6 +3,8 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
+import { TYPED_MENU_KEY } from '@/core/storage/keys';
+import { removeItem } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { readRecord, readRows, readText } from '@/core/values/read';
 import type { KioskConfirmMenuItem } from '@/core/wire/rest/kiosk';
@@ -70,6 +72,8 @@ async function confirmMenu(items: readonly MiniHomeMenuItem[], { draftId }: Draf
   const kiosk = isConfirmed ? readRecord(data, 'kiosk_json') : null;
   const menus = readRows(kiosk, 'items').map((row) => readMenuItem({ ...row, id: row.menuId ?? row.id }));
   if (!kiosk || menus.length !== items.length) return null;
+  // Typed again, it would undo what was put right since.
+  void removeItem(TYPED_MENU_KEY);
   await changeAdvertiserProfile(
     {
       ...{ kioskApproved: true, kioskSourceReady: true, kioskDeferred: false, lastSource: 'kiosk_approved' },
