@@ -121,6 +121,36 @@ test('a picture in the middle goes, a new one comes, and none of the others is l
   );
 });
 
+test('a shop that moved says so in its event, with a new logo and a page that speaks of it', async () => {
+  const page = await openEvent();
+  const photo = await page.screenshot({ type: 'jpeg' });
+  await button(page, '수정하기').click();
+  await button(page, '매장 정보·링크 수정').click();
+  await page.getByLabel('상호명 혹은 광고 주체').fill('정자동빵집 2호점');
+  await button(page, /^주소, /).click();
+  await page.getByLabel('주소', { exact: true }).fill('정자일로 121');
+  await page.keyboard.press('Enter');
+  await button(page, /정자일로 121/)
+    .last()
+    .click();
+  await button(page, /^주소, .*정자일로 121/).waitFor();
+  await page.getByLabel('홍보 URL', { exact: true }).fill('https://example.com/bread');
+  await button(page, '확인').click();
+  await button(page, '로고 수정').click();
+  const chosen = page.waitForEvent('filechooser');
+  await button(page, '파일 업로드').click();
+  await (await chosen).setFiles({ name: 'logo.jpg', mimeType: 'image/jpeg', buffer: photo });
+  await says(page, '업체 로고 (1/1)');
+  await button(page, '확인').click();
+  await save(page);
+  await says(page, '이벤트 수정이 완료되었습니다.');
+  await page.reload();
+  await says(page, '정자동빵집 2호점');
+  await says(page, /정자일로 121/);
+  await says(page, /example.com\/bread/);
+  await page.waitForFunction(() => document.body.innerHTML.includes('event5003logo'));
+});
+
 test('what was changed is gone with a press, and with the way back', async () => {
   const page = await openEvent();
   await button(page, '수정하기').click();

@@ -159,6 +159,13 @@ export function keepPicture(db: DatabaseSync, event: StoredEvent, place: number,
   db.prepare('INSERT OR REPLACE INTO event_picture VALUES (?, ?, ?)').run(pictureName(event, place), type, bytes);
 }
 
+/** The path under which the event's new logo lies from now on. */
+export function keepLogo(db: DatabaseSync, { images }: StoredEvent, { type, bytes }: SandboxFile): string {
+  const name = `${images}logo${Date.now()}.jpg`;
+  db.prepare('INSERT INTO event_picture VALUES (?, ?, ?)').run(name, type, bytes);
+  return `${PICTURES}/${name}`;
+}
+
 export function removeEvent(db: DatabaseSync, { rmId }: StoredEvent): void {
   db.prepare('DELETE FROM event WHERE rm_id = ?').run(rmId);
 }

@@ -1,5 +1,14 @@
 import { listRow } from '../eventRow.ts';
-import { eventById, eventsOf, keepPicture, pictureUrls, removeEvent, type StoredEvent, saveEvent } from '../events.ts';
+import {
+  eventById,
+  eventsOf,
+  keepLogo,
+  keepPicture,
+  pictureUrls,
+  removeEvent,
+  type StoredEvent,
+  saveEvent,
+} from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { pointOf } from '../places.ts';
@@ -40,19 +49,29 @@ function readChange(sent: unknown): Record<string, unknown> {
   }
 }
 
-const TEXTS = ['title', 'copywrite', 'introduce', 'startDate', 'endDate', 'openHour', 'closeHour'] as const;
+const TEXTS = [
+  'title',
+  'copywrite',
+  'introduce',
+  'startDate',
+  'endDate',
+  'openHour',
+  'closeHour',
+  'businessName',
+  'adress',
+] as const;
 const OPTIONAL_TEXTS = [
   ...['productName', 'name', 'target', 'method', 'host', 'organizer'],
-  ...['weekendOpenHour', 'weekendCloseHour', 'phoneNumber'],
+  ...['weekendOpenHour', 'weekendCloseHour', 'phoneNumber', 'detailAdress', 'homepageUrl'],
 ];
 const FLAGS = ['isAllday', 'isHolidayWeekend', 'isInquirePhone', 'isInquireChat'];
 const PRICES = ['originPrice', 'salePrice'];
 
-/** What the editor can change so far; the rest comes back as it was told. */
 function changedEvent(event: StoredEvent, change: Record<string, unknown>): StoredEvent {
   const each = (names: readonly string[], read: (value: unknown) => unknown) =>
     Object.fromEntries(names.map((name) => [name, read(change[name])]));
   const optional = (value: unknown) => textOf(value).trim() || null;
+  const links = Array.isArray(change.youtubeUrl) ? change.youtubeUrl.map(optional) : [];
   const changed: StoredEvent = {
     ...event,
     ...each(TEXTS, (value) => textOf(value).trim()),
@@ -60,6 +79,10 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
     ...each(FLAGS, (value) => value === true),
     ...each(PRICES, (value) => (optional(value) === null ? null : Number(value))),
     benefit: Array.isArray(change.benefit) ? change.benefit.map(textOf).filter(Boolean) : event.benefit,
+    youtubeUrl1: links[0] ?? null,
+    youtubeUrl2: links[1] ?? null,
+    youtubeUrl3: links[2] ?? null,
+    ...pointOf(change.coordinate),
     state: 'pending',
     rejectReason: undefined,
     changedAt: new Date().toISOString(),
@@ -105,7 +128,9 @@ export const family: Family = {
         if (!kept || !(place >= 1 && place <= imageNum)) return refuse(400, { message: '사진을 확인해 주세요.' });
         keepPicture(request.db, event, place, kept, bytes);
       }
-      saveEvent(request.db, { ...changedEvent(event, change), imageNum });
+      const logo = request.files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
+      const changed = { ...changedEvent(event, change), imageNum };
+      saveEvent(request.db, logo ? { ...changed, logo: keepLogo(request.db, event, logo) } : changed);
       return ok({});
     }),
     post('deleteEvent', (request) => {

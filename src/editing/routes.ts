@@ -38,7 +38,7 @@ export const routes: FeatureRoutes<EditingRoutes> = {
   EventEditInquire: { screen: lazy(() => import('./contact/EventEditInquireScreen')) },
   EventEditCommon: { screen: lazy(() => import('./offer/EventEditCommonScreen')) },
   EventEditImage: { screen: lazy(() => import('./pictures/EventEditImageScreen')) },
-  EventEditAdvertiser1: {},
-  EventEditAdvertiser2: {},
+  EventEditAdvertiser1: { screen: lazy(() => import('./shop/EventEditAdvertiser1Screen')) },
+  EventEditAdvertiser2: { screen: lazy(() => import('./shop/EventEditAdvertiser2Screen')) },
   EventDateExtend: { screen: lazy(() => import('./period/EventDateExtendScreen')) },
 };

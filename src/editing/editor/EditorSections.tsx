@@ -20,6 +20,8 @@ const NAMES = {
   EventEditImage: '사진',
   EventEditDate: '이벤트 기간',
   EventEditTitle: '이벤트 제목',
+  EventEditAdvertiser1: '매장 정보·링크',
+  EventEditAdvertiser2: '로고',
   EventEditProduct: '상품·가격',
   EventEditCommon: '행사 안내',
   EventEditCopywrite: '이벤트 특징',
@@ -67,6 +69,7 @@ export const EditorSections = ({ event, isEditing }: EditorSectionsProps) => (
     <ProductSection event={event} isOver />
     {isEditing && <Entries routes={['EventEditIntroduce']} />}
     <DetailSection text={event.introduce} />
+    {isEditing && <Entries routes={['EventEditAdvertiser1', 'EventEditAdvertiser2']} />}
     <LinksSection event={event} />
     <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
       <Text style={styles.text}>{[event.adress, event.detailAdress].filter(Boolean).join('\n')}</Text>

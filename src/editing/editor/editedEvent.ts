@@ -2,13 +2,14 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
 import { firstPresent, isRow, type Row, readFlag, readRecord, readText } from '@/core/values/read';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
+import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readCoordinate } from '@/location/coordinate';
 import { ensureBenefitFive } from '@/registration/form/formFields';
 import { type EditedPicture, readPictures } from '../pictures/editedPictures';
 
 /** All that goes back to the server when the event is saved, whether a screen changes it or not. */
-export type EditableEvent = { pictures: EditedPicture[] } & {
+export type EditableEvent = { pictures: EditedPicture[]; logo: string } & {
   [Field in keyof Omit<CSEditEvent, 'rmId' | 'id' | 'imageNum'>]: CSEditEvent[Field] extends string | null
     ? string
     : CSEditEvent[Field];
@@ -74,6 +75,7 @@ function readEditableEvent(row: Row): EditableEvent {
     quiz_json: isElection ? readRecord(row, 'quiz_json') : null,
     imageKey: text('images'),
     pictures: readPictures(row),
+    logo: resolveRewardMarketImageUri(row.logo) ?? '',
   };
 }
 
@@ -90,6 +92,10 @@ export const hasEditEventChanges = ({ saved, changed }: EditedEvent): boolean =>
 /** The event as its page will show it. */
 export const eventWithChanges = ({ loaded, changed }: EditedEvent): EventPageModel => ({
   ...readEvent({ ...loaded, ...changed }),
+  coordinate: changed.coordinate ?? null,
+  youtubeUrl1: changed.youtubeUrl[0] ?? '',
+  youtubeUrl2: changed.youtubeUrl[1] ?? '',
+  youtubeUrl3: changed.youtubeUrl[2] ?? '',
   pictures: changed.pictures.map(({ uri }) => uri).filter(Boolean),
 });
 

@@ -7,7 +7,7 @@ import type { EventId } from '@/core/records/event';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
-import { readImage } from '@/registration/submission/registrationUploads';
+import { readImage, readLogo } from '@/registration/submission/registrationUploads';
 import { placePictures } from '../pictures/editedPictures';
 import { type EditedEvent, readEditedEvent } from './editedEvent';
 
@@ -41,14 +41,13 @@ export async function loadEditedEvent(rmId: EventId): Promise<EditedEvent | 'non
 }
 
 /** Answers "unread", and sends nothing, where one of the pictures can't be had. */
-export async function submitEditEvent({ rmId, changed }: EditedEvent): Promise<Outcome | 'unread'> {
-  const { pictures, ...event } = changed;
+export async function submitEditEvent({ rmId, saved, changed }: EditedEvent): Promise<Outcome | 'unread'> {
+  const { pictures, logo, ...event } = changed;
   const form = formWith('CSEditEvent', { rmId, ...event, id: readAtom(idState), imageNum: pictures.length });
   try {
-    for (const { uri, slot } of placePictures(pictures)) {
-      const { field, name, part } = await readImage(uri, slot);
-      form.append(field, part, name);
-    }
+    const uploads = logo === saved.logo ? [] : [await readLogo(logo)];
+    for (const { uri, slot } of placePictures(pictures)) uploads.push(await readImage(uri, slot));
+    for (const { field, name, part } of uploads) form.append(field, part, name);
   } catch (error) {
     console.log('[EDIT_EVENT][ERROR]', messageOf(error));
     return 'unread';

@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { StepTextField } from '../components/StepTextField';
+import { writeForm } from '../form/formFields';
 import { loadShopDetails } from '../form/loadShopDetails';
 import { useFormField } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
@@ -26,6 +27,8 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
   const [businessName, setBusinessName] = useFormField('businessName');
   const [homepageUrl, setHomepageUrl] = useFormField('homepageUrl');
   const [adress] = useFormField('adress');
+  const [detailAdress] = useFormField('detailAdress');
+  const [links, setLinks] = useFormField('youtubeUrl');
   const [coordinate] = useFormField('coordinate');
   const [chosen] = useFormField('canonicalSubject');
   // Only the way from a purchase brings these along; a later registration must not show them again.
@@ -68,7 +71,7 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
           value={businessName}
           onChangeText={setBusinessName}
         />
-        <ShopAddressField />
+        <ShopAddressField adress={adress} detailAdress={detailAdress} onChange={writeForm} />
       </View>
       <OfferedMenus flow={flow} chosen={chosen} />
       <View style={[pageStyles.card, styles.fields]}>
@@ -80,7 +83,7 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
           value={homepageUrl}
           onChangeText={(text) => setHomepageUrl(text.slice(0, 200))}
         />
-        <PromotionLinksField />
+        <PromotionLinksField links={links} onChange={setLinks} />
       </View>
     </StepFrame>
   );

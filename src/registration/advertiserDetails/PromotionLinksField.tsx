@@ -4,17 +4,20 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { StepTextField } from '../components/StepTextField';
-import { useFormField } from '../form/useForm';
 import { EVENT_ADD_UI } from '../styles/palette';
 
 const MOST = 3;
 
+interface PromotionLinksFieldProps {
+  links: string[];
+  onChange: (links: string[]) => void;
+}
+
 /** Up to three pages that speak of the shop. */
-export function PromotionLinksField() {
-  const [links, setLinks] = useFormField('youtubeUrl');
+export function PromotionLinksField({ links, onChange }: PromotionLinksFieldProps) {
   const rows = links.length > 0 ? links.slice(0, MOST) : [''];
   const add = () => {
-    if (rows.length < MOST) setLinks([...rows, '']);
+    if (rows.length < MOST) onChange([...rows, '']);
     else void tell('', '더 이상 추가할 수 없습니다.');
   };
   return (
@@ -29,14 +32,14 @@ export function PromotionLinksField() {
               inputMode="url"
               autoCapitalize="none"
               value={link}
-              onChangeText={(text) => setLinks(rows.with(place, text.slice(0, 200)))}
+              onChangeText={(text) => onChange(rows.with(place, text.slice(0, 200)))}
             />
           </View>
           <HighlightPressable
             accessibilityLabel={place === 0 ? '홍보 URL 추가' : `홍보 URL ${place + 1} 삭제`}
             opacity={0.6}
             style={styles.button}
-            onPress={place === 0 ? add : () => setLinks(rows.toSpliced(place, 1))}
+            onPress={place === 0 ? add : () => onChange(rows.toSpliced(place, 1))}
           >
             <Icon name={place === 0 ? 'add' : 'remove'} color={EVENT_ADD_UI.primaryText} />
           </HighlightPressable>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
+import type { Coordinate } from '@/core/records/place';
 import { NO_PLACE_LABEL, sanitizeRewardMarketAddressBody } from '@/location/address';
 import { type GeocodeResult, resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { PostalAddressSearch } from '@/location/PostalAddressSearch';
@@ -9,8 +10,6 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { PickerField } from '../components/PickerField';
 import { StepTextField } from '../components/StepTextField';
-import { writeForm } from '../form/formFields';
-import { useFormField } from '../form/useForm';
 import { pageStyles } from '../styles/pageStyles';
 
 interface Picked {
@@ -18,18 +17,24 @@ interface Picked {
   place: GeocodeResult;
 }
 
-/** An address counts only with its point on the map: without one, no member could find the shop. */
-function take({ adress, place }: Picked): void {
-  if (place.ok) writeForm({ adress, coordinate: { latitude: place.latitude, longitude: place.longitude } });
-  else void tell(t('RM_EVENTADVERTISERUPDATE1_9750BA73'), t('RM_EVENTADVERTISERUPDATE1_A0811FC6'));
+export interface ShopAddress {
+  adress: string;
+  detailAdress: string;
+  coordinate: Coordinate;
 }
 
-export function ShopAddressField() {
-  const [adress] = useFormField('adress');
-  const [detailAdress, setDetailAdress] = useFormField('detailAdress');
+interface ShopAddressFieldProps extends Pick<ShopAddress, 'adress' | 'detailAdress'> {
+  onChange: (address: Partial<ShopAddress>) => void;
+}
+
+export function ShopAddressField({ adress, detailAdress, onChange }: ShopAddressFieldProps) {
   const [isSearching, setIsSearching] = useState(false);
   const [isLocating, setIsLocating] = useState(false);
-  const locate = useLoader(take);
+  // An address counts only with its point on the map: without one, no member could find the shop.
+  const locate = useLoader<Picked>(({ adress, place }) => {
+    if (place.ok) onChange({ adress, coordinate: { latitude: place.latitude, longitude: place.longitude } });
+    else void tell(t('RM_EVENTADVERTISERUPDATE1_9750BA73'), t('RM_EVENTADVERTISERUPDATE1_A0811FC6'));
+  });
 
   const pick = async (picked: string) => {
     setIsSearching(false);
@@ -57,7 +62,7 @@ export function ShopAddressField() {
         label="상세 주소"
         placeholder={t('EVENT_ADD_LABEL_ADDRESS_DETAIL_REWARD')}
         value={detailAdress}
-        onChangeText={setDetailAdress}
+        onChangeText={(text) => onChange({ detailAdress: text })}
       />
       <PostalAddressSearch visible={isSearching} onClose={() => setIsSearching(false)} onPick={pick} />
     </View>

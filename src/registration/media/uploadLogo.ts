@@ -17,19 +17,24 @@ const REFUSED = {
   camera: { title: '카메라 권한 필요', message: '로고를 촬영하려면 카메라 권한이 필요합니다.' },
 };
 
-/** Puts a picture of the member's into the registration as its logo. Null when there is none, or it can't be read. */
-export async function takeLogo(source: PictureSource, refused?: Telling): Promise<string | null> {
+/** A picture of the member's, made fit for a logo. Null when there is none, or it can't be read. */
+export async function pickLogo(source: PictureSource, refused?: Telling): Promise<string | null> {
   const [picked] = await pickPictures(source, { crop: [1, 1], quality: 0.9, refused });
   if (!picked) return null;
   try {
-    const uri = await preprocessAdvertiserLogoAsset(picked);
-    writeAtom(advertiserLogoState, uri);
-    return uri;
+    return await preprocessAdvertiserLogoAsset(picked);
   } catch (error) {
     console.warn('[LOGO_PREPARE]', messageOf(error));
     await tell('로고', '이 사진은 읽을 수 없어요. 다른 사진을 선택해 주세요.');
     return null;
   }
+}
+
+/** The same, put into the registration. */
+export async function takeLogo(source: PictureSource, refused?: Telling): Promise<string | null> {
+  const uri = await pickLogo(source, refused);
+  if (uri) writeAtom(advertiserLogoState, uri);
+  return uri;
 }
 
 /** A field that is null stays as the server has it. */

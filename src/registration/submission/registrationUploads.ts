@@ -47,13 +47,17 @@ export async function readImage(address: string, place: number): Promise<Upload>
   return { field: 'image', name, part: await readPart(address, name, typeOf(extension)) };
 }
 
-async function readLogo(address: string): Promise<Upload | null> {
-  if (!address || REMOTE.test(address)) return null;
+export async function readLogo(address: string): Promise<Upload> {
   const extension = extensionOf(address);
   const name = `${readAtom(idState)}logo.${extension}`;
+  const type = extension === 'png' ? 'image/png' : 'image/jpeg';
+  return { field: 'logo', name, part: await readPart(address, name, type) };
+}
+
+async function readOwnLogo(address: string): Promise<Upload | null> {
+  if (!address || REMOTE.test(address)) return null;
   try {
-    const type = extension === 'png' ? 'image/png' : 'image/jpeg';
-    return { field: 'logo', name, part: await readPart(address, name, type) };
+    return await readLogo(address);
   } catch (error) {
     // The shop can send its logo at any time; the event doesn't wait for it.
     sanitizedRegistrationLog('[EVENT_REGISTER][LOGO_SKIP]', error);
@@ -72,7 +76,7 @@ export async function prepareUploads({ images, logo }: RegistrationForm): Promis
       field: 'images',
     });
   }
-  return { images: readable, logo: await readLogo(logo) };
+  return { images: readable, logo: await readOwnLogo(logo) };
 }
 
 /** A new form each time: a form that was sent once is used up. */
