@@ -151,6 +151,39 @@ test('a shop that moved says so in its event, with a new logo and a page that sp
   await page.waitForFunction(() => document.body.innerHTML.includes('event5003logo'));
 });
 
+test('a gathering has its own fields, and what the editor does not show goes back as it came', async () => {
+  const promise = { candidateName: '이바다', pledges: ['도서관'], unknown: 7 };
+  const gathering = {
+    title: '동네 책 모임',
+    isExceptProduct: true,
+    name: '책 모임',
+    target: '누구나',
+    method: '현장 참여',
+  };
+  const rest = { host: '책방', benefit: ['커피', '', '책갈피'], images: 'event5003', imageNum: 1 };
+  const election = { election_mode: true, election_meta: promise };
+  await world.answer('loadAdvertiserEditEvent', { status: 200, body: { ...gathering, ...rest, ...election } });
+  await world.answer('editEvent', { status: 200, body: {} });
+  const page = await openEvent();
+  await button(page, '수정하기').click();
+  assert.equal(await button(page, '상품·가격 수정').count(), 0);
+  await button(page, '행사 안내 수정').click();
+  await button(page, '확인').click();
+  assert.equal(await button(page, '이벤트 수정완료').isDisabled(), true);
+  await button(page, '행사 안내 수정').click();
+  await page.getByLabel('주최자', { exact: true }).fill(' ');
+  assert.equal(await button(page, '확인').isDisabled(), true);
+  await page.getByLabel('주최자', { exact: true }).fill('새 책방');
+  await button(page, '혜택2 빼기').click();
+  await button(page, '확인').click();
+  await save(page);
+  await says(page, '이벤트 수정이 완료되었습니다.');
+  const [sent] = await world.calls('editEvent');
+  const event = JSON.parse(String(sent?.body.CSEditEvent));
+  assert.deepEqual([event.host, event.benefit], ['새 책방', ['커피', '책갈피', '', '', '']]);
+  assert.deepEqual(event.election_meta, promise);
+});
+
 test('what was changed is gone with a press, and with the way back', async () => {
   const page = await openEvent();
   await button(page, '수정하기').click();

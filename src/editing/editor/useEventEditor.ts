@@ -53,10 +53,13 @@ export function useEventEditor(rmId: EventId) {
         const advice = '고친 내용은 그대로 있으니 연결을 확인하고 다시 시도해주세요.';
         return tell('이벤트 수정 확인 필요', `수정이 저장됐는지 확인하지 못했습니다.\n${advice}`);
       }
-      writeAtom(editedEventState, { ...edited, saved: edited.changed });
-      setMode('view');
-      // What comes back replaces the form: nobody may be changing it by then.
-      await wait(loader.load(String(rmId), () => loadEditedEvent(rmId)));
+      const isStillOpen = readAtom(editedEventState) === edited;
+      if (isStillOpen) {
+        writeAtom(editedEventState, { ...edited, saved: edited.changed });
+        setMode('view');
+        // What comes back replaces the form: nobody may be changing it by then.
+        await wait(loader.load(String(rmId), () => loadEditedEvent(rmId)));
+      }
       await tell('이벤트 수정 완료', '이벤트 수정이 완료되었습니다.');
     });
 

@@ -46,7 +46,7 @@ function PicturesEditor({ edited: { changed } }: { edited: EditedEvent }) {
         <Text aria-live="polite" style={pageStyles.optionTitle}>{`이미지 ${count}/${MAX_UPLOADABLE_IMAGE}`}</Text>
         <View style={styles.tiles}>
           {pictures.map((picture, place) => (
-            <View key={picture.uri} style={styles.tile}>
+            <View key={`${picture.slot} ${picture.uri}`} style={styles.tile}>
               <Picture source={picture.uri} contentFit="contain" style={styles.picture} />
               <HighlightPressable
                 accessibilityLabel={`${place + 1}번째 사진 삭제`}
