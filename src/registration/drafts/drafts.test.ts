@@ -133,6 +133,15 @@ test('who only looked at the first step, where the kiosk has proposed a title, i
   expect(await persistOwnedEventDraftNow({}, 'next_EventAdd1')).toMatchObject({ saved: true });
 });
 
+test('a distance around the shop is kept from the first step on, though the event has no title yet', async () => {
+  const range = { tag: 'town', name: '동네', radiusKm: 3, radiusConfirmed: true };
+  writeForm({ locationShowRange: range });
+  expect(await persistOwnedEventDraftNow({}, 'at_EventAdd1')).toEqual({ saved: false });
+  writeForm({ productName: '소금빵' });
+  expect(await persistOwnedEventDraftNow({}, 'at_EventAdd1')).toMatchObject({ saved: true });
+  expect((await loadOwnDraft())?.step).toBe(1);
+});
+
 test('a move keeps what has a title, under the member who is logged in, and no secret with it', async () => {
   expect(await persistOwnedEventDraftNow({})).toEqual({ saved: false });
   writeForm({ title: '소금빵 반값' });

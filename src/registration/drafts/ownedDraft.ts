@@ -132,17 +132,22 @@ export function putDraftAside(params: EventAddRouteParams): Promise<boolean> {
 
 export type SavedDraft = { saved: false } | { saved: true; readbackVerified: true; imageCount: number };
 
-/** Who only looks at the first step finds it filled in, and has nothing to come back to. */
-const hasOnlyLooked = (reason: string): boolean => /^(at|back)_EventAdd1$/.test(reason) && !getKeptForm();
+/**
+ * Who only looks at the first step finds it filled in, and has nothing to come back to. Nobody proposes a distance
+ * around the shop: forgotten, the event would be shown all over the country.
+ */
+function hasNothingToKeep(reason: string): boolean {
+  const { title, locationShowRange: range } = readForm();
+  if (range !== '' && range.radiusConfirmed === true) return false;
+  return isEmptyString(title) || (/^(at|back)_EventAdd1$/.test(reason) && !getKeptForm());
+}
 
 /** Keeps the form before a move, where the build does so. */
 export async function persistOwnedEventDraftNow(params: EventAddRouteParams, reason = 'nav'): Promise<SavedDraft> {
   if (!keepsDrafts) return { saved: false };
   ownerOf(params);
-  const { title, images } = readForm();
-  if (isEmptyString(title) || hasOnlyLooked(reason)) return { saved: false };
-  await keepDraft(params, reason);
-  return { saved: true, readbackVerified: true, imageCount: images.length };
+  if (hasNothingToKeep(reason) || !(await keepDraft(params, reason))) return { saved: false };
+  return { saved: true, readbackVerified: true, imageCount: readForm().images.length };
 }
 
 export interface ResumableDraft {
@@ -174,7 +179,7 @@ const rememberInTab = (record: TabRecord): void => tabMemory.keep(TAB_REGISTRATI
 export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
   const owner = readAtom(idState);
   const kept = getKeptForm();
-  const isSaved = kept ? isSameForm(kept, readForm()) : isEmptyString(readForm().title) || hasOnlyLooked(reason);
+  const isSaved = kept ? isSameForm(kept, readForm()) : hasNothingToKeep(reason);
   if (!keepsDrafts || !owner || isSaved) {
     rememberInTab({ draftId: readForm().draftId });
     return;
