@@ -50,9 +50,11 @@ test('a renewal whose answer is lost, or that a reload cuts off, ends no session
     await route.fetch();
     await route.abort();
   };
-  await page.route(/\/refresh$/, loseAnswer, { times: 1 });
+  // Until the member has read of it: whoever asks next would get the answer, and nobody would be told.
+  await page.route(/\/refresh$/, loseAnswer);
   await page.reload();
   await page.getByRole('button', { name: '확인' }).click();
+  await page.unroute(/\/refresh$/);
   await page.reload();
   await isAtHome(page);
 
