@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { ADVERTISER, logIn, openWorld } from './world.ts';
+import { ADVERTISER, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -44,4 +44,17 @@ test('an approved advertiser is told so, and opens the order board from the firs
   await page.getByText('주문판을 저장했어요').waitFor();
   await page.getByRole('button', { name: '내 주문판 보기 · 고치기' }).click();
   await page.getByText('7,700원').waitFor();
+});
+
+test('an event that begins with the menu knows its shop', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await page.getByRole('tab', { name: '내 정보' }).click();
+  await page.getByRole('button', { name: '키오스크 메뉴판 열기' }).click();
+  await page.getByRole('button', { name: '승인 후 다음' }).click();
+  await page.waitForURL(/EventAdd1/);
+  await openRoute(page, 'EventAdd9');
+  await page.getByText('이벤트 등록 내용 미리보기').waitFor();
+  await page.getByText('정자동빵집').filter({ visible: true }).first().waitFor();
 });

@@ -14,6 +14,7 @@ import { categoryInfo, locationShowRange } from '../form/categories';
 import { LONGEST_TITLE } from '../form/compactTitle';
 import { confidenceLevel } from '../form/detectEventKind';
 import { type ChosenRow, proposeForm, type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
+import { loadShopDetails } from '../form/loadShopDetails';
 import { getAutofillLog, markAutofill, setRegistration } from '../funnel/flowContext';
 import { isFromKiosk } from '../funnel/routeParams';
 import { proposeMenu, readApprovedMenus } from '../offer/approvedMenus';
@@ -80,6 +81,8 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   if (getAutofillLog()[STEP]) return NOTHING;
   markAutofill(STEP, { source: params.from });
   const own = getAutofillLog()[STEP];
+  // Not every way here has passed the shop's own page.
+  void loadShopDetails();
   // The texts of a draft have been through this before: what it leaves empty was emptied.
   const isNew = !params.restoredEventDraft;
   const hasApprovedMenu = isFromKiosk(STEP, params);
