@@ -44,6 +44,9 @@ const REGISTRATION = {
   entryType: ['regionCommunication'],
 };
 
+/** A menu may be made for the shop alone, without an event. */
+const MENU = { ...REGISTRATION, returnTo: ['Home'] };
+
 const CHAT_ROOM = { query: { topic: /^[\w.:-]{1,100}$/ }, needs: 'topic', tab: contents.chatting };
 const KIND = { mode: REGISTRATION.mode };
 
@@ -72,10 +75,11 @@ const LINKED_ROUTES: Partial<Record<RouteName, LinkedRoute>> = {
   AdvertiserRegist1: { path: 'AdvertiserRegist1' },
   AdvertiserRegist2: { path: 'AdvertiserRegist2' },
   EventAdd0Complete: { path: 'EventAdd0Complete', query: REGISTRATION },
-  EventAdd0_5: { path: 'EventAdd0_5', query: REGISTRATION },
+  MerchantKioskPreview: { path: 'MerchantKioskPreview' },
+  EventAdd0_5: { path: 'EventAdd0_5', query: MENU },
   EventAdd0_5Analyze: {
     path: 'EventAdd0_5Analyze',
-    query: { ...REGISTRATION, analysisRunKey: /^menu-[\w-]{1,60}$/ },
+    query: { ...MENU, analysisRunKey: /^menu-[\w-]{1,60}$/ },
   },
   EventAdd1: stepAt('EventAdd1'),
   EventAdd2: stepAt('EventAdd2'),
