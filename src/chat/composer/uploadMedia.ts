@@ -41,6 +41,7 @@ export async function uploadMedia(topic: Topic, onUpload: () => void): Promise<v
   onUpload();
   const session = currentSession();
   const key = await upload(media, session).catch(() => undefined);
-  if (key) await sendOwnMessage(topic, isVideo(media) ? { videoKey: key } : { photoKey: key });
+  // It stands in the room at once, and the next one may be chosen while it is being stored.
+  if (key) void sendOwnMessage(topic, isVideo(media) ? { videoKey: key } : { photoKey: key });
   else if (isOpen(session)) await tell(isVideo(media) ? '동영상 전송 실패' : '사진 전송 실패', '다시 시도해주세요.');
 }
