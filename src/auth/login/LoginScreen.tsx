@@ -1,11 +1,14 @@
 import { useKakaoLogin } from '@/auth/kakao/useKakaoLogin';
 import { LoadingModal } from '@/ui/controls/Loading';
+import { lazy } from '@/ui/lazy';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { StartProgress } from '@/ui/pictures/StartProgress';
-import { PhonePasswordSetup } from './PhonePasswordSetup';
 import { useLoginStatus } from './useLoginStatus';
 import { usePhoneLogin } from './usePhoneLogin';
 import { WelcomeForm } from './WelcomeForm';
+
+/** For the few who came by Kakao alone. */
+const PhonePasswordSetup = lazy(() => import('./PhonePasswordSetup'), StartProgress);
 
 export default function LoginScreen({ route }: ScreenProps<'Login'>) {
   const status = useLoginStatus();

@@ -22,7 +22,7 @@ interface PhonePasswordSetupProps {
 }
 
 /** For an account that was made before it needed a password. */
-export function PhonePasswordSetup({ phone, onCancel, onComplete }: PhonePasswordSetupProps) {
+export default function PhonePasswordSetup({ phone, onCancel, onComplete }: PhonePasswordSetupProps) {
   const insets = useSafeAreaInsets();
   const [setup, setSetup] = useState(NEW_SETUP);
   const [message, setMessage] = useState('');

@@ -1,17 +1,8 @@
-import { useState } from 'react';
-import { userLogOut } from '@/auth/session/logout';
-import { useAtomSetter, useAtomValue } from '@/core/atoms/hooks';
-import {
-  isPassPasswordState,
-  isReloadSplashState,
-  isSetScreenLockState,
-  lockPasswordState,
-} from '@/core/atoms/settings';
-import { writeAtom } from '@/core/atoms/store';
-import { clearStoredPasswords } from '@/core/storage/wipes';
-import { LoadingModal } from '@/ui/controls/Loading';
-import { ModalPassword } from '@/ui/controls/ModalPassword';
-import { useNavigation } from '@/ui/navigation/useNavigation';
+import { StyleSheet, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { isPassPasswordState, isReloadSplashState, isSetScreenLockState } from '@/core/atoms/settings';
+import { lazy } from '@/ui/lazy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 export function useIsLocked(): boolean {
   const isSet = useAtomValue(isSetScreenLockState);
@@ -19,40 +10,22 @@ export function useIsLocked(): boolean {
   return isSet && !isPassed;
 }
 
-/**
- * For whoever has lost the PIN: the next login turns off a lock that has none. The password has to be typed there, or
- * the phone would let in whoever holds it.
- */
-async function logInAnew(): Promise<void> {
-  await clearStoredPasswords();
-  try {
-    await userLogOut();
-  } finally {
-    writeAtom(lockPasswordState, []);
-  }
-}
+/** Nothing is seen of the app while the question comes: most members have no lock, so its code isn't there yet. */
+const PinQuestion = lazy(
+  () => import('./PinQuestion'),
+  () => <View style={[StyleSheet.absoluteFill, styles.cover]} />,
+);
 
 /**
  * Covers everything until the member has typed the PIN, where they want one to be asked for. It stands beside the
  * screens: a phone takes away what lies over a screen as soon as another one covers that screen.
  */
 export function ScreenLock() {
-  const navigation = useNavigation();
   const isLocked = useIsLocked();
   const isSplashShown = useAtomValue(isReloadSplashState);
-  const setIsPassed = useAtomSetter(isPassPasswordState);
-  const [isLeaving, setIsLeaving] = useState(false);
-  if (!isLocked || isSplashShown) return null;
-
-  const leave = async () => {
-    setIsLeaving(true);
-    await logInAnew().catch(() => navigation.reset('Login', { forceLoginScreen: true }));
-    setIsLeaving(false);
-  };
-  return (
-    <>
-      <ModalPassword isVisible setCloseState={setIsPassed} onBack={() => navigation.navigate('Home')} onLogin={leave} />
-      <LoadingModal isVisible={isLeaving} text="로그아웃하는 중이에요." />
-    </>
-  );
+  return isLocked && !isSplashShown ? <PinQuestion /> : null;
 }
+
+const styles = StyleSheet.create({
+  cover: { backgroundColor: QUILLORA_TOKENS.colors.surface },
+});

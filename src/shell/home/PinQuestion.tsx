@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { userLogOut } from '@/auth/session/logout';
+import { useAtomSetter } from '@/core/atoms/hooks';
+import { isPassPasswordState, lockPasswordState } from '@/core/atoms/settings';
+import { writeAtom } from '@/core/atoms/store';
+import { clearStoredPasswords } from '@/core/storage/wipes';
+import { LoadingModal } from '@/ui/controls/Loading';
+import { ModalPassword } from '@/ui/controls/ModalPassword';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+
+/**
+ * For whoever has lost the PIN: the next login turns off a lock that has none. The password has to be typed there, or
+ * the phone would let in whoever holds it.
+ */
+async function logInAnew(): Promise<void> {
+  await clearStoredPasswords();
+  try {
+    await userLogOut();
+  } finally {
+    writeAtom(lockPasswordState, []);
+  }
+}
+
+/** Asks for the PIN, or leads whoever has lost it to a new login. */
+export default function PinQuestion() {
+  const navigation = useNavigation();
+  const setIsPassed = useAtomSetter(isPassPasswordState);
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  const leave = async () => {
+    setIsLeaving(true);
+    await logInAnew().catch(() => navigation.reset('Login', { forceLoginScreen: true }));
+    setIsLeaving(false);
+  };
+  return (
+    <>
+      <ModalPassword isVisible setCloseState={setIsPassed} onBack={() => navigation.navigate('Home')} onLogin={leave} />
+      <LoadingModal isVisible={isLeaving} text="로그아웃하는 중이에요." />
+    </>
+  );
+}
