@@ -18,4 +18,11 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return isLeftOut ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 };
 
+/** A module runs when its first name is used: the first screen doesn't wait for what only later ones need. */
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...about) => {
+  const given = await getTransformOptions(...about);
+  return { ...given, transform: { ...given.transform, inlineRequires: true } };
+};
+
 module.exports = config;

@@ -7,6 +7,7 @@ export const CLIENT_SOURCES = [
   'package-lock.json',
   'app.config.ts',
   'babel.config.cjs',
+  'metro.config.cjs',
   'scripts/localClient.ts',
 ];
 
