@@ -1,3 +1,5 @@
+// Named first and by itself, so that it hears of the browser's Back before the navigation does.
+import '@/platform/layers';
 import { registerRootComponent } from 'expo';
 import { navigateRoot } from '@/ui/navigation/rootNavigation';
 import { App } from './App';
