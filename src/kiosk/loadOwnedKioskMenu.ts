@@ -1,15 +1,31 @@
 import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { checkOpen, currentSession } from '@/core/http/session';
+import { createLoader } from '@/core/loading';
 import { type Row, readRecord } from '@/core/values/read';
 
-/** The menu of the member's own kiosk; null when there is none. Fails when nobody can tell. */
-export async function findOwnedKioskMenu(): Promise<Row | null> {
+/** As the server told it last. */
+const ownedKioskState = atom<Row | null>({ lasts: 'session', default: null });
+const loader = createLoader((kiosk: Row | null) => writeAtom(ownedKioskState, kiosk));
+
+async function askServer(): Promise<Row | null> {
   const options = { silentNetworkAlert: true, alertContext: 'owned_kiosk_menu_load' };
   const { ok, data } = await APIfetch('merchant/kiosk-menu/load', { myId: readAtom(idState) }, options);
   const kiosk = ok && data?.ok === true ? readRecord(data, 'kiosk') : null;
   if (!kiosk && data?.code !== 'NOT_FOUND') throw new Error('KIOSK_MENU_UNKNOWN');
   return kiosk;
+}
+
+/**
+ * The menu of the member's own kiosk; null when there is none. Fails when nobody can tell. Whoever asks while another
+ * waits for it gets the same answer.
+ */
+export async function findOwnedKioskMenu(): Promise<Row | null> {
+  const session = currentSession();
+  await loader.load('', askServer);
+  checkOpen(session);
+  return readAtom(ownedKioskState);
 }
 
 /** The same for those who do as well without it. */
