@@ -1,7 +1,8 @@
+import type { RewardMarketEventRow } from '../src/core/wire/rest/eventRow.ts';
 import { pictureUrls, type StoredEvent } from './events.ts';
 
 /** An event as the lists of the reward market show it. */
-export function listRow(event: StoredEvent, origin: string) {
+export function listRow(event: StoredEvent, origin: string): RewardMarketEventRow {
   const imageUrls = pictureUrls(event, origin);
   return {
     rm_id: event.rmId,

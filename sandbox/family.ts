@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import type { RestCalls } from '../src/core/wire/payload.ts';
+import type { AnswerOf, ApiPath, BodyOf, Verdict } from '../src/core/wire/payload.ts';
 
 export interface SandboxMember {
   mb_id: number;
@@ -7,25 +7,11 @@ export interface SandboxMember {
   mb_name: string;
 }
 
-type Path = keyof RestCalls;
-
 type Row = Record<string, unknown>;
 
 /** The fields that the client means to send, a form's under their own names. Nobody has checked what stands in them. */
-type Sent<P extends Path> = RestCalls[P]['body'] extends FormData
-  ? Row
-  : { readonly [Field in keyof RestCalls[P]['body']]?: unknown };
-
-/** What the client understands as an answer, and what every refusal may say. */
-type Answer<P extends Path> = Partial<RestCalls[P]['answer']> & Refusal;
-
-interface Refusal {
-  ok?: boolean;
-  success?: boolean;
-  message?: string;
-  code?: string;
-  error?: string;
-}
+type Sent<Path extends ApiPath> =
+  BodyOf<Path> extends FormData ? Row : { readonly [Field in keyof BodyOf<Path>]?: unknown };
 
 export interface SandboxRequest<Body = Row> {
   path: string;
@@ -107,7 +93,7 @@ export interface Family {
 
 const endpoint =
   (method: Endpoint['method'], open: boolean) =>
-  <P extends Path>(path: P, handle: Handler<Sent<P>, Answer<P>>): Endpoint => ({
+  <Path extends ApiPath>(path: Path, handle: Handler<Sent<Path>, AnswerOf<Path>>): Endpoint => ({
     method,
     path,
     open,
@@ -123,8 +109,8 @@ export const openGet = endpoint('GET', true);
 /** What isn't the service's own: pictures, and the stand-ins of other services. */
 export const openFile = (path: string, handle: Handler): Endpoint => ({ method: 'GET', path, open: true, handle });
 
-export const ok = <Body = Refusal>(body: NoInfer<Body>): SandboxAnswer<Body> => ({ status: 200, body });
-export const refuse = <Body = Refusal>(status: number, body: NoInfer<Body>): SandboxAnswer<Body> => ({ status, body });
+export const ok = <Body = Verdict>(body: NoInfer<Body>): SandboxAnswer<Body> => ({ status: 200, body });
+export const refuse = <Body = Verdict>(status: number, body: NoInfer<Body>): SandboxAnswer<Body> => ({ status, body });
 
 export const textOf = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '';

@@ -17,7 +17,7 @@ const BREAD: RewardMarketEventRow = {
   rm_sale_price: '12,000원',
   rm_sdate: '2027-03-01',
   rm_edate: '2027-03-31',
-  created_at: '2027-02-26T00:05:00Z',
+  createdAt: '2027-02-26T00:05:00Z',
   ad_business_name: '정자동빵집',
   ad_latitude: 37.3661,
   ad_longitude: 127.1086,
@@ -40,7 +40,7 @@ const WORDY: RewardMarketEventRow = {
   isFavor: false,
 };
 
-const CANDIDATE: RewardMarketEventRow = {
+const CANDIDATE = {
   ...BREAD,
   rm_id: 3,
   election_mode: true,

@@ -1,3 +1,4 @@
+import type { OwnEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import { listRow } from '../eventRow.ts';
 import {
   eventById,
@@ -13,7 +14,7 @@ import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../f
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { pointOf } from '../places.ts';
 
-function reviewOf({ state, rejectReason }: StoredEvent) {
+function reviewOf({ state, rejectReason }: StoredEvent): OwnEventRow {
   if (rejectReason) return { status: 'rejected', review_status: 'rejected', reject_reason: rejectReason };
   const isWaiting = state === 'pending' || state === 'judge';
   return isWaiting
@@ -99,12 +100,14 @@ export const family: Family = {
     post('loadMyEventList', ({ db, member, origin }) => {
       const own = eventsOf(db, member?.mb_id ?? 0);
       return ok({
-        myEventList: own.map((event) => ({
-          ...listRow(event, origin),
-          ...reviewOf(event),
-          rm_host: event.host,
-          createdAt: event.registeredAt,
-        })),
+        myEventList: own.map(
+          (event): OwnEventRow => ({
+            ...listRow(event, origin),
+            ...reviewOf(event),
+            rm_host: event.host,
+            createdAt: event.registeredAt,
+          }),
+        ),
       });
     }),
     post('loadAdvertiserEditEvent', (request) => {

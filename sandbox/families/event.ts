@@ -1,11 +1,17 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import type { AnswerOf } from '../../src/core/wire/payload.ts';
 import { membersOf, openRoom, roomOf } from '../chats.ts';
 import { eventFor, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxMember } from '../family.ts';
 
 /** The event as its page asks for it, and how this member stands to it. */
-function pageOf(member: SandboxMember | undefined, event: StoredEvent, db: DatabaseSync, origin: string) {
+function pageOf(
+  member: SandboxMember | undefined,
+  event: StoredEvent,
+  db: DatabaseSync,
+  origin: string,
+): AnswerOf<'loadEvent'> {
   const id = member?.mb_id ?? 0;
   const { state, quiz: _quiz, rewardType, rewardPoint, communityType, promotionLabel, audienceLimit, ...open } = event;
   return {

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import type { LiveEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import { listRow } from '../eventRow.ts';
 import {
   dayFromNow,
@@ -22,7 +23,7 @@ const NEAR_EVENTS_KM = 2;
 const REGISTER_DATE = '2026-06-30';
 
 /** The same event as the open list names its fields. */
-function liveRow(event: StoredEvent, origin: string) {
+function liveRow(event: StoredEvent, origin: string): LiveEventRow {
   const imageUrls = pictureUrls(event, origin);
   return {
     rmId: event.rmId,

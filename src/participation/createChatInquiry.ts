@@ -3,9 +3,10 @@ import { APIfetch } from '@/core/http/calls';
 import { toldReason } from '@/core/http/toldReason';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { EventId } from '@/core/records/event';
-import { type Row, readRows, readText } from '@/core/values/read';
+import { readRows, readText } from '@/core/values/read';
+import type { AnswerOf } from '@/core/wire/payload';
 
-function newRoom(answer: Row, mb_id: string): ChatRoomInfo {
+function newRoom(answer: AnswerOf<'createChatInquiry'>, mb_id: string): ChatRoomInfo {
   const nick = readText(answer, 'nick', 'name');
   return {
     memberListObj: {

@@ -5,7 +5,7 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
 import { createLoader } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
-import { firstPresent, isRow } from '@/core/values/read';
+import { firstPresent, isRow, readRecord } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { type AdvertiserSession, normalizeAdvertiserSession, saveAdvertiserSession } from './advertiserSession';
 
@@ -45,7 +45,7 @@ async function askServer(options: FetchOptions): Promise<Standing> {
   });
   if (!answer || isOwnedAdvertiserAbsent(answer)) return { session: null, isConfirmed: false };
   if (answer.status !== httpStatusCode.SUCCESS) throw new Error(`status ${answer.status}`);
-  const body = isRow(answer.data?.data) ? answer.data.data : answer.data;
+  const body = readRecord(answer.data, 'data') ?? answer.data;
   const said = firstPresent(body, 'isAdvertiser', 'advertiser', 'advertiserId', 'status');
   if (said === undefined) throw new Error('unreadable answer');
   const told = normalizeAdvertiserSession(body);

@@ -2,6 +2,7 @@ import type { ResetProof } from '@/auth/verification/phoneProof';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { isValidPassword } from '@/core/values/validate';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { AnswerOf } from '@/core/wire/payload';
 
 export type ResetOutcome =
   | 'changed'
@@ -39,7 +40,7 @@ export async function resetPassword(
   return outcome;
 }
 
-function outcomeOf(status: number, data: Record<string, unknown> | null): ResetOutcome {
+function outcomeOf(status: number, data: AnswerOf<'resetPassword'> | null): ResetOutcome {
   if (status === httpStatusCode.SUCCESS && data?.ok === true) return 'changed';
   if (status === httpStatusCode.NOTFOUND) return 'expired';
   if (data?.message === 'same_as_current_password') return 'sameAsBefore';

@@ -1,6 +1,8 @@
+import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
 import { toldReason } from '@/core/http/toldReason';
 import { normalizePhone } from '@/core/text/phoneNumbers';
+import type { Verdict } from '@/core/wire/payload';
 
 const TEXTS: Record<string, string> = {
   cooldown: '잠시 후 다시 문자 받기를 눌러 주세요. (60초 제한)',
@@ -23,7 +25,7 @@ type Refusal = [title: string, text: string];
 
 const OFFLINE: Refusal = ['오류', '인터넷 연결을 확인해주세요.'];
 
-async function ask(call: ReturnType<typeof APIfetch>): Promise<Refusal | null> {
+async function ask(call: Promise<ApiResult<Verdict>>): Promise<Refusal | null> {
   const answer = await call.catch(() => null);
   if (!answer) return OFFLINE;
   const isDone = answer.status >= 200 && answer.status < 300 && answer.data?.ok !== false;

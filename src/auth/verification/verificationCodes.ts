@@ -4,6 +4,7 @@ import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isRow, type Row, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { ApiPath } from '@/core/wire/payload';
 
 export const VERIFICATION_PURPOSE = {
   SIGNUP: 'signup',
@@ -15,11 +16,11 @@ export const VERIFICATION_PURPOSE = {
 export type VerificationPurpose = (typeof VERIFICATION_PURPOSE)[keyof typeof VERIFICATION_PURPOSE];
 
 /** The server sends no code for a signup by Kakao: its screens ask for one of an ordinary signup. */
-const SEND_PATHS: Partial<Record<VerificationPurpose, string>> = {
+const SEND_PATHS = {
   signup: 'sendSignUpPhoneAuth',
   findId: 'sendFindIDPhoneAuth',
   resetPassword: 'sendResetPasswordPhoneAuth',
-};
+} as const satisfies Partial<Record<VerificationPurpose, ApiPath>>;
 
 interface CodeSent {
   ok: true;
@@ -63,11 +64,11 @@ export async function sendVerificationCode({
 }): Promise<SendVerificationResult> {
   const phone = normalizePhone(phoneNumber);
   console.log('[SEND_VERIFICATION_CLIENT]', { purpose, digits: phone.length, preferredChannel });
-  const path = SEND_PATHS[purpose];
-  if (!path) return { ok: false, status: 0, reason: 'unsupported_purpose' };
+  if (purpose === 'kakaoSignup') return { ok: false, status: 0, reason: 'unsupported_purpose' };
   try {
     const body = { phoneNumber: phone, purpose, preferredChannel };
-    const answer = await APIfetchNotAuthorization(`${path}?cors=${Date.now()}`, body, { timeoutMs: SEND_LIMIT_MS });
+    const address = `${SEND_PATHS[purpose]}?cors=${Date.now()}` as (typeof SEND_PATHS)[typeof purpose];
+    const answer = await APIfetchNotAuthorization(address, body, { timeoutMs: SEND_LIMIT_MS });
     return readAnswer(answer);
   } catch {
     console.log('[SEND_VERIFICATION_ERROR]', { phase: 'transport' });

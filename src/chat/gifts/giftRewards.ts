@@ -6,7 +6,7 @@ import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
 import type { ChatMessage, MirvoInfo } from '@/core/records/chat';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { CSCPSR } from '@/core/wire/rest/emoticons';
+import type { CSCPSR, SCIsRewardableMirvoWithEvent } from '@/core/wire/rest/emoticons';
 import { isExistMirvoInfo } from './gift';
 
 /** What a member has had already: true leaves nothing to collect. An answer that doesn't say leaves its flag out. */
@@ -15,7 +15,7 @@ export interface Received {
   isRecvEventPoint?: boolean;
 }
 
-function readReceived(answer: Record<string, unknown> | null): Received {
+function readReceived(answer: Partial<SCIsRewardableMirvoWithEvent> | null): Received {
   const { isRewardableMirvo, isRewardableEvent } = answer ?? {};
   return {
     ...(typeof isRewardableMirvo === 'boolean' && { isRecvMirvoPoint: !isRewardableMirvo }),

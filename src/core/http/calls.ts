@@ -1,5 +1,5 @@
 import { messageOf } from '@/core/values/messageOf';
-import type { AnswerOf, BodyOf } from '@/core/wire/payload';
+import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';
 import { type ApiResult, toApiError } from './answer';
 import { normalizeApiPath } from './publicPaths';
 import { failWith, sendWithRefresh } from './refresh';
@@ -27,7 +27,7 @@ export interface FetchOptions extends TimeLimit {
 const refused = failWith('session_refresh_failed');
 
 /** Asks the server as the logged-in member. Fails only when no answer comes or the session can't be renewed. */
-export async function APIfetch<Path extends string, Body extends BodyOf<Path>>(
+export async function APIfetch<Path extends ApiPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   options: FetchOptions = {},
@@ -59,7 +59,7 @@ export async function APIfetch<Path extends string, Body extends BodyOf<Path>>(
 }
 
 /** Reads what the server keeps under an address. Tells the member nothing itself. */
-export async function APIget<Path extends string>(
+export async function APIget<Path extends ApiPath>(
   path: Path,
   query: Record<string, string> = {},
   { timeoutMs = 12_000 }: TimeLimit = {},
@@ -79,7 +79,7 @@ export async function APIget<Path extends string>(
 }
 
 /** For loads that a screen cancels when it closes or asks again. */
-export async function APIfetchAbort<Path extends string, Body extends BodyOf<Path>>(
+export async function APIfetchAbort<Path extends ApiPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   signal: AbortSignal | null | undefined,
@@ -103,7 +103,7 @@ function failureClass(error: unknown): 'TIMEOUT' | 'NETWORK' | 'UNKNOWN' {
 }
 
 /** Asks what needs no login. A 401 is an answer like any other. */
-export async function APIfetchNotAuthorization<Path extends string, Body extends BodyOf<Path>>(
+export async function APIfetchNotAuthorization<Path extends ApiPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   { timeoutMs = 10_000 }: TimeLimit = {},

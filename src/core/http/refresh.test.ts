@@ -40,6 +40,8 @@ globalThis.fetch = (async (url: string, { headers }: { headers: Record<string, s
   return answer(200, { token: server.accepts, refreshToken: `refresh-${server.tokens}` });
 }) as unknown as typeof fetch;
 
+const ASKED = ['loadPointLog', 'loadWithdrawLog', 'loadPaymentHistory', 'loadUseHistory', 'loadRemainingAd'] as const;
+
 const sentTo = (path: string) => server.sent.filter((call) => call.path === path).map((call) => call.token);
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
@@ -81,11 +83,11 @@ beforeEach(() => {
 test('however many calls find the token expired, it is renewed once and each call is repeated once', async () => {
   const old = await logIn();
   server.accepts = 'none yet';
-  const answers = await Promise.all(['a', 'b', 'c', 'd', 'e'].map((path) => APIfetch(path, {})));
+  const answers = await Promise.all(ASKED.map((path) => APIfetch(path, {})));
   const renewed = server.accepts;
   expect(answers.map((result) => result.data)).toEqual(Array(5).fill({ token: renewed }));
   expect(sentTo('refresh')).toEqual([old]);
-  expect(sentTo('a')).toEqual([old, renewed]);
+  expect(sentTo('loadPointLog')).toEqual([old, renewed]);
   expect([readAtom(tokenState), await loadStoredSession()]).toEqual([
     renewed,
     { accessToken: renewed, refreshToken: readAtom(refreshTokenState), memberId: '' },
@@ -98,7 +100,7 @@ test('a refused refresh logs out once, and a session that began since not at all
   server.refusal = { status: 401, body: { code: 'REFRESH_SESSION_INVALID' } };
   const logouts: unknown[] = [];
   const stop = subscribe(() => logouts.push(readAtom(logOutState)));
-  const calls = ['a', 'b'].map((path) => APIfetch(path, {}));
+  const calls = ASKED.slice(0, 2).map((path) => APIfetch(path, {}));
   for (const call of calls) {
     await expect(call).rejects.toMatchObject({
       message: 'session_refresh_failed',
@@ -113,7 +115,7 @@ test('a refused refresh logs out once, and a session that began since not at all
   await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const late = APIfetch('late', {});
+  const late = APIfetch('isExistAccountPwd', {});
   await settle();
   await logOut();
   await logIn();
@@ -126,7 +128,7 @@ test('a server that merely fails to renew ends neither the session nor its token
   const token = await logIn();
   server.accepts = 'none';
   server.refusal = { status: 500, body: {} };
-  await expect(APIfetch('a', {})).rejects.toMatchObject({ message: 'refresh_unexpected', status: 500 });
+  await expect(APIfetch('loadPointLog', {})).rejects.toMatchObject({ message: 'refresh_unexpected', status: 500 });
   expect([readAtom(logOutState), readAtom(tokenState)]).toEqual([false, token]);
 });
 
@@ -134,7 +136,7 @@ test('a logout during a refresh stays a logout', async () => {
   await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const call = APIfetch('a', {});
+  const call = APIfetch('loadPointLog', {});
   await settle();
   await logOut();
   release();
@@ -148,7 +150,10 @@ test('tokens that can not be kept are not used: the pair from before comes back'
   await settle();
   server.accepts = 'none';
   failNextSecretWrites(1);
-  await expect(APIfetch('a', {})).rejects.toMatchObject({ name: 'ApiError', message: 'SESSION_SAVE_FAILED' });
+  await expect(APIfetch('loadPointLog', {})).rejects.toMatchObject({
+    name: 'ApiError',
+    message: 'SESSION_SAVE_FAILED',
+  });
   expect([readAtom(tokenState), (await loadStoredSession())?.accessToken]).toEqual([token, token]);
 });
 
@@ -163,8 +168,8 @@ test('tokens that another tab has renewed are taken over, before asking the serv
   const token = await logIn();
   await settle();
   await changeInOtherTab(7);
-  expect(await APIfetch('a', {})).toMatchObject({ status: 200 });
-  expect([sentTo('a'), sentTo('refresh'), readAtom(refreshTokenState)]).toEqual([
+  expect(await APIfetch('loadPointLog', {})).toMatchObject({ status: 200 });
+  expect([sentTo('loadPointLog'), sentTo('refresh'), readAtom(refreshTokenState)]).toEqual([
     [token, 'renewed'],
     [],
     'refresh-renewed',
@@ -175,7 +180,7 @@ test('tokens that another tab has renewed are taken over, before asking the serv
   const release = holdRefresh();
   server.accepts = 'none';
   server.refusal = { status: 401, body: {} };
-  const call = APIfetch('b', {});
+  const call = APIfetch('loadWithdrawLog', {});
   await settle();
   await changeInOtherTab(7);
   release();
@@ -191,13 +196,13 @@ test.each([
   const token = await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const call = APIfetch('a', {});
+  const call = APIfetch('loadPointLog', {});
   await settle();
   await change();
   const stored = await loadStoredSession();
   release();
   await expect(call).rejects.toMatchObject({ message: 'SESSION_ENDED' });
-  expect([sentTo('a'), readAtom(logOutState)]).toEqual([[token], 'otherTab']);
+  expect([sentTo('loadPointLog'), readAtom(logOutState)]).toEqual([[token], 'otherTab']);
   expect(await loadStoredSession()).toEqual(stored);
 });
 

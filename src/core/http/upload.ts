@@ -1,5 +1,5 @@
 import { messageOf } from '@/core/values/messageOf';
-import type { AnswerOf } from '@/core/wire/payload';
+import type { AnswerOf, ApiPath } from '@/core/wire/payload';
 import { type ApiResult, toApiError } from './answer';
 import { failWith, sendWithRefresh } from './refresh';
 import { apiAddress, bearer, fetchWithTimeout, type Send, type TimeLimit } from './request';
@@ -15,7 +15,7 @@ export const postForm = (
   fetchWithTimeout(apiAddress(path), { method: 'POST', headers: bearer(token), body: form }, timeoutMs, send);
 
 /** Sends files. A form is never sent again by itself: the server may have kept it before the connection broke. */
-export async function APIfetchMedia<Path extends string>(
+export async function APIfetchMedia<Path extends ApiPath>(
   path: Path,
   form: FormData,
   { timeoutMs = 120_000 }: TimeLimit = {},

@@ -1,7 +1,7 @@
 import type { SessionTokens } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { AnswerOf, BodyOf } from '@/core/wire/payload';
+import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';
 import { ApiError, type ApiResult, toApiError } from './answer';
 import { APIfetchRefresh, RefreshRejectedError, retainVerifiedRefreshToken } from './refresh';
 import { bothTokens, logged, postJson, type TimeLimit } from './request';
@@ -14,7 +14,7 @@ const KNOWN_REFUSALS = [
 ];
 
 /** Shows the server both tokens and never renews them: whether they still hold is the question. */
-export async function APIfetchVerify<Path extends string, Body extends BodyOf<Path>>(
+export async function APIfetchVerify<Path extends ApiPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   accessToken: string,

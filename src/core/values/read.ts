@@ -1,7 +1,7 @@
 /** A record from outside whose fields nobody has checked yet. */
 export type Row = Record<string, unknown>;
 
-export const isRow = (value: unknown): value is Row =>
+export const isRow = <Value>(value: Value): value is Value & Row =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export const isEmptyString = (value: string | null | undefined): boolean => !value?.trim();

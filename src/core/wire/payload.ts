@@ -6,13 +6,23 @@ export interface RestCalls {}
 // biome-ignore lint/suspicious/noEmptyInterface: the families fill it.
 export interface FormPayloads {}
 
-/** What a path wants to be sent; further fields may go along. */
-export type BodyOf<Path extends string> = Path extends keyof RestCalls ? RestCalls[Path]['body'] : object;
+/** A path that the server answers; a misspelt one doesn't compile. */
+export type ApiPath = keyof RestCalls;
 
-/** What a path answers. Any field may be missing, and others may come along: nothing on either side enforces these. */
-export type AnswerOf<Path extends string> = Path extends keyof RestCalls
-  ? Partial<RestCalls[Path]['answer']> & Record<string, unknown>
-  : Record<string, unknown>;
+/** What a path wants to be sent; further fields may go along. */
+export type BodyOf<Path extends ApiPath> = RestCalls[Path]['body'];
+
+/** What any answer may say of itself; a refusal says nothing else. */
+export interface Verdict {
+  ok?: boolean;
+  success?: boolean;
+  message?: string;
+  code?: string;
+  error?: string;
+}
+
+/** What a path answers. Any field may be missing: nothing on the server's side enforces these. */
+export type AnswerOf<Path extends ApiPath> = Partial<RestCalls[Path]['answer']> & Verdict;
 
 /** A form whose record the server looks for under the payload's own name; the caller adds the files. */
 export function formWith<Name extends keyof FormPayloads>(name: Name, payload: FormPayloads[Name]): FormData {

@@ -1,4 +1,4 @@
-import { firstPresent, type Row, readRows, readText } from '@/core/values/read';
+import { firstPresent, readRows, readText } from '@/core/values/read';
 import { resolveElectionCardImageCandidates } from '../eventImages';
 import { coverOf } from '../eventPictures';
 import { type EventPageModel, readEvent } from '../eventRecord';
@@ -16,7 +16,7 @@ export interface ElectionEventCard extends EventPageModel {
 
 export const isElectionEventCard = (event: EventPageModel): event is ElectionEventCard => 'candidateName' in event;
 
-export function normalizeElectionRowToEventCard(row: Row): ElectionEventCard {
+export function normalizeElectionRowToEventCard(row: object): ElectionEventCard {
   const meta = parseElectionMetaLoose(row);
   const name = getElectionCanonicalCandidateName(row) || readText(row, 'rm_title', 'title');
   const party =
@@ -25,7 +25,9 @@ export function normalizeElectionRowToEventCard(row: Row): ElectionEventCard {
   const [photo] = filterElectionPhotoUrls([
     readRows(meta, 'images')[0]?.url,
     meta?.representativeImageUrl,
-    ...['representativeImageUrl', 'imageUrl', 'thumbnailUrl', 'rm_img', 'image_url'].map((field) => row[field]),
+    ...['representativeImageUrl', 'imageUrl', 'thumbnailUrl', 'rm_img', 'image_url'].map((field) =>
+      firstPresent(row, field),
+    ),
   ]);
   const named = {
     ...row,

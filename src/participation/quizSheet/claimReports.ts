@@ -1,8 +1,11 @@
 import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { logEvent } from '@/core/analytics/usage';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
-import { type Row, readText } from '@/core/values/read';
+import { readText } from '@/core/values/read';
+import type { AnswerOf } from '@/core/wire/payload';
 import type { Answer } from './submitAnswer';
+
+type ClaimAnswer = AnswerOf<'rewardMarket/claimQuizReward'>;
 
 const REWARD = EVENT_REWARD_INFO.USER_GET_POINT;
 /** What the advertiser is charged for one rewarded answer. */
@@ -28,7 +31,7 @@ export function claimReports({ rmId, myId, place, quizSessionId, retryCount }: A
     },
     unanswered: () => usage('fail', { fail_reason: 'network_error' }),
     incorrect: () => market('rm_quiz_incorrect', { selected_option: place }),
-    rejected(reason: string, body: Row | null) {
+    rejected(reason: string, body: unknown) {
       const message = readText(body, 'message');
       if (['reward_denied', 'duplicate_24h', 'bad_request'].includes(reason)) {
         market('rm_reward_grant_fail', { fail_reason: reason, message });
@@ -36,7 +39,7 @@ export function claimReports({ rmId, myId, place, quizSessionId, retryCount }: A
       if (reason === 'reward_denied') usage('fail', { fail_reason: message || reason });
       if (reason === 'duplicate_24h') market('rm_repeat_participation', { reason, screen_name: 'QuizBottomModal' });
     },
-    paid(settlementId: number, alreadyGranted: boolean, balance: number, body: Row | null) {
+    paid(settlementId: number, alreadyGranted: boolean, balance: number, body: ClaimAnswer | null) {
       market('rm_quiz_correct');
       market('rm_reward_grant_success', {
         quiz_session_id: quizSessionId,

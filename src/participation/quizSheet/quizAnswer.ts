@@ -1,6 +1,7 @@
 import { toldReason } from '@/core/http/toldReason';
-import { numberOf, type Row, readFlag, readNumber, readText } from '@/core/values/read';
+import { numberOf, readFlag, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { AnswerOf } from '@/core/wire/payload';
 
 const { SUCCESS, BADREQUEST, NOTFOUND, CONFLICT } = httpStatusCode;
 
@@ -30,7 +31,7 @@ const rejected = (reason: string, notice: AnswerNotice): QuizVerdict => ({ verdi
 
 const CAN_SAY_INCORRECT: number[] = [SUCCESS, BADREQUEST, CONFLICT, 422];
 
-export const isQuizIncorrectResponse = (status: number, body: Row | null): boolean =>
+export const isQuizIncorrectResponse = (status: number, body: unknown): boolean =>
   CAN_SAY_INCORRECT.includes(status) &&
   (readText(body, 'result') === 'incorrect' ||
     readText(body, 'fail_reason') === 'QUIZ_INCORRECT' ||
@@ -53,7 +54,7 @@ export const ELECTION_UNANSWERED = stay(
 const REFUSED = '요청을 처리할 수 없습니다.';
 
 /** Reads what the server made of a claim. Only an entry in its ledger counts as paid. */
-export function readClaim(status: number, body: Row | null): ClaimVerdict {
+export function readClaim(status: number, body: AnswerOf<'rewardMarket/claimQuizReward'> | null): ClaimVerdict {
   const message = toldReason(body);
   const correctAnswer = readNumber(body, 'correctAnswer');
   if (status === CONFLICT || isQuizIncorrectResponse(status, body)) return { verdict: 'incorrect', correctAnswer };
@@ -81,7 +82,7 @@ export function readClaim(status: number, body: Row | null): ClaimVerdict {
 }
 
 /** Reads what the server made of an election answer. Without a plain yes nothing was accepted. */
-export function readElectionAnswer(status: number, body: Row | null): ElectionVerdict {
+export function readElectionAnswer(status: number, body: AnswerOf<'election/submitQuiz'> | null): ElectionVerdict {
   const message = toldReason(body);
   if (isQuizIncorrectResponse(status, body)) return { verdict: 'incorrect', correctAnswer: null };
   if (status === CONFLICT) return rejected('conflict', stay('알림', message || REFUSED));

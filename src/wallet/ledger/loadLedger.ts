@@ -16,7 +16,7 @@ type History =
 const history =
   <Row>(path: History, list: string, entryOf: (row: Row) => LedgerEntry) =>
   async (signal?: AbortSignal): Promise<LedgerEntry[]> => {
-    const { status, data } = await APIfetchAbort<string, object>(path, {}, signal);
+    const { status, data } = await APIfetchAbort(path, {}, signal);
     const rows = status === httpStatusCode.SUCCESS ? extractList(data, [list]) : null;
     if (!rows) throw new Error(`${path} ${status}`);
     return (rows.filter(isRow) as Row[]).map(entryOf);

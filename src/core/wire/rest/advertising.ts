@@ -1,6 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
 import type { Call } from './call';
+import type { OwnEventRow } from './eventRow';
 
 export type CSLoadRemainingAd = object;
 
@@ -44,7 +45,7 @@ export interface CSLoadMyEventList {
 }
 
 export interface SCLoadMyEventList {
-  myEventList: Row[];
+  myEventList: OwnEventRow[];
   reviewSummary: Row;
 }
 

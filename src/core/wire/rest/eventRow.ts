@@ -1,5 +1,4 @@
 import type { EventId } from '@/core/records/event';
-import type { Row } from '@/core/values/read';
 
 /** Numbers reach the lists as numbers or as text, with or without commas; read them, never compute with them. */
 type Amount = number | string | null;
@@ -8,7 +7,7 @@ type Amount = number | string | null;
  * One event as the server lists it. Lists, previews and older answers name some fields differently,
  * and rows travel whole to the event page: its one reader is `readEvent`.
  */
-export interface RewardMarketEventRow extends Row {
+export interface RewardMarketEventRow {
   rm_id?: EventId;
   /** "run" is live; others are "stop", "end", "pending" and "judge". */
   rm_state?: string;
@@ -25,6 +24,8 @@ export interface RewardMarketEventRow extends Row {
   rm_is_except_product?: boolean | Amount;
   /** "community" and "general" events belong to the community tab. */
   rm_event_kind?: string | null;
+  /** "company" introduces a company or a product. */
+  communityType?: string | null;
   rm_origin_price?: Amount;
   /** 0 is free; a missing price is no price. */
   rm_sale_price?: Amount;
@@ -47,6 +48,7 @@ export interface RewardMarketEventRow extends Row {
   rm_edate?: string | number | null;
   rm_reg_date?: string | number | null;
   createdAt?: string | number | null;
+  approvedAt?: string | number | null;
 
   ad_business_name?: string;
   ad_latitude?: Amount;
@@ -78,4 +80,41 @@ export interface RewardMarketEventRow extends Row {
   sales_channel?: string | null;
   /** Whether the member marked the event; absent where the list didn't say, and then no heart is drawn. */
   isFavor?: boolean;
+}
+
+/** The same event in its advertiser's own list. */
+export interface OwnEventRow extends RewardMarketEventRow {
+  /** "pending", "approved" or "rejected". */
+  status?: string;
+}
+
+/** The same event in the list that everybody may read, which names most fields differently. */
+export interface LiveEventRow
+  extends Pick<
+    RewardMarketEventRow,
+    'rm_promotion_label' | 'benefitAudienceLimit' | 'communityType' | 'imageUrls' | 'thumbnailUrl'
+  > {
+  rmId?: EventId;
+  title?: string;
+  /** The shop's name. */
+  brand?: string;
+  productName?: string | null;
+  originPrice?: Amount;
+  salePrice?: Amount;
+  isExceptProduct?: boolean;
+  /** The first day and the last: "2027-03-01 ~ 2027-03-31". */
+  period?: string;
+  /** What taking part pays, such as "+40P". */
+  incentive?: string;
+  eventKind?: string;
+  address?: string | null;
+  latitude?: Amount;
+  longitude?: Amount;
+  locationShowRange?: string;
+  /** Only events that all three of these call open are for members. */
+  isDbApproved?: boolean;
+  isLive?: boolean;
+  approvalStatus?: string;
+  approvedAt?: string | null;
+  createdAt?: string | null;
 }

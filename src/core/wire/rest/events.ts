@@ -4,7 +4,7 @@ import type { Coordinate } from '@/core/records/place';
 import type { Row } from '@/core/values/read';
 import type { Call } from './call';
 import type { LoadedEvent } from './eventFields';
-import type { RewardMarketEventRow } from './eventRow';
+import type { LiveEventRow, RewardMarketEventRow } from './eventRow';
 
 export interface CSLoadHomeEventList {
   coordinate?: Coordinate | null;
@@ -16,8 +16,8 @@ export interface CSLoadHomeEventList {
 
 export interface SCLoadHomeEventList {
   favorEventIDList: EventId[];
-  hotEventList: Row[];
-  tagEventList: Row[];
+  hotEventList: RewardMarketEventRow[];
+  tagEventList: RewardMarketEventRow[];
   eventList: RewardMarketEventRow[];
 }
 
@@ -70,6 +70,10 @@ export interface SCLoadEvent extends LoadedEvent {
   reward_enabled: boolean;
   reward_type: string;
   reward_point: number;
+  rm_type: string;
+  rm_promotion_label: string;
+  benefitAudienceLimit: number | null;
+  imageUrls: string[];
 }
 
 /** The same event for its owner's editor. */
@@ -131,7 +135,7 @@ interface QuizVerdict {
   fail_reason: string;
   code: string;
   duplicateBlocked: boolean;
-  pointDelta: number;
+  pointDelta: number | string;
 }
 
 export interface SCClaimQuizReward extends QuizVerdict {
@@ -139,7 +143,7 @@ export interface SCClaimQuizReward extends QuizVerdict {
   result: string;
   correctAnswer: number;
   /** The entry of the point ledger. */
-  settlementId: number;
+  settlementId: number | string;
   alreadyGranted: boolean;
   salesChannel: string;
   agencyId: number;
@@ -193,7 +197,7 @@ export interface SCRewardCampaignQuiz {
 /** The list that everybody may read. */
 export interface SCLiveEvents {
   ok: boolean;
-  events: Row[];
+  events: LiveEventRow[];
 }
 
 interface EventCalls {
@@ -225,7 +229,7 @@ export interface CSLoadTagEventList {
 }
 
 export interface SCLoadTagEventList {
-  tagEventList: Row[];
+  tagEventList: RewardMarketEventRow[];
 }
 
 export type CSLoadEventList = object;
