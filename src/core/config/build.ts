@@ -46,6 +46,8 @@ export interface ServiceAddresses {
   S3_URL_EVENT_IMAGE: string;
   /** Where pictures lie that an event names by key only; ends in a slash. */
   REWARD_S3_BASE: string;
+  /** The public repository of freely licensed photographs; ends in a slash. */
+  PUBLIC_PHOTO_BASE: string;
 }
 
 /** A build with this base talks to whatever address served the page, so that one build runs on any port. */
@@ -124,6 +126,7 @@ export function resolveConfig(variables: BuildVariables, runtime: Runtime): Serv
     // Event images are stored with their whole address.
     S3_URL_EVENT_IMAGE: '',
     REWARD_S3_BASE: media('eventimg', variables.ENV_REWARD_S3_BASE, ''),
+    PUBLIC_PHOTO_BASE: isolated ? `${api}/uploads/dishes/` : 'https://commons.wikimedia.org/wiki/Special:FilePath/',
   };
 }
 

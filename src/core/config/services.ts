@@ -45,6 +45,7 @@ export const {
   S3_URL_MIRVO,
   S3_URL_EVENT_IMAGE,
   REWARD_S3_BASE,
+  PUBLIC_PHOTO_BASE,
 } = addresses;
 
 export const ownedEventEnvironment = (base: string | null | undefined) => environmentOf(base, addresses);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { resolveMenuCategory } from '@/menu/menuCategory';
+import { getCategoryColor, resolveMenuCategory } from '@/menu/pictures/menuCategory';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import type { KioskProduct } from './catalogue';
@@ -13,7 +13,8 @@ interface ProductImageProps {
 /** The photo of a product; without one, or while it can't be loaded, a tile in the colour of its kind. */
 export function ProductImage({ product: { name, picture }, size }: ProductImageProps) {
   const [broken, setBroken] = useState<string | null>(null);
-  const { emoji, color } = resolveMenuCategory(name);
+  const { category, emoji } = resolveMenuCategory(name);
+  const color = getCategoryColor(category);
   const frame = { width: size, height: size };
   if (picture && picture !== broken) {
     return (
@@ -22,7 +23,7 @@ export function ProductImage({ product: { name, picture }, size }: ProductImageP
   }
   return (
     <View aria-hidden style={[styles.tile, frame, { backgroundColor: `${color}22` }]}>
-      {emoji !== '' && (
+      {emoji && (
         <Text allowFontScaling={false} style={{ fontSize: size * 0.34, lineHeight: size * 0.44 }}>
           {emoji}
         </Text>

@@ -1,0 +1,103 @@
+import { buildMerchantImageContext } from '../industry/merchantImageContext';
+import { resolveBestMenuImageUri } from './bestMenuImage';
+import { resolveCuratedMenuPhotoUri } from './curatedPhoto';
+import { CURATED_MENU_PHOTOS, type CuratedPhoto } from './curatedPhotos';
+import { buildGeneratedMenuArtMap, buildGeneratedMenuArtUri } from './menuArt';
+import { getCategoryColor, resolveMenuCategory } from './menuCategory';
+import { buildGeneratedPackageArtUri } from './packageArt';
+import { resolveMenuImageMap } from './sharedBoardPhoto';
+
+const drawn = (address: string) => decodeURIComponent(address.slice(address.indexOf(',') + 1));
+
+test.each<[string, CuratedPhoto | null]>([
+  ['점심 특선 김치찌개', 'kimchi'],
+  ['김치찌개 + 공기밥', 'riceBowl'],
+  ['돈까스 정식', 'cutlet'],
+  ['새우튀김우동', 'udon'],
+  ['카레우동', 'curryUdon'],
+  ['남비우동', 'nabeyakiUdon'],
+  ['규우동', 'gyudon'],
+  ['선지해장국', 'haejangguk'],
+  ['뼈해장국', 'ppyeoHaejangguk'],
+  ['순두부 갈비탕', 'soup'],
+  ['만두 10pcs', 'dumpling'],
+  ['유자차', 'tea'],
+  ['모둠회 (중)', 'sushi'],
+  // What stands in brackets is no dish, and one syllable within a longer word tells of none.
+  ['[김치찌개] 2인분', null],
+  ['차돌박이', null],
+  ['육회', null],
+  ['마사지 10회', null],
+  ['라면', null],
+  ['', null],
+])('"%s" is shown by %s', (name, photo) => {
+  expect(resolveCuratedMenuPhotoUri(name)).toBe(photo === null ? '' : CURATED_MENU_PHOTOS[photo]);
+});
+
+test('an own picture that everybody can load stays; others give way to a photograph, and drawings to a newer one', () => {
+  const photo = CURATED_MENU_PHOTOS.kimchi;
+  const art = buildGeneratedMenuArtUri('라면');
+  for (const own of ['https://shop.example/1.jpg', 'data:image/jpeg;base64,AA']) {
+    expect(resolveBestMenuImageUri('김치찌개', own)).toBe(own);
+  }
+  for (const own of ['file:///1.jpg', 'blob:1', art, '', null]) {
+    expect(resolveBestMenuImageUri('김치찌개', own)).toBe(photo);
+  }
+  expect(resolveBestMenuImageUri('라면', 'file:///1.jpg')).toBe('file:///1.jpg');
+  expect(resolveBestMenuImageUri('떡라면', art)).toBe(buildGeneratedMenuArtUri('떡라면'));
+});
+
+test('a dish is drawn by its kind and name, safely whatever its name holds', () => {
+  const ramen = drawn(buildGeneratedMenuArtUri('라면'));
+  expect(ramen).toContain('rotate(-3 360 292)');
+  expect(ramen).toContain('<circle cx="54" cy="74"');
+  expect(drawn(buildGeneratedMenuArtUri(''))).toContain('>메뉴</text>');
+  expect(drawn(buildGeneratedMenuArtUri('<b>&"라면\''))).toContain('&lt;b&gt;&amp;&quot;라면&apos;</text>');
+  expect(drawn(buildGeneratedMenuArtUri('할머니가 매일 새벽에 끓이는 라면'))).toContain(
+    '>할머니가 매일 새벽에 끓이는...</text>',
+  );
+  // Cut through an emoji, the address could not be written.
+  expect(() => buildGeneratedMenuArtUri('아주 매운 떡라면 한그릇🍜🍜🍜')).not.toThrow();
+  const menu = [
+    { id: 'a', name: '김치찌개' },
+    { id: 'b', name: '' },
+  ];
+  expect(buildGeneratedMenuArtMap(menu)).toEqual({
+    a: CURATED_MENU_PHOTOS.kimchi,
+    b: buildGeneratedMenuArtUri('메뉴 2'),
+  });
+});
+
+test('the card of a package says what is known of it', () => {
+  const known = drawn(buildGeneratedPackageArtUri({ name: '스탠다드', price: 30000, participationLimit: 1000 }));
+  for (const text of ['>BEST<', '>30,000원<', '>최대 1,000회 참여<']) expect(known).toContain(text);
+  const unknown = drawn(buildGeneratedPackageArtUri({ packageName: '단골 손님만을 위한 봄맞이 패키지' }));
+  for (const text of ['>PACKAGE<', '>가격 확인<', '>참여 한도 확인<', '>단골 손님만을 위한 봄맞…<']) {
+    expect(unknown).toContain(text);
+  }
+});
+
+test('a dish belongs to the first kind that its name tells; what a salon sells to none', () => {
+  const restaurant = buildMerchantImageContext({ storeName: '정자식당', confirmedIndustryKey: 'korean_food' });
+  const kinds = { 닭갈비: 'grilled', 김치볶음밥: 'rice', 김치전: 'pancake', 물냉면: 'noodles', 만두: 'dumpling' };
+  for (const [name, category] of Object.entries(kinds)) {
+    expect([name, resolveMenuCategory(name, restaurant).category]).toEqual([name, category]);
+  }
+  expect(resolveMenuCategory('전복죽', restaurant)).toEqual({ category: 'default', emoji: null });
+  const salon = buildMerchantImageContext({ storeName: '정자헤어', confirmedIndustryKey: 'beauty' });
+  const cut = resolveMenuCategory('모카 브라운 염색', salon);
+  expect(cut).toMatchObject({ category: 'beauty', emoji: null, isServiceProduct: true });
+  expect(getCategoryColor(cut.category)).toBe('#6B7280');
+});
+
+test('the photo of the whole board is nobody’s own picture', () => {
+  const menu = [
+    { id: 'a', name: '만두' },
+    { id: 'b', name: '라면' },
+  ];
+  const typesOf = (images: Record<string, string>) =>
+    Object.values(resolveMenuImageMap(menu, images, 'board.jpg')).map(({ imageType }) => imageType);
+  expect(typesOf({ a: 'board.jpg', b: 'board.jpg' })).toEqual(['fallback_letter', 'fallback_letter']);
+  expect(typesOf({ a: 'same.jpg', b: 'same.jpg' })).toEqual(['crop', 'crop']);
+  expect(typesOf({ a: 'board.jpg', b: '' })).toEqual(['crop', 'fallback_letter']);
+});
