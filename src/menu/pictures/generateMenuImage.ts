@@ -1,0 +1,108 @@
+import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
+import { sessionToken } from '@/core/http/session';
+import { messageOf } from '@/core/values/messageOf';
+import { readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { AnswerOf } from '@/core/wire/payload';
+import type { CSMenuItemImage } from '@/core/wire/rest/menuPictures';
+import { classifyMenuProductType } from '../industry/menuProduct';
+import { type ContextSource, contextOf } from '../industry/merchantImageContext';
+import type { KioskMenuItem } from '../kioskMenuItem';
+import { MAX_MENU_ITEMS } from '../miniHome';
+
+interface GenerateOptions {
+  merchantContext?: ContextSource;
+  timeoutMs?: number;
+  /** Takes nothing but a newly made picture of 1024 by 1024. */
+  requireGeneratedSquare?: boolean;
+}
+
+function buildImageRequestBody(name: string, source: ContextSource): CSMenuItemImage {
+  const context = contextOf(source);
+  const { category, storeName, businessType, menuNames } = context;
+  const { productType } = classifyMenuProductType(name, context);
+  return { name, category, storeName, businessType, menuNames, productType };
+}
+
+type Answer = AnswerOf<'ai/image/menu-item'> | null;
+
+function parseImageResponse(data: Answer): string | null {
+  if (data?.ok !== true) return null;
+  const base64 = readText(data, 'imageBase64');
+  return base64 ? `data:image/png;base64,${base64}` : readText(data, 'imageUrl') || null;
+}
+
+const isGeneratedSquare = (data: Answer) =>
+  data?.source === 'dalle3' && readText(data, 'imageBase64') !== '' && data.width === 1024 && data.height === 1024;
+
+/** A picture that the server draws of this dish; null when it can't. Never fails. */
+export async function generateSingleMenuItemImage(
+  menuName: string,
+  { merchantContext, timeoutMs = 20_000, requireGeneratedSquare = false }: GenerateOptions = {},
+): Promise<string | null> {
+  const name = menuName.trim();
+  if (!name) return null;
+  const square = requireGeneratedSquare && ({ requireGeneratedSquare: true, size: '1024x1024' } as const);
+  const body = { ...buildImageRequestBody(name, merchantContext), ...square };
+  try {
+    const { status, data } = await (sessionToken() ? APIfetch : APIfetchNotAuthorization)('ai/image/menu-item', body, {
+      timeoutMs,
+    });
+    const code = readText(data, 'code');
+    if (status !== httpStatusCode.SUCCESS) {
+      const { productType } = body;
+      console.log('[AI_IMAGE] 서버 오류', { name, status, code, message: readText(data, 'message'), productType });
+      return null;
+    }
+    if (requireGeneratedSquare && !isGeneratedSquare(data)) return null;
+    const address = parseImageResponse(data);
+    if (address) return address;
+    const productType = readText(data, 'productType') || body.productType;
+    if (data?.usePlaceholder === true) console.log('[AI_IMAGE] 플레이스홀더 사용', { name, productType, code });
+    console.log('[AI_IMAGE] 이미지 없음 — 플레이스홀더 유지', { name, productType, code });
+  } catch (error) {
+    console.log('[AI_IMAGE] 네트워크/파싱 오류', { name, message: messageOf(error) });
+  }
+  return null;
+}
+
+interface BatchOptions {
+  merchantContext?: ContextSource;
+  /** How many pictures are being made at once. */
+  concurrency?: number;
+  maxItems?: number;
+  onProgress?: (done: number, all: number) => void;
+}
+
+/** Pictures of a whole menu, by the ids of the items that got one. */
+export async function generateMenuItemImagesBatch(
+  menuItems: readonly Pick<KioskMenuItem, 'id' | 'name'>[],
+  { merchantContext, concurrency = 3, maxItems = MAX_MENU_ITEMS, onProgress }: BatchOptions = {},
+): Promise<Record<string, string>> {
+  const items = menuItems.slice(0, maxItems).filter(({ name }) => name.trim());
+  const context = contextOf(merchantContext ?? { menuItems: items });
+  const images: Record<string, string> = {};
+  const queue = [...items];
+  let done = 0;
+  const work = async () => {
+    for (let item = queue.shift(); item; item = queue.shift()) {
+      const address = await generateSingleMenuItemImage(item.name, { merchantContext: context });
+      if (address) images[item.id] = address;
+      done += 1;
+      onProgress?.(done, items.length);
+    }
+  };
+  await Promise.all(Array.from({ length: Math.min(concurrency, items.length) }, work));
+  return images;
+}
+
+/** Several pictures of one dish to choose from; fewer when some couldn't be made. */
+export async function generateMenuItemImageVariants(
+  menuName: string,
+  { count = 4, merchantContext }: { count?: number; merchantContext?: ContextSource } = {},
+): Promise<string[]> {
+  const made = await Promise.all(
+    Array.from({ length: count }, () => generateSingleMenuItemImage(menuName, { merchantContext })),
+  );
+  return [...new Set(made.filter((address) => address !== null))];
+}
