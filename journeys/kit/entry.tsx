@@ -12,6 +12,7 @@ import { QuilloraThemeProvider } from '@/ui/theme/ThemeProvider';
 import { QUILLORA_NAV_THEME } from '@/ui/theme/theme';
 import { cards } from './cards';
 import { forms } from './forms';
+import { menu } from './menu';
 import { overlays } from './overlays';
 import { pages } from './pages';
 import { places } from './places';
@@ -24,6 +25,7 @@ const all: Record<string, () => React.ReactNode> = {
   ...cards,
   ...forms,
   ...registration,
+  ...menu,
 };
 
 function onNewAddress(show: () => void) {

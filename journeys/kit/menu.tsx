@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { classifyIndustryWeighted } from '@/menu/industry/classifyIndustry';
+import { EventAdd0IndustryConfirmStep } from '@/menu/industry/EventAdd0IndustryConfirmStep';
+import { Text } from '@/ui/controls/Text';
+
+const CLASSIFIED = classifyIndustryWeighted({
+  bizRegType: '음식점업',
+  bizRegItem: '커피전문점, 제과점',
+  menuBoardText: '아메리카노 4,500원 카페라떼 5,000원 치즈케이크 7,000원',
+  homepageText: 'cafe dessert',
+  storeName: '한빛커피',
+  menuNames: ['아메리카노', '카페라떼', '치즈케이크'],
+});
+
+function Industry() {
+  const [selectedKey, setSelectedKey] = useState('');
+  const [confirmed, setConfirmed] = useState('');
+  return (
+    <View style={{ gap: 16, padding: 16 }}>
+      <EventAdd0IndustryConfirmStep
+        classification={CLASSIFIED}
+        selectedKey={selectedKey}
+        onSelectKey={setSelectedKey}
+        onConfirm={setConfirmed}
+      />
+      <Text>확정: {confirmed}</Text>
+    </View>
+  );
+}
+
+export const menu = { industry: Industry };
