@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -251,4 +251,24 @@ test('an event that cannot be read is never opened empty', async () => {
   await says(page, '이벤트 정보를 불러오지 못했습니다.');
   await button(page, '확인').last().click();
   await button(page, EVENT).waitFor();
+});
+
+test('a reload brings back the list, and the event from each of its pages; Back leads on to Home', async () => {
+  const page = await openEvent();
+  await button(page, '수정하기').click();
+  await button(page, '이벤트 제목 수정').click();
+  await page.getByLabel('이벤트 제목', { exact: true }).waitFor();
+  await page.reload();
+  await button(page, '삭제하기').waitFor();
+  await page.goBack();
+  await button(page, EVENT).waitFor();
+  await page.reload();
+  await button(page, EVENT).click();
+  await button(page, '삭제하기').click();
+  await page.getByRole('radio', { name: '예', exact: true }).click();
+  await button(page, '확인').click();
+  await button(page, '확인').click();
+  await says(page, /\d+건/);
+  await page.goBack();
+  await isAtHome(page);
 });

@@ -25,13 +25,17 @@ declare module '@/ui/navigation/route' {
 
 export const routes: FeatureRoutes<AdvertiserRoutes> = {
   AdvertiserGuide: { screen: lazy(() => import('./guide/AdvertiserGuideScreen')), presentation: 'guideOverlay' },
-  AdvertiserRegistAcceptTerms: { screen: lazy(() => import('./companySignup/AcceptTermsScreen')) },
-  AdvertiserRegist1: { screen: lazy(() => import('./companySignup/CompanyScreen')), presentation: 'slide' },
+  AdvertiserRegistAcceptTerms: { screen: lazy(() => import('./companySignup/AcceptTermsScreen')), address: {} },
+  AdvertiserRegist1: {
+    screen: lazy(() => import('./companySignup/CompanyScreen')),
+    presentation: 'slide',
+    address: {},
+  },
   AdvertiserLocation: {
     screen: lazy(() => import('./storeLocation/AdvertiserLocationScreen')),
     presentation: 'slide',
   },
-  AdvertiserRegist2: { screen: lazy(() => import('./companySignup/PhotosScreen')), presentation: 'slide' },
+  AdvertiserRegist2: { screen: lazy(() => import('./companySignup/PhotosScreen')), presentation: 'slide', address: {} },
   AdvertiserRegisterAuto: { screen: lazy(() => import('./shopSignup/AutoRegisterScreen')), presentation: 'slide' },
   ReviewAdvertiserStep0: {
     screen: lazy(() => import('./dashboard/ReviewAdvertiserStep0Screen')),

@@ -1,4 +1,4 @@
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { type EventAddRouteParams, ORIGIN_QUERY } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
 /** What each of them is opened with. */
@@ -14,6 +14,6 @@ declare module '@/ui/navigation/route' {
 
 export const routes: FeatureRoutes<AssistantsRoutes> = {
   AdvertiserAgentScreen: { presentation: 'slide' },
-  EventAddHybridInput: { presentation: 'funnel' },
+  EventAddHybridInput: { presentation: 'funnel', address: { query: ORIGIN_QUERY } },
   AIEventGenerate: { presentation: 'fromBottom' },
 };

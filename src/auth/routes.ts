@@ -37,12 +37,19 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<AuthRoutes> = {
-  Login: { screen: LoginScreen },
-  PhoneSignUp: { screen: lazy(() => import('./signup/PhoneSignupScreen')) },
+  Login: {
+    screen: LoginScreen,
+    address: { path: 'open/login', isPublic: true, query: { forceLoginScreen: ['true'] } },
+  },
+  PhoneSignUp: { screen: lazy(() => import('./signup/PhoneSignupScreen')), address: { isPublic: true } },
   QuickPhoneAuth: { screen: lazy(() => import('./signup/QuickPhoneScreen')) },
   OnboardingWelcome: { screen: lazy(() => import('./signup/OnboardingScreen')) },
   WebViewScreen: { screen: lazy(() => import('./signup/WebPageScreen')) },
-  SignupComplete: { screen: lazy(() => import('./signup/SignupCompleteScreen')), presentation: 'still' },
+  SignupComplete: {
+    screen: lazy(() => import('./signup/SignupCompleteScreen')),
+    presentation: 'still',
+    address: { path: 'signup-complete', isPublic: true },
+  },
   AcceptTerms: { screen: lazy(() => import('./signup/TermsScreen')) },
   DeviceReauth: { screen: lazy(() => import('./verification/DeviceReauthScreen')), presentation: 'locked' },
   Authentication: { screen: lazy(() => import('./signup/IdentityScreen')), presentation: 'locked' },

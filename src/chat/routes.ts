@@ -1,5 +1,6 @@
+import { contents } from '@/core/constants/tabs';
 import { lazy } from '@/ui/lazy';
-import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { Address, FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
 
 /** What each of them is opened with. */
@@ -21,13 +22,19 @@ declare module '@/ui/navigation/route' {
   interface AppRoutes extends ChatRoutes {}
 }
 
+const ROOM: Address<'Chat' | 'OwnChat'> = {
+  query: { topic: /^[\w.:-]{1,100}$/ },
+  needs: 'topic',
+  beneath: ['Home', { initialTab: contents.chatting }],
+};
+
 export const routes: FeatureRoutes<ChatRoutes> = {
   AddFriend: { screen: lazy(() => import('./friends/AddFriendScreen')) },
   SearchFriend: { screen: lazy(() => import('./friends/SearchFriendScreen')) },
   AddChatRoom: { screen: lazy(() => import('./friends/AddChatRoomScreen')) },
-  OwnChat: { screen: lazy(() => import('./roomScreen/ChatScreen')), presentation: 'slide' },
+  OwnChat: { screen: lazy(() => import('./roomScreen/ChatScreen')), presentation: 'slide', address: ROOM },
   OwnChatRoomMenu: { screen: lazy(() => import('./roomMenu/ChatRoomMenuScreen')), presentation: 'overlay' },
-  Chat: { screen: lazy(() => import('./roomScreen/ChatScreen')), presentation: 'slide' },
+  Chat: { screen: lazy(() => import('./roomScreen/ChatScreen')), presentation: 'slide', address: ROOM },
   ChatRoomMenu: { screen: lazy(() => import('./roomMenu/ChatRoomMenuScreen')), presentation: 'overlay' },
   InviteFriend: { screen: lazy(() => import('./roomMenu/InviteFriendScreen')) },
   ChatRoomSetting: { screen: lazy(() => import('./roomMenu/ChatRoomSettingScreen')) },

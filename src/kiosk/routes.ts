@@ -39,7 +39,12 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<KioskRoutes> = {
-  CustomerKioskScreen: { screen: lazy(() => import('./customer/CustomerKioskScreen')), presentation: 'slide' },
+  CustomerKioskScreen: {
+    screen: lazy(() => import('./customer/CustomerKioskScreen')),
+    presentation: 'slide',
+    // The board has to be asked for again, by the event that led to it.
+    address: ({ rmId }) => (rmId ? ['EventPage', { rmId }] : null),
+  },
   MiniHomepage: {},
   MiniHomepageStandalone: {},
   MiniHomepageCreate: {},

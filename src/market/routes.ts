@@ -1,3 +1,4 @@
+import { contents } from '@/core/constants/tabs';
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
@@ -14,7 +15,11 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<MarketRoutes> = {
-  RewardMarketEventList: { screen: lazy(() => import('./RewardMarketEventListScreen')) },
+  RewardMarketEventList: {
+    screen: lazy(() => import('./RewardMarketEventListScreen')),
+    // The same market as in the tab.
+    address: () => ['Home', { initialTab: contents.rewardMarket }],
+  },
   MerchantDiscoveryDetail: {
     screen: lazy(() => import('./merchants/MerchantDiscoveryDetailScreen')),
     presentation: 'slide',

@@ -1,8 +1,9 @@
 import { joinDraftPanel } from '@/advertiser/draftPanel';
+import { contents } from '@/core/constants/tabs';
 import type { EventId } from '@/core/records/event';
 import { lazy } from '@/ui/lazy';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import type { FeatureRoutes } from '@/ui/navigation/route';
+import { type EventAddRouteParams, ORIGIN_QUERY } from '@/ui/navigation/eventAddRouteParams';
+import type { Address, FeatureRoutes } from '@/ui/navigation/route';
 import type { OnboardingParams } from './entry/onboarding';
 import type { RegisteredEvent } from './submission/registrationOutcome';
 
@@ -40,6 +41,17 @@ joinDraftPanel(
 const StepScreen = lazy(() => import('./funnel/StepScreen'));
 const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));
 
+/** A menu may be made for the shop alone, without an event. */
+const MENU_QUERY = { ...ORIGIN_QUERY, returnTo: ['Home'] };
+
+/** A step goes on with the member's draft: after a reload nothing else is left of what they filled in. */
+const STEP_ADDRESS: Address<'EventAdd1'> = {
+  query: { mode: ORIGIN_QUERY.mode },
+  params: { resumeEventAddParams: true },
+  beneath: ['Home', { initialTab: contents.rewardMarket }],
+};
+const STEP = { screen: ReopenableStep, presentation: 'funnel', address: STEP_ADDRESS } as const;
+
 export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdvertiserUpdate1: { screen: StepScreen, presentation: 'slideLocked' },
   EventAdvertiserUpdate2: { screen: StepScreen, presentation: 'slide' },
@@ -48,22 +60,39 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
     presentation: 'slide',
   },
   OneClickOnboarding: { screen: lazy(() => import('./entry/OneClickOnboardingScreen')), presentation: 'overlay' },
-  EventAdd0: { screen: lazy(() => import('./entry/StartScreen')), presentation: 'funnel' },
+  EventAdd0: {
+    screen: lazy(() => import('./entry/StartScreen')),
+    presentation: 'funnel',
+    address: { query: { ...ORIGIN_QUERY, forceAdvertiserRegistration: ['true'], openAdvertiserEdit: ['true'] } },
+  },
   EventAdd0Complete: {
     screen: lazy(() => import('./kioskStart/EventAdd0CompleteScreen')),
     presentation: 'slideLocked',
+    address: { query: ORIGIN_QUERY },
   },
-  EventAdd0_5: { screen: lazy(() => import('./intake/PhotoIntakeScreen')), presentation: 'funnel' },
-  EventAdd0_5Analyze: { screen: lazy(() => import('./menuReview/MenuReviewScreen')), presentation: 'funnel' },
-  MerchantKioskPreview: { screen: lazy(() => import('./menuReview/OwnMenuScreen')), presentation: 'slide' },
-  EventAdd1: { screen: ReopenableStep, presentation: 'funnel' },
-  EventAdd2: { screen: ReopenableStep, presentation: 'funnel' },
-  EventAdd3: { screen: ReopenableStep, presentation: 'funnel' },
-  EventAdd4: { screen: ReopenableStep, presentation: 'funnel' },
-  EventAdd5: { screen: ReopenableStep, presentation: 'funnel' },
-  EventAdd6: { screen: ReopenableStep, presentation: 'funnel' },
-  EventAdd7: { screen: ReopenableStep, presentation: 'funnel' },
-  EventAdd8: { screen: ReopenableStep, presentation: 'funnel' },
-  EventAdd9: { screen: ReopenableStep, presentation: 'funnel' },
+  EventAdd0_5: {
+    screen: lazy(() => import('./intake/PhotoIntakeScreen')),
+    presentation: 'funnel',
+    address: { query: MENU_QUERY },
+  },
+  EventAdd0_5Analyze: {
+    screen: lazy(() => import('./menuReview/MenuReviewScreen')),
+    presentation: 'funnel',
+    address: { query: { ...MENU_QUERY, analysisRunKey: /^menu-[\w-]{1,60}$/ } },
+  },
+  MerchantKioskPreview: {
+    screen: lazy(() => import('./menuReview/OwnMenuScreen')),
+    presentation: 'slide',
+    address: {},
+  },
+  EventAdd1: STEP,
+  EventAdd2: STEP,
+  EventAdd3: STEP,
+  EventAdd4: STEP,
+  EventAdd5: STEP,
+  EventAdd6: STEP,
+  EventAdd7: STEP,
+  EventAdd8: STEP,
+  EventAdd9: { ...STEP, address: { ...STEP_ADDRESS, query: ORIGIN_QUERY } },
   EventAddComplete: { screen: lazy(() => import('./submission/EventAddCompleteScreen')), presentation: 'slideLocked' },
 };

@@ -1,4 +1,4 @@
-import type { TabLabel } from '@/core/constants/tabs';
+import { contents, type TabLabel } from '@/core/constants/tabs';
 import type { MemberId } from '@/core/records/member';
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
@@ -28,7 +28,10 @@ declare module '@/ui/navigation/route' {
 export const routes: FeatureRoutes<ShellRoutes> = {
   Splash: { screen: SplashAppScreen, presentation: 'still' },
   Load: { screen: lazy(() => import('./startup/LoadScreen'), StartProgress) },
-  Home: { screen: lazy(() => import('./home/HomeScreen'), StartProgress) },
+  Home: {
+    screen: lazy(() => import('./home/HomeScreen'), StartProgress),
+    address: { query: { initialTab: Object.values(contents) } },
+  },
   ErrorScreen: { screen: lazy(() => import('./startup/ErrorScreen')) },
 };
 

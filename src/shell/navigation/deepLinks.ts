@@ -15,7 +15,7 @@ import { forgetOtherPages } from '@/platform/layers';
 import { takeLeftStep } from '@/registration/funnel/leftStep';
 import { navigateRoot, navigationRef, resetRoot } from '@/ui/navigation/rootNavigation';
 import type { AppRoutes, RouteName } from '@/ui/navigation/route';
-import { needsLogin, pathOf, readPath, type Target, tabBeneath } from './linkedRoutes';
+import { needsLogin, pagesBeneath, pathOf, readPath, type Target } from './linkedRoutes';
 
 /** The last link that came before Home stood: nothing opens ahead of the login and its loading. */
 let waiting: Target | null = null;
@@ -23,7 +23,10 @@ let waiting: Target | null = null;
 const STARTING: RouteName[] = ['Splash', 'Login', 'Load'];
 
 /** Until a waiting link has opened, the browser's address is its own: a reload on the way to Home doesn't lose it. */
-const addressOf = (shown: Target) => pathOf(waiting && STARTING.includes(shown.name) ? waiting : shown);
+function addressOf(pages: Target[]): string {
+  const isStarting = STARTING.some((name) => name === pages.at(-1)?.name);
+  return pathOf(waiting && isStarting ? [waiting] : pages);
+}
 
 /** The Home that stands at the bottom of the stack, by its key. */
 let home: string | undefined;
@@ -37,7 +40,7 @@ function findHome(): string | undefined {
 function leadOn(target: Target): Target {
   const rooms = readAtom(chatRoomListState);
   const isRoomGone = target.params?.topic !== undefined && rooms !== undefined && !rooms[String(target.params.topic)];
-  return isRoomGone ? { name: 'Home', params: { initialTab: tabBeneath(target) } } : target;
+  return (isRoomGone && pagesBeneath(target).at(-1)) || target;
 }
 
 export const linking: LinkingOptions<ParamListBase> = {
@@ -47,11 +50,14 @@ export const linking: LinkingOptions<ParamListBase> = {
     if (!linked) return undefined;
     const target = leadOn(linked);
     if (!needsLogin(target)) return { routes: [target] };
-    if (findHome()) return { routes: target.name === 'Home' ? [target] : [{ name: 'Home' }, target] };
+    if (findHome()) {
+      const pages = [...pagesBeneath(target), target].filter(({ name }) => name !== 'Home');
+      return { routes: target.name === 'Home' ? [target] : [{ name: 'Home' }, ...pages] };
+    }
     waiting = target;
     return undefined;
   },
-  getPathFromState: ({ routes, index = routes.length - 1 }) => addressOf(routes[index] as Target),
+  getPathFromState: ({ routes, index = routes.length - 1 }) => addressOf(routes.slice(0, index + 1) as Target[]),
   getActionFromState: ({ routes }) => {
     const target = routes.at(-1);
     return target && CommonActions.navigate(target.name, target.params, { pop: true });
@@ -77,11 +83,11 @@ const open = ({ name, params }: Target) => navigateRoot(name, params as AppRoute
 async function openWaitingLink(): Promise<void> {
   const target = waiting && leadOn(waiting);
   waiting = null;
-  const tab = target && tabBeneath(target);
-  if (tab) open({ name: 'Home', params: { initialTab: tab } });
-  // The browser's history notes changes a moment later, and Home needs an entry of its own to come back to.
-  if (target && target.name !== 'Home') await wait(0);
-  if (target) open(target);
+  for (const page of target ? [...pagesBeneath(target), target] : []) {
+    // The browser's history notes changes a moment later, and each page needs an entry of its own to come back to.
+    if (page.name !== 'Home') await wait(0);
+    open(page);
+  }
   // The same link may have been kept as well, for the case that the login took days.
   const [event, isAiWanted] = await Promise.all([consumePendingEventDeepLink(), consumePendingAiLandingDeepLink()]);
   const kept = event.rmId ? readPath(`event/${event.rmId}`) : isAiWanted && readPath('ai');

@@ -1,5 +1,5 @@
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { needsLogin, pathOf, readPath } from './linkedRoutes';
+import { needsLogin, pagesBeneath, pathOf, readPath } from './linkedRoutes';
 import { normalizeEventAdd0RouteParams } from './normalizeEventAdd0RouteParams';
 
 const market = { source: 'reward_market', submitSource: 'reward_market', rm_submit_source: 'reward_market' };
@@ -39,7 +39,17 @@ test.each([
   [{ name: 'EventPage', params: { rmId: 15, preview: true } }, '/EventPage'],
   [{ name: 'EventAdd0', params: { source: 'reward_market', myId: 7 } }, '/EventAdd0?source=reward_market'],
   [{ name: 'PasswordReset', params: { code: '123456' } }, '/PasswordReset'],
-] as const)('the address of %j is %s', (route, path) => expect(pathOf(route)).toBe(path));
+] as const)('the address of %j is %s', (route, path) => expect(pathOf([{ name: 'Home' }, route])).toBe(path));
+
+test('a section of the editor stands at the address of the event that it changes', () => {
+  const pages = [{ name: 'Home' }, { name: 'AdEventPageEdit', params: { rmId: 5003 } }, { name: 'EventEditTitle' }];
+  const path = pathOf(pages as Parameters<typeof pathOf>[0]);
+  expect(path).toBe('/AdEventPageEdit?rmId=5003');
+  expect(pagesBeneath(readPath(path) ?? { name: 'Home' })).toEqual([
+    { name: 'Home', params: { initialTab: '설정' } },
+    { name: 'MyRewardMarketList' },
+  ]);
+});
 
 test.each([
   [undefined, market],

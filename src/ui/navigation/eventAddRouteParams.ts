@@ -27,6 +27,28 @@ interface Origin {
   eventAddNavDirection?: 'start' | 'forward' | 'back' | 'jump';
 }
 
+const SOURCES = [
+  'reward_market',
+  'rewardMarket',
+  'rewardMarketFab',
+  'reward_market_fab',
+  'election_board',
+  'election_promo',
+  'election_promo_fab',
+  'region_communication_fab',
+  'regionCommunicationFab',
+];
+
+/** What the address of a registration may say of its origin. */
+export const ORIGIN_QUERY = {
+  source: SOURCES,
+  submitSource: SOURCES,
+  rm_submit_source: SOURCES,
+  mode: ['reward', 'election', 'region_communication'],
+  hybridMode: ['manual', 'general', 'kiosk'],
+  entryType: ['regionCommunication'],
+} satisfies { [Param in keyof Origin]: string[] };
+
 /** What a step does when it opens. */
 interface Control {
   forceAdvertiserRegistration?: boolean;

@@ -35,11 +35,35 @@ export type Presentation =
   | 'guideOverlay'
   | 'package';
 
+type ParamsOf<Name extends RouteName> = NonNullable<AppRoutes[Name]>;
+type ParamOf<Name extends RouteName> = [ParamsOf<Name>] extends [never] ? never : keyof ParamsOf<Name> & string;
+
+/** What links to a route, and a reload of its page, bring back. */
+export interface Address<Name extends RouteName> {
+  /** The route's name where none is given. */
+  path?: string;
+  /** Opens without a login. */
+  isPublic?: boolean;
+  /** What the address may carry: the parameters, and for each the only values that pass. */
+  query?: { [Param in ParamOf<Name>]?: readonly string[] | RegExp };
+  /** The parameter without which there is nothing to open. */
+  needs?: ParamOf<Name>;
+  /** What every link to the route carries. */
+  params?: Partial<AppRoutes[Name]>;
+  /** Where Back leads from a page that its address opened. Home where nothing is named. */
+  beneath?: Destination;
+}
+
+/** A page that can't be opened by itself stands at the address of another: the one beneath it, or the one named. */
+type BorrowedAddress<Name extends RouteName> = 'beneath' | ((params: AppRoutes[Name]) => Destination | null);
+
 interface Route<Name extends RouteName> {
   /** Loaded when it is first opened: see ui/lazy.tsx. Without one the route opens the plain "not yet" screen. */
   screen?: ComponentType<ScreenProps<Name>>;
   /** "plain" where none is named. */
   presentation?: Presentation;
+  /** Without one a reload leads to Home. */
+  address?: Address<Name> | BorrowedAddress<Name>;
 }
 
 /** The routes of one feature. */
