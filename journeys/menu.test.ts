@@ -81,11 +81,11 @@ test('photos of a menu are read after all, and an item takes its own photo to th
   await choose('갤러리에서 메뉴판 사진 선택', [1, 2]);
   await page.getByText('2장 선택').waitFor();
   // Names without a price are a menu only if their owner says so.
-  await world.answer('analyzeBusinessImage', { status: 200, body: { ok: true, rawText: '김밥\n라면' }, times: 4 });
+  await world.answer('analyzeBusinessImage', { status: 200, body: { ok: true, rawText: '순대\n라면' }, times: 4 });
   await button(page, 'AI 분석 시작').click();
   await page.getByText('OCR 결과가 없습니다').waitFor();
   await button(page, '메뉴판').click();
-  await button(page, '김밥 내용 수정').getByText('가격을 입력해 주세요').waitFor();
+  await button(page, '순대 내용 수정').getByText('가격을 입력해 주세요').waitFor();
   await button(page, '메뉴판 사진 다시 올리기').click();
   await choose('갤러리에서 선택', [1, 2]);
   await page.getByText('2장 선택').waitFor();

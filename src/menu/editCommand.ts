@@ -1,4 +1,4 @@
-import { normalizeOcrMenuPrice } from './normalizeOcrMenuPrice';
+import { normalizeOcrMenuPrice } from './menuPrice';
 
 type Named = { id: string; name: string };
 

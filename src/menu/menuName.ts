@@ -16,9 +16,14 @@ const NOISE = [
 
 const clean = (value: string) => value.normalize('NFC').replace(/\s+/g, ' ').trim();
 
+/** Sizes in brackets and amounts with their unit stand on every board: "김치찌개(대)", "생맥주 500ml잔". */
+const withoutSizes = (name: string) =>
+  name.replace(/\(([^()]*)\)|\[([^[\]]*)\]/g, ' $1$2 ').replace(/(\d)(?:ml|cc|kg|g|l|cm)(?![a-z])/gi, '$1');
+
+/** Whether a name that was read from a photo is noise. What somebody wrote is never put to this test. */
 export function isInvalidOcrMenuName(value: unknown): boolean {
   if (typeof value !== 'string') return true;
-  const name = clean(value);
+  const name = clean(withoutSizes(clean(value)));
   const readable = name.match(/[\sA-Za-z0-9가-힣]/g)?.length ?? 0;
   return !/[A-Za-z가-힣]/.test(name) || readable < name.length * 0.8 || NOISE.some((noise) => noise.test(name));
 }
@@ -26,7 +31,28 @@ export function isInvalidOcrMenuName(value: unknown): boolean {
 export const sanitizeOcrText = (value: unknown, fallback = ''): string =>
   isInvalidOcrMenuName(textOf(value)) ? fallback : clean(textOf(value));
 
-/** A menu row as members see it: a name that can't be read asks for review, and its picture may show anything. */
+/** Whether the owner still has to write the name. */
+export const isUnnamed = (name: string): boolean => !name.trim() || name === MENU_REVIEW_LABEL;
+
+const idOf = (row: Row, place: number) => firstPresent(row, 'id') ?? `menu-${place + 1}`;
+
+/** A row of any menu. Whoever wrote it is taken at their word; a name that nobody could read stays asked for. */
+export function readMenuRow(item: unknown, place = 0): Row {
+  const row = isRow(item) ? item : {};
+  const names = ['name', 'displayName', 'menuName', 'title'].map((field) => clean(readText(row, field)));
+  return {
+    ...row,
+    id: idOf(row, place),
+    // Nobody wrote a text that was broken on its way.
+    name: names.find((written) => !isUnnamed(written) && !written.includes('\uFFFD')) ?? MENU_REVIEW_LABEL,
+    description: readText(row, 'description', 'menuDescription'),
+  };
+}
+
+/**
+ * A row that was just read from a photo: a name that is noise asks for the owner's, and its picture may show anything.
+ * Only for where photos are read: what its owner has seen is read by `readMenuRow`.
+ */
 export function normalizeMenuForDisplay(item: unknown, place = 0): Row {
   const row = isRow(item) ? item : {};
   const names = [readText(row, 'name'), readText(row, 'displayName')];
@@ -36,7 +62,7 @@ export function normalizeMenuForDisplay(item: unknown, place = 0): Row {
   const name = unreadable ? MENU_REVIEW_LABEL : clean(rawName);
   return {
     ...row,
-    id: firstPresent(row, 'id') ?? `menu-${place + 1}`,
+    id: idOf(row, place),
     name,
     displayName: name,
     rawOcrName: row.rawOcrName ?? rawName,
@@ -47,3 +73,6 @@ export function normalizeMenuForDisplay(item: unknown, place = 0): Row {
     ...(unreadable && { imageUri: null, imageUrl: null, ocrConfidence: 0, confidence: 0 }),
   };
 }
+
+export const normalizeMenuItemsForDisplay = (rows: unknown): Row[] =>
+  Array.isArray(rows) ? rows.map(normalizeMenuForDisplay) : [];

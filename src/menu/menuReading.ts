@@ -1,7 +1,8 @@
-import { messageOf } from '@/core/values/messageOf';
-import type { MiniHomeMenuItem } from './miniHome';
-import { NoMenuOnPhoto, readMenuPhoto } from './readMenuBoard';
-import type { AssetType } from './salesText';
+import { analyzeMenuBoardImage } from './analyzeMenuBoard';
+import { analyzeSalesImages, buildKioskMenuItemsFromSalesResults } from './analyzeSalesImages';
+import { sha256ImageUri } from './menuPhotos';
+import { type MiniHomeMenuItem, readMenuItem } from './miniHome';
+import type { AssetType } from './parseSalesAsset';
 import { joinMenus } from './typedMenu';
 
 /** Under this the menus that were read are kept while their owner looks them through. */
@@ -26,18 +27,13 @@ export async function readMenuPhotos(
   assetType: AssetType,
   onRead: (done: number) => void,
 ): Promise<MiniHomeMenuItem[] | ReadingFailure> {
-  const readings: MiniHomeMenuItem[][] = [];
-  let isLost = false;
-  for (const [index, uri] of uris.entries()) {
-    try {
-      readings.push((await readMenuPhoto(uri, assetType)).menuItems);
-    } catch (error) {
-      isLost ||= !(error instanceof NoMenuOnPhoto);
-      console.warn('[MENU_PHOTO_UNREAD]', messageOf(error));
-    }
-    onRead(index + 1);
-  }
-  const menus = joinMenus(readings);
+  const images = await Promise.all(
+    uris.map(async (uri) => ({ uri, sourceImageId: (await sha256ImageUri(uri)) || uri })),
+  );
+  const results = await analyzeSalesImages(images, analyzeMenuBoardImage, ({ current }) => onRead(current), {
+    assetType,
+  });
+  const menus = joinMenus([buildKioskMenuItemsFromSalesResults(results).map(readMenuItem)]);
   if (menus.length > 0) return menus;
-  return isLost ? 'API_CONNECTION_FAILED' : 'OCR_RESULT_EMPTY';
+  return results.some(({ error }) => error === 'OCR_REQUEST_FAILED') ? 'API_CONNECTION_FAILED' : 'OCR_RESULT_EMPTY';
 }

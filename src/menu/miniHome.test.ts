@@ -1,9 +1,13 @@
 import { isInvalidOcrMenuName } from './menuName';
+import { normalizeOcrMenuPrice } from './menuPrice';
 import { normalizeMiniHomePayload } from './miniHome';
-import { normalizeOcrMenuPrice } from './normalizeOcrMenuPrice';
 
 test.each([
   ['4.5', 4500],
+  ['5.0', 5000],
+  ['12.500원', 12500],
+  ['1만5천원~', 15000],
+  ['HOT 4.5 / ICE 5.0', 4500],
   [4.55, 4550],
   ['4.50', 4500],
   [45, 45],
@@ -18,6 +22,8 @@ test.each([
 
 test.each([
   ['부대찌개 (2인분)', false],
+  ['김치찌개(대)', false],
+  ['생맥주 500ml잔', false],
   ['ICE아메리카노', false],
   ['아메리카노·라떼', false],
   ['Latte라떼', true],
@@ -27,25 +33,28 @@ test.each([
   [null, true],
 ])('%j can not be read: %s', (name, unreadable) => expect(isInvalidOcrMenuName(name)).toBe(unreadable));
 
-test('a shop page keeps thirty readable items and knows what its category calls for', () => {
+test('a shop page keeps thirty items as their owner wrote them, and knows what its category calls for', () => {
   const menus = [
-    { name: '12000', imageUri: 'a.jpg', price: '6.5' },
+    { name: '메뉴명 확인 필요', rawOcrName: '漢우', price: '5.0' },
+    { id: 'new-1', name: '라떼(Ice)', price: '6.5' },
     { id: 7, name: ' 소금빵 ', cost: '3,000원', meta: { stock: 12, unit: '봉' } },
-    ...Array.from({ length: 33 }, () => null),
+    ...Array.from({ length: 32 }, () => null),
   ];
   const page = normalizeMiniHomePayload({ category: ' BEAUTY ', items: menus, tags: ['영업중', '', null] });
   expect(page).toMatchObject({ categoryKey: 'beauty', ctaType: 'reserve', statusTags: ['영업중'] });
   expect(page.menuItems).toHaveLength(30);
-  expect(page.menuItems.slice(0, 2)).toEqual([
+  expect(page.menuItems.slice(0, 3)).toEqual([
     {
       id: 'menu-1',
       name: '메뉴명 확인 필요',
       unit: '개',
-      unitPrice: 6500,
+      unitPrice: 5000,
       qtyAvailable: null,
       imageUri: null,
+      rawOcrName: '漢우',
       extra: {},
     },
+    { id: 'new-1', name: '라떼(Ice)', unit: '개', unitPrice: 6500, qtyAvailable: null, imageUri: null, extra: {} },
     { id: '7', name: '소금빵', unit: '봉', unitPrice: 3000, qtyAvailable: 12, imageUri: null, extra: {} },
   ]);
   expect(normalizeMiniHomePayload('?')).toMatchObject({ categoryKey: 'food', ctaType: 'order', menuItems: [] });

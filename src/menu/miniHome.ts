@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import { type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
-import { normalizeMenuForDisplay } from './menuName';
-import { normalizeOcrMenuPrice } from './normalizeOcrMenuPrice';
+import { isUnnamed, readMenuRow } from './menuName';
+import { normalizeOcrMenuPrice } from './menuPrice';
 
 const CALL_TO_ACTION = {
   food: 'order',
@@ -26,6 +26,8 @@ export interface MiniHomeMenuItem {
   imageUri: string | null;
   /** What the shop says of it, if anything. */
   description?: string;
+  /** What stood on the photo where the name couldn't be read. */
+  rawOcrName?: string;
   extra: Row;
 }
 
@@ -53,18 +55,21 @@ export interface MiniHomePayload {
 export const MAX_MENU_ITEMS = 30;
 
 export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
-  const row = normalizeMenuForDisplay(item, place);
+  const row = readMenuRow(item, place);
+  const name = textOf(row.name);
   const meta = readRecord(row, 'meta');
   const description = readText(row, 'description');
+  const rawOcrName = isUnnamed(name) && readText(row, 'rawOcrName');
   const priceOf = (...names: string[]) => normalizeOcrMenuPrice(names.map((name) => row[name]).find((v) => v != null));
   return {
     id: textOf(row.id),
-    name: textOf(row.name),
+    name,
     unit: readText(row, 'unit') || readText(meta, 'unit') || '개',
     unitPrice: priceOf('unitPrice', 'price', 'amount', 'cost'),
     qtyAvailable: priceOf('qtyAvailable', 'stock') || normalizeOcrMenuPrice(meta?.stock) || null,
     imageUri: readText(row, 'imageUri', 'imageUrl', 'image', 'photo') || null,
     ...(description && { description }),
+    ...(rawOcrName && { rawOcrName }),
     extra: readRecord(row, 'extra') ?? {},
   };
 }

@@ -1,14 +1,10 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import { toldReason } from '@/core/http/toldReason';
-import { APIfetchMedia } from '@/core/http/upload';
-import { type Row, readRecord, readRows, readText } from '@/core/values/read';
-import type { SCAnalyzeBusinessImage } from '@/core/wire/rest/kiosk';
-import { files } from '@/platform/files';
-import { sha256ImageUri } from './menuPhotos';
-import { type MiniHomePayload, normalizeMiniHomePayload } from './miniHome';
-import { type AssetType, readSalesText } from './salesText';
+import { type Row, readRecord, readText } from '@/core/values/read';
+import { analyzeMenuBoardImage, type MenuBoardAnalysis, UnreadableBoard } from './analyzeMenuBoard';
+import { normalizeMenuItemsForDisplay } from './menuName';
+import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from './miniHome';
 
 export interface MenuBoard {
   shop: MiniHomePayload;
@@ -16,56 +12,59 @@ export interface MenuBoard {
   kiosk: Row | null;
 }
 
-/** What the server couldn't make out, as a sentence to the advertiser. */
-export class UnreadableBoard extends Error {}
-
-/** The photo was read, but shows no menu. */
-export class NoMenuOnPhoto extends UnreadableBoard {}
-
-/** Servers put the rows in several places. Their text is read anew here: it also tells packages from dishes. */
-function menusIn(data: Partial<SCAnalyzeBusinessImage>, assetType?: AssetType): unknown[] {
-  const ofText = readSalesText(readText(data, 'rawText'), assetType);
-  if (ofText.length > 0) return ofText;
-  const places = [data, readRecord(data, 'data'), readRecord(data, 'result')];
-  const lists = places.flatMap((place) => [
-    readRows(readRecord(place, 'homepageData'), 'menuItems'),
-    ...['menuItems', 'menus', 'items'].map((name) => readRows(place, name)),
-  ]);
-  return lists.find(({ length }) => length > 0) ?? [];
-}
-
 /** Reads the shop and its menu from one photo of the board. */
 export async function readMenuBoard(uri: string): Promise<MenuBoard> {
-  const shop = await readMenuPhoto(uri);
-  return { shop, kiosk: await loadKioskPreview(shop) };
-}
-
-/** The same without its kiosk. */
-export async function readMenuPhoto(uri: string, assetType?: AssetType): Promise<MiniHomePayload> {
-  const myId = readAtom(idState);
-  const name = `eventadd0-menu-${myId}-${Date.now()}.jpg`;
-  const form = new FormData();
-  form.append('image', await files.formPart(uri, name, 'image/jpeg'), name);
-  form.append('userId', String(myId));
-  const digest = await sha256ImageUri(uri);
-  if (digest) form.append('imageSha256', digest);
-
-  const { ok, data } = await APIfetchMedia('analyzeBusinessImage', form, { timeoutMs: 60_000 });
-  if (!ok || data?.ok !== true) throw new UnreadableBoard(toldReason(data));
-  const shop = normalizeMiniHomePayload({ ...readRecord(data, 'homepageData'), menuItems: menusIn(data, assetType) });
+  const shop = buildMiniHomeFromScan(await analyzeMenuBoardImage({ uri }));
   if (shop.menuItems.length === 0) {
-    throw new NoMenuOnPhoto('메뉴를 찾지 못했어요. 메뉴와 가격이 잘 보이는 사진으로 다시 시도해 주세요.');
+    throw new UnreadableBoard('메뉴를 찾지 못했어요. 메뉴와 가격이 잘 보이는 사진으로 다시 시도해 주세요.');
   }
-  return shop;
+  return { shop, kiosk: await fetchKioskPreviewJson(shop.businessName, shop.menuItems) };
 }
 
-async function loadKioskPreview({ businessName, menuItems }: MiniHomePayload): Promise<Row | null> {
+/** The shop's page as its photo tells it. */
+export function buildMiniHomeFromScan({
+  homepageData,
+  menuItems,
+  incentivePackages,
+}: Pick<MenuBoardAnalysis, 'homepageData' | 'menuItems' | 'incentivePackages'>): MiniHomePayload {
+  const { businessName, address } = homepageData;
+  const offers = menuItems.length > 0 ? menuItems : incentivePackages;
+  return normalizeMiniHomePayload({
+    ...{ businessName, address, categoryKey: 'food' },
+    menuItems: normalizeMenuItemsForDisplay(offers),
+  });
+}
+
+/** How the server would show this menu; null when it has made nothing of it. */
+export async function fetchKioskPreviewJson(storeName: string, menuItems: MiniHomeMenuItem[]): Promise<Row | null> {
   const body = {
     myId: readAtom(idState),
-    store_name: businessName || '매장',
+    store_name: storeName || '매장',
     menu_items: menuItems,
     theme: 'default' as const,
   };
   const { ok, data } = await APIfetch('merchant/kiosk-preview', body, { timeoutMs: 20_000 });
   return ok && data?.ok === true ? readRecord(data, 'kiosk_json') : null;
+}
+
+/** A coarse answer to what a photo shows. */
+export function classifyImageFromOcrResult({
+  menuItems,
+  homepageData,
+}: Pick<MenuBoardAnalysis, 'homepageData' | 'menuItems'>): 'menuBoard' | 'promotionImage' | 'eventPoster' {
+  if (menuItems.length > 0 || homepageData.menuItems.length > 0) return 'menuBoard';
+  return readText(homepageData, 'businessName') ? 'promotionImage' : 'eventPoster';
+}
+
+/** Each dish once, whatever its spaces and its price. */
+export function mergeAndDeduplicateMenuItems<Item extends { name: string }>(
+  rows: readonly Item[],
+): { merged: Item[]; duplicateCount: number } {
+  const named = rows.filter(({ name }) => name.trim());
+  const merged = new Map<string, Item>();
+  for (const row of named) {
+    const key = row.name.toLowerCase().replace(/\s/g, '');
+    if (!merged.has(key)) merged.set(key, row);
+  }
+  return { merged: [...merged.values()], duplicateCount: named.length - merged.size };
 }

@@ -1,6 +1,6 @@
 import { firstPresent, isRow, numberOf, type Row, readText, textOf } from '@/core/values/read';
-import { normalizeMenuForDisplay } from '@/menu/menuName';
-import { normalizeOcrMenuPrice } from '@/menu/normalizeOcrMenuPrice';
+import { isUnnamed, readMenuRow } from '@/menu/menuName';
+import { normalizeOcrMenuPrice } from '@/menu/menuPrice';
 
 /** Who registers, as far as the card, the photos and the advertiser have told. */
 export interface EventAddDraftAdvertiser {
@@ -159,7 +159,7 @@ export function mergeAdvertiserIntoDraft(given: EventAddDraft | null | undefined
 
 /** One item of a menu, however it was read. `place` counts from 0. */
 export function normalizeKioskMenuItem(given: unknown, place = 0): EventAddDraftMenuItem {
-  const item = normalizeMenuForDisplay(given, place);
+  const item = readMenuRow(given, place);
   const first = (...names: string[]) => names.map((name) => item[name]).find((value) => value != null);
   const originalPrice = normalizeOcrMenuPrice(first('originalPrice', 'unitPrice', 'price'));
   return {
@@ -170,14 +170,18 @@ export function normalizeKioskMenuItem(given: unknown, place = 0): EventAddDraft
     description: readText(item, 'description'),
     isRepresentative: Boolean(first('isRepresentative', 'is_representative') ?? place < 3),
     imageUrl: readText(item, 'imageUrl', 'imageUri'),
-    ...(isUnsure(item, originalPrice) && { requiresReview: true, rawOcrName: textOf(item.rawOcrName) }),
+    ...(isUnsure(item, originalPrice) && { requiresReview: true, rawOcrName: readText(item, 'rawOcrName', 'name') }),
   };
 }
 
 /** A price that is written but can't be read has to be looked at, like a name. */
 function isUnsure(item: Row, price: number): boolean {
   const written = firstPresent(item, 'originalPrice', 'unitPrice', 'price');
-  return item.requiresReview === true || (price === 0 && written !== undefined && numberOf(written) !== 0);
+  return (
+    item.requiresReview === true ||
+    isUnnamed(textOf(item.name)) ||
+    (price === 0 && written !== undefined && numberOf(written) !== 0)
+  );
 }
 
 export function mergeKioskIntoDraft(given: EventAddDraft | null | undefined, found: Row): EventAddDraft {

@@ -5,7 +5,7 @@ const AMOUNT = new RegExp(String.raw`^[₩￦]?\s*(?:${DIGITS}\s*만)?\s*(?:${DI
 
 /**
  * Whole won out of a number or a text such as "12,000원" or "1만 5천원".
- * Null where it is not plainly an amount: 12.5 may be a rate or thousands of won, and only its owner knows.
+ * Null where it is not plainly an amount: 12.5 and 5.0 may be a rate or thousands of won, and only their owner knows.
  */
 export function wonOf(value: unknown): number | null {
   if (typeof value !== 'number' && typeof value !== 'string') return null;
@@ -13,7 +13,7 @@ export function wonOf(value: unknown): number | null {
   if (!parts?.some(Boolean)) return null;
   const [tenThousands = 0, thousands = 0, rest = 0] = parts.map((part) => Number((part ?? '0').replaceAll(',', '')));
   const won = tenThousands * 10_000 + thousands * 1_000 + rest;
-  return Number.isInteger(won) || won >= 100 ? Math.round(won) : null;
+  return won < 100 && parts.at(-1)?.includes('.') ? null : Math.round(won);
 }
 
 export const readWon = (row: unknown, ...names: string[]): number | null => wonOf(firstPresent(row, ...names));

@@ -1,8 +1,8 @@
 import { wonText } from '@/core/values/money';
 import { isRow, type Row, readNumber, readText, textOf } from '@/core/values/read';
-import { normalizeMenuForDisplay } from '@/menu/menuName';
+import { readMenuRow } from '@/menu/menuName';
+import { normalizeOcrMenuPrice } from '@/menu/menuPrice';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
-import { normalizeOcrMenuPrice } from '@/menu/normalizeOcrMenuPrice';
 import { type ProductTexts, readProductTexts } from './productTexts';
 import { type CheckoutClaims, verifiedCheckoutClaims } from './virtualCheckout';
 
@@ -22,7 +22,7 @@ export interface KioskProduct {
 }
 
 function readProduct(item: unknown, place: number, pictures: Row): KioskProduct {
-  const row = normalizeMenuForDisplay(item, place);
+  const row = readMenuRow(item, place);
   const id = textOf(row.id);
   const name = textOf(row.name);
   return {

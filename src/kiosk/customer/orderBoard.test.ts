@@ -11,11 +11,8 @@ test('a board shows at most thirty products, in the order of the shop, whatever 
   expect(catalogue).toHaveLength(30);
   expect(catalogue[0]).toMatchObject({ id: '0', name: '김밥 0', price: 3500, picture: 'own.png' });
 
-  const [unreadable, free, odd] = readCatalogue(
-    [{ name: '��', imageUri: 'x.png' }, { name: '물', unitPrice: 0, price: 900 }, null],
-    null,
-  );
-  expect(unreadable).toMatchObject({ name: '메뉴명 확인 필요', picture: null });
+  const [unreadable, free, odd] = readCatalogue([{ name: '��' }, { name: '물', unitPrice: 0, price: 900 }, null], null);
+  expect(unreadable).toMatchObject({ name: '메뉴명 확인 필요' });
   expect(free && priceText(free)).toBe('가격 확인');
   expect(odd?.name).toBe('메뉴명 확인 필요');
   expect(readCatalogue('nothing', {})).toEqual([]);
@@ -65,8 +62,8 @@ test('a product claims only what its shop said in so many words', () => {
   expect(verifiedCheckoutClaims({ engagementRewards: { ...engagementRewards, verified: 1 } }).like).toBe(false);
 });
 
-test('what a shop wrote is shown; what can not be read is replaced', () => {
-  const [told, silent, noisy] = readCatalogue(
+test('what a shop wrote is shown as it stands', () => {
+  const [told, silent, long] = readCatalogue(
     [
       {
         name: '소금빵',
@@ -75,7 +72,7 @@ test('what a shop wrote is shown; what can not be read is replaced', () => {
         allergens: ['밀', '우유'],
       },
       { name: '식빵', features: [' '], allergens: '밀' },
-      { name: '쿠키', detailDescription: '맛있는 쿠키...' },
+      { name: '쿠키', detailDescription: '국산 딸기 200g을 올린 쿠키...' },
     ],
     {},
   ).map(({ texts }) => texts);
@@ -86,7 +83,7 @@ test('what a shop wrote is shown; what can not be read is replaced', () => {
   });
   expect(silent?.features[0]).toBe('식빵의 특징을 빠르게 확인할 수 있습니다.');
   expect(silent?.allergens).toBe('');
-  expect(noisy?.body).toBe('쿠키 메뉴 정보를 확인해 주세요.');
+  expect(long?.body).toBe('국산 딸기 200g을 올린 쿠키...');
 });
 
 test('amounts follow the currency of the board without being converted', () => {

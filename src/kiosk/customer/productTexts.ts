@@ -1,5 +1,4 @@
 import { type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
-import { sanitizeOcrText } from '@/menu/menuName';
 
 /** What the page of one product says. */
 export interface ProductTexts {
@@ -34,11 +33,10 @@ function buildFeatureList(row: Row, name: string): string[] {
 
 export function readProductTexts(row: Row, name: string): ProductTexts {
   const rewards = readRecord(row, 'engagementRewards');
-  const unreadable = `${name} 메뉴 정보를 확인해 주세요.`;
   return {
-    intro: sanitizeOcrText(buildIntroLine(row, name), unreadable),
-    body: sanitizeOcrText(buildDetailBody(row, name), unreadable),
-    features: buildFeatureList(row, name).map((text) => sanitizeOcrText(text, `${name} 메뉴 특징을 확인해 주세요.`)),
+    intro: buildIntroLine(row, name),
+    body: buildDetailBody(row, name),
+    features: buildFeatureList(row, name),
     likeLabel: readText(rewards, 'likeLabel') || `좋아요 누르면 ${readNumber(rewards, 'likePoint') ?? 0}P 추가 혜택`,
     commentLabel:
       readText(rewards, 'commentLabel') || `댓글 남기면 ${readNumber(rewards, 'commentPoint') ?? 0}P 추가 혜택`,

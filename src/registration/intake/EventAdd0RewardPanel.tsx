@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gotNoAnswer } from '@/core/http/request';
+import { toldReason } from '@/core/http/toldReason';
 import { ask, tell, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { readRows, readText } from '@/core/values/read';
+import { UnreadableBoard } from '@/menu/analyzeMenuBoard';
 import { pickMenuPhotos } from '@/menu/menuPhotos';
-import { type MenuBoard, readMenuBoard, UnreadableBoard } from '@/menu/readMenuBoard';
+import { type MenuBoard, readMenuBoard } from '@/menu/readMenuBoard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
@@ -43,7 +45,8 @@ async function pickBoard(): Promise<string | undefined> {
 
 function failureText(error: unknown): string {
   console.warn('[EVENTADD0_MENU_SCAN]', messageOf(error));
-  if (error instanceof UnreadableBoard && error.message) return error.message;
+  const told = error instanceof UnreadableBoard && toldReason(error);
+  if (told) return told;
   return gotNoAnswer(error)
     ? '서버의 응답이 없어요. 연결을 확인하고 다시 시도해 주세요.'
     : '메뉴판을 읽지 못했어요. 다시 시도해 주세요.';

@@ -3,7 +3,7 @@ import { loadKioskReview, saveKioskReview } from '@/kiosk/kioskReview';
 import { findOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
 import { type ReadingFailure, readMenuPhotos } from '@/menu/menuReading';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
-import type { AssetType } from '@/menu/salesText';
+import type { AssetType } from '@/menu/parseSalesAsset';
 import { readTypedMenu } from '@/menu/typedMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { readApprovedMenus } from '../offer/approvedMenus';

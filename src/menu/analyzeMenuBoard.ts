@@ -1,0 +1,136 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetchMedia } from '@/core/http/upload';
+import type { MemberId } from '@/core/records/member';
+import { firstPresent, type Row, readFlag, readNumber, readRecord, readRows, readText } from '@/core/values/read';
+import { files } from '@/platform/files';
+import { parseLocalMenuTextItems } from './boardText/localMenuText';
+import { normalizeMenuItemsForDisplay } from './menuName';
+import { buildMenuOcrReviewModel, type MenuOcrReviewModel } from './menuOcrReview';
+import { sha256ImageUri } from './menuPhotos';
+import { mergeMultiEngineMenuResults } from './mergeReadings';
+import { normalizeMenuItemsFromVision } from './ocrMenuItem';
+import { parseSalesAsset } from './parseSalesAsset';
+import { rankAndLimitMenuItems } from './rankMenuItems';
+
+/** What one photo of a menu board, a price list or a list of packages says. */
+export type MenuBoardAnalysis = Row & {
+  /** What it shows; null when nobody can tell. */
+  classification: string | null;
+  /** `SaleItem`s where the phone read the photo's text, `OcrMenuItem`s where the server read its rows. */
+  menuItems: Row[];
+  incentivePackages: Row[];
+  homepageData: Row & { menuItems: Row[] };
+  rawText: string;
+  /** What the owner has to check; absent where the phone read the text. */
+  reviewModel?: MenuOcrReviewModel;
+};
+
+/** The server couldn't read the photo. The message is its own, or a code. */
+export class UnreadableBoard extends Error {}
+
+const ROWS = ['menuItems', 'menus', 'items'];
+
+/** Servers put the rows in several places. */
+export function pickMenuItemsPayload(answer: unknown): Row[] {
+  const places = [answer, readRecord(answer, 'data'), readRecord(answer, 'result')];
+  const lists = places.flatMap((place) => [
+    readRows(readRecord(place, 'homepageData'), 'menuItems'),
+    ...ROWS.map((name) => readRows(place, name)),
+  ]);
+  return lists.find(({ length }) => length > 0) ?? [];
+}
+
+const nameKey = (row: Row) => readText(row, 'name').toLowerCase().replace(/\s/g, '');
+
+/** Whether the phone's own reading of the text is the better one: the server's has nothing to do with it. */
+export function isLocalReadingBetter(local: readonly Row[], ofServer: readonly Row[]): boolean {
+  const names = new Set(ofServer.map(nameKey));
+  return (
+    local.length > 0 && (ofServer.length === 0 || (local.length >= 3 && !local.some((row) => names.has(nameKey(row)))))
+  );
+}
+
+export function recoverMenuItemsFromRawText(answer: Row, rows: Row[]): Row[] {
+  const local = parseLocalMenuTextItems(readText(answer, 'rawText'));
+  const isSample = readText(answer, 'source') === 'isolated_local_windows_menu_ocr_fallback' && local.length > 0;
+  if (!isSample && !isLocalReadingBetter(local, rows)) return rows;
+  return normalizeMenuItemsForDisplay(rankAndLimitMenuItems(local).items);
+}
+
+const SHOP = ['businessName', 'phone', 'address', 'ownerName'];
+
+/** What the server's own rows tell, with what the phone finds in the text beside them. */
+function readServerRows(answer: Row): MenuBoardAnalysis {
+  const inner = [answer, readRecord(answer, 'data'), readRecord(answer, 'result')];
+  const shop = inner.map((place) => readRecord(place, 'homepageData')).find(Boolean);
+  const diagnostics = readRecord(answer, 'ocrDiagnostics');
+  const rawText = readText(answer, 'rawText');
+  const merged = mergeMultiEngineMenuResults([
+    {
+      ...{ engine: 'vision', rawText, confidence: answer.confidence },
+      menuItems: recoverMenuItemsFromRawText(answer, normalizeMenuItemsFromVision(pickMenuItemsPayload(answer))),
+    },
+    { engine: 'local-text', rawText, menuItems: parseLocalMenuTextItems(readText(answer, 'rawText', 'text')) },
+  ]);
+  const isWithoutEngine = readText(answer, 'source') === 'isolated_local_windows_menu_ocr_review';
+  const reasonFor = (field: string) => readText(answer, field) || (isWithoutEngine ? 'OCR_ENGINE_UNAVAILABLE' : null);
+  return {
+    classification: readText(answer, 'classification', 'assetType') || null,
+    incentivePackages: readRows(answer, 'incentivePackages'),
+    homepageData: {
+      ...Object.fromEntries(SHOP.map((field) => [field, readText(shop, field)])),
+      menuItems: merged.items,
+    },
+    menuItems: merged.items,
+    rawText,
+    confidence: answer.confidence,
+    ocrStatus: reasonFor('ocrStatus'),
+    uiEmptyReason: reasonFor('uiEmptyReason'),
+    ocrDiagnostics: diagnostics,
+    reviewModel: buildMenuOcrReviewModel({ merged, image: answer }),
+    extractionMetadata:
+      readRecord(answer, 'extractionMetadata') ?? readRecord(answer.homepageData, 'extractionMetadata'),
+    requiresReview: readFlag(
+      { flag: firstPresent(answer, 'requiresReview') ?? readRecord(answer, 'data')?.requiresReview },
+      'flag',
+    ),
+    recoveredCount:
+      readNumber(answer, 'recoveredCount') ??
+      readNumber(diagnostics, 'recoveredCount') ??
+      readNumber(readRecord(readRecord(answer, 'data'), 'ocrDiagnostics'), 'recoveredCount') ??
+      0,
+  };
+}
+
+/** The photo's text decides. Where it offers nothing, the rows that the server made of the photo do. */
+export function readBoardAnswer(answer: Row, sourceImageId: string): MenuBoardAnalysis {
+  const parse = parseSalesAsset(answer.rawText, { sourceImageId });
+  if (typeof answer.rawText !== 'string' || (!parse.canContinue && pickMenuItemsPayload(answer).length > 0)) {
+    return readServerRows(answer);
+  }
+  const homepageData = { ...readRecord(answer, 'homepageData'), menuItems: parse.menuItems };
+  return { ...answer, ...parse, rawText: answer.rawText, homepageData };
+}
+
+/** Lets the server read one photo, which belongs to this member or advertiser. */
+export async function analyzeMenuBoardImage({
+  uri,
+  userId = readAtom(idState),
+}: {
+  uri: string;
+  userId?: MemberId;
+}): Promise<MenuBoardAnalysis> {
+  const digest = await sha256ImageUri(uri);
+  const name = `eventadd0-menu-${userId}-${Date.now()}.jpg`;
+  const form = new FormData();
+  form.append('image', await files.formPart(uri, name, 'image/jpeg'), name);
+  form.append('userId', String(userId));
+  if (digest) form.append('imageSha256', digest);
+
+  const { status, data } = await APIfetchMedia('analyzeBusinessImage', form, { timeoutMs: 60_000 });
+  if (status !== 200 || data?.ok !== true) {
+    throw new UnreadableBoard(readText(data, 'message', 'error', 'code') || 'MENU_OCR_REQUEST_FAILED');
+  }
+  return readBoardAnswer({ ...data }, digest);
+}

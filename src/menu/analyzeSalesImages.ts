@@ -1,0 +1,102 @@
+import { messageOf } from '@/core/values/messageOf';
+import { type Row, readRows, readText } from '@/core/values/read';
+import { isUnnamed, normalizeMenuForDisplay } from './menuName';
+import { type PackageItem, packageItem } from './packages/packageItem';
+import { type AssetType, parseSalesAsset } from './parseSalesAsset';
+import { type SaleItem, saleItem } from './saleItem';
+
+/** What one photo of several had to offer. */
+export interface SalesImageResult {
+  sourceImageId: string;
+  /** "menu", "incentive_package", "mixed", "promotion", or "error". */
+  classification: string;
+  menuItems: SaleItem[];
+  incentivePackages: PackageItem[];
+  /** Nothing was found on the photo, or nobody could read it. */
+  error: 'OCR_EMPTY' | 'OCR_REQUEST_FAILED' | null;
+  /** "user_confirmed_json" where the owner gave a list instead of a photo, with what it says of all its packages. */
+  provenance?: string;
+  packageMetadata?: Row;
+}
+
+/** How many photos have been read. */
+export interface ReadingProgress {
+  current: number;
+  total: number;
+}
+
+function resultOf(answer: Row, sourceImageId: string, assetType: AssetType): SalesImageResult {
+  const parse = parseSalesAsset(answer.rawText, { sourceImageId, assetType });
+  const ofServer = {
+    classification: readText(answer, 'classification', 'assetType') || 'promotion',
+    menuItems: readRows(answer, 'menuItems').map((row) => saleItem(row, sourceImageId)),
+    incentivePackages: readRows(answer, 'incentivePackages').map((row) => packageItem(row, sourceImageId)),
+  };
+  const { classification, menuItems, incentivePackages } = parse.canContinue ? parse : ofServer;
+  const isEmpty = menuItems.length + incentivePackages.length === 0 && classification !== 'promotion';
+  return { sourceImageId, classification, menuItems, incentivePackages, error: isEmpty ? 'OCR_EMPTY' : null };
+}
+
+/** Reads photos one after the other. One that fails is told apart in its own result and costs none of the others. */
+export async function analyzeSalesImages<Image extends { sourceImageId: string }>(
+  images: readonly Image[],
+  analyzeOne: (image: Image) => Promise<Row>,
+  onProgress?: (progress: ReadingProgress) => void,
+  { assetType = 'auto' }: { assetType?: AssetType } = {},
+): Promise<SalesImageResult[]> {
+  const results: SalesImageResult[] = [];
+  for (const image of images) {
+    const { sourceImageId } = image;
+    try {
+      results.push(resultOf(await analyzeOne(image), sourceImageId, assetType));
+    } catch (error) {
+      console.warn('[MENU_PHOTO_UNREAD]', messageOf(error));
+      const nothing = { menuItems: [], incentivePackages: [] };
+      results.push({ sourceImageId, classification: 'error', ...nothing, error: 'OCR_REQUEST_FAILED' });
+    }
+    onProgress?.({ current: results.length, total: images.length });
+  }
+  return results;
+}
+
+/** An item of a kiosk's menu while its owner looks it through. */
+export type KioskMenuItem = {
+  id: string;
+  /** "메뉴명 확인 필요" where nobody could read it: `rawOcrName` holds what stood there. */
+  name: string;
+  rawOcrName?: string;
+  /** Whole won; null where the owner has to write it. */
+  unitPrice: number | null;
+  price: number | null;
+  category: string;
+  description: string;
+  /** Of a package that buys participations. */
+  participationLimit?: number | null;
+  sourceImageId: string;
+  requiresReview: boolean;
+  available: boolean;
+};
+
+/** The menu that several photos make together, as it goes to its owner for review. */
+export function buildKioskMenuItemsFromSalesResults(results: readonly SalesImageResult[] = []): KioskMenuItem[] {
+  return results.flatMap(({ sourceImageId, menuItems, incentivePackages }, place) => {
+    const imageId = sourceImageId || `sales-image-${place}`;
+    const dishes = menuItems.map((item, index) => ({
+      ...{ id: `ocr-menu-${imageId}-${index}`, ...readNameOf(item) },
+      ...{ unitPrice: item.price, price: item.price, category: item.category, description: item.description },
+      ...{ sourceImageId: imageId, requiresReview: item.requiresReview, available: item.available },
+    }));
+    const packages = incentivePackages.map((item, index) => ({
+      ...{ id: `ocr-package-${imageId}-${index}`, name: item.name },
+      ...{ unitPrice: item.price, price: item.price, category: '인센티브 패키지', description: item.condition },
+      participationLimit: item.participationLimit,
+      ...{ sourceImageId: imageId, requiresReview: item.requiresReview, available: item.price !== null },
+    }));
+    return [...dishes, ...packages].filter(({ name }) => name.trim());
+  });
+}
+
+function readNameOf(item: SaleItem): Pick<KioskMenuItem, 'name' | 'rawOcrName'> {
+  const name = readText(normalizeMenuForDisplay(item), 'name');
+  return isUnnamed(name) ? { name, rawOcrName: item.name } : { name };
+}

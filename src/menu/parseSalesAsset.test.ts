@@ -1,0 +1,112 @@
+import { type AssetType, parseSalesAsset } from './parseSalesAsset';
+
+const read = (text: string, assetType?: AssetType) => {
+  const { menuItems, incentivePackages } = parseSalesAsset(text, { assetType });
+  return [
+    ...menuItems.map(({ name, price }) => `${name} ${price ?? '?'}`),
+    ...incentivePackages.map(({ name, price, participationLimit, condition, conditionalMax }) =>
+      [`[${name}]`, price ?? '?', participationLimit, condition, conditionalMax].filter(Boolean).join(' '),
+    ),
+  ];
+};
+
+/** Texts as photo reading hands them over, and what their owner finds; "?" asks for the price. */
+const BOARDS: [what: string, text: string, offers: string[]][] = [
+  [
+    'a café',
+    '메뉴판\n아메리카노 4.5\n라떼(ICE) 5.0\n카페라떼 ５,000원\n바닐라 Latte 5.5',
+    ['아메리카노 4500', '라떼(ICE) 5000', '카페라떼 5000', '바닐라 Latte 5500'],
+  ],
+  [
+    'a fish restaurant',
+    '메뉴\n매운탕 15,000원\n광어회 시가\n킹크랩 (싯가)\n멍게',
+    ['매운탕 15000', '광어회 ?', '킹크랩 ?', '멍게 ?'],
+  ],
+  ['market prices without a heading', '매운탕 15,000원\n광어회 시가', ['매운탕 15000', '광어회 ?']],
+  [
+    'a column of names, then one of prices',
+    '하늘분식\n메뉴\n찌개류\n김치찌개\n된장찌개\n밥류\n비빔밥\n8,000원\n7,000원\n9,000원',
+    ['김치찌개 8000', '된장찌개 7000', '비빔밥 9000'],
+  ],
+  [
+    'columns that lost a price',
+    '메뉴\n김치찌개\n된장찌개\n비빔밥\n8,000원\n7,000원',
+    ['김치찌개 ?', '된장찌개 ?', '비빔밥 ?'],
+  ],
+  [
+    'each price under its name',
+    '소금빵\n3,000원\n앙버터\n4.8\n아메리카노\n4,500\n5,000',
+    ['소금빵 3000', '앙버터 4800', '아메리카노 4500'],
+  ],
+  [
+    'two columns to a line',
+    '불고기 12,000 비빔밥 9,000\n김밥 ······ 3,500   라면 4 ,000원',
+    ['불고기 12000', '비빔밥 9000', '김밥 3500', '라면 4000'],
+  ],
+  [
+    'sizes',
+    '족발 소 30,000 중 35,000 대 40,000\n김치찌개(대) 25,000\n아메리카노 HOT 4.5 ICE 5.0',
+    [
+      '족발 소 30000',
+      '족발 중 35000',
+      '족발 대 40000',
+      '김치찌개(대) 25000',
+      '아메리카노 HOT 4500',
+      '아메리카노 ICE 5000',
+    ],
+  ],
+  [
+    'extras',
+    '떡볶이 4,500\n치즈추가 +1,000\n곱빼기 1천원\n공기밥 1,000원',
+    ['떡볶이 4500', '치즈추가 1000', '곱빼기 1000', '공기밥 1000'],
+  ],
+  [
+    'numbers that are no prices',
+    '1. 삼겹살 200g 15,000\n2.생맥주 500ml 4,000\n2인 세트 29,000\n세트 2 : 12,000\n모둠회 (3인분) 5만원',
+    ['삼겹살 200g 15000', '생맥주 500ml 4000', '2인 세트 29000', '세트 2 12000', '모둠회 (3인분) 50000'],
+  ],
+  [
+    'what bears a price and an unusual word',
+    '예약 케이크 30,000\n아메리카노 4,500 (포장 3,500)\n방문 수리 50,000원\n스파 패키지 120,000원',
+    ['예약 케이크 30000', '아메리카노 4500', '아메리카노 포장 3500', '방문 수리 50000', '스파 패키지 120000'],
+  ],
+  [
+    'all that stands on a board',
+    '하늘분식\nSINCE 1998\n메뉴\n김밥 3,500\n매일 아침 새로 지은 밥으로 말아요\n라면\n음료\n콜라 2,000\n배달비 3,000원\n전화 031-555-0101\n성남시 분당구 정자로 500\n영업시간 09:00~21:00\n원산지: 쌀(국내산)\n물은 셀프입니다',
+    ['김밥 3500', '라면 ?', '콜라 2000'],
+  ],
+  [
+    'a price list of services',
+    '서비스 요금표\n남성 커트 20,000원\n디자인 펌 80,000원~\n두피 케어 별도 문의',
+    ['남성 커트 20000', '디자인 펌 80000', '두피 케어 ?'],
+  ],
+  ['names under a heading', '메뉴\n김밥\n떡볶이', ['김밥 ?', '떡볶이 ?']],
+  ['a poster', '오픈 기념 이벤트\n많은 방문 바랍니다', []],
+  ['the fields of a form', '패키지 선택\n가격 직접 입력 (원)', []],
+  [
+    'packages in columns',
+    '베이직\n스탠다드\n프리미엄\n스타터 신규\n최대 10회 · 조건 충족 시 최대 3회\n5,000원\n50,000원\n100,000원\n1,000원',
+    ['[베이직] 5000', '[스탠다드] 50000', '[프리미엄] 100000', '[스타터] 1000 10 조건 충족 시 최대 3회 3'],
+  ],
+  [
+    'a package to a line',
+    '패키지 선택\n스타터 1,000원 최대 10회 조건 충족 시 최대 3회',
+    ['[스타터] 1000 10 조건 충족 시 최대 3회 3'],
+  ],
+  ['a package over several lines', '우리 가게 홍보 추천\n7,000원\n최대 70회', ['[우리 가게 홍보] 7000 70']],
+  ['packages beside a menu', '김밥 3,000원\n스타터 1,000원 최대 10회', ['김밥 3000', '[스타터] 1000 10']],
+  [
+    'dishes named like packages',
+    '프리미엄 한우 35,000원\n스탠다드 한우 25,000원',
+    ['프리미엄 한우 35000', '스탠다드 한우 25000'],
+  ],
+];
+
+test.each(BOARDS)('%s', (_what, text, offers) => expect(read(text)).toEqual(offers));
+
+test('what the owner says of a photo decides', () => {
+  expect(read('김밥 3,000원', 'promotion')).toEqual([]);
+  expect(read('순대\n라면')).toEqual([]);
+  expect(read('순대\n라면', 'menu')).toEqual(['순대 ?', '라면 ?']);
+  expect(parseSalesAsset('패키지 안내')).toMatchObject({ classification: 'incentive_package', canContinue: false });
+});

@@ -1,0 +1,122 @@
+import { CATEGORY_HEADING_RE, SECTION_LABEL_RE } from './boardText/boardLines';
+import { type MenuLine, readMenuLines } from './menuLines';
+import type { PackageItem } from './packages/packageItem';
+import { isPackageText, readPackages } from './packages/readPackages';
+import { cleanAssetText, inferSaleCategory, isInvalidAssetLabel, type SaleItem, saleItem } from './saleItem';
+
+/** What the owner says that a photo shows; "auto" leaves it to the text. */
+export type AssetType = 'auto' | 'menu' | 'incentive_package' | 'promotion';
+
+/** What a photo turned out to show. */
+export type SalesClassification = Exclude<AssetType, 'auto'> | 'mixed';
+
+export interface SalesAssetParse {
+  assetType: SalesClassification;
+  classification: SalesClassification;
+  menuItems: SaleItem[];
+  incentivePackages: PackageItem[];
+  engineRoute: string[];
+  requiresReview: true;
+  /** Whether there is anything to look through. */
+  canContinue: boolean;
+  salesDraft: { items: SaleItem[] } | null;
+  rewardDraft: { packages: PackageItem[] } | null;
+  /** What its owner has to do. */
+  message: string;
+}
+
+const HEADER =
+  /^(?:메뉴판?|차림표|상품(?:\s*(?:목록|가격표))?|서비스(?:\s*요금표)?|가격표|요금표|카탈로그|인센티브|(?:인센티브\s*)?패[키기]지(?:\s*(?:결제|선택))?)$/;
+/** Buttons of an app whose page was photographed. */
+const OF_A_SCREEN = /선택해|눌러|결제하기|취소|다시\s*촬영|사진을|이\s*사진|다른\s*사진|패키지를?\s*선택/;
+/** What bears numbers and is no price: telephones, hours, addresses, years, and what a delivery costs. */
+const OF_THE_SHOP =
+  /\d{2,4}-\d{3,4}-\d{4}|\d:\d\d|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문/i;
+const SLOGAN = /할인|환영|이벤트|홍보|포스터|오픈\s*기념|방문\s*[시해바고]/;
+/** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
+const NOTE =
+  /원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|포함|별도|기준)[.!~)]*$|[!?]$/;
+const SHOP_NAME = /(?:분식|식당|카페|다방|횟집|반점|회관|가든|포차|본점|베이커리|미용실|헤어샵?|호텔)$/;
+const LONGEST_NAME = 45;
+/** So many words in a row describe the dish above them. */
+const WORDS_OF_A_SENTENCE = 4;
+const UNIT = /(?:^|\s)((?:\d+\s*)?(?:kg|ml|시간|개월|박|개|회))$/i;
+
+const isTitle = (line: string) => SECTION_LABEL_RE.test(line) || CATEGORY_HEADING_RE.test(line);
+
+/** What a text without packages offers. A dish whose price can't be read is kept: its owner is asked for it. */
+function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] {
+  const header = lines.findIndex((line) => HEADER.test(line));
+  const isShopName = (line: string, place: number) => place === 0 && (header > 0 || SHOP_NAME.test(line));
+  const found = readMenuLines(
+    lines.filter(
+      (line, place) => !HEADER.test(line) && !isTitle(line) && !OF_THE_SHOP.test(line) && !isShopName(line, place),
+    ),
+  ).filter(({ name }) => !isInvalidAssetLabel(name) && !SLOGAN.test(name));
+  const isCertain = ({ price, isAtMarketPrice }: MenuLine) => price !== null || isAtMarketPrice === true;
+  const isLikely = ({ name }: MenuLine) =>
+    /[A-Za-z가-힣]{2}/.test(name) && name.length < LONGEST_NAME && !NOTE.test(name);
+  const likely = found.filter((line) => !isCertain(line) && isLikely(line));
+  const isList =
+    assetType === 'menu' ||
+    header >= 0 ||
+    found.some(isCertain) ||
+    (likely.length > 1 && likely.some(({ name }) => inferSaleCategory(name) !== '기타'));
+  return found.filter(
+    (line) => isCertain(line) || (isList && isLikely(line) && line.name.split(' ').length < WORDS_OF_A_SENTENCE),
+  );
+}
+
+function messageFor(classification: SalesClassification, items: SaleItem[], packages: PackageItem[]): string {
+  if (classification === 'incentive_package') {
+    return '인센티브 패키지 이미지로 확인되었습니다. 이벤트 보상 정보를 검수해 주세요.';
+  }
+  if (items.some(({ priceInputRequired }) => priceInputRequired)) return '가격이 없어 직접 입력이 필요합니다.';
+  return items.length + packages.length > 0 ? '인식된 항목을 검수해 주세요.' : '상품·서비스 항목을 찾지 못했습니다.';
+}
+
+/** Reads what the text of a photo offers for sale: a menu, a price list, or packages that buy participations. */
+export function parseSalesAsset(
+  rawText: unknown,
+  { sourceImageId = '', assetType = 'auto' }: { sourceImageId?: string; assetType?: AssetType } = {},
+): SalesAssetParse {
+  const written = cleanAssetText(rawText)
+    .split('\n')
+    .map((line) => line.replace(/\s+/g, ' ').trim());
+  const lines = written.filter((line) => line && !OF_A_SCREEN.test(line) && !isInvalidAssetLabel(line));
+  const sellsPackages = assetType === 'incentive_package' || (assetType !== 'menu' && isPackageText(written));
+  const { packages, others } = sellsPackages
+    ? readPackages(
+        lines.filter((line) => !HEADER.test(line)),
+        sourceImageId,
+      )
+    : { packages: [], others: lines };
+  const items =
+    assetType === 'promotion'
+      ? []
+      : readOffers(others, assetType).map(({ name, price }) =>
+          saleItem({ name, price, unit: UNIT.exec(name)?.[1] }, sourceImageId),
+        );
+  const classification = classify(assetType, sellsPackages, items.length > 0, packages.length > 0);
+  return {
+    assetType: classification,
+    classification,
+    menuItems: items,
+    incentivePackages: packages,
+    engineRoute: { mixed: ['sales_list', 'incentive_package'], menu: ['sales_list'] }[classification as string] ?? [
+      classification,
+    ],
+    requiresReview: true,
+    canContinue: items.length + packages.length > 0,
+    salesDraft: items.length > 0 ? { items } : null,
+    rewardDraft: packages.length > 0 ? { packages } : null,
+    message: messageFor(classification, items, packages),
+  };
+}
+
+function classify(assetType: AssetType, sellsPackages: boolean, hasItems: boolean, hasPackages: boolean) {
+  if (assetType === 'promotion') return 'promotion';
+  if (hasItems && hasPackages) return 'mixed';
+  if (hasPackages || (sellsPackages && !hasItems)) return 'incentive_package';
+  return hasItems ? 'menu' : 'promotion';
+}
