@@ -12,7 +12,7 @@ import { assignLocalChatRoom, changeChatRoomInfo } from '@/core/chat/rooms';
 import { momentOf } from '@/core/chat/timeline';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchAbort } from '@/core/http/calls';
-import { createLoader } from '@/core/loading';
+import { createLoader } from '@/core/loader';
 import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
 import type { FriendRecord } from '@/core/records/member';
 import { loadChatRoomList, readChatRooms, saveChatRoomList } from '@/core/storage/chatRecords';

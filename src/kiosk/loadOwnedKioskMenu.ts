@@ -2,7 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { checkOpen, currentSession } from '@/core/http/session';
-import { createLoader } from '@/core/loading';
+import { createLoader } from '@/core/loader';
 import { type Row, readRecord } from '@/core/values/read';
 
 /** As the server told it last. */

@@ -3,7 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
-import { createLoader } from '@/core/loading';
+import { createLoader } from '@/core/loader';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, isRow, readRecord } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';

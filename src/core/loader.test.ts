@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
-import { createLoader } from './loading';
+import { createLoader } from './loader';
 
 type Open = { asked: string; answer: (text: string) => void; fail: () => void };
 let open: Open[];
