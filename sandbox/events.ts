@@ -61,6 +61,10 @@ export const pictureUrls = (event: StoredEvent, origin: string) =>
     return `${origin}/${PICTURES}/${pictureName(event, index + 1)}${version}`;
   });
 
+/** The demonstration shops have their pages on this server. */
+export const homepageOf = ({ homepageUrl }: StoredEvent, origin: string) =>
+  homepageUrl?.startsWith('/') ? origin + homepageUrl : homepageUrl;
+
 function quizOf({ sale, quiz }: Offer, rmId: number): StoredQuiz | null {
   if (!sale || !quiz) return null;
   const answer = rmId % 4;

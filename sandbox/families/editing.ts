@@ -3,6 +3,7 @@ import { listRow } from '../eventRow.ts';
 import {
   eventById,
   eventsOf,
+  homepageOf,
   keepLogo,
   keepPicture,
   pictureUrls,
@@ -20,6 +21,21 @@ function reviewOf({ state, rejectReason }: StoredEvent): OwnEventRow {
   return isWaiting
     ? { status: 'pending', review_status: 'pending_review' }
     : { status: 'approved', review_status: 'approved' };
+}
+
+/** The event as its owner's editor asks for it. */
+function editorPageOf(event: StoredEvent, origin: string) {
+  const { latitude, longitude, promotionLabel, audienceLimit, ...rest } = event;
+  return {
+    ...rest,
+    ...reviewOf(event),
+    rm_promotion_label: promotionLabel,
+    benefitAudienceLimit: audienceLimit,
+    imageUrls: pictureUrls(event, origin),
+    homepageUrl: homepageOf(event, origin),
+    latitude: String(latitude),
+    longitude: String(longitude),
+  };
 }
 
 /** The event if it is the member's own: nobody reads or changes another's. */
@@ -66,7 +82,7 @@ const OPTIONAL_TEXTS = [
   ...['weekendOpenHour', 'weekendCloseHour', 'phoneNumber', 'detailAdress', 'homepageUrl'],
 ];
 const FLAGS = ['isAllday', 'isHolidayWeekend', 'isInquirePhone', 'isInquireChat'];
-const PRICES = ['originPrice', 'salePrice'];
+const PRICES = ['originPrice', 'salePrice'] as const;
 
 function changedEvent(event: StoredEvent, change: Record<string, unknown>): StoredEvent {
   const each = (names: readonly string[], read: (value: unknown) => unknown) =>
@@ -88,6 +104,8 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
     rejectReason: undefined,
     changedAt: new Date().toISOString(),
   };
+  const isPriced = PRICES.some((name) => changed[name] !== event[name]);
+  if (isPriced) changed.promotionLabel = '';
   const { quiz, productName } = changed;
   // The answer to the question is the product's name.
   return quiz && productName
@@ -113,9 +131,7 @@ export const family: Family = {
     post('loadAdvertiserEditEvent', (request) => {
       const event = ownEvent(request, request.body.rmId);
       if (!event) return refuse(404, NOT_FOUND);
-      const { latitude, longitude, ...rest } = event;
-      const imageUrls = pictureUrls(event, request.origin);
-      return ok({ ...rest, imageUrls, latitude: String(latitude), longitude: String(longitude) });
+      return ok(editorPageOf(event, request.origin));
     }),
     post('editEvent', (request) => {
       const change = readChange(request.body.CSEditEvent);
@@ -124,7 +140,9 @@ export const family: Family = {
       const isWhole = textOf(change.title).trim() && isPeriod(textOf(change.startDate), textOf(change.endDate));
       if (!isWhole || !pointOf(change.coordinate)) return refuse(400, { message: '이벤트 내용을 확인해 주세요.' });
       const imageNum = Number(change.imageNum);
-      if (!(imageNum >= 1 && imageNum <= MOST_PICTURES)) return refuse(400, { message: '사진을 확인해 주세요.' });
+      // An event can have been registered without any.
+      const fewest = Math.min(1, event.imageNum);
+      if (!(imageNum >= fewest && imageNum <= MOST_PICTURES)) return refuse(400, { message: '사진을 확인해 주세요.' });
       for (const { name, bytes, type } of request.files.filter(({ field }) => field === 'image')) {
         const place = Number(/_(\d+)\.\w+$/.exec(name)?.[1]);
         const kept = isDrawing(event, bytes) ? 'image/svg+xml' : PHOTO.test(type) && type;

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { AnswerOf } from '../../src/core/wire/payload.ts';
 import { membersOf, openRoom, roomOf } from '../chats.ts';
-import { eventFor, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
+import { eventFor, homepageOf, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxMember } from '../family.ts';
 
 /** The event as its page asks for it, and how this member stands to it. */
@@ -23,7 +23,7 @@ function pageOf(
     benefitAudienceLimit: audienceLimit,
     rm_type: communityType ? 'public' : 'commercial',
     imageUrls: pictureUrls(event, origin),
-    homepageUrl: event.homepageUrl?.startsWith('/') ? origin + event.homepageUrl : event.homepageUrl,
+    homepageUrl: homepageOf(event, origin),
     reward_enabled: rewardType === 'visit' && rewardPoint > 0,
     reward_type: rewardType,
     reward_point: rewardPoint,

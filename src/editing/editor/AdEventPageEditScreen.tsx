@@ -27,23 +27,22 @@ export default function AdEventPageEditScreen({ route }: ScreenProps<'AdEventPag
   useEffect(() => {
     if (!rmId) navigation.leave();
   }, [rmId, navigation]);
-  return (
-    <View style={styles.page}>
-      <TopView title={t('RM_ADEVENTPAGEEDIT_E7D09AC1')} />
-      {rmId ? <Editor key={rmId} rmId={rmId} /> : null}
-    </View>
-  );
+  return <View style={styles.page}>{rmId ? <Editor key={rmId} rmId={rmId} /> : null}</View>;
 }
 
 function Editor({ rmId }: { rmId: EventId }) {
   const editor = useEventEditor(rmId);
-  if (!editor.edited) return <Loading />;
-  return <EventEditor {...editor} edited={editor.edited} />;
+  return (
+    <>
+      <TopView isModal title={t('RM_ADEVENTPAGEEDIT_E7D09AC1')} closeModal={editor.leave} />
+      {editor.edited ? <EventEditor {...editor} edited={editor.edited} /> : <Loading />}
+    </>
+  );
 }
 
 type EventEditorProps = ReturnType<typeof useEventEditor> & { edited: EditedEvent };
 
-function EventEditor({ edited, mode, setMode, isWaiting, hasChanges, save, remove, revert }: EventEditorProps) {
+function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, ...calls }: EventEditorProps) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const [answer, setAnswer] = useState(NO);
@@ -104,7 +103,7 @@ function EventEditor({ edited, mode, setMode, isWaiting, hasChanges, save, remov
           )}
         </View>
       </View>
-      <LoadingModal isVisible={isWaiting} text="이벤트를 처리하고 있습니다." />
+      <LoadingModal isVisible={calls.isWaiting} text="이벤트를 처리하고 있습니다." onClose={calls.stopWaiting} />
     </>
   );
 }

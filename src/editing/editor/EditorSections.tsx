@@ -15,6 +15,7 @@ import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { ReviewNote } from './ReviewNote';
 
 const NAMES = {
   EventEditImage: '사진',
@@ -61,6 +62,7 @@ interface EditorSectionsProps {
 /** The event as members see it and, while it is edited, the ways to change its parts. */
 export const EditorSections = ({ event, isEditing }: EditorSectionsProps) => (
   <>
+    <ReviewNote review={event.review} />
     {isEditing && <Entries routes={['EventEditImage', 'EventEditDate', 'EventEditTitle']} />}
     <TitleSection event={event} rmId={null} />
     {isEditing && (

@@ -1,4 +1,4 @@
-import { eventWithChanges, hasEditEventChanges, readEditedEvent } from './editedEvent';
+import { changesOver, eventWithChanges, hasEditEventChanges, havePicturesMoved, readEditedEvent } from './editedEvent';
 
 const ANSWER = {
   title: '소금빵 반값',
@@ -24,4 +24,18 @@ test('a change shows at once, and taking it back leaves nothing to save', () => 
   expect(eventWithChanges(changed).title).toBe('주말 소금빵');
   expect(hasEditEventChanges(changed)).toBe(true);
   expect(hasEditEventChanges({ ...changed, changed: { ...edited.saved } })).toBe(false);
+});
+
+test('what was changed elsewhere meanwhile stays, but no offer is made up of two', () => {
+  const opened = readEditedEvent(7, { ...ANSWER, salePrice: '3000' });
+  const present = readEditedEvent(7, { ...ANSWER, title: '새 제목', originPrice: 9000, salePrice: 8000 });
+  if (!opened || !present) throw new Error('unreadable');
+  expect(opened.saved.salePrice).toBe(3000);
+  const changed = { ...opened.saved, copywrite: '갓 구운 빵', salePrice: 2000 };
+  const merged = changesOver(present, { ...opened, changed }).changed;
+  expect(merged).toMatchObject({ title: '새 제목', copywrite: '갓 구운 빵', originPrice: 4000, salePrice: 2000 });
+  const pictures = opened.saved.pictures.slice(1);
+  expect(havePicturesMoved(present, { ...opened, changed: { ...changed, pictures } })).toBe(false);
+  const fewer = readEditedEvent(7, { ...ANSWER, imageNum: 1 });
+  expect(fewer && havePicturesMoved(fewer, { ...opened, changed: { ...changed, pictures } })).toBe(true);
 });

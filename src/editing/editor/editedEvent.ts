@@ -1,5 +1,6 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
+import { wonOf } from '@/core/values/money';
 import { firstPresent, isRow, type Row, readFlag, readRecord, readText } from '@/core/values/read';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
@@ -34,7 +35,7 @@ export const editedEventState = atom<EditedEvent | null>({
 /** A price that nobody told stays so: 0 would give the product away. */
 function priceOf(row: Row, name: string): number | string | null {
   const price = firstPresent(row, name);
-  return typeof price === 'number' || typeof price === 'string' ? price : null;
+  return wonOf(price) ?? (typeof price === 'string' ? price : null);
 }
 
 function readEditableEvent(row: Row): EditableEvent {
@@ -86,12 +87,43 @@ export function readEditedEvent(rmId: EventId, data: unknown): EditedEvent | nul
   return { rmId, loaded: data, saved, changed: saved };
 }
 
-export const hasEditEventChanges = ({ saved, changed }: EditedEvent): boolean =>
-  JSON.stringify(saved) !== JSON.stringify(changed);
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+export const hasEditEventChanges = ({ saved, changed }: Changes): boolean => !isSame(saved, changed);
+
+type Changes = Pick<EditedEvent, 'saved' | 'changed'>;
+type Field = keyof EditableEvent;
+
+/** What is only right as a whole: half of it from here and half from elsewhere would be an offer that nobody made. */
+const BELONGING_TOGETHER: Field[][] = [
+  ['originPrice', 'salePrice'],
+  ['startDate', 'endDate'],
+  ['adress', 'detailAdress', 'coordinate'],
+  ['isAllday', 'openHour', 'closeHour', 'isHolidayWeekend', 'weekendOpenHour', 'weekendCloseHour'],
+];
+
+/** Lays what was changed here over the event as it is by now: it may have been changed elsewhere meanwhile. */
+export function changesOver(present: EditedEvent, { saved, changed }: Changes): EditedEvent {
+  const isOwn = (field: Field) => !isSame(saved[field], changed[field]);
+  const own = Object.entries(changed).filter(([name]) => {
+    const field = name as Field;
+    return (BELONGING_TOGETHER.find((fields) => fields.includes(field)) ?? [field]).some(isOwn);
+  });
+  return { ...present, changed: { ...present.saved, ...Object.fromEntries(own) } };
+}
+
+/** Whether pictures were changed here and elsewhere: their numbers don't tell any more which of them are meant. */
+export const havePicturesMoved = (present: EditedEvent, { saved, changed }: Changes): boolean =>
+  !isSame(saved.pictures, changed.pictures) && !isSame(saved.pictures, present.saved.pictures);
+
+const hasNewPrice = ({ saved, changed }: Changes) =>
+  !isSame([saved.originPrice, saved.salePrice], [changed.originPrice, changed.salePrice]);
 
 /** The event as its page will show it. */
-export const eventWithChanges = ({ loaded, changed }: EditedEvent): EventPageModel => ({
-  ...readEvent({ ...loaded, ...changed }),
+export const eventWithChanges = ({ loaded, saved, changed }: EditedEvent): EventPageModel => ({
+  ...readEvent({ rm_state: loaded.state, ...loaded, ...changed }),
+  // A discount takes the place of an offer such as "1+1".
+  ...(hasNewPrice({ saved, changed }) && { promotionLabel: '' }),
   coordinate: changed.coordinate ?? null,
   youtubeUrl1: changed.youtubeUrl[0] ?? '',
   youtubeUrl2: changed.youtubeUrl[1] ?? '',

@@ -2,9 +2,11 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
+import { isDone } from '@/core/http/isDone';
 import { APIfetchMedia } from '@/core/http/upload';
 import type { EventId } from '@/core/records/event';
 import { messageOf } from '@/core/values/messageOf';
+import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import { readImage, readLogo } from '@/registration/submission/registrationUploads';
@@ -14,14 +16,11 @@ import { type EditedEvent, readEditedEvent } from './editedEvent';
 /** "unknown": no answer came that can be read, so that the server may have done it all the same. */
 export type Outcome = 'done' | 'refused' | 'unknown';
 
-/** A Wi-Fi's own login page comes with status 200, too. */
-const isForeign = (data: unknown) => typeof data === 'string' && data.trim() !== '';
-
 async function outcomeOf(tag: string, call: Promise<ApiResult>): Promise<Outcome> {
   try {
-    const { status, data } = await call;
-    if (status !== httpStatusCode.SUCCESS) return 'refused';
-    return isForeign(data) ? 'unknown' : 'done';
+    const answer = await call;
+    if (isDone(answer)) return 'done';
+    return answer.status === httpStatusCode.SUCCESS && !isRow(answer.data) ? 'unknown' : 'refused';
   } catch (error) {
     console.log(`[${tag}][ERROR]`, messageOf(error));
     return 'unknown';
@@ -29,7 +28,7 @@ async function outcomeOf(tag: string, call: Promise<ApiResult>): Promise<Outcome
 }
 
 /** The event, or why there is none: the server has no such event of this member, or nobody could tell. */
-export async function loadEditedEvent(rmId: EventId): Promise<EditedEvent | 'none' | 'unknown'> {
+export async function fetchEditEvent(rmId: EventId): Promise<EditedEvent | 'none' | 'unknown'> {
   try {
     const { status, data } = await APIfetch('loadAdvertiserEditEvent', { rmId }, { silentNetworkAlert: true });
     if (status === 404) return 'none';
@@ -45,7 +44,7 @@ export async function submitEditEvent({ rmId, saved, changed }: EditedEvent): Pr
   const { pictures, logo, ...event } = changed;
   const form = formWith('CSEditEvent', { rmId, ...event, id: readAtom(idState), imageNum: pictures.length });
   try {
-    const uploads = logo === saved.logo ? [] : [await readLogo(logo)];
+    const uploads = logo === saved.logo || !logo ? [] : [await readLogo(logo)];
     for (const { uri, slot } of placePictures(pictures)) uploads.push(await readImage(uri, slot));
     for (const { field, name, part } of uploads) form.append(field, part, name);
   } catch (error) {
@@ -60,7 +59,7 @@ export async function deleteEditEvent(rmId: EventId): Promise<Outcome> {
   const body = { myId: readAtom(idState), rmId };
   const outcome = await outcomeOf('DELETE_EVENT', APIfetch('deleteEvent', body, { silentNetworkAlert: true }));
   if (outcome === 'done') return outcome;
-  return (await loadEditedEvent(rmId)) === 'none' ? 'done' : outcome;
+  return (await fetchEditEvent(rmId)) === 'none' ? 'done' : outcome;
 }
 
 export const extendEvent = (rmId: EventId, startDate: string, endDate: string): Promise<Outcome> =>

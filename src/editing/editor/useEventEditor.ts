@@ -4,29 +4,68 @@ import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { useLoader } from '@/core/loading';
 import { confirm, tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
+import { detailsRefusal } from '@/registration/advertiserDetails/detailsRefusal';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { editedEventState, hasEditEventChanges } from './editedEvent';
-import { deleteEditEvent, loadEditedEvent, submitEditEvent } from './editorCalls';
+import { addedPictures } from '../pictures/editedPictures';
+import { changesOver, type EditedEvent, editedEventState, hasEditEventChanges, havePicturesMoved } from './editedEvent';
+import { deleteEditEvent, fetchEditEvent, submitEditEvent } from './editorCalls';
+import { useLeaveWithChanges } from './useLeaveWithChanges';
 import { useOnce } from './useOnce';
 
 /** "gone": the event was deleted, and the page only says so. */
 export type EditorMode = 'view' | 'edit' | 'delete' | 'gone';
 
+const KEPT = '고친 내용은 그대로 있으니 연결을 확인하고 다시 시도해주세요.';
+
+/** Why a change wasn't saved, or nobody knows whether it was. */
+const FAILURES = {
+  none: ['이벤트 수정 실패', '등록된 이벤트가 아닙니다.'],
+  unsent: ['이벤트 수정 실패', `서버에 연결하지 못해 수정을 보내지 않았습니다.\n${KEPT}`],
+  unread: ['이벤트 수정 실패', '사진을 읽지 못해 수정을 보내지 않았습니다. 사진을 확인한 뒤 다시 시도해주세요.'],
+  refused: ['이벤트 수정 실패', '서버 오류로 이벤트 수정이 실패하였습니다. 다시 시도해주세요.'],
+  unknown: ['이벤트 수정 확인 필요', `수정이 저장됐는지 확인하지 못했습니다.\n${KEPT}`],
+  moved: ['사진 확인 필요', '그사이 다른 곳에서 이 이벤트의 사진이 바뀌었습니다. 사진을 다시 확인한 뒤 저장해주세요.'],
+} satisfies Record<string, [title: string, text: string]>;
+
+const tellFailure = (failure: keyof typeof FAILURES) => {
+  const [title, text] = FAILURES[failure];
+  return tell(title, text);
+};
+
+/** Takes over what the server has by now; what was changed here since the save went out stays a change. */
+function noteSaved(sent: EditedEvent, former: EditedEvent): EditedEvent | null {
+  const held = readAtom(editedEventState);
+  // Null too where the event was left and opened again.
+  if (held?.loaded !== former.loaded) return null;
+  const present = { ...sent, saved: sent.changed };
+  const noted = changesOver(present, { saved: former.changed, changed: held.changed });
+  writeAtom(editedEventState, noted);
+  return noted;
+}
+
+/** The server has numbered the pictures anew. Whoever has begun to change the event again keeps what they see. */
+async function refresh(noted: EditedEvent): Promise<void> {
+  const found = await fetchEditEvent(noted.rmId);
+  if (typeof found === 'object' && readAtom(editedEventState) === noted) writeAtom(editedEventState, found);
+}
+
 export function useEventEditor(rmId: EventId) {
   const navigation = useNavigation();
   const held = useAtomValue(editedEventState);
   const edited = held?.rmId === rmId ? held : null;
+  const hasChanges = edited !== null && hasEditEventChanges(edited);
+  const leave = useLeaveWithChanges(hasChanges);
   const [mode, setMode] = useState<EditorMode>('view');
-  const { run, isWaiting } = useOnce();
+  const { run, isWaiting, stopWaiting } = useOnce();
 
-  const loader = useLoader<Awaited<ReturnType<typeof loadEditedEvent>>>(async (found) => {
+  const loader = useLoader<Awaited<ReturnType<typeof fetchEditEvent>>>(async (found) => {
     if (typeof found === 'object') return writeAtom(editedEventState, found);
     if (found === 'none') await tell('', '등록된 이벤트가 아닙니다.');
     else await tell('불러오기 실패', '이벤트 정보를 불러오지 못했습니다.');
     if (navigation.isFocused()) navigation.leave();
   });
-  const load = useEffectEvent(() => void loader.load(String(rmId), () => loadEditedEvent(rmId)));
+  const load = useEffectEvent(() => void loader.load(String(rmId), () => fetchEditEvent(rmId)));
   useEffect(() => {
     load();
     return () => {
@@ -36,29 +75,27 @@ export function useEventEditor(rmId: EventId) {
 
   const save = () =>
     run(async (wait) => {
+      if (!edited) return;
+      const { coordinate, ...shop } = edited.changed;
+      if (!coordinate) return tell('', detailsRefusal({ ...shop, coordinate: '' }));
       const question = t('RM_ADEVENTPAGEEDIT_4F869DAD');
       const answers = { yes: t('RM_ADEVENTPAGEEDIT_D7EBE924'), no: t('COMMON_NO') };
-      if (!edited || !(await confirm(t('RM_ADEVENTPAGEEDIT_E7D09AC1'), question, answers))) return;
-      const outcome = await wait(submitEditEvent(edited));
-      if (outcome === 'unread') {
-        return tell(
-          '이벤트 수정 실패',
-          '사진을 읽지 못해 수정을 보내지 않았습니다. 사진을 확인한 뒤 다시 시도해주세요.',
-        );
+      if (!(await confirm(t('RM_ADEVENTPAGEEDIT_E7D09AC1'), question, answers))) return;
+
+      const present = await wait(fetchEditEvent(rmId));
+      if (typeof present === 'string') return tellFailure(present === 'none' ? 'none' : 'unsent');
+      const sent = changesOver(present, edited);
+      if (havePicturesMoved(present, edited)) {
+        const pictures = [...present.saved.pictures, ...addedPictures(edited.changed.pictures)];
+        writeAtom(editedEventState, { ...sent, changed: { ...sent.changed, pictures } });
+        return tellFailure('moved');
       }
-      if (outcome === 'refused') {
-        return tell('이벤트 수정 실패', '서버 오류로 이벤트 수정이 실패하였습니다. 다시 시도해주세요.');
-      }
-      if (outcome === 'unknown') {
-        const advice = '고친 내용은 그대로 있으니 연결을 확인하고 다시 시도해주세요.';
-        return tell('이벤트 수정 확인 필요', `수정이 저장됐는지 확인하지 못했습니다.\n${advice}`);
-      }
-      const isStillOpen = readAtom(editedEventState) === edited;
-      if (isStillOpen) {
-        writeAtom(editedEventState, { ...edited, saved: edited.changed });
+      const outcome = await wait(submitEditEvent(sent));
+      if (outcome !== 'done') return tellFailure(outcome);
+      const noted = noteSaved(sent, edited);
+      if (noted && !hasEditEventChanges(noted)) {
         setMode('view');
-        // What comes back replaces the form: nobody may be changing it by then.
-        await wait(loader.load(String(rmId), () => loadEditedEvent(rmId)));
+        void refresh(noted);
       }
       await tell('이벤트 수정 완료', '이벤트 수정이 완료되었습니다.');
     });
@@ -81,7 +118,9 @@ export function useEventEditor(rmId: EventId) {
     mode,
     setMode,
     isWaiting,
-    hasChanges: edited !== null && hasEditEventChanges(edited),
+    stopWaiting,
+    hasChanges,
+    leave,
     save: () => void save(),
     remove: () => void remove(),
     revert,

@@ -1,21 +1,32 @@
 import { useRef, useState } from 'react';
+import { toast } from '@/core/notice';
 
 type Wait = <Answer>(call: Promise<Answer>) => Promise<Answer>;
 
 /** Runs one thing at a time: a press that comes while it is under way adds nothing. */
 export function useOnce() {
   const isUnderWay = useRef(false);
+  /** Whether the member went on to something else while the answer is still out. */
+  const isLeftAlone = useRef(false);
   const [isWaiting, setIsWaiting] = useState(false);
   const wait: Wait = (call) => {
-    setIsWaiting(true);
+    setIsWaiting(!isLeftAlone.current);
     return call.finally(() => setIsWaiting(false));
   };
   const run = async (act: (wait: Wait) => Promise<void>) => {
-    if (isUnderWay.current) return;
+    if (isUnderWay.current) {
+      if (isLeftAlone.current) toast('앞서 보낸 요청의 답을 기다리고 있어요.');
+      return;
+    }
     isUnderWay.current = true;
+    isLeftAlone.current = false;
     await act(wait).finally(() => {
       isUnderWay.current = false;
     });
   };
-  return { run, isWaiting };
+  const stopWaiting = () => {
+    isLeftAlone.current = true;
+    setIsWaiting(false);
+  };
+  return { run, isWaiting, stopWaiting };
 }

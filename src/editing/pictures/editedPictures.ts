@@ -25,14 +25,12 @@ export function readPictures(row: unknown): EditedPicture[] {
 export const addPicture = (pictures: EditedPicture[], uri: string): EditedPicture[] =>
   [...pictures, { uri, slot: null }].slice(0, MAX_UPLOADABLE_IMAGE);
 
+export const addedPictures = (pictures: EditedPicture[]): EditedPicture[] =>
+  pictures.filter(({ slot }) => slot === null);
+
 /**
- * The server only knows how many pictures there are, and shows that many numbers. What would be left behind a gap is
- * sent again, into the gap, along with the new ones.
+ * The server shows its pictures by their numbers. Each one that doesn't stand where its number says is sent anew, so
+ * that their order stays the one that the advertiser saw.
  */
-export function placePictures(pictures: EditedPicture[]): { slot: number; uri: string }[] {
-  const isInPlace = ({ slot }: EditedPicture) => slot !== null && slot <= pictures.length;
-  const taken = new Set(pictures.filter(isInPlace).map(({ slot }) => slot));
-  const free = pictures.map((_, place) => place + 1).filter((slot) => !taken.has(slot));
-  const moving = pictures.filter((picture) => !isInPlace(picture));
-  return free.flatMap((slot, place) => (moving[place] ? { slot, uri: moving[place].uri } : []));
-}
+export const placePictures = (pictures: EditedPicture[]): { slot: number; uri: string }[] =>
+  pictures.flatMap(({ uri, slot }, place) => (slot === place + 1 ? [] : { slot: place + 1, uri }));

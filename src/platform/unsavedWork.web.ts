@@ -1,0 +1,7 @@
+const ask = (event: BeforeUnloadEvent) => event.preventDefault();
+
+/** Has the browser ask before the page is closed or loaded anew. Answers how to end that. */
+export function askBeforeClosing(): () => void {
+  addEventListener('beforeunload', ask);
+  return () => removeEventListener('beforeunload', ask);
+}
