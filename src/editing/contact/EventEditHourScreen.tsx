@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { flagOf } from '@/core/values/read';
-import { type EventHours, eventHoursReview } from '@/registration/hours/eventHours';
+import type { EventHours } from '@/registration/hours/eventHours';
 import { HoursFields } from '@/registration/hours/HoursFields';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -24,13 +24,16 @@ function HoursEditor({ edited: { loaded, changed } }: { edited: EditedEvent }) {
     changeEditedEvent(hours);
     navigation.goBack();
   };
+  const { openHour, closeHour, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = hours;
+  // Whatever form the server writes its times in, they go back as they came.
+  const areSet = [openHour, closeHour, ...(isHolidayWeekend ? [weekendOpenHour, weekendCloseHour] : [])].every(Boolean);
   const word = t(flagOf(loaded.isExceptProduct) ? 'RM_EVENTADD6_8D0F5C83' : 'RM_EVENTADD6_F44049FC');
   return (
     <SectionPage
       isPlain
       title={t('RM_EVENTEDITHOUR_JSX_D9B0F908')}
       heading={word + t('RM_EVENTADD6_05F02578')}
-      isReady={eventHoursReview(hours).ready}
+      isReady={areSet}
       onSave={save}
     >
       <HoursFields hours={hours} onChange={(change) => setHours({ ...hours, ...change })} />

@@ -6,6 +6,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
+import { EventKindCard } from './EventKindCard';
 
 /** Changes what an event without a product is, for whom and by whom. */
 export default function EventEditCommonScreen() {
@@ -30,6 +31,7 @@ function CommonEditor({ edited: { changed } }: { edited: EditedEvent }) {
       isReady={[name, target, method, host].every((text) => text.trim() !== '')}
       onSave={save}
     >
+      <EventKindCard kind="general" />
       <GeneralEventFields form={form} missing={null} onChange={(values) => setForm({ ...form, ...values })} />
     </SectionPage>
   );

@@ -8,9 +8,10 @@ import { pageStyles } from '@/registration/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
+import { changeEditedEvent, type EditedEvent, eventWithChanges } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
+import { EventKindCard } from './EventKindCard';
 import { offerRefusal, readOffer, typePrice, typeRate } from './offerPrices';
 
 /** Changes what an event sells, and for how much. */
@@ -19,9 +20,12 @@ export default function EventEditProductScreen() {
   return edited && <ProductEditor edited={edited} />;
 }
 
-function ProductEditor({ edited: { changed } }: { edited: EditedEvent }) {
+function ProductEditor({ edited }: { edited: EditedEvent }) {
+  const { changed } = edited;
+  const { promotionLabel } = eventWithChanges(edited);
   const navigation = useNavigation();
   const [name, setName] = useState(changed.productName);
+  const [longest] = useState(() => Math.max(20, lettersIn(name)));
   const [offer, setOffer] = useState(() => readOffer(changed.originPrice, changed.salePrice));
   const refusal = offerRefusal(name, offer);
   const save = () => {
@@ -36,13 +40,22 @@ function ProductEditor({ edited: { changed } }: { edited: EditedEvent }) {
       isReady={refusal === ''}
       onSave={save}
     >
+      <EventKindCard kind="product" />
       <StepTextField
         isRequired
         label={t('EVENT_ADD3_PRODUCT_NAME_LABEL')}
-        maxLength={Math.max(20, lettersIn(name))}
+        maxLength={20}
+        longest={longest}
         value={name}
         onChangeText={setName}
       />
+      {promotionLabel !== '' && (
+        <View style={pageStyles.infoBox}>
+          <Text style={pageStyles.infoText}>
+            지금은 “{promotionLabel}” 행사예요. 가격이나 할인율을 바꾸면 할인 행사로 바뀌어요.
+          </Text>
+        </View>
+      )}
       <StepTextField
         isRequired
         label={t('RM_EVENTADD3_789273B3')}

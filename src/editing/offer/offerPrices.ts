@@ -1,4 +1,5 @@
 import { percentOff, wonOf } from '@/core/values/money';
+import { calculateDiscountPrice } from '@/registration/form/eventPricing';
 
 /** Prices as they are typed: digits, and nothing while the field is empty. */
 export interface Offer {
@@ -16,8 +17,7 @@ export function readOffer(originPrice: unknown, salePrice: unknown): Offer {
 }
 
 function withSale(price: string, rate: string): Offer {
-  const sale = price && rate ? Math.round((Number(price) * (100 - Number(rate))) / 100) : null;
-  return { price, rate, sale };
+  return { price, rate, sale: price && rate ? calculateDiscountPrice(price, rate) : null };
 }
 
 const digitsOf = (text: string) => text.replace(/\D/g, '').replace(/^0+(?=\d)/, '');

@@ -20,7 +20,8 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
-import { type TextField, textRefusal } from './textRules';
+import { IntroductionExamples } from './IntroductionExamples';
+import { TEXT_LIMITS, type TextField, textRefusal } from './textRules';
 
 type TextRoute = 'EventEditTitle' | 'EventEditCopywrite' | 'EventEditIntroduce';
 
@@ -30,7 +31,6 @@ interface TextPage {
   heading: CopyKey;
   label: CopyKey;
   placeholder: CopyKey;
-  most: number;
   suggest: CopyKey;
   Sheet: typeof CopywriteRecommandBottomModal;
 }
@@ -42,7 +42,6 @@ const PAGES: Record<TextRoute, TextPage> = {
     heading: 'RM_EVENTADD2_JSX_3E74A676',
     label: 'RM_EVENTADD2_B1778D9B',
     placeholder: 'RM_EVENTADD2_61FCF361',
-    most: 30,
     suggest: 'RM_EVENTADD2_JSX_1C13DC96',
     Sheet: TitleRecommandBottomModal,
   },
@@ -52,7 +51,6 @@ const PAGES: Record<TextRoute, TextPage> = {
     heading: 'RM_EVENTADD7_8D1A3FC7',
     label: 'RM_EVENTADD7_D65AEC43',
     placeholder: 'RM_EVENTADD7_FC557F98',
-    most: 40,
     suggest: 'RM_EVENTADD7_96284F17',
     Sheet: CopywriteRecommandBottomModal,
   },
@@ -62,13 +60,10 @@ const PAGES: Record<TextRoute, TextPage> = {
     heading: 'RM_EVENTADD8_01BE796E',
     label: 'RM_EVENTADD8_A3FDAA08',
     placeholder: 'RM_EVENTADD8_0D3D65F5',
-    most: 500,
     suggest: 'RM_EVENTADD8_JSX_8D0836CB',
     Sheet: IntroduceRecommandBottomModal,
   },
 };
-
-const showExample = () => void tell(t('RM_EVENTEDITINTRODUCE_JSX_E9168ECA'), t('RM_EVENTEDITINTRODUCE_5AE74B11'));
 
 /** Changes the title, the feature or the introduction of an event. */
 export default function EventEditTextScreen({ route }: ScreenProps<TextRoute>) {
@@ -77,15 +72,22 @@ export default function EventEditTextScreen({ route }: ScreenProps<TextRoute>) {
 }
 
 function TextEditor({ page, edited: { changed } }: { page: TextPage; edited: EditedEvent }) {
-  const { field, most, Sheet } = page;
+  const { field, Sheet } = page;
+  const most = TEXT_LIMITS[field];
   const navigation = useNavigation();
   const sheet = useRef<BottomSheetHandle>(null);
+  const [isShowingExamples, setIsShowingExamples] = useState(false);
   const [text, setText] = useState(changed[field]);
+  const [longest, setLongest] = useState(() => Math.max(most, lettersIn(text)));
   const save = () => {
     const refusal = textRefusal(field, text);
     if (refusal) return void tell('', refusal);
     changeEditedEvent({ [field]: text.trim() });
     navigation.goBack();
+  };
+  const apply = (suggestion: string) => {
+    setText(suggestion);
+    setLongest(Math.max(longest, lettersIn(suggestion)));
   };
   return (
     <>
@@ -95,19 +97,20 @@ function TextEditor({ page, edited: { changed } }: { page: TextPage; edited: Edi
           label={t(page.label)}
           placeholder={t(page.placeholder)}
           multiline={field !== 'title'}
-          // A registration or a suggestion may have brought a longer text: typing must not cut it off.
-          maxLength={Math.max(most, lettersIn(text))}
+          maxLength={most}
+          longest={longest}
           value={text}
           onChangeText={setText}
         />
         <View style={styles.helps}>
           <Help text={t(page.suggest)} icon="auto-awesome" onPress={() => sheet.current?.present()} />
           {field === 'introduce' && (
-            <Help text={t('RM_EVENTADD8_JSX_8E7E6553')} icon="description" onPress={showExample} />
+            <Help text={t('RM_EVENTADD8_JSX_8E7E6553')} icon="description" onPress={() => setIsShowingExamples(true)} />
           )}
         </View>
       </SectionPage>
-      <Sheet sheet={sheet} keyword={text} about={formOf(changed)} onApply={setText} />
+      <IntroductionExamples visible={isShowingExamples} onClose={() => setIsShowingExamples(false)} />
+      <Sheet sheet={sheet} keyword={text} about={formOf(changed)} onApply={apply} />
     </>
   );
 }

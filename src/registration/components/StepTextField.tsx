@@ -9,6 +9,8 @@ import { EVENT_ADD_UI } from '../styles/palette';
 
 interface StepTextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style' | 'onFocus'> {
   label: string;
+  /** The limit where a longer text was there already: its words can be replaced, and `maxLength` is still shown. */
+  longest?: number;
   isRequired?: boolean;
   /** What the way on waits for, where it is this field. */
   missing?: string;
@@ -27,11 +29,13 @@ export function StepTextField({
   action,
   onBlur,
   onChangeText,
+  longest,
   ...input
 }: StepTextFieldProps) {
   const [isFocused, setIsFocused] = useState(false);
   const { value = '', maxLength, multiline, numberOfLines = 5 } = input;
   const letters = lettersIn(value);
+  const most = longest ?? maxLength;
   return (
     <NextToFill isNext={missing !== ''}>
       <Text style={pageStyles.fieldLabel}>
@@ -43,8 +47,8 @@ export function StepTextField({
           accessibilityLabel={label}
           {...input}
           // The phone counts an emoji as two.
-          maxLength={maxLength && maxLength + value.length - letters}
-          onChangeText={(text) => onChangeText?.(maxLength ? firstLetters(text, maxLength) : text)}
+          maxLength={most && most + value.length - letters}
+          onChangeText={(text) => onChangeText?.(most ? firstLetters(text, most) : text)}
           style={[styles.entry, multiline && [styles.lines, { minHeight: (numberOfLines + 1) * 24 }]]}
           onFocus={() => setIsFocused(true)}
           onBlur={(event) => {
