@@ -47,10 +47,15 @@ test('an advertiser changes the title and the period, and keeps both when the se
   const end = (await button(page, /^종료날짜, /).getAttribute('aria-label'))?.slice(-10) ?? '';
   await button(page, '확인').last().click();
 
-  await world.answer('editEvent', { status: 500, body: {} });
-  await save(page);
-  await says(page, '서버 오류로 이벤트 수정이 실패하였습니다. 다시 시도해주세요.');
-  await button(page, '확인').last().click();
+  for (const refusal of [
+    { status: 500, body: {} },
+    { status: 200, body: { success: false } },
+  ]) {
+    await world.answer('editEvent', refusal);
+    await save(page);
+    await says(page, '서버 오류로 이벤트 수정이 실패하였습니다. 다시 시도해주세요.');
+    await button(page, '확인').last().click();
+  }
   await world.answer('editEvent', { status: 200, body: '<html>Wi-Fi</html>' });
   await save(page);
   await says(page, /수정이 저장됐는지 확인하지 못했습니다/);
@@ -59,7 +64,7 @@ test('an advertiser changes the title and the period, and keeps both when the se
   await save(page);
   await says(page, '이벤트 수정이 완료되었습니다.');
   await button(page, '확인').last().click();
-  assert.equal((await world.calls('editEvent')).length, 3);
+  assert.equal((await world.calls('editEvent')).length, 4);
 
   await page.reload();
   await says(page, '주말 케이크 잔치');
@@ -94,6 +99,9 @@ test('the offer, the hours and the contact of an event change together', async (
 test('a picture in the middle goes, a new one comes, and none of the others is lost', async () => {
   const page = await openEvent();
   const photo = await page.screenshot({ type: 'jpeg' });
+  const names = [1, 2, 3].map((place) => `${world.url()}/uploads/eventimg/event5003_${place}.svg`);
+  const shown = () => Promise.all(names.map(async (name) => (await fetch(name)).text()));
+  const [, second, third] = await shown();
   await button(page, '수정하기').click();
   await button(page, '사진 수정').click();
   await says(page, '이미지 3/10');
@@ -113,7 +121,7 @@ test('a picture in the middle goes, a new one comes, and none of the others is l
   await button(page, '확인').click();
   await save(page);
   await says(page, '이벤트 수정이 완료되었습니다.');
-  const names = [1, 2, 3].map((place) => `${world.url()}/uploads/eventimg/event5003_${place}.svg`);
+  assert.deepEqual((await shown()).slice(0, 2), [second, third]);
   const pictures = await Promise.all(names.map(async (name) => (await fetch(name)).headers.get('content-type')));
   assert.deepEqual(
     pictures.map((type) => type?.split(';')[0]),
@@ -130,10 +138,15 @@ test('a shop that moved says so in its event, with a new logo and a page that sp
   await button(page, /^주소, /).click();
   await page.getByLabel('주소', { exact: true }).fill('정자일로 121');
   await page.keyboard.press('Enter');
+  await world.answer('geocodingNaver', { delayMs: 1000 });
   await button(page, /정자일로 121/)
     .last()
     .click();
+  await button(page, '주소, 주소를 확인하고 있어요…').waitFor();
+  assert.equal(await button(page, '확인').isDisabled(), true);
   await button(page, /^주소, .*정자일로 121/).waitFor();
+  await button(page, '지도에서 위치 선택하기').click();
+  await button(page, '이 위치로 설정').click();
   await page.getByLabel('홍보 URL', { exact: true }).fill('https://example.com/bread');
   await button(page, '확인').click();
   await button(page, '로고 수정').click();
@@ -160,9 +173,11 @@ test('a gathering has its own fields, and what the editor does not show goes bac
     target: '누구나',
     method: '현장 참여',
   };
-  const rest = { host: '책방', benefit: ['커피', '', '책갈피'], images: 'event5003', imageNum: 1 };
+  const place = { latitude: '37.36', longitude: '127.1' };
+  const rest = { host: '책방', benefit: ['커피', '', '책갈피'], images: 'event5003', imageNum: 1, ...place };
   const election = { election_mode: true, election_meta: promise };
-  await world.answer('loadAdvertiserEditEvent', { status: 200, body: { ...gathering, ...rest, ...election } });
+  const body = { ...gathering, ...rest, ...election };
+  await world.answer('loadAdvertiserEditEvent', { status: 200, body, times: 3 });
   await world.answer('editEvent', { status: 200, body: {} });
   const page = await openEvent();
   await button(page, '수정하기').click();
@@ -184,7 +199,7 @@ test('a gathering has its own fields, and what the editor does not show goes bac
   assert.deepEqual(event.election_meta, promise);
 });
 
-test('what was changed is gone with a press, and with the way back', async () => {
+test('what was changed is gone with a press, and with the way back once it was asked about', async () => {
   const page = await openEvent();
   await button(page, '수정하기').click();
   await writeTitle(page, '다른 제목');
@@ -200,9 +215,33 @@ test('what was changed is gone with a press, and with the way back', async () =>
   await button(page, '확인').last().click();
   await says(page, '다른 제목');
   await page.goBack();
+  await button(page, '계속 수정').click();
+  await says(page, '다른 제목');
+  await button(page, '뒤로 가기').last().click();
+  await button(page, '나가기').click();
   await button(page, EVENT).click();
   await button(page, '수정하기').waitFor();
   assert.equal(await page.getByText('다른 제목').count(), 0);
+});
+
+test('two tabs that change one event keep what the other one saved', async () => {
+  const page = await openEvent();
+  await button(page, '수정하기').waitFor();
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await button(page, '수정하기').click();
+  await button(other, '수정하기').click();
+  await writeTitle(other, '다른 탭의 제목');
+  await save(other);
+  await says(other, '이벤트 수정이 완료되었습니다.');
+  await button(page, '이벤트 특징 수정').click();
+  await page.getByLabel('이벤트 특징', { exact: true }).fill('딸기가 듬뿍');
+  await button(page, '확인').last().click();
+  await save(page);
+  await says(page, '이벤트 수정이 완료되었습니다.');
+  await page.reload();
+  await says(page, '다른 탭의 제목');
+  await says(page, '딸기가 듬뿍');
 });
 
 test('a deletion asks, and then the event is gone from the list and the market', async () => {

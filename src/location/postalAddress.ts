@@ -11,6 +11,9 @@ export interface PostalAddress {
 export async function searchPostalAddresses(keyword: string): Promise<PostalAddress[]> {
   const answer = await APIfetch('searchPostalAddress', { keyword }, { silentNetworkAlert: true });
   if (!answer.ok || !Array.isArray(answer.data?.addresses)) throw new Error(`postal_search_${answer.status}`);
-  const found = readRows(answer.data, 'addresses');
-  return found.map((row) => ({ address: readText(row, 'address'), building: readText(row, 'building') }));
+  const rows = readRows(answer.data, 'addresses');
+  const found = rows.map((row) => ({ address: readText(row, 'address'), building: readText(row, 'building') }));
+  const readable = found.filter(({ address }) => address !== '');
+  if (rows.length > 0 && readable.length === 0) throw new Error('postal_search_unreadable');
+  return readable;
 }

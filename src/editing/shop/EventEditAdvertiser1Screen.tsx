@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { lettersIn } from '@/core/text/letters';
 import { detailsRefusal } from '@/registration/advertiserDetails/detailsRefusal';
 import { PromotionLinksField } from '@/registration/advertiserDetails/PromotionLinksField';
 import { ShopAddressField } from '@/registration/advertiserDetails/ShopAddressField';
@@ -21,6 +22,8 @@ function ShopEditor({ edited: { changed } }: { edited: EditedEvent }) {
     const { businessName, adress, detailAdress, coordinate, homepageUrl } = changed;
     return { businessName, adress, detailAdress, coordinate, homepageUrl };
   });
+  const [isLocating, setIsLocating] = useState(false);
+  const [longestName] = useState(() => Math.max(20, lettersIn(changed.businessName)));
   const [links, setLinks] = useState(() => changed.youtubeUrl.flatMap((link) => link ?? []));
   const change = (values: Partial<typeof shop>) => setShop((held) => ({ ...held, ...values }));
   const save = () => {
@@ -39,17 +42,19 @@ function ShopEditor({ edited: { changed } }: { edited: EditedEvent }) {
     <SectionPage
       title={t('EVENT_ADD_LABEL_PAGE_TITLE_UPDATE_REWARD')}
       heading={t('EVENT_ADD_LABEL_SECTION_INFO_REWARD')}
-      isReady={detailsRefusal({ ...shop, coordinate: shop.coordinate ?? '' }) === ''}
+      isReady={detailsRefusal({ ...shop, coordinate: shop.coordinate ?? '' }, isLocating) === ''}
       onSave={save}
     >
       <StepTextField
         isRequired
         label={t('EVENT_ADD_LABEL_NAME_HINT_REWARD')}
         placeholder={t('RM_ELECTIONCANDIDATEEDIT1_5D137189')}
+        maxLength={20}
+        longest={longestName}
         value={shop.businessName}
         onChangeText={(businessName) => change({ businessName })}
       />
-      <ShopAddressField adress={shop.adress} detailAdress={shop.detailAdress} onChange={change} />
+      <ShopAddressField {...shop} isLocating={isLocating} onChange={change} onLocating={setIsLocating} />
       <StepTextField
         label={t('EVENT_ADD_LABEL_HOMEPAGE_REWARD')}
         placeholder={t('EVENT_ADD_LABEL_HOMEPAGE_PLACEHOLDER_REWARD')}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/platform/pictures';
 import { pickLogo } from '@/registration/media/uploadLogo';
 import { pageStyles } from '@/registration/styles/pageStyles';
@@ -41,18 +41,20 @@ function LogoEditor({ edited: { changed } }: { edited: EditedEvent }) {
         isReady={!isBusy}
         onSave={save}
       >
+        <View style={pageStyles.infoBox}>
+          <Text style={pageStyles.optionTitle}>{t('RM_ELECTIONCANDIDATEEDIT2_JSX_98BF75F5')}</Text>
+          <Text style={pageStyles.infoText}>{t('RM_ELECTIONCANDIDATEEDIT2_92553071')}</Text>
+        </View>
         <Text style={pageStyles.cardTitle}>
           {t(logo ? 'RM_EVENTADVERTISERUPDATE2_CD2267D9' : 'RM_EVENTADVERTISERUPDATE2_EEABA2E7')}
         </Text>
         <FileUpload onPress={() => choose('library')} />
         <FileUpload title={t('RM_ELECTIONCANDIDATEEDIT2_882EB7EE')} onPress={() => choose('camera')} />
         {logo !== '' && (
-          <Picture
-            accessibilityLabel={t('RM_EVENTADVERTISERUPDATE2_JSX_2CA146FE')}
-            source={logo}
-            contentFit="cover"
-            style={styles.logo}
-          />
+          <View>
+            <Text style={pageStyles.fieldLabel}>{t('RM_EVENTADVERTISERUPDATE2_JSX_2CA146FE')}</Text>
+            <Picture source={logo} contentFit="cover" style={styles.logo} />
+          </View>
         )}
       </SectionPage>
       <LoadingModal isVisible={isBusy} text={t('RM_EVENTADVERTISERUPDATE2_497E4921')} />

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
 import { Text } from '@/ui/controls/Text';
@@ -30,6 +30,7 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
   const [detailAdress] = useFormField('detailAdress');
   const [links, setLinks] = useFormField('youtubeUrl');
   const [coordinate] = useFormField('coordinate');
+  const [isLocating, setIsLocating] = useState(false);
   const [chosen] = useFormField('canonicalSubject');
   // Only the way from a purchase brings these along; a later registration must not show them again.
   const { fromPaymentComplete = false, paidAmount } = route.params ?? {};
@@ -52,7 +53,7 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
       flow={flow}
       title={t('EVENT_ADD_LABEL_PAGE_TITLE_UPDATE_REWARD')}
       question={t('EVENT_ADD_LABEL_SECTION_INFO_REWARD')}
-      refusal={detailsRefusal({ businessName, adress, coordinate })}
+      refusal={detailsRefusal({ businessName, adress, coordinate }, isLocating)}
       onNext={goOn}
       showExecutivePreview={false}
     >
@@ -71,7 +72,11 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
           value={businessName}
           onChangeText={setBusinessName}
         />
-        <ShopAddressField adress={adress} detailAdress={detailAdress} onChange={writeForm} />
+        <ShopAddressField
+          {...{ adress, detailAdress, coordinate, isLocating }}
+          onChange={writeForm}
+          onLocating={setIsLocating}
+        />
       </View>
       <OfferedMenus flow={flow} chosen={chosen} />
       <View style={[pageStyles.card, styles.fields]}>

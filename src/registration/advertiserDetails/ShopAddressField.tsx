@@ -1,13 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useShopPlace } from '@/advertiser/storeLocation/useShopPlace';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { Coordinate } from '@/core/records/place';
+import { lettersIn } from '@/core/text/letters';
 import { NO_PLACE_LABEL, sanitizeRewardMarketAddressBody } from '@/location/address';
+import { readCoordinate } from '@/location/coordinate';
 import { type GeocodeResult, resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { PostalAddressSearch } from '@/location/PostalAddressSearch';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
+import { Icon } from '@/ui/icons/Icon';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PickerField } from '../components/PickerField';
 import { StepTextField } from '../components/StepTextField';
 import { pageStyles } from '../styles/pageStyles';
@@ -23,13 +29,23 @@ export interface ShopAddress {
   coordinate: Coordinate;
 }
 
+const DETAIL_LIMIT = 50;
+
 interface ShopAddressFieldProps extends Pick<ShopAddress, 'adress' | 'detailAdress'> {
+  coordinate: unknown;
   onChange: (address: Partial<ShopAddress>) => void;
+  /** A new address is chosen, but its point isn't known yet: until then the former one stands. */
+  isLocating: boolean;
+  onLocating: (isLocating: boolean) => void;
 }
 
-export function ShopAddressField({ adress, detailAdress, onChange }: ShopAddressFieldProps) {
+export function ShopAddressField(props: ShopAddressFieldProps) {
+  const { adress, detailAdress, coordinate, onChange, isLocating, onLocating } = props;
   const [isSearching, setIsSearching] = useState(false);
-  const [isLocating, setIsLocating] = useState(false);
+  const [longest] = useState(() => Math.max(DETAIL_LIMIT, lettersIn(detailAdress)));
+  const openMap = useShopPlace({ address: adress, point: readCoordinate(coordinate) }, (address, point) =>
+    onChange({ adress: address, coordinate: point }),
+  );
   // An address counts only with its point on the map: without one, no member could find the shop.
   const locate = useLoader<Picked>(({ adress, place }) => {
     if (place.ok) onChange({ adress, coordinate: { latitude: place.latitude, longitude: place.longitude } });
@@ -38,9 +54,9 @@ export function ShopAddressField({ adress, detailAdress, onChange }: ShopAddress
 
   const pick = async (picked: string) => {
     setIsSearching(false);
-    setIsLocating(true);
+    onLocating(true);
     await locate.load(picked, async () => ({ adress: picked, place: await resolveAddressToCoordinateNaver(picked) }));
-    setIsLocating(false);
+    onLocating(false);
   };
 
   const known = sanitizeRewardMarketAddressBody(adress);
@@ -50,17 +66,23 @@ export function ShopAddressField({ adress, detailAdress, onChange }: ShopAddress
         <PickerField
           isRequired
           label={t('EVENT_ADD_LABEL_ADDRESS_REWARD')}
-          value={known === NO_PLACE_LABEL ? '' : known}
+          value={isLocating || known === NO_PLACE_LABEL ? '' : known}
           placeholder={isLocating ? '주소를 확인하고 있어요…' : '주소를 검색해 주세요'}
           icon="search"
           disabled={isLocating}
           onPress={() => setIsSearching(true)}
         />
         <Text style={pageStyles.hint}>{t('RM_EVENTADVERTISERUPDATE1_DF4C33B6')}</Text>
+        <HighlightPressable style={styles.map} opacity={0.5} disabled={isLocating} onPress={openMap}>
+          <Icon name="place" size={20} color={colors.accent} />
+          <Text style={styles.mapText}>{t('RM_ELECTIONCANDIDATEEDIT1_608BE6D4')}</Text>
+        </HighlightPressable>
       </View>
       <StepTextField
         label="상세 주소"
         placeholder={t('EVENT_ADD_LABEL_ADDRESS_DETAIL_REWARD')}
+        maxLength={DETAIL_LIMIT}
+        longest={longest}
         value={detailAdress}
         onChangeText={(text) => onChange({ detailAdress: text })}
       />
@@ -69,4 +91,16 @@ export function ShopAddressField({ adress, detailAdress, onChange }: ShopAddress
   );
 }
 
-const styles = StyleSheet.create({ fields: { gap: 20 } });
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  fields: { gap: 20 },
+  map: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
+    minHeight: layout.touchTarget,
+  },
+  mapText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
+});

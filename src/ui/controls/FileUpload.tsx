@@ -32,6 +32,7 @@ const styles = StyleSheet.create({
   button: {
     width: width * 312,
     maxWidth: '100%',
+    alignSelf: 'center',
     height: width * 32,
     borderRadius: width * 4,
     borderWidth: 1,
