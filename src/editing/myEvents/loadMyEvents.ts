@@ -42,7 +42,9 @@ async function askForEvents(): Promise<Answer> {
     const { status, data } = await APIfetch('loadMyEventList', { tag: 'all', myId });
     if (status !== httpStatusCode.SUCCESS) return ownedReadFailure(status, data);
     if (!isRow(data) || !Array.isArray(data.myEventList)) return UNREADABLE;
-    return { events: newestCreatedRecords(data.myEventList.filter(isRow)).map(readEvent), failure: '' };
+    const events = newestCreatedRecords(data.myEventList.filter(isRow)).map(readEvent);
+    // Without a number an event can't be opened.
+    return { events: events.filter(({ rmId }) => rmId !== undefined), failure: '' };
   } catch (error) {
     return error instanceof ApiError ? ownedReadFailure(error.status, error.data) : UNREADABLE;
   }
