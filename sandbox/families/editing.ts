@@ -15,7 +15,10 @@ import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../f
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { pointOf } from '../places.ts';
 
-function reviewOf({ state, rejectReason }: StoredEvent): OwnEventRow {
+function reviewOf({
+  state,
+  rejectReason,
+}: StoredEvent): Pick<OwnEventRow, 'status' | 'review_status' | 'reject_reason'> {
   if (rejectReason) return { status: 'rejected', review_status: 'rejected', reject_reason: rejectReason };
   const isWaiting = state === 'pending' || state === 'judge';
   return isWaiting
