@@ -25,6 +25,7 @@ const STILL = [
   'fields',
   'kioskMenu',
   'industry',
+  'packages',
   'busy',
   'splash',
 ];

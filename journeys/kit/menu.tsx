@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { classifyIndustryWeighted } from '@/menu/industry/classifyIndustry';
 import { EventAdd0IndustryConfirmStep } from '@/menu/industry/EventAdd0IndustryConfirmStep';
+import AssetPackageReview from '@/menu/packages/AssetPackageReview';
+import { parseSalesAsset } from '@/menu/parseSalesAsset';
 import { Text } from '@/ui/controls/Text';
 
 const CLASSIFIED = classifyIndustryWeighted({
@@ -29,4 +31,23 @@ function Industry() {
   );
 }
 
-export const menu = { industry: Industry };
+const PACKAGES = parseSalesAsset('패키지 선택\n스타터 1,000원 최대 10회 조건 충족 시 최대 3회\n베이직 추천\n최대 50회');
+
+function Packages() {
+  const [told, setTold] = useState('');
+  return (
+    <>
+      <AssetPackageReview
+        assets={[{ packageDraft: PACKAGES }]}
+        persistDraft={async () => {}}
+        onContinue={async ({ incentivePackages }) =>
+          setTold(incentivePackages.map(({ name, displayPrice }) => `${name} ${displayPrice}`).join(', '))
+        }
+        onReselect={() => setTold('다른 사진')}
+      />
+      <Text>{told}</Text>
+    </>
+  );
+}
+
+export const menu = { industry: Industry, packages: Packages };

@@ -113,24 +113,36 @@ export function readBoardAnswer(answer: Row, sourceImageId: string): MenuBoardAn
   return { ...answer, ...parse, rawText: answer.rawText, homepageData };
 }
 
-/** Lets the server read one photo, which belongs to this member or advertiser. */
-export async function analyzeMenuBoardImage({
-  uri,
-  userId = readAtom(idState),
-}: {
+interface BoardPhoto {
   uri: string;
+  /** Whose it is: a member, or an advertiser. */
   userId?: MemberId;
-}): Promise<MenuBoardAnalysis> {
-  const digest = await sha256ImageUri(uri);
-  const name = `eventadd0-menu-${userId}-${Date.now()}.jpg`;
+}
+
+/** Sends the photo to be read, under a name that begins with `prefix`. */
+export async function sendBoardPhoto(
+  { uri, userId = readAtom(idState) }: BoardPhoto,
+  { prefix, digest = '', timeoutMs }: { prefix: string; digest?: string; timeoutMs: number },
+) {
+  const name = `${prefix}-${userId}-${Date.now()}.jpg`;
   const form = new FormData();
   form.append('image', await files.formPart(uri, name, 'image/jpeg'), name);
   form.append('userId', String(userId));
   if (digest) form.append('imageSha256', digest);
+  return APIfetchMedia('analyzeBusinessImage', form, { timeoutMs });
+}
 
-  const { status, data } = await APIfetchMedia('analyzeBusinessImage', form, { timeoutMs: 60_000 });
-  if (status !== 200 || data?.ok !== true) {
-    throw new UnreadableBoard(readText(data, 'message', 'error', 'code') || 'MENU_OCR_REQUEST_FAILED');
-  }
+export const READING_TIME_MS = 60_000;
+
+export const unreadable = (answer: unknown): UnreadableBoard =>
+  new UnreadableBoard(readText(answer, 'message', 'error', 'code') || 'MENU_OCR_REQUEST_FAILED');
+
+/** Lets the server read one photo, and finds in its answer what the photo offers. */
+export async function analyzeMenuBoardImage(photo: BoardPhoto): Promise<MenuBoardAnalysis> {
+  const digest = await sha256ImageUri(photo.uri);
+  const { status, data } = await sendBoardPhoto(photo, {
+    ...{ prefix: 'eventadd0-menu', digest, timeoutMs: READING_TIME_MS },
+  });
+  if (status !== 200 || data?.ok !== true) throw unreadable(data);
   return readBoardAnswer({ ...data }, digest);
 }

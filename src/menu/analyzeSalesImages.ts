@@ -1,5 +1,6 @@
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRows, readText } from '@/core/values/read';
+import type { KioskMenuItem } from './kioskMenuItem';
 import { isUnnamed, normalizeMenuForDisplay } from './menuName';
 import { type PackageItem, packageItem } from './packages/packageItem';
 import { type AssetType, parseSalesAsset } from './parseSalesAsset';
@@ -28,7 +29,7 @@ export interface ReadingProgress {
 function resultOf(answer: Row, sourceImageId: string, assetType: AssetType): SalesImageResult {
   const parse = parseSalesAsset(answer.rawText, { sourceImageId, assetType });
   const ofServer = {
-    classification: readText(answer, 'classification', 'assetType') || 'promotion',
+    classification: readText(answer, 'classification', 'assetType') || parse.classification,
     menuItems: readRows(answer, 'menuItems').map((row) => saleItem(row, sourceImageId)),
     incentivePackages: readRows(answer, 'incentivePackages').map((row) => packageItem(row, sourceImageId)),
   };
@@ -59,44 +60,32 @@ export async function analyzeSalesImages<Image extends { sourceImageId: string }
   return results;
 }
 
-/** An item of a kiosk's menu while its owner looks it through. */
-export type KioskMenuItem = {
-  id: string;
-  /** "메뉴명 확인 필요" where nobody could read it: `rawOcrName` holds what stood there. */
-  name: string;
-  rawOcrName?: string;
-  /** Whole won; null where the owner has to write it. */
-  unitPrice: number | null;
-  price: number | null;
-  category: string;
-  description: string;
-  /** Of a package that buys participations. */
-  participationLimit?: number | null;
-  sourceImageId: string;
-  requiresReview: boolean;
-  available: boolean;
-};
-
 /** The menu that several photos make together, as it goes to its owner for review. */
-export function buildKioskMenuItemsFromSalesResults(results: readonly SalesImageResult[] = []): KioskMenuItem[] {
-  return results.flatMap(({ sourceImageId, menuItems, incentivePackages }, place) => {
-    const imageId = sourceImageId || `sales-image-${place}`;
+export const buildKioskMenuItemsFromSalesResults = (results: readonly SalesImageResult[] = []): KioskMenuItem[] =>
+  results.flatMap(({ sourceImageId, menuItems, incentivePackages }, place) => {
+    const photo = { sourceImageId: sourceImageId || `sales-image-${place}`, requiresReview: true };
     const dishes = menuItems.map((item, index) => ({
-      ...{ id: `ocr-menu-${imageId}-${index}`, ...readNameOf(item) },
-      ...{ unitPrice: item.price, price: item.price, category: item.category, description: item.description },
-      ...{ sourceImageId: imageId, requiresReview: item.requiresReview, available: item.available },
+      ...photo,
+      id: `ocr-menu-${photo.sourceImageId}-${index}`,
+      ...readName(item),
+      unitPrice: item.price,
+      category: item.category,
+      description: item.description,
     }));
     const packages = incentivePackages.map((item, index) => ({
-      ...{ id: `ocr-package-${imageId}-${index}`, name: item.name },
-      ...{ unitPrice: item.price, price: item.price, category: '인센티브 패키지', description: item.condition },
+      ...photo,
+      id: `ocr-package-${photo.sourceImageId}-${index}`,
+      name: item.name,
+      unitPrice: item.price,
+      category: '인센티브 패키지',
+      description: item.condition,
       participationLimit: item.participationLimit,
-      ...{ sourceImageId: imageId, requiresReview: item.requiresReview, available: item.price !== null },
     }));
-    return [...dishes, ...packages].filter(({ name }) => name.trim());
+    return [...dishes, ...packages].filter(({ name, rawOcrName }: KioskMenuItem) => name || rawOcrName);
   });
-}
 
-function readNameOf(item: SaleItem): Pick<KioskMenuItem, 'name' | 'rawOcrName'> {
+/** Its owner writes a name that can't be made out, and finds what was read. */
+function readName(item: SaleItem): Pick<KioskMenuItem, 'name' | 'rawOcrName'> {
   const name = readText(normalizeMenuForDisplay(item), 'name');
-  return isUnnamed(name) ? { name, rawOcrName: item.name } : { name };
+  return isUnnamed(name) ? { name: '', rawOcrName: item.name } : { name };
 }

@@ -1,4 +1,5 @@
 import { pickPictures } from '@/core/images/pickPictures';
+import { canScanDocuments, takeDocument } from '@/core/images/takeDocument';
 import { tell } from '@/core/notice';
 import { files } from '@/platform/files';
 import type { PictureSource } from '@/platform/pictures';
@@ -19,6 +20,13 @@ export async function pickMenuPhotos(source: PictureSource, limit = 1): Promise<
     return [];
   }
   return picked.map(({ uri }) => uri);
+}
+
+/** One board, straightened where the phone can do that. */
+export async function pickMenuBoardFromCamera(): Promise<string[]> {
+  // Browsers open their camera only right after a press, so they wait for nothing.
+  const scan = canScanDocuments ? await takeDocument() : null;
+  return scan?.uri ? [scan.uri] : pickMenuPhotos('camera');
 }
 
 export const MOST_MENU_PHOTOS = 20;

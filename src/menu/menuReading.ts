@@ -1,5 +1,5 @@
-import { analyzeMenuBoardImage } from './analyzeMenuBoard';
 import { analyzeSalesImages, buildKioskMenuItemsFromSalesResults } from './analyzeSalesImages';
+import { analyzeMenuBoardImageWithFlag } from './menuBoardEndpoint';
 import { sha256ImageUri } from './menuPhotos';
 import { type MiniHomeMenuItem, readMenuItem } from './miniHome';
 import type { AssetType } from './parseSalesAsset';
@@ -30,7 +30,7 @@ export async function readMenuPhotos(
   const images = await Promise.all(
     uris.map(async (uri) => ({ uri, sourceImageId: (await sha256ImageUri(uri)) || uri })),
   );
-  const results = await analyzeSalesImages(images, analyzeMenuBoardImage, ({ current }) => onRead(current), {
+  const results = await analyzeSalesImages(images, analyzeMenuBoardImageWithFlag, ({ current }) => onRead(current), {
     assetType,
   });
   const menus = joinMenus([buildKioskMenuItemsFromSalesResults(results).map(readMenuItem)]);

@@ -53,7 +53,8 @@ export function saleItem(raw?: unknown, sourceImageId = ''): SaleItem {
   const text = (...names: string[]) => cleanAssetText(firstPresent(row, ...names));
   const itemName = text('itemName', 'name', 'menuName');
   const category = text('category');
-  const price = readMenuPrice(row.price ?? row.unitPrice);
+  // Who can't read a price says 0; no board offers anything for it.
+  const price = readMenuPrice(row.price ?? row.unitPrice) || null;
   return {
     itemName,
     name: itemName,

@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { pickPictures } from '@/core/images/pickPictures';
+import { canScanDocuments, takeDocument } from '@/core/images/takeDocument';
 import { KEYS } from '@/core/storage/keys';
 import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
 import { type PictureSource, pictures } from '@/platform/pictures';
@@ -12,6 +13,8 @@ const REFUSED = {
 
 /** A photo of a card, a certificate or a memo. Null when the member changes their mind, or was told why not. */
 export async function pickCardPhoto(source: PictureSource): Promise<string | null> {
+  const scan = source === 'camera' && canScanDocuments ? await takeDocument() : null;
+  if (scan) return scan.uri;
   // Browsers open the picker only right after a press, so nothing is waited for.
   saveText(KEYS.awaitedCardPhoto, String(readAtom(idState))).catch(() => {});
   // Small print has to stay readable.

@@ -69,6 +69,9 @@ export const MEMBER_KEYS = {
 
   advertiserDraft: '@quillora:advertiserDraft:v1',
   companySignup: 'quillora:companySignup',
+  /** What photos of menus and packages gave, until their owner has looked it through. */
+  salesImagesDraft: 'quillora:ocr-images-review:v2',
+  pendingIncentiveDraft: 'quillora:pending-incentive-draft:v1',
   /** Older versions left these two behind; they are only deleted. */
   advertiserProfileOld: 'quillora_advertiser_profile',
   advertiserApproval: 'quillora_advertiser_approval_completed',

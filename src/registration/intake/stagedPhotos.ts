@@ -1,4 +1,4 @@
-import { MOST_MENU_PHOTOS, mergeGalleryAssets, pickMenuPhotos } from '@/menu/menuPhotos';
+import { MOST_MENU_PHOTOS, mergeGalleryAssets, pickMenuBoardFromCamera, pickMenuPhotos } from '@/menu/menuPhotos';
 import type { PictureSource } from '@/platform/pictures';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
@@ -30,7 +30,7 @@ export async function pickPhotos(
   staged: IntakePhotoSelection | null,
 ): Promise<IntakePhotoSelection | null> {
   const { source, most } = WAYS[way];
-  const picked = await pickMenuPhotos(source, most);
+  const picked = await (way === 'camera' ? pickMenuBoardFromCamera() : pickMenuPhotos(source, most));
   if (picked.length === 0) return null;
   const isMore = way === 'gallery_multi' && staged?.sourceType === way;
   return {

@@ -1,0 +1,33 @@
+import { readBoardAnswer } from './analyzeMenuBoard';
+
+const read = (answer: object) => readBoardAnswer({ ok: true, ...answer }, 'photo');
+const dishes = (answer: object) => read(answer).menuItems.map(({ name, unitPrice }) => [name, unitPrice]);
+
+test('the text of a photo decides; where it offers nothing, the server’s rows do', () => {
+  const menuItems = [{ name: '소금빵', price: 3000 }];
+  expect(dishes({ rawText: '라떼 5.0\n쿠키 2,000', menuItems })).toEqual([
+    ['라떼', 5000],
+    ['쿠키', 2000],
+  ]);
+  expect(dishes({ rawText: '', menuItems })).toEqual([['소금빵', 3000]]);
+  expect(read({ rawText: '오픈 기념', homepageData: { businessName: '하늘분식' } })).toMatchObject({
+    classification: 'promotion',
+    homepageData: { businessName: '하늘분식', menuItems: [] },
+  });
+});
+
+test('rows are found wherever a server puts them, and wait for their owner', () => {
+  const answer = {
+    result: {
+      menus: [{ menuName: '소금빵', amount: '3,000원' }, { price: '5.0' }, { name: '漢우', imageUrl: 'x.png' }],
+    },
+    source: 'isolated_local_windows_menu_ocr_review',
+  };
+  const analysis = read(answer);
+  expect(analysis.menuItems).toMatchObject([
+    { name: '소금빵', unitPrice: 3000, requiresReview: true },
+    { name: '메뉴 2', unitPrice: 5000 },
+    { name: '메뉴명 확인 필요', rawOcrName: '漢우', imageUri: null },
+  ]);
+  expect(analysis).toMatchObject({ ocrStatus: 'OCR_ENGINE_UNAVAILABLE', reviewModel: { recognizedCount: 3 } });
+});

@@ -1,0 +1,147 @@
+import { ENABLE_EVENTADD0_MENU_OCR_202601 } from '@/core/config/flags';
+import { APIfetch } from '@/core/http/calls';
+import type { MemberId } from '@/core/records/member';
+import { messageOf } from '@/core/values/messageOf';
+import { firstPresent, type Row, readFlag, readRecord, readText } from '@/core/values/read';
+import { files } from '@/platform/files';
+import {
+  analyzeMenuBoardImage,
+  isLocalReadingBetter,
+  pickMenuItemsPayload,
+  READING_TIME_MS,
+  sendBoardPhoto,
+  UnreadableBoard,
+  unreadable,
+} from './analyzeMenuBoard';
+import { parseLocalMenuTextItems } from './boardText/localMenuText';
+import { normalizeOcrMenuPrice } from './menuPrice';
+import { MAX_MENU_ITEMS } from './miniHome';
+import { readRowName, readRowPrice } from './ocrMenuItem';
+import { rankAndLimitMenuItems } from './rankMenuItems';
+
+const SHOP = ['businessName', 'address', 'phone', 'ownerName'] as const;
+type Shop = Record<(typeof SHOP)[number], string>;
+
+/** The menu on one photo and the shop above it, without packages, and with names as they were read. */
+export type MenuReading = Shop & { menuItems: Row[]; rawText: string; confidence: unknown };
+
+interface Photo {
+  imageUri: string;
+  userId?: MemberId;
+}
+
+const isRead = (status: number, answer: unknown) =>
+  status === 200 && (readFlag(answer, 'ok') || readFlag(answer, 'success'));
+
+/** Null when the endpoint for menu boards doesn't answer with a menu: another one can read them too. */
+async function readAtMenuBoard(imageUri: string): Promise<Row | null> {
+  try {
+    const mimeType = /\.png$/i.test(imageUri) ? 'image/png' : 'image/jpeg';
+    const body = { imageBase64: await files.readBase64(imageUri), mimeType } as const;
+    const options = { timeoutMs: READING_TIME_MS, silentNetworkAlert: true, alertContext: 'menu_board_ocr' };
+    const { status, data } = await APIfetch('ocr/menu-board', body, options);
+    if (isRead(status, data)) return { ...data };
+    console.warn('[EVENTADD0_MENU_OCR_202601_PRIMARY_FAILED]', status, readText(data, 'code'));
+  } catch (error) {
+    console.warn('[EVENTADD0_MENU_OCR_202601_PRIMARY_UNAVAILABLE]', messageOf(error));
+  }
+  return null;
+}
+
+async function readElsewhere({ imageUri, userId }: Photo, timeoutMs: number): Promise<Row> {
+  if (timeoutMs <= 0) throw new UnreadableBoard('ANALYZE_TIMEOUT');
+  const { status, data } = await sendBoardPhoto({ uri: imageUri, userId }, { prefix: 'menu-202601', timeoutMs });
+  if (!isRead(status, data)) throw unreadable(data);
+  return { ...data };
+}
+
+function rowOf(row: Row, place: number): Row {
+  const meta = readRecord(row, 'meta');
+  return {
+    name: readRowName(row, place),
+    unitPrice: normalizeOcrMenuPrice(readRowPrice(row)),
+    unit: readText(row, 'unit') || readText(meta, 'unit') || '개',
+    qtyAvailable: row.qtyAvailable ?? meta?.stock ?? null,
+    description: readText(row, 'description'),
+    category: readText(row, 'category') || '기타',
+    ocrConfidence: firstPresent(row, 'confidence', 'ocrConfidence'),
+  };
+}
+
+const shopOf = (answer: unknown) =>
+  Object.fromEntries(SHOP.map((field) => [field, readText(readRecord(answer, 'homepageData'), field)])) as Shop;
+
+/** Reads one photo within a minute, whichever endpoint does it. */
+export async function fetchMenuFromImage202601(photo: Photo): Promise<MenuReading> {
+  const start = Date.now();
+  const answer =
+    (await readAtMenuBoard(photo.imageUri)) ?? (await readElsewhere(photo, READING_TIME_MS - (Date.now() - start)));
+  // A sample board in place of the member's own.
+  if (answer.source === 'isolated_local_windows_menu_ocr_fallback')
+    throw new UnreadableBoard('MENU_OCR_REQUIRES_REVIEW');
+  const rows = pickMenuItemsPayload(answer)
+    .map(rowOf)
+    .filter(({ name }) => name !== '메뉴');
+  const ofServer = rankAndLimitMenuItems(rows).items;
+  const local = rankAndLimitMenuItems(parseLocalMenuTextItems(answer.rawText)).items;
+  return {
+    ...shopOf(answer),
+    menuItems: isLocalReadingBetter(local, ofServer) ? local : ofServer,
+    rawText: readText(answer, 'rawText'),
+    confidence: answer.confidence,
+  };
+}
+
+/** Which parts of a board were found, without what they say. */
+export function logMenuOcrFields202601(reading: Shop, { length: menuCount }: readonly unknown[]) {
+  const found = { ...Object.fromEntries(SHOP.map((field) => [field, reading[field].trim() !== ''])), menuCount };
+  console.log('[EVENTADD0_MENU_OCR_202601_FIELDS]', found);
+  return found;
+}
+
+export async function analyzeMenuBoard202601({ uri, userId }: { uri: string; userId?: MemberId }) {
+  const reading = await fetchMenuFromImage202601({ imageUri: uri, userId });
+  const { menuItems, confidence, rawText, ...shop } = reading;
+  logMenuOcrFields202601(reading, menuItems);
+  return {
+    homepageData: { ...shop, menuItems },
+    ...{ menuItems, confidence, allowEmptyMenu: true, source: 'menu_ocr_202601' },
+  };
+}
+
+/** Reads one photo; `legacyFoodOnly` where it shows a menu and nothing else. */
+export const analyzeMenuBoardImageWithFlag = ({
+  legacyFoodOnly = false,
+  ...photo
+}: {
+  uri: string;
+  userId?: MemberId;
+  legacyFoodOnly?: boolean;
+}) =>
+  ENABLE_EVENTADD0_MENU_OCR_202601 && legacyFoodOnly ? analyzeMenuBoard202601(photo) : analyzeMenuBoardImage(photo);
+
+/** One menu of several photos; the shop is the one on the first. A photo that fails costs none of the others. */
+export async function mergeMenuFromImages202601({
+  uris,
+  userId,
+}: {
+  uris: readonly string[];
+  userId?: MemberId;
+}): Promise<Shop & { menuItems: Row[] }> {
+  let shop = shopOf(null);
+  const menu = new Map<string, Row>();
+  for (const [index, imageUri] of uris.slice(0, MAX_MENU_ITEMS).entries()) {
+    if (menu.size >= MAX_MENU_ITEMS) break;
+    try {
+      const { menuItems, rawText, confidence, ...read } = await fetchMenuFromImage202601({ imageUri, userId });
+      if (index === 0) shop = read;
+      for (const row of menuItems) {
+        const key = `${readText(row, 'name')}-${row.unitPrice}-${readText(row, 'unit')}`;
+        if (menu.size < MAX_MENU_ITEMS && !menu.has(key)) menu.set(key, row);
+      }
+    } catch (error) {
+      console.warn(`[EVENTADD0_MENU_OCR_202601_IMAGE_FAIL] index=${index}`, messageOf(error));
+    }
+  }
+  return { ...shop, menuItems: [...menu.values()] };
+}

@@ -1,0 +1,12 @@
+/** Where drafts are kept. */
+export interface DraftStore {
+  setItem(key: string, text: string): Promise<unknown>;
+  getItem(key: string): Promise<string | null>;
+}
+
+/** Writes a draft and makes sure that it can be read again; fails with this message when it can't. */
+export async function saveReadBack(store: DraftStore, key: string, draft: object, failure: string): Promise<void> {
+  const text = JSON.stringify(draft);
+  await store.setItem(key, text);
+  if ((await store.getItem(key)) !== text) throw new Error(failure);
+}
