@@ -46,17 +46,28 @@ export const routes: FeatureRoutes<AdvertiserRoutes> = {
   AgencyDashboard: { screen: lazy(() => import('./agency/AgencyDashboardScreen')) },
 };
 
-const tab = (name: keyof typeof import('./AdvertiserTabs')) => ({
-  body: lazy<TabBodyProps>(async () => ({ default: (await import('./AdvertiserTabs'))[name] })),
-});
+type TabName = keyof typeof import('./AdvertiserTabs');
 
-export const tabs: FeatureTabs = {
-  AdvertiserHome: tab('AdvertiserHome'),
-  AdvertiserManagementTab: tab('AdvertiserManagementTab'),
+const tab = (name: TabName) => lazy<TabBodyProps>(async () => ({ default: (await import('./AdvertiserTabs'))[name] }));
+
+export const tabs: FeatureTabs<TabName | 'AdvertiserDashboard'> = {
+  AdvertiserHome: {
+    body: tab('AdvertiserHome'),
+    inBar: { label: '홈', icon: 'home', stack: 'advertiser-home' },
+    header: 'shortcut',
+  },
+  AdvertiserManagementTab: {
+    body: tab('AdvertiserManagementTab'),
+    inBar: { label: '이벤트관리', icon: 'event-note', stack: 'advertiser-events' },
+  },
   AdvertiserDashboard: {
     body: lazy(async () => ({ default: (await import('./dashboard/AdvertiserDashboard')).AdvertiserDashboard })),
+    inBar: { label: '참여현황', icon: 'insights', stack: 'advertiser-participation' },
   },
-  AdvertiserAI: { ...tab('AdvertiserAI'), hasOwnHeader: true },
-  AdvertiserAccount: tab('AdvertiserAccount'),
-  AdvertiserPreviewTab: { ...tab('AdvertiserPreviewTab'), hasOwnHeader: true },
+  AdvertiserAI: {
+    body: tab('AdvertiserAI'),
+    inBar: { label: 'AI', icon: 'auto-awesome', stack: 'advertiser-ai' },
+  },
+  AdvertiserAccount: { body: tab('AdvertiserAccount') },
+  AdvertiserPreviewTab: { body: tab('AdvertiserPreviewTab') },
 };

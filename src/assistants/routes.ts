@@ -1,5 +1,7 @@
+import { lazy } from '@/ui/lazy';
 import { type EventAddRouteParams, ORIGIN_QUERY } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { FeatureTabs } from '@/ui/navigation/tab';
 
 /** What each of them is opened with. */
 interface AssistantsRoutes {
@@ -16,4 +18,12 @@ export const routes: FeatureRoutes<AssistantsRoutes> = {
   AdvertiserAgentScreen: { presentation: 'slide' },
   EventAddHybridInput: { presentation: 'funnel', address: { query: ORIGIN_QUERY } },
   AIEventGenerate: { presentation: 'fromBottom' },
+};
+
+export const tabs: FeatureTabs<'AiChatbotTab'> = {
+  AiChatbotTab: {
+    body: lazy(() => import('./AiChatbotTab')),
+    inBar: { label: 'AI 챗봇', shortLabel: 'AI', icon: 'smart-toy', stack: 'consumer-ai' },
+    header: 'title',
+  },
 };

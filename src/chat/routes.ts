@@ -42,8 +42,15 @@ export const routes: FeatureRoutes<ChatRoutes> = {
   EveryInChatMedia: { screen: lazy(() => import('./media/EveryInChatMediaScreen')) },
 };
 
-export const tabs: FeatureTabs = {
-  ChatRoomListTab: { body: lazy(() => import('./lists/ChatRoomListTab')) },
-  FriendListTab: { body: lazy(() => import('./lists/FriendListTab')) },
-  UnifiedChatTab: { body: lazy(() => import('./lists/UnifiedChatTab')), hasOwnHeader: true },
+export const tabs: FeatureTabs<'ChatRoomListTab' | 'FriendListTab' | 'UnifiedChatTab'> = {
+  ChatRoomListTab: {
+    body: lazy(() => import('./lists/ChatRoomListTab')),
+    inBar: { label: '채팅', icon: 'chat-bubble-outline', stack: 'unified-chat' },
+    header: 'chat',
+  },
+  FriendListTab: { body: lazy(() => import('./lists/FriendListTab')), header: 'chat' },
+  UnifiedChatTab: {
+    body: lazy(() => import('./lists/UnifiedChatTab')),
+    inBar: { label: '채팅', icon: 'chat-bubble-outline', stack: 'customer-chat' },
+  },
 };

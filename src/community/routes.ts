@@ -18,9 +18,11 @@ export const routes: FeatureRoutes<CommunityRoutes> = {
   BenefitCampaign: {},
 };
 
-export const tabs: FeatureTabs = {
-  BenefitTab: {},
+export const tabs: FeatureTabs<'BenefitTab' | 'ElectionPromoMarketTab' | 'InfoHubTabBody' | 'LocalCommunityTab'> = {
+  BenefitTab: { header: 'title' },
   ElectionPromoMarketTab: {},
-  InfoHubTabBody: {},
-  LocalCommunityTab: {},
+  InfoHubTabBody: { header: 'shortcut' },
+  LocalCommunityTab: {
+    inBar: { label: '지역소통', shortLabel: '동네', icon: 'how-to-vote', stack: 'local-community' },
+  },
 };

@@ -17,6 +17,7 @@ declare module '@/ui/navigation/route' {
 export const routes: FeatureRoutes<MarketRoutes> = {
   RewardMarketEventList: {
     screen: lazy(() => import('./RewardMarketEventListScreen')),
+    underTab: contents.rewardMarket,
     // The same market as in the tab.
     address: () => ['Home', { initialTab: contents.rewardMarket }],
   },
@@ -26,6 +27,9 @@ export const routes: FeatureRoutes<MarketRoutes> = {
   },
 };
 
-export const tabs: FeatureTabs = {
-  RewardMarketTab: { body: lazy(() => import('./RewardMarketTab')) },
+export const tabs: FeatureTabs<'RewardMarketTab'> = {
+  RewardMarketTab: {
+    body: lazy(() => import('./RewardMarketTab')),
+    inBar: { label: '보상마켓', shortLabel: '보상', icon: 'card-giftcard', stack: 'reward-market' },
+  },
 };

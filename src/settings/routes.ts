@@ -41,6 +41,10 @@ export const routes: FeatureRoutes<SettingsRoutes> = {
   PasswordSetting: { screen: lazy(() => import('./PasswordSettingScreen')) },
 };
 
-export const tabs: FeatureTabs = {
-  SettingPageTab: { body: lazy(async () => ({ default: (await import('./SettingsTab')).SettingsTab })) },
+export const tabs: FeatureTabs<'SettingPageTab'> = {
+  SettingPageTab: {
+    body: lazy(async () => ({ default: (await import('./SettingsTab')).SettingsTab })),
+    inBar: { label: '설정', icon: 'ellipsis-horizontal', iconFamily: 'ionicons', stack: 'settings' },
+    header: 'title',
+  },
 };

@@ -35,8 +35,11 @@ export const routes: FeatureRoutes<ShellRoutes> = {
   ErrorScreen: { screen: lazy(() => import('./startup/ErrorScreen')) },
 };
 
-export const tabs: FeatureTabs = {
-  HomeDashboardTab: { body: lazy(() => import('./home/HomeDashboardTab')) },
-  MyPageTab: { body: lazy(() => import('./home/MyPageTab')) },
-  AiChatbotTab: { body: lazy(() => import('./home/AiChatbotTab')) },
+export const tabs: FeatureTabs<'HomeDashboardTab' | 'MyPageTab'> = {
+  HomeDashboardTab: {
+    body: lazy(() => import('./home/HomeDashboardTab')),
+    inBar: { label: '홈', icon: 'home', stack: 'consumer-home' },
+    header: 'shortcut',
+  },
+  MyPageTab: { body: lazy(() => import('./home/MyPageTab')), header: 'shortcut' },
 };

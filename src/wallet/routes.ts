@@ -41,6 +41,10 @@ export const routes: FeatureRoutes<WalletRoutes> = {
   VbankInfo: { screen: lazy(() => import('./checkout/VbankInfoScreen')) },
 };
 
-export const tabs: FeatureTabs = {
-  PointPageTab: { body: lazy(() => import('./overview/PointPageTab')) },
+export const tabs: FeatureTabs<'PointPageTab'> = {
+  PointPageTab: {
+    body: lazy(() => import('./overview/PointPageTab')),
+    inBar: { label: '내 지갑', shortLabel: '지갑', icon: 'account-balance-wallet', stack: 'wallet' },
+    header: 'title',
+  },
 };

@@ -7,12 +7,12 @@ import { Reward40Onboarding } from '@/participation/startGuide/Reward40Onboardin
 import { ReloadSplash } from '@/ui/controls/ReloadSplash';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNotifications } from '../notifications/useNotifications';
+import { useWorkspaceRole } from '../workspace/useWorkspaceRole';
 import { ChargeSheet } from './ChargeSheet';
 import { HomeWorkspace } from './HomeWorkspace';
 import { useIsLocked } from './ScreenLock';
 import { useForeground } from './useForeground';
 import { useSessionDuties } from './useSessionDuties';
-import { useWorkspaceRole } from './useWorkspaceRole';
 
 export default function HomeScreen({ route }: ScreenProps<'Home'>) {
   const [role, chooseRole] = useWorkspaceRole();

@@ -14,13 +14,13 @@ import { contents, type TabLabel } from '@/core/constants/tabs';
 import { toast } from '@/core/notice';
 import type { AppRoutes } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { AppShell } from '@/ui/workspaceKit/AppShell';
-import { BottomView } from '@/ui/workspaceKit/BottomView';
-import { WorkspaceSwitcher } from '@/ui/workspaceKit/WorkspaceSwitcher';
-import { V207_ROLE_STATES, type WorkspaceRole } from '@/ui/workspaceKit/workspace';
-import { hasOwnHeader, MidView } from './MidView';
+import { firstTab, shownTab } from '../workspace/shownTab';
+import { bodyOf, statedOf } from '../workspace/tabs';
+import { WorkspaceFrame } from '../workspace/WorkspaceFrame';
+import { WorkspaceSwitcher } from '../workspace/WorkspaceSwitcher';
+import { V207_ROLE_STATES, type WorkspaceRole } from '../workspace/workspace';
+import { MidView } from './MidView';
 import { TopView } from './TopView';
-import { bodyOf, firstTab, shownTab } from './tabBodies';
 import { useAdvertiserCheck } from './useAdvertiserCheck';
 
 const uiRenewal = isUiRenewalV1Enabled();
@@ -94,22 +94,10 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
   };
 
   return (
-    <AppShell
-      renderNavigation={(layoutMode) => (
-        <BottomView
-          bottomContents={tab}
-          onPressContents={selectTab}
-          showInformationHubTab={showInformationHubTab}
-          uiRenewal={uiRenewal}
-          layoutMode={layoutMode}
-          workspaceRole={role}
-          serverConfirmedAdvertiser={isAdvertiser}
-        />
-      )}
-    >
+    <WorkspaceFrame role={role} tab={tab} onPressTab={selectTab}>
       <TopView
         tab={tab}
-        hasOwnHeader={hasOwnHeader(body)}
+        header={body ? statedOf(body)?.header : undefined}
         topChatContent={topChatContent}
         setTopChatContent={setTopChatContent}
         uiRenewal={uiRenewal}
@@ -136,6 +124,6 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
         hasRoom={tab === roomyTab}
         setNeedsRoom={(needsRoom) => setRoomyTab(needsRoom ? tab : null)}
       />
-    </AppShell>
+    </WorkspaceFrame>
   );
 }

@@ -4,11 +4,9 @@ import type { TabLabel } from '@/core/constants/tabs';
 import { Text } from '@/ui/controls/Text';
 import type { TabBodyProps } from '@/ui/navigation/tab';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { AdvertiserTabConfig, ConsumerTabConfig } from '@/ui/workspaceKit/workspace';
 import { NotYetScreen } from '../navigation/NotYetScreen';
-import { TABS } from '../navigation/routes';
 import { ScreenBoundary } from '../navigation/ScreenBoundary';
-import type { TabBody as Body } from './tabBodies';
+import { type TabBody as Body, statedOf } from '../workspace/tabs';
 
 const NOTICES = {
   StandingNotice: {
@@ -30,14 +28,6 @@ function Notice({ title, text }: { title: string; text: string }) {
   );
 }
 
-/** Whether the bar above the tab stays away. */
-export function hasOwnHeader(body: Body | null): boolean {
-  if (!body || body.name === 'SafeModeNotice') return false;
-  return body.name === 'StandingNotice' || TABS[body.name]?.hasOwnHeader === true;
-}
-
-const IN_BARS = [...ConsumerTabConfig, ...AdvertiserTabConfig];
-
 interface MidViewProps
   extends Pick<TabBodyProps, 'userLogOut' | 'onStartAdvertiser' | 'authorized' | 'setNeedsRoom' | 'hasRoom'> {
   tab: TabLabel;
@@ -55,7 +45,7 @@ export function MidView({ tab, body, onLeave, ...handed }: MidViewProps) {
   // The same tab may show another body: a scrolled list says nothing about the one that replaces it.
   const place = `${tab} ${name}`;
   if (name === 'StandingNotice' || name === 'SafeModeNotice') return <Notice {...NOTICES[name]} />;
-  const Component = TABS[name]?.body;
+  const { body: Component, inBar } = statedOf(body) ?? {};
   return (
     <View style={[styles.page, scrolled === place && styles.scrolled]}>
       {Component ? (
@@ -69,7 +59,7 @@ export function MidView({ tab, body, onLeave, ...handed }: MidViewProps) {
           />
         </ScreenBoundary>
       ) : (
-        <NotYetScreen tab={IN_BARS.find(({ key }) => key === tab)} onLeave={onLeave} />
+        <NotYetScreen tab={inBar} onLeave={onLeave} />
       )}
     </View>
   );

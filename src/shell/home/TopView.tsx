@@ -8,17 +8,17 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { RouteName } from '@/ui/navigation/route';
+import type { FeatureTab } from '@/ui/navigation/tab';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { width } from '@/ui/theme/legacy';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { marketplaceStyles } from '@/ui/workspaceKit/marketplaceStyles';
-import { chatShortcutText, friendsTitle, topBarOf } from './topBarTexts';
+import { chatShortcutText, friendsTitle } from './topBarTexts';
 
 interface TopBarProps {
   tab: TabLabel;
-  /** The tab's body brings one: a title above it would say the same. */
-  hasOwnHeader: boolean;
+  header: FeatureTab['header'];
   topChatContent: TopChatContent;
   setTopChatContent: (content: TopChatContent) => void;
   uiRenewal: boolean;
@@ -29,10 +29,9 @@ interface TopBarProps {
   children?: ReactNode;
 }
 
-export function TopView({ tab, hasOwnHeader, uiRenewal, onPressChat, chatBadgeCount, children, ...chat }: TopBarProps) {
+export function TopView({ tab, header, uiRenewal, onPressChat, chatBadgeCount, children, ...chat }: TopBarProps) {
   const isWide = useWindowDimensions().width >= QUILLORA_TOKENS.layout.tablet;
-  const bar = hasOwnHeader ? 'none' : topBarOf(tab);
-  const hasTitle = bar === 'title' || bar === 'shortcut';
+  const hasTitle = header === 'title' || header === 'shortcut';
   const atHome = tab === contents.home;
   return (
     <>
@@ -51,7 +50,7 @@ export function TopView({ tab, hasOwnHeader, uiRenewal, onPressChat, chatBadgeCo
           </View>
           {children && <View style={isWide ? styles.middle : styles.share}>{children}</View>}
           <View style={[isWide ? styles.share : styles.side, styles.end]}>
-            {bar === 'shortcut' && uiRenewal && onPressChat && (
+            {header === 'shortcut' && uiRenewal && onPressChat && (
               <HighlightPressable opacity={0.65} hitSlop={12} onPress={onPressChat}>
                 <Text style={atHome ? styles.homeShortcut : styles.shortcut}>{chatShortcutText(chatBadgeCount)}</Text>
               </HighlightPressable>
@@ -59,7 +58,7 @@ export function TopView({ tab, hasOwnHeader, uiRenewal, onPressChat, chatBadgeCo
           </View>
         </Bar>
       )}
-      {bar === 'chat' && <ChatBar {...chat} />}
+      {header === 'chat' && <ChatBar {...chat} />}
     </>
   );
 }

@@ -5,9 +5,9 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { RouteName } from '@/ui/navigation/route';
+import type { TabInBar } from '@/ui/navigation/tab';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import type { TabConfigEntry } from '@/ui/workspaceKit/workspace';
 
 /** What members call the screens that they can already press for. Whoever builds one takes its name out. */
 const COMING: Partial<Record<RouteName, string>> = {
@@ -20,7 +20,7 @@ const COMING: Partial<Record<RouteName, string>> = {
 interface NotYetScreenProps {
   /** Either a screen of the stack or a tab of Home. */
   route?: RouteName;
-  tab?: TabConfigEntry;
+  tab?: TabInBar;
   onLeave?: () => void;
 }
 

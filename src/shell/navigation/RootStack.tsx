@@ -2,6 +2,7 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import type { ComponentType, ReactNode } from 'react';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CancelButton } from '@/ui/controls/IconButtons';
+import { lazy } from '@/ui/lazy';
 import type { Presentation, RouteName, ScreenProps } from '@/ui/navigation/route';
 import { ScreenLock } from '../home/ScreenLock';
 import { NotYetScreen } from './NotYetScreen';
@@ -48,14 +49,19 @@ function WithoutTopInset({ children }: { children: ReactNode }) {
   return <SafeAreaInsetsContext value={{ ...useSafeAreaInsets(), top: 0 }}>{children}</SafeAreaInsetsContext>;
 }
 
+const inPresentation = (shown: ReactNode, presentation?: Presentation) =>
+  presentation === 'guideOverlay' ? <WithoutTopInset>{shown}</WithoutTopInset> : shown;
+
+const UnderTab = lazy(() => import('../workspace/UnderTab'));
+
 function RouteScreen({ route }: { route: Shown }) {
-  const { screen, presentation } = ROUTES[route.name];
+  const { screen, presentation, underTab } = ROUTES[route.name];
   const Screen = screen as ComponentType<{ route: Shown }> | undefined;
   const params = route.name === 'EventAdd0' ? normalizeEventAdd0RouteParams(route.params) : route.params;
   const shown = Screen ? <Screen route={{ ...route, params }} /> : <NotYetScreen route={route.name} />;
   return (
     <ScreenBoundary>
-      {presentation === 'guideOverlay' ? <WithoutTopInset>{shown}</WithoutTopInset> : shown}
+      {underTab ? <UnderTab tab={underTab}>{shown}</UnderTab> : inPresentation(shown, presentation)}
     </ScreenBoundary>
   );
 }

@@ -1,5 +1,5 @@
 import { routes as advertiser, tabs as advertiserTabs } from '@/advertiser/routes';
-import { routes as assistants } from '@/assistants/routes';
+import { routes as assistants, tabs as assistantsTabs } from '@/assistants/routes';
 import { routes as auth } from '@/auth/routes';
 import { routes as chat, tabs as chatTabs } from '@/chat/routes';
 import { routes as community, tabs as communityTabs } from '@/community/routes';
@@ -12,7 +12,6 @@ import { routes as participation } from '@/participation/routes';
 import { routes as registration } from '@/registration/routes';
 import { routes as settings, tabs as settingsTabs } from '@/settings/routes';
 import type { AppRoutes, FeatureRoutes } from '@/ui/navigation/route';
-import type { FeatureTabs } from '@/ui/navigation/tab';
 import { routes as wallet, tabs as walletTabs } from '@/wallet/routes';
 import { routes as shell, tabs as shellTabs } from '../routes';
 
@@ -35,9 +34,10 @@ export const ROUTES: FeatureRoutes<AppRoutes> = {
   ...community,
 };
 
-/** The tab bodies of all features. */
-export const TABS: FeatureTabs = {
+/** The tabs of all features. */
+export const TABS = {
   ...shellTabs,
+  ...assistantsTabs,
   ...marketTabs,
   ...advertiserTabs,
   ...chatTabs,

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { TabLabel } from '@/core/constants/tabs';
 
 /**
  * Every route of the app with its parameters. Each feature's routes.ts adds its own, so that a misspelt name or
@@ -62,6 +63,8 @@ interface Route<Name extends RouteName> {
   screen?: ComponentType<ScreenProps<Name>>;
   /** "plain" where none is named. */
   presentation?: Presentation;
+  /** The tab of Home under which the page stands, with the same bar. */
+  underTab?: TabLabel;
   /** Without one a reload leads to Home. */
   address?: Address<Name> | BorrowedAddress<Name>;
 }

@@ -1,26 +1,5 @@
 import type { ComponentType } from 'react';
-
-/** What can stand under the tabs of Home. Which one does, for whom, the shell decides. */
-export type TabBodyName =
-  | 'AdvertiserAccount'
-  | 'AdvertiserAI'
-  | 'AdvertiserDashboard'
-  | 'AdvertiserHome'
-  | 'AdvertiserManagementTab'
-  | 'AdvertiserPreviewTab'
-  | 'AiChatbotTab'
-  | 'BenefitTab'
-  | 'ChatRoomListTab'
-  | 'ElectionPromoMarketTab'
-  | 'FriendListTab'
-  | 'HomeDashboardTab'
-  | 'InfoHubTabBody'
-  | 'LocalCommunityTab'
-  | 'MyPageTab'
-  | 'PointPageTab'
-  | 'RewardMarketTab'
-  | 'SettingPageTab'
-  | 'UnifiedChatTab';
+import type { IconChoice } from '@/platform/glyph';
 
 /** What the choice of a body may ask of it. */
 export interface TabOptions {
@@ -46,12 +25,29 @@ export interface TabBodyProps extends TabOptions {
   authorized: boolean;
 }
 
-interface FeatureTab {
+type BarIcon =
+  | { icon: Extract<IconChoice, { family?: undefined }>['name']; iconFamily?: undefined }
+  | { icon: Extract<IconChoice, { family: 'ionicons' }>['name']; iconFamily: 'ionicons' };
+
+/** How a bar offers a tab. */
+export type TabInBar = BarIcon & {
+  label: string;
+  /** Where seven tabs side by side leave no room for the label. */
+  shortLabel?: string;
+  /** Names the content under the tab. */
+  stack: string;
+};
+
+export interface FeatureTab {
   /** Loaded when it is first opened: see ui/lazy.tsx. Without one the tab says that it is being prepared. */
   body?: ComponentType<TabBodyProps>;
-  /** The tab's bar above it would repeat its name, or switch between lists that it doesn't show. */
-  hasOwnHeader?: boolean;
+  inBar?: TabInBar;
+  /**
+   * What Home puts above it: the tab's name, the name with a shortcut to the chat, or the choice between rooms and
+   * friends. Nothing where the body has a header of its own.
+   */
+  header?: 'title' | 'shortcut' | 'chat';
 }
 
-/** The tab bodies of one feature. */
-export type FeatureTabs = Partial<Record<TabBodyName, FeatureTab>>;
+/** The tabs of one feature. Who sees which of them, and in which order, is one list of the shell. */
+export type FeatureTabs<Name extends string> = Readonly<Record<Name, FeatureTab>>;

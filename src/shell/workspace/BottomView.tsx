@@ -1,14 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { contents, type TabLabel } from '@/core/constants/tabs';
+import type { TabLabel } from '@/core/constants/tabs';
 import type { IconChoice } from '@/platform/glyph';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_ICON_PINK } from '@/ui/theme/metrics';
-import type { ShellLayoutMode } from './AppShell';
+import type { ShellLayoutMode } from '@/ui/workspaceKit/AppShell';
 import { LegacyTabBar } from './LegacyTabBar';
 import { TabBarFrame } from './TabBarFrame';
-import { getV207Tabs, type TabConfigEntry, V207_MIN_TOUCH_TARGET, type WorkspaceRole } from './workspace';
+import { getV207Tabs, type TabConfigEntry } from './tabs';
+import { V207_MIN_TOUCH_TARGET, type WorkspaceRole } from './workspace';
 
 interface TabBarProps {
   /** The key of the selected tab. */
@@ -57,14 +58,6 @@ export function BottomView({
   );
 }
 
-/** Seven tabs side by side leave no room for these labels. */
-const SHORT_LABELS: Partial<Record<TabLabel, string>> = {
-  [contents.rewardMarket]: '보상',
-  [contents.electionPromoBoard]: '동네',
-  [contents.aiHelper]: 'AI',
-  [contents.myWallet]: '지갑',
-};
-
 interface TabProps {
   tab: TabConfigEntry;
   layoutMode: ShellLayoutMode;
@@ -92,7 +85,7 @@ function Tab({ tab, layoutMode, selected, onPress }: TabProps) {
         numberOfLines={layoutMode === 'rail' ? 2 : 1}
         style={[styles.label, labelSizes[layoutMode], { color, fontWeight: selected ? '800' : '600' }]}
       >
-        {(!atSide && SHORT_LABELS[tab.key]) || tab.label}
+        {(!atSide && tab.shortLabel) || tab.label}
       </Text>
     </HighlightPressable>
   );

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIsTyping } from '@/core/useIsTyping';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import type { ShellLayoutMode } from './AppShell';
-import { marketplaceStyles } from './marketplaceStyles';
+import type { ShellLayoutMode } from '@/ui/workspaceKit/AppShell';
+import { marketplaceStyles } from '@/ui/workspaceKit/marketplaceStyles';
 
 const { colors, layout } = QUILLORA_TOKENS;
 

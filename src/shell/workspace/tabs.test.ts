@@ -1,9 +1,22 @@
 import { contents, type TabLabel } from '@/core/constants/tabs';
-import { getV207Tabs, type WorkspaceRole } from '@/ui/workspaceKit/workspace';
-import { bodyOf, firstTab, shownTab } from './tabBodies';
+import { firstTab, shownTab } from './shownTab';
+import { AdvertiserTabConfig, bodyOf, ConsumerTabConfig, defaultTabForRole, getV207Tabs } from './tabs';
+import type { WorkspaceRole } from './workspace';
 
 const renewed = (role: WorkspaceRole) => ({ uiRenewal: true, role, showInformationHubTab: true, isSafeMode: false });
 const older = { ...renewed('consumer'), uiRenewal: false };
+
+test.each([
+  ['hydrating', true, ConsumerTabConfig],
+  ['consumer', true, ConsumerTabConfig],
+  ['advertiser', true, AdvertiserTabConfig],
+  ['advertiser', undefined, ConsumerTabConfig],
+  ['advertiser_preview', false, AdvertiserTabConfig],
+  ['anything else', true, ConsumerTabConfig],
+])('the tabs of %s, confirmed as advertiser: %s', (role, serverConfirmedAdvertiser, tabs) => {
+  expect(getV207Tabs(role, { serverConfirmedAdvertiser })).toBe(tabs);
+  expect(defaultTabForRole(role)).toBe('홈');
+});
 
 test('every tab that a bar offers has a body', () => {
   for (const role of ['hydrating', 'consumer', 'advertiser', 'advertiser_preview'] as const) {

@@ -9,8 +9,8 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_ICON_PINK } from '@/ui/theme/metrics';
-import type { ShellLayoutMode } from './AppShell';
-import { marketplaceStyles } from './marketplaceStyles';
+import type { ShellLayoutMode } from '@/ui/workspaceKit/AppShell';
+import { marketplaceStyles } from '@/ui/workspaceKit/marketplaceStyles';
 import { TabBarFrame } from './TabBarFrame';
 
 interface TabPicture {

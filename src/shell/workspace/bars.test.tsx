@@ -1,8 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { shellLayoutMode } from './AppShell';
 import { BottomView } from './BottomView';
-import { badgeText } from './cards';
 import { WorkspaceSwitcher } from './WorkspaceSwitcher';
 
 const noInsets = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
@@ -10,22 +8,6 @@ const noInsets = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top
 const names = (role: string) => screen.getAllByRole(role).map((tab) => tab.getAttribute('aria-label'));
 const selected = () =>
   screen.getAllByRole('tab').flatMap((tab) => (tab.ariaSelected === 'true' ? [tab.ariaLabel ?? ''] : []));
-
-test.each([
-  [767, 'bottom'],
-  [768, 'rail'],
-  [1279, 'rail'],
-  [1280, 'sidebar'],
-])('a window %i wide has its navigation at the %s', (width, mode) => expect(shellLayoutMode(width)).toBe(mode));
-
-test.each([
-  [0, '0'],
-  [99, '99'],
-  [100, '99+'],
-  ['7', '7'],
-  [-3, '0'],
-  ['abc', '0'],
-])('%p unread reads "%s"', (count, shown) => expect(badgeText(count)).toBe(shown));
 
 describe('the tab bar', () => {
   const show = (bar: Partial<Parameters<typeof BottomView>[0]>) => {

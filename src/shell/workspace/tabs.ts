@@ -1,13 +1,10 @@
 import { TOPCHATCONTENT, type TopChatContent } from '@/core/constants/chat';
 import { contents, type TabLabel } from '@/core/constants/tabs';
-import type { TabBodyName, TabOptions } from '@/ui/navigation/tab';
-import {
-  ConsumerTabConfig,
-  defaultTabForRole,
-  getV207Tabs,
-  type TabConfigEntry,
-  type WorkspaceRole,
-} from '@/ui/workspaceKit/workspace';
+import type { FeatureTabs, TabInBar, TabOptions } from '@/ui/navigation/tab';
+import { TABS } from '../navigation/routes';
+import { V207_ROLE_STATES, type WorkspaceRole } from './workspace';
+
+type TabBodyName = keyof typeof TABS;
 
 /** Home's own words in the place of a tab. */
 type NoticeName = 'SafeModeNotice' | 'StandingNotice';
@@ -28,7 +25,10 @@ const forEveryone = (name: BodyName): Record<WorkspaceRole, Choice> => ({
   advertiser_preview: name,
 });
 
-/** "chat" is the room list or the friend list, whichever the top bar has chosen; null is no body. */
+/**
+ * What stands under which tab, for whom. "chat" is the room list or the friend list, whichever the top bar has chosen;
+ * null is no body.
+ */
 const RENEWED: Partial<Record<TabLabel, Record<WorkspaceRole, Choice>>> = {
   [contents.home]: {
     hydrating: 'HomeDashboardTab',
@@ -108,28 +108,47 @@ export function bodyOf(
   return typeof choice === 'string' ? { name: choice } : choice;
 }
 
-/** Links and screens of the older interface may still name its tabs. */
-const SUCCESSORS: Record<string, TabLabel> = {
-  [contents.benefit]: contents.rewardMarket,
-  [contents.informationHub]: contents.electionBoard,
-};
+/** What the body's feature says of it; nothing where Home's own words stand. */
+export const statedOf = ({ name }: TabBody) => (TABS as FeatureTabs<string>)[name];
 
-/** The tab that Home shows when another is wanted: the same, unless this workspace has nothing there. */
-export function shownTab(wanted: string | undefined, workspace: Workspace): TabLabel {
-  const named = (workspace.uiRenewal && SUCCESSORS[wanted ?? '']) || wanted;
-  const tab = Object.values(contents).find((label) => label === named);
-  if (tab && bodyOf(tab, workspace)) return tab;
-  return workspace.uiRenewal ? defaultTabForRole(workspace.role) : contents.rewardMarket;
+export type TabConfigEntry = TabInBar & { key: TabLabel };
+
+const barOf = (role: WorkspaceRole, tabs: readonly TabLabel[]) =>
+  tabs.flatMap((key): TabConfigEntry[] => {
+    const body = bodyOf(key, { role, uiRenewal: true, showInformationHubTab: false, isSafeMode: false });
+    const inBar = body && statedOf(body)?.inBar;
+    return inBar ? [{ key, ...inBar }] : [];
+  });
+
+/** In the order of the bar; all other tabs are opened from within. */
+export const ConsumerTabConfig: readonly TabConfigEntry[] = barOf('consumer', [
+  contents.home,
+  contents.rewardMarket,
+  contents.electionPromoBoard,
+  contents.aiHelper,
+  contents.chatting,
+  contents.myWallet,
+  contents.setting,
+]);
+
+export const AdvertiserTabConfig: readonly TabConfigEntry[] = [
+  ...barOf('advertiser', [
+    contents.home,
+    contents.advertiserManagement,
+    contents.advertiserParticipation,
+    contents.chatting,
+    contents.aiHelper,
+  ]),
+  { key: contents.setting, label: '내 정보', icon: 'settings', stack: 'settings' },
+];
+
+export function getV207Tabs(role: string, { serverConfirmedAdvertiser = false } = {}): readonly TabConfigEntry[] {
+  const advertiser =
+    role === V207_ROLE_STATES.ADVERTISER_PREVIEW || (role === V207_ROLE_STATES.ADVERTISER && serverConfirmedAdvertiser);
+  return advertiser ? AdvertiserTabConfig : ConsumerTabConfig;
 }
 
-/**
- * The tab that a new Home opens with. Every login asks for the members' market, which isn't where an advertiser
- * goes on working.
- */
-export function firstTab(wanted: string | undefined, workspace: Workspace): TabLabel {
-  const tab = shownTab(wanted, workspace);
-  const isIn = (tabs: readonly TabConfigEntry[]) => tabs.some(({ key }) => key === tab);
-  const isOfMembers = workspace.uiRenewal && isIn(ConsumerTabConfig);
-  const offered = getV207Tabs(workspace.role, { serverConfirmedAdvertiser: true });
-  return isOfMembers && !isIn(offered) ? shownTab(undefined, workspace) : tab;
+export function defaultTabForRole(role: string): TabLabel {
+  const tabs = role === V207_ROLE_STATES.ADVERTISER ? AdvertiserTabConfig : ConsumerTabConfig;
+  return tabs[0]?.key ?? contents.home;
 }

@@ -1,8 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
-import { useAtomValue } from '@/core/atoms/hooks';
+import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
-import { resolveRehydratedRole, V207_WORKSPACE_STORAGE_KEY, type WorkspaceRole } from '@/ui/workspaceKit/workspace';
+import { resolveRehydratedRole, V207_WORKSPACE_STORAGE_KEY, type WorkspaceRole } from './workspace';
+
+/** The workspace chosen last on this device; undefined until it has been read. */
+const chosenRoleState = atom<string | null | undefined>({ key: 'chosenRoleState', lasts: 'app', default: undefined });
 
 /**
  * The workspace that the member is in: the one chosen last, as far as they are an advertiser or not. Nothing for
@@ -10,10 +14,13 @@ import { resolveRehydratedRole, V207_WORKSPACE_STORAGE_KEY, type WorkspaceRole }
  */
 export function useWorkspaceRole(): [role: WorkspaceRole | undefined, choose: (role: WorkspaceRole) => void] {
   const advertiserEligibility = useAtomValue(isAdvertiserState);
-  const [storedRole, setStoredRole] = useState<string | null>();
+  const [storedRole, setStoredRole] = useAtomState(chosenRoleState);
 
   useEffect(() => {
-    const keep = (stored: string | null) => setStoredRole((chosen) => (chosen === undefined ? stored : chosen));
+    if (readAtom(chosenRoleState) !== undefined) return;
+    const keep = (stored: string | null) => {
+      if (readAtom(chosenRoleState) === undefined) writeAtom(chosenRoleState, stored);
+    };
     loadText(V207_WORKSPACE_STORAGE_KEY).then(keep, () => keep(null));
   }, []);
 
