@@ -1,7 +1,10 @@
+import { APIfetch } from '@/core/http/calls';
 import { fetchWithTimeout } from '@/core/http/request';
 import { loadLiveEvents } from './liveEvents';
 
-jest.mock('@/core/config/services', () => ({ API_URL: 'https://test.kr', isTestServer: true }));
+jest.mock('@/core/config/services', () => ({ API_URL: 'https://test.kr' }));
+jest.mock('@/core/config/abilities', () => ({ liveEventSource: 'everybody' }));
+jest.mock('@/core/http/calls');
 jest.mock('@/core/http/request');
 
 const row = {
@@ -29,7 +32,13 @@ test('the test server’s events look like all others, and only approved live on
   ];
   answer({ ok: true, events: [...hidden.map((change) => ({ ...row, ...change })), row, null] });
   expect(await load()).toEqual([
-    expect.objectContaining({ rmId: 5001, sale: 9900, businessName: '정자동빵집', points: 80, endDate: '2026-12-31' }),
+    expect.objectContaining({
+      rmId: 5001,
+      sale: 9900,
+      businessName: '정자동빵집',
+      reward: expect.objectContaining({ reward_point: 80 }),
+      endDate: '2026-12-31',
+    }),
   ]);
 });
 
@@ -42,4 +51,16 @@ test.each([
 ])('the answer %j (ok %s) is a failure', async (data, ok) => {
   answer(data, ok);
   await expect(load()).rejects.toThrow('live_events_unavailable');
+});
+
+test.each([
+  [{ favorEventIDList: ['1'] }, [true, false]],
+  [{ favorEventIDList: [] }, [false, false]],
+  // Nobody said: an empty heart would tell members that their mark is gone.
+  [{ favorEventIDList: null }, [null, null]],
+])('with %j the hearts are %j', async (marks, hearts) => {
+  Object.assign(jest.requireMock('@/core/config/abilities'), { liveEventSource: 'member' });
+  const eventList = [1, 2].map((rm_id) => ({ rm_id, rm_title: '소금빵', rm_state: 'run' }));
+  jest.mocked(APIfetch).mockResolvedValueOnce({ ok: true, data: { eventList, ...marks } } as never);
+  expect((await load()).map(({ isFavor }) => isFavor)).toEqual(hearts);
 });

@@ -48,11 +48,11 @@ async function askForHomeList({ myId }: LiveEventsQuery): Promise<Row[] | null> 
   const options = { silentNetworkAlert: true, timeoutMs: TIMEOUT_MS, alertContext: 'reward_list' };
   const { ok, data } = await APIfetch('loadHomeEventList', { myId, isNationwide: true }, options);
   if (!ok || data?.success === false) return null;
-  const marked = new Set(extractFavorEventIdList(data).map(textOf));
+  const marked = extractFavorEventIdList(data)?.map(textOf);
   return (
     readRows(extractEventList(data))
       ?.filter((event) => readText(event, 'rm_state') === 'run')
-      .map((event) => ({ ...event, isFavor: marked.has(eventIdOf(event)) })) ?? null
+      .map((event) => ({ ...event, isFavor: marked?.includes(eventIdOf(event)) })) ?? null
   );
 }
 

@@ -16,5 +16,5 @@ test.each<[string, unknown, string[] | undefined, unknown]>([
 test('events come under their own keys first', () => {
   expect(extractEventList({ eventList: others, items: rows })).toBe(rows);
   expect(extractFavorEventIdList({ favorEventIDList: {}, favorEventIdList: [7] })).toEqual([7]);
-  expect(extractFavorEventIdList(null)).toEqual([]);
+  expect([{}, { favorEventIDList: null }, null].map(extractFavorEventIdList)).toEqual([null, null, null]);
 });

@@ -23,9 +23,10 @@ export function extractList(body: unknown, preferredKeys: string[] = []): unknow
 
 export const extractEventList = (body: unknown) => extractList(body, ['items', 'eventList', 'tagEventList']);
 
-export function extractFavorEventIdList(body: unknown): unknown[] {
-  if (!isRow(body)) return [];
-  return [body.favorEventIDList, body.favorEventIdList].find(Array.isArray) ?? [];
+/** The events that the member marked; null where the answer doesn't say, which isn't the same as none. */
+export function extractFavorEventIdList(body: unknown): unknown[] | null {
+  if (!isRow(body)) return null;
+  return [body.favorEventIDList, body.favorEventIdList].find(Array.isArray) ?? null;
 }
 
 /** For the log: how an answer is built, without what it says. */
