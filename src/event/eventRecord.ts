@@ -5,7 +5,6 @@ import { toValidDate } from '@/core/values/dates';
 import {
   firstPresent,
   isRow,
-  numberOf,
   type Row,
   readFlag,
   readList,
@@ -98,8 +97,6 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   categoryName: string;
 
   reward: RewardConfig;
-  /** What taking part pays; 0 for an event that only announces something. */
-  points: number;
   /** Whether the member marked the event; null where nobody said, and then cards draw no heart. */
   isFavor: boolean | null;
   /** The server paid this member for this event. */
@@ -151,15 +148,6 @@ function summaryOf(row: unknown): EventPageModel['summary'] {
   return { title: text('title'), pledge: text('pledge') };
 }
 
-/** Some lists only say "+40P". */
-function pointsOf(row: unknown, reward: RewardConfig, isCommunity: boolean): number {
-  const told =
-    readNumber(row, 'reward_point', 'rm_reward_point', 'pointReward', 'point_reward') ??
-    numberOf(/\d+/.exec(readText(row, 'incentive'))?.[0]);
-  if (told !== null && told >= 0) return told;
-  return isCommunity ? 0 : reward.reward_point;
-}
-
 function listedTime(row: unknown, { startDate }: EventPeriod): number | null {
   const told = ['approvedAt', 'createdAt', 'rm_reg_date'].map((field) => toValidDate(firstPresent(row, field)));
   return [...told, toValidDate(startDate)].find((date) => date !== null)?.getTime() ?? null;
@@ -171,8 +159,6 @@ export function readEvent(row: unknown): EventPageModel {
   const flag = (...names: string[]) => readFlag(row, ...names);
   const { menuItems, categoryKey } = menuOf(row);
   const period = readEventPeriod(row);
-  const reward = parseRewardConfig(row);
-  const isCommunity = isCommunityConsumerEvent(row);
   const rmId = firstPresent(row, 'rm_id', 'rmId');
   return {
     rmId: typeof rmId === 'number' || typeof rmId === 'string' ? rmId : undefined,
@@ -183,7 +169,7 @@ export function readEvent(row: unknown): EventPageModel {
     rm_type: text('rm_type', 'rmType', 'type'),
     rm_state: text('rm_state', 'state'),
     review: readEventReview(row),
-    isCommunity,
+    isCommunity: isCommunityConsumerEvent(row),
     communityType: text('communityType', 'rm_community_type', 'community_type'),
 
     isExceptProduct: flag('isExceptProduct', 'rm_is_except_product'),
@@ -227,8 +213,7 @@ export function readEvent(row: unknown): EventPageModel {
     tag: text('rm_tag', 'rmTag'),
     categoryName: text('rm_category', 'categoryName'),
 
-    reward,
-    points: pointsOf(row, reward, isCommunity),
+    reward: parseRewardConfig(row),
     isFavor: firstPresent(row, 'isFavor') === undefined ? null : flag('isFavor'),
     isRecvPoint: flag('isRecvPoint', 'is_recv_point'),
     isMyAd: flag('isMyAd', 'is_my_ad'),

@@ -1,5 +1,6 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
-import { firstPresent, flagOf, numberOf, readRecord, textOf } from '@/core/values/read';
+import { firstPresent, flagOf, numberOf, type Row, readNumber, readRecord, readText, textOf } from '@/core/values/read';
+import { isCommunityConsumerEvent } from './eventKind';
 
 export const REWARD_POINT_OPTIONS = [10, 20, 40, 80, 100] as const;
 export type RewardPoint = (typeof REWARD_POINT_OPTIONS)[number];
@@ -16,28 +17,44 @@ export interface RewardConfig {
   reward_enabled: boolean;
   /** Usually an id of `REWARD_TYPE_OPTIONS`; the server may know more. */
   reward_type: string;
-  reward_point: RewardPoint;
+  /** What taking part pays, as the server told it; 0 for an event that only announces something. */
+  reward_point: number;
 }
 
+/** The amount that an advertiser chose for a registration. */
 export function normalizeRewardPoint(value: unknown): RewardPoint {
   const points = numberOf(value);
   return REWARD_POINT_OPTIONS.find((option) => option === points) ?? POINT_PER_PARTICIPANT;
 }
 
-/** Reads the offer from a row, whose own fields win over those of its `quillora_reward`. */
+/** Rows name the amount differently, and some lists only say "+40P". */
+function readPoints(row: unknown, nested: Row | null): number | null {
+  const told =
+    readNumber(row, 'reward_point', 'rm_reward_point', 'pointReward', 'point_reward', 'rewardPoint') ??
+    readNumber(nested, 'reward_point') ??
+    numberOf(/\d+/.exec(readText(row, 'incentive'))?.[0]);
+  return told !== null && told >= 0 ? told : null;
+}
+
+/**
+ * Reads the offer from a row, whose own fields win over those of its `quillora_reward`. An event that doesn't say what
+ * it pays pays the usual amount, and a mere announcement nothing.
+ */
 export function parseRewardConfig(row: unknown): RewardConfig {
   const nested = readRecord(row, 'quillora_reward');
   const setting = (name: string) => firstPresent(row, name) ?? firstPresent(nested, name);
+  const reward_enabled = flagOf(setting('reward_enabled'));
+  const usual = reward_enabled || !isCommunityConsumerEvent(row) ? POINT_PER_PARTICIPANT : 0;
   return {
-    reward_enabled: flagOf(setting('reward_enabled')),
+    reward_enabled,
     reward_type: textOf(setting('reward_type')) || 'visit',
-    reward_point: normalizeRewardPoint(setting('reward_point')),
+    reward_point: readPoints(row, nested) ?? usual,
   };
 }
 
 /** An event without a state comes from a list that holds running events only. */
 export const isRewardApprovedVisible = (config: RewardConfig, rmState: string): boolean =>
-  config.reward_enabled && ['', 'run'].includes(rmState.trim().toLowerCase());
+  config.reward_enabled && config.reward_point > 0 && ['', 'run'].includes(rmState.trim().toLowerCase());
 
 /** Events are paid for a quiz without the advertiser choosing it, so it is no option of theirs. */
 export const resolveRewardTypeLabel = (type: string): string =>

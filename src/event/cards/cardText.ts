@@ -1,4 +1,3 @@
-import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { formatEventDateRange } from '../eventPeriod';
 import type { EventPageModel } from '../eventRecord';
 import { autoSummarize, createDualContent, extractKeywords } from '../summaries';
@@ -11,6 +10,10 @@ export interface ListCardContent {
   pointLabel: string;
 }
 
+/** Empty for an event that only announces something. */
+export const pointLabelOf = ({ reward }: EventPageModel): string =>
+  reward.reward_point > 0 ? `${reward.reward_point}P` : '';
+
 const SHORT_LINE = 36;
 
 export function resolveRewardMarketListCardContent(event: EventPageModel): ListCardContent {
@@ -20,6 +23,6 @@ export function resolveRewardMarketListCardContent(event: EventPageModel): ListC
     headline: title || createDualContent(event.title, 'title').summary_content,
     description: extractKeywords(body, pledge ? 3 : 4).join(' · ') || autoSummarize(body, SHORT_LINE),
     dateRange: formatEventDateRange(event),
-    pointLabel: `${event.points || EVENT_REWARD_INFO.USER_GET_POINT}P`,
+    pointLabel: pointLabelOf(event),
   };
 }

@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CommunityDiscoveryCard } from '@/event/cards/CommunityDiscoveryCard';
 import { CustomerEventCard } from '@/event/cards/CustomerEventCard';
+import { pointLabelOf } from '@/event/cards/cardText';
 import { changeEventFavor } from '@/event/changeEventFavor';
-import { plainPeriod } from '@/event/eventPeriod';
+import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -119,7 +120,7 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
 
 function LiveEvent({ event, isPost = false }: { event: EventPageModel; isPost?: boolean }) {
   const navigation = useNavigation();
-  const { rmId, isCommunity, points } = event;
+  const { rmId, isCommunity } = event;
   const open = () =>
     navigation.push('EventPage', {
       rmId,
@@ -131,8 +132,8 @@ function LiveEvent({ event, isPost = false }: { event: EventPageModel; isPost?: 
   if (isPost) return <CommunityDiscoveryCard item={event} onPress={open} />;
   const content = {
     headline: event.title,
-    dateRange: plainPeriod(event).replaceAll('-', '.'),
-    pointLabel: points > 0 ? `${points}P` : '',
+    dateRange: formatEventDateRange(event),
+    pointLabel: pointLabelOf(event),
   };
   const mark = () => {
     if (rmId !== undefined) void changeEventFavor(rmId, !event.isFavor);

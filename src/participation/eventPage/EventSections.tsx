@@ -121,12 +121,12 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
           ))}
         </>
       )}
-      {event.points > 0 && !isOver && (
+      {event.reward.reward_point > 0 && !isOver && (
         <View style={styles.reward}>
           <Icon name="card-giftcard" size={20} color={color.coloredTextColor} />
           <Text style={styles.rewardText}>
             {event.isRecvPoint ? '이미 받은 포인트' : '참여하면'}{' '}
-            <Text style={styles.rewardPoints}>+{event.points}P</Text>
+            <Text style={styles.rewardPoints}>+{event.reward.reward_point}P</Text>
           </Text>
         </View>
       )}

@@ -1,6 +1,7 @@
 import { API_URL } from '@/core/config/services';
 import type { Coordinate } from '@/core/records/place';
 import { isRow, type Row, readText, textOf } from '@/core/values/read';
+import { normalizeRewardPoint } from '@/event/rewardConfig';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { formAs, type RegistrationForm, readForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
@@ -104,7 +105,7 @@ export function buildEventAddPreviewData(
     youtubeUrl2,
     youtubeUrl3,
     reward_type: form.rewardType || 'visit',
-    reward_point: form.rewardPoint || 40,
+    reward_point: normalizeRewardPoint(form.rewardPoint),
     kioskDraft: isRow(hybridDraft) ? hybridDraft : null,
     menuItems: menuItems ?? [],
     images,

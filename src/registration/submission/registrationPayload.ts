@@ -3,6 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import type { Coordinate } from '@/core/records/place';
 import type { Row } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '../form/formFields';
 import type { EventAddSubmissionContract } from '../form/submissionContract';
 import type { RegistrationKind } from '../funnel/stepOrder';
@@ -29,7 +30,7 @@ function rewardFields(form: RegistrationForm): Row {
   const reward = {
     reward_enabled: form.rewardEnabled,
     reward_type: form.rewardType || 'visit',
-    reward_point: form.rewardPoint || 40,
+    reward_point: normalizeRewardPoint(form.rewardPoint),
   };
   return {
     election_mode: 0,
