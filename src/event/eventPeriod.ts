@@ -1,22 +1,24 @@
 import { formatEventDate, toValidDate } from '@/core/values/dates';
 import { readText } from '@/core/values/read';
 
-/** The first day and the last one as they were told; empty where nobody said. */
+/** The first day and the last one: "2027-03-01", or the exact moment. Empty where nobody said. */
 export interface EventPeriod {
   startDate: string;
   endDate: string;
 }
 
+/** Servers tell days as such, as moments or in seconds. One that doesn't exist is none: no other is made up for it. */
+const dayOf = (told: string): string => toValidDate(told)?.toISOString().replace('T00:00:00.000Z', '') ?? '';
+
 export function readEventPeriod(row: unknown): EventPeriod {
   // Some lists bring both days in one text.
   const [firstDay = '', lastDay = ''] = readText(row, 'period').split('~');
   return {
-    startDate: readText(row, 'startAt', 'startDate', 'rm_sdate', 'start_date', 'rm_start_date') || firstDay.trim(),
-    endDate: readText(row, 'endAt', 'endDate', 'rm_edate', 'end_date', 'rm_end_date') || lastDay.trim(),
+    startDate: dayOf(readText(row, 'startAt', 'startDate', 'rm_sdate', 'start_date', 'rm_start_date') || firstDay),
+    endDate: dayOf(readText(row, 'endAt', 'endDate', 'rm_edate', 'end_date', 'rm_end_date') || lastDay),
   };
 }
 
-/** A day that is told but doesn't exist is none: no other one is made up for it. */
 export const resolveCanonicalEventDates = ({ startDate, endDate }: EventPeriod) => ({
   startDate: toValidDate(startDate),
   endDate: toValidDate(endDate),
@@ -26,10 +28,6 @@ export function formatEventDateRange(period: EventPeriod): string {
   const { startDate, endDate } = resolveCanonicalEventDates(period);
   return startDate && endDate ? `${formatEventDate(startDate)} - ${formatEventDate(endDate)}` : '기간 정보 없음';
 }
-
-/** The days as they were told, for cards that have no room to say that one is missing. */
-export const plainPeriod = ({ startDate, endDate }: EventPeriod): string =>
-  [startDate, endDate].filter(Boolean).join(' ~ ');
 
 const DAY = 86_400_000;
 const LAST_DAY_LEFT = DAY - 9 * 3_600_000;

@@ -3,7 +3,7 @@ import { API_URL } from '@/core/config/services';
 import { CardFrame } from '@/ui/controls/CardFrame';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
-import { plainPeriod } from '../eventPeriod';
+import { formatEventDateRange } from '../eventPeriod';
 import type { EventPageModel } from '../eventRecord';
 import { isPublicTrialEvent } from '../isPublicTrialEvent';
 import { EventPicture } from './EventPicture';
@@ -36,7 +36,7 @@ export function CommunityDiscoveryCard({ item, onPress }: CommunityDiscoveryCard
           </Text>
         )}
         <View style={styles.footer}>
-          <Text style={styles.period}>{plainPeriod(item)}</Text>
+          <Text style={styles.period}>{formatEventDateRange(item)}</Text>
           <Text style={styles.more}>자세히 보기 →</Text>
         </View>
       </View>
