@@ -1,4 +1,5 @@
 import type { Coordinate } from '@/core/records/place';
+import { eventEndTime } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
 import { haversineMeters } from '@/location/coordinate';
 import { readFeedFacts } from '../feedFacts';
@@ -6,6 +7,9 @@ import { type RewardMarketSortKey, sortRewardMarketFeedItems } from '../feedOrde
 
 /** How often an event was looked at, and what the local currency saves there, only shops tell. */
 export const canOrderEvents = (key: RewardMarketSortKey): boolean => key !== 'popular' && key !== 'localCurrency';
+
+/** What no event says. */
+const TOLD_BY_SHOPS = readFeedFacts({});
 
 /** Puts the events in the order that the member chose for the shops, as seen from where they browse. */
 export function orderEvents(
@@ -18,7 +22,7 @@ export function orderEvents(
     const metres = haversineMeters(from, event.coordinate);
     const { listedAt, discount } = event;
     const distanceMeters = Number.isFinite(metres) ? metres : null;
-    return { event, facts: { ...readFeedFacts(event), listedAt, discount, distanceMeters } };
+    return { event, facts: { ...TOLD_BY_SHOPS, listedAt, discount, distanceMeters, endsAt: eventEndTime(event) } };
   });
   return sortRewardMarketFeedItems(ranked, key).map(({ event }) => event);
 }
