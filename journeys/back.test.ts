@@ -68,7 +68,9 @@ test('Back brings back nothing of a registration that has ended', async () => {
 test('Back leads home from the event that was just registered', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
-  await openRoute(page, 'EventAddComplete', { rm_id: 5001, pendingReview: true, registResultCode: '' });
+  const { readEvent } = await import('@/event/eventRecord');
+  const registered = { event: readEvent({ rmId: 5001 }), pendingReview: true, registResultCode: '' };
+  await openRoute(page, 'EventAddComplete', registered);
   await button(page, '등록한 이벤트 보기').click();
   await page.waitForURL(/rmId=5001/);
   await page.goBack();

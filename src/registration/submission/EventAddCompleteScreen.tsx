@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { contents } from '@/core/constants/tabs';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
-import { readEvent } from '@/event/eventRecord';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -23,18 +22,18 @@ const STAGES = ['내용 작성', '미리보기', '신청 완료'];
 const REWARD_MARKET = { mode: 'reward', electionMode: false, fromTab: 'reward', returnTab: 'reward' };
 
 /** The end of a registration: what the server made of it, and the ways on. Nothing leads back. */
-export default function EventAddCompleteScreen({ route: { params: event } }: ScreenProps<'EventAddComplete'>) {
+export default function EventAddCompleteScreen({ route: { params } }: ScreenProps<'EventAddComplete'>) {
   const navigation = useNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
-  const { isElection, isPending, place, title, body, notice } = completionSummary(event);
+  const { isElection, isPending, place, title, body, notice } = completionSummary(params);
   const goHome = () =>
     resetToHomeTab(
       navigation,
-      isElection ? event : REWARD_MARKET,
+      isElection ? params : REWARD_MARKET,
       !isElection && place === '홈' ? { initialTab: contents.home } : {},
     );
-  const openEvent = () => navigation.finishWith('EventPage', { rmId: event.rm_id });
+  const openEvent = () => navigation.finishWith('EventPage', { rmId: params.event.rmId });
   useBackButton(() => {
     goHome();
     return true;
@@ -66,8 +65,8 @@ export default function EventAddCompleteScreen({ route: { params: event } }: Scr
         {isPending && !isElection && (
           <RegistrationReviewStatusCard
             place={place}
-            queuePosition={event.reviewQueuePosition}
-            pendingReviewTotal={event.pendingReviewTotal}
+            queuePosition={params.reviewQueuePosition}
+            pendingReviewTotal={params.pendingReviewTotal}
           />
         )}
         {notice !== '' && <Text style={styles.notice}>{notice}</Text>}
@@ -83,7 +82,7 @@ export default function EventAddCompleteScreen({ route: { params: event } }: Scr
         )}
         <View style={styles.card}>
           <RewardMarketColumnEvent
-            item={readEvent(event)}
+            item={params.event}
             listScope={isElection ? 'election' : 'reward'}
             placementType={isElection ? 'election_complete_preview' : 'reward_complete_preview'}
             disabled

@@ -1,4 +1,3 @@
-import { isCommunityConsumerEvent } from '@/event/eventKind';
 import { t } from '@/ui/copy/t';
 import { COMPLETE_TITLE_PENDING, completeBodyPending } from '../form/reviewTexts';
 import type { RegisteredEvent } from './registrationOutcome';
@@ -14,13 +13,13 @@ export interface CompletionSummary {
   notice: string;
 }
 
-function pictureNotice(event: RegisteredEvent, isElection: boolean, isPending: boolean): string {
+function pictureNotice(registered: RegisteredEvent, isElection: boolean, isPending: boolean): string {
   const count = (number: number | null | undefined) => number ?? '?';
-  switch (event.registResultCode.replace(/_PENDING$/, '')) {
+  switch (registered.registResultCode.replace(/_PENDING$/, '')) {
     case 'TEXT_ONLY_FALLBACK_SUCCESS':
       return t(isElection ? 'RM_EVENTADDCOMPLETE_EA80D935' : 'RM_EVENTADDCOMPLETE_734FD8AF');
     case 'PARTIAL_IMAGE_SUCCESS': {
-      const kept = `${count(event.savedImageCount)}/${count(event.requestedImageCount)}장`;
+      const kept = `${count(registered.savedImageCount)}/${count(registered.requestedImageCount)}장`;
       return `요청한 이미지 중 일부만 반영되었습니다. (${kept})`;
     }
     case 'MULTIPART_IMAGE_SUCCESS':
@@ -30,12 +29,12 @@ function pictureNotice(event: RegisteredEvent, isElection: boolean, isPending: b
   }
 }
 
-function electionBody(event: RegisteredEvent, isPending: boolean): string {
+function electionBody(registered: RegisteredEvent, isPending: boolean): string {
   if (isPending) {
-    const review = event.reviewMessage || t('RM_EVENTADDCOMPLETE_60598537');
+    const review = registered.reviewMessage || t('RM_EVENTADDCOMPLETE_60598537');
     return `${review}\n유권자 참여를 더 늘리고 싶다면 승인 후 선거홍보 패키지를 검토해 보세요.`;
   }
-  const source = (event.rm_submit_source || event.submitSource || '').toLowerCase();
+  const source = (registered.rm_submit_source || registered.submitSource || '').toLowerCase();
   const isPractice = source.startsWith('election_tab') || source === 'election_promo';
   return [
     '후보자 정보가 선거홍보 탭에 노출되었습니다.',
@@ -45,17 +44,17 @@ function electionBody(event: RegisteredEvent, isPending: boolean): string {
 }
 
 /** What the advertiser or candidate is told once the server has the event. */
-export function completionSummary(event: RegisteredEvent): CompletionSummary {
-  const isElection = event.electionPromoRegistration === true;
-  const isPending = event.pendingReview;
-  const notice = pictureNotice(event, isElection, isPending);
-  const place = isElection || isCommunityConsumerEvent(event) ? '홈' : '보상마켓';
+export function completionSummary(registered: RegisteredEvent): CompletionSummary {
+  const isElection = registered.electionPromoRegistration === true;
+  const isPending = registered.pendingReview;
+  const notice = pictureNotice(registered, isElection, isPending);
+  const place = isElection || registered.event.isCommunity ? '홈' : '보상마켓';
   const stand = { isElection, isPending, place, notice: isPending ? notice : '' };
   if (isElection) {
-    return { ...stand, title: t('RM_EVENTADDCOMPLETE_JSX_658ECCD4'), body: electionBody(event, isPending) };
+    return { ...stand, title: t('RM_EVENTADDCOMPLETE_JSX_658ECCD4'), body: electionBody(registered, isPending) };
   }
   if (isPending)
-    return { ...stand, title: COMPLETE_TITLE_PENDING, body: event.reviewMessage || completeBodyPending(place) };
+    return { ...stand, title: COMPLETE_TITLE_PENDING, body: registered.reviewMessage || completeBodyPending(place) };
   const title = '짝짝짝 👏\n이벤트 등록이\n접수 완료되었습니다!';
   return { ...stand, title, body: notice || t('RM_EVENTADDCOMPLETE_567CB9CA') };
 }

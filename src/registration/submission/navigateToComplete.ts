@@ -1,6 +1,5 @@
 import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { writeAtom } from '@/core/atoms/store';
-import type { EventId } from '@/core/records/event';
 import { publishRewardMarketDataChange } from '@/core/sync/dataVersion';
 import type { Row } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -22,16 +21,17 @@ export function navigateToComplete(
   keepsDraft = false,
 ): void {
   const { mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source } = params;
-  const event = acceptedEvent(answer, sentImages);
+  const registered = acceptedEvent(answer, sentImages);
   const election = registrationKindOf(params) === 'election';
   navigation.finishWith('EventAddComplete', {
-    ...event,
+    ...registered,
     ...{ mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source },
     electionPromoRegistration: election,
   });
   if (!keepsDraft) void removeOwnDraft();
   endRegistration();
-  const rmId = event.rm_id as EventId;
   writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
-  void publishRewardMarketDataChange({ type: 'event_registered', rmId, election }).catch(() => {});
+  void publishRewardMarketDataChange({ type: 'event_registered', rmId: registered.event.rmId, election }).catch(
+    () => {},
+  );
 }

@@ -1,19 +1,17 @@
 import { ApiError, type ApiResult } from '@/core/http/answer';
 import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
-import type { EventId } from '@/core/records/event';
 import { wonOf } from '@/core/values/money';
 import { isMissing, isRow, type Row, readNumber, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { RegistrationForm } from '../form/formFields';
 import { readPromotion } from '../form/promotion';
 
-const EVENT_ID = ['rmId', 'rm_id'];
-
 export const isAccepted = ({ status, data }: ApiResult): boolean =>
-  status === httpStatusCode.SUCCESS && isRow(data) && data.success !== false && readText(data, ...EVENT_ID) !== '';
+  status === httpStatusCode.SUCCESS && isRow(data) && data.success !== false && readText(data, 'rmId', 'rm_id') !== '';
 
 /**
  * Only who was plainly told "no" may register anew. A server in trouble, a gateway's page, an expired login or a "yes"
@@ -46,9 +44,9 @@ type Origin = Pick<
   'mode' | 'electionMode' | 'fromTab' | 'returnTab' | 'submitSource' | 'rm_submit_source'
 >;
 
-/** An event that the server has just taken, as the market's lists name its fields, and how its review stands. */
+/** An event that the server has just taken, and how its review stands. */
 export interface RegisteredEvent extends Origin {
-  rm_id: EventId;
+  event: EventPageModel;
   pendingReview: boolean;
   /** The place among those that wait. */
   reviewQueuePosition: number | null;
@@ -59,9 +57,6 @@ export interface RegisteredEvent extends Origin {
   requestedImageCount: number | null;
   savedImageCount: number | null;
   electionPromoRegistration?: boolean;
-  /** What its card shows. */
-  [listField: `${'rm' | 'ad'}_${string}`]: unknown;
-  imageUrls: unknown;
 }
 
 /**
@@ -69,28 +64,15 @@ export interface RegisteredEvent extends Origin {
  * again would make a second one, so the screen says that they are missing.
  */
 export function acceptedEvent(answer: Row, sentImages: number): RegisteredEvent {
+  // Other than everywhere else, `rm_images` holds the addresses here and `image` the key.
+  const event = readEvent({ ...answer, rm_images: answer.image, imageUrls: answer.rm_images });
   const code = readText(answer, 'code');
   const kept = readNumber(answer, 'imageNum', 'rm_image_num') ?? 0;
   const isPending =
-    answer.pendingReview === true ||
-    ['pending', 'review'].includes(readText(answer, 'rm_state')) ||
-    code.endsWith('_PENDING');
+    answer.pendingReview === true || ['pending', 'review'].includes(event.rm_state) || code.endsWith('_PENDING');
   const lostImages = sentImages > 0 && kept === 0 && !TEXT_ONLY.test(code);
   return {
-    rm_id: readText(answer, ...EVENT_ID),
-    rm_title: answer.title,
-    rm_images: answer.image,
-    rm_image_num: kept,
-    imageUrls: answer.rm_images,
-    ad_business_name: answer.businessName,
-    rm_is_except_product: answer.isExceptProduct,
-    rm_product_name: answer.productName,
-    rm_origin_price: answer.originPrice,
-    rm_sale_price: answer.salePrice,
-    rm_promotion_label: answer.rm_promotion_label,
-    rm_sdate: answer.startDate,
-    rm_edate: answer.endDate,
-    rm_state: answer.rm_state,
+    event,
     pendingReview: isPending,
     reviewQueuePosition: readNumber(answer, 'reviewQueuePosition', 'queuePosition'),
     pendingReviewTotal: readNumber(answer, 'pendingReviewTotal'),
