@@ -37,6 +37,7 @@ test('what an event does not say stays open: no price is free, and no place is m
   });
   expect(event).toMatchObject({ sale: null, discount: 0, coordinate: null, title: '', benefit: ['', '쿠폰'] });
   expect(readEvent({ coordinate: 'abc' }).coordinate).toBeNull();
+  expect(readEvent({ rm_phonenumber: '', phone: '031-000-1234' }).phoneNumber).toBe('');
 });
 
 test('an election quiz needs two choices, and has four at most', () => {

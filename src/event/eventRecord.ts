@@ -108,6 +108,8 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   /** When the server wrote the event down, and when members could first see it, in milliseconds. */
   createdAt: number | null;
   listedAt: number | null;
+  /** When its pictures were last changed or approved, as far as it says. */
+  mediaChangedAt: number | null;
 }
 
 /** Registrations keep their point as a record or as its JSON text. */
@@ -119,6 +121,12 @@ function coordinateOf(row: unknown): Coordinate | null {
   } catch {
     return null;
   }
+}
+
+/** The first number that was sent counts, also when it is empty: that is how an event takes its shop's away. */
+function phoneOf(row: unknown): string {
+  const numbers = ['phoneNumber', 'rm_phonenumber', 'ad_phone', 'phone', 'rm_phone'];
+  return isRow(row) ? textOf(numbers.map((name) => row[name]).find((number) => number != null)) : '';
 }
 
 export function readElectionQuiz(value: unknown): ElectionQuiz | null {
@@ -198,7 +206,7 @@ export function readEvent(row: unknown): EventPageModel {
     adress: text('adress', 'address', 'ad_adress', 'ad_address'),
     detailAdress: text('detailAdress', 'detail_address', 'ad_detail_address', 'ad_adress_detail'),
     coordinate: coordinateOf(row),
-    phoneNumber: text('phoneNumber', 'rm_phonenumber', 'ad_phone', 'phone', 'rm_phone'),
+    phoneNumber: phoneOf(row),
     isInquirePhone: flag('isInquirePhone', 'rm_is_inquire_phone'),
     isInquireChat: flag('isInquireChat', 'rm_is_inquire_chat'),
     homepageUrl: text('homepageUrl', 'homepage_url'),
@@ -222,6 +230,8 @@ export function readEvent(row: unknown): EventPageModel {
 
     createdAt: recordCreatedTime(row),
     listedAt: listedTime(row, period),
+    mediaChangedAt:
+      toValidDate(firstPresent(row, 'mediaUpdatedAt', 'updatedAt', 'approvedAt', 'createdAt'))?.getTime() ?? null,
   };
 }
 

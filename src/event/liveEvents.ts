@@ -28,20 +28,25 @@ function readRows(list: unknown): Row[] | null {
   return list.length === 0 || rows.some((row) => isNamed(readEvent(row))) ? rows : null;
 }
 
-/** The list that the server shows to everybody; null when it can't be had. */
-export async function askOpenList(query: string, signal?: AbortSignal): Promise<Row[] | null> {
+/** The approved events that the server shows to everybody; null when they can't be had. */
+async function askOpenList(query: string, signal?: AbortSignal): Promise<Row[] | null> {
   const address = `${API_URL}/reward-market/live-events?${query}`;
   const { ok, data } = await fetchWithTimeout(address, { signal, cache: 'no-store' }, TIMEOUT_MS);
   if (!ok || !isRow(data) || data.ok !== true) return null;
-  return readRows(data.events);
+  return readRows(data.events)?.filter(isApprovedAndLive) ?? null;
 }
 
-export const isApprovedAndLive = (event: Row): boolean =>
+const isApprovedAndLive = (event: Row): boolean =>
   event.isDbApproved === true && event.isLive === true && event.approvalStatus === 'approved';
 
-async function askOpenEvents({ community }: LiveEventsQuery): Promise<Row[] | null> {
-  const events = await askOpenList(`limit=${FETCH_LIMIT}${community ? '&kind=community' : ''}`);
-  return events?.filter(isApprovedAndLive) ?? null;
+const askOpenEvents = ({ community }: LiveEventsQuery) =>
+  askOpenList(`limit=${FETCH_LIMIT}${community ? '&kind=community' : ''}`);
+
+/** The newest of them, for somebody who may not be a member yet. Fails when they can't be had. */
+export async function loadOpenEvents(limit: number, signal: AbortSignal): Promise<EventPageModel[]> {
+  const rows = await askOpenList(`limit=${limit}`, signal);
+  if (!rows) throw new Error('live_events_unavailable');
+  return rows.map(readEvent);
 }
 
 async function askForHomeList({ myId }: LiveEventsQuery): Promise<Row[] | null> {

@@ -1,7 +1,8 @@
+import type { VisitTarget } from '@/location/visitTarget';
 import type { EventPageModel } from './eventRecord';
 
-/** The event as the functions that call a shop and lead to it read a place. */
-export const visitTargetOf = (event: EventPageModel) => ({
+/** Where an event takes place, for whoever goes there or calls. */
+export const visitTargetOf = (event: EventPageModel): VisitTarget => ({
   ...event.coordinate,
   address: event.adress || event.detailAdress,
   businessName: event.businessName || event.title,

@@ -1,16 +1,17 @@
 import { API_URL } from '@/core/config/services';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { selectOnboardingApprovedMedia } from './approvedMedia';
 
-const event = (rmId: number, change: object = {}) => ({
-  rmId,
-  isDbApproved: true,
-  approvalStatus: 'approved',
-  isLive: true,
-  approvedAt: '2027-03-01T09:00:00Z',
-  imageUrls: [`https://pictures.example/${rmId}.jpg`],
-  ...change,
-});
-const chosen = (...events: object[]) => selectOnboardingApprovedMedia(events as Record<string, unknown>[])?.eventId;
+jest.mock('@/core/config/services', () => ({ API_URL: 'http://own.example' }));
+
+const event = (rmId: number, change: object = {}) =>
+  readEvent({
+    rmId,
+    approvedAt: '2027-03-01T09:00:00Z',
+    imageUrls: [`https://pictures.example/${rmId}.jpg`],
+    ...change,
+  });
+const chosen = (...events: EventPageModel[]) => selectOnboardingApprovedMedia(events)?.eventId;
 
 test('the newest approved event with a secure picture is shown, the first of equals', () => {
   expect(
@@ -18,9 +19,7 @@ test('the newest approved event with a secure picture is shown, the first of equ
   ).toBe(1);
   // A time that can't be read makes an event old, whatever its other times say.
   expect(chosen(event(1, { mediaUpdatedAt: 'soon' }), event(2))).toBe(2);
-  expect(
-    chosen(event(1, { isLive: false }), event(2, { approvalStatus: 'pending' }), event(0, { rmId: null })),
-  ).toBeUndefined();
+  expect(chosen(event(0, { rmId: null }))).toBeUndefined();
 });
 
 test('each picture is shown once, those of our own server too', () => {
