@@ -11,7 +11,7 @@ import { loadReturnAfterNavigation, saveReturnAfterNavigation } from './returnAf
 import { openVisitDirections, openVisitPhone } from './visitTarget';
 
 const POINT = { latitude: 37.3661, longitude: 127 };
-const SHOP = { ...POINT, businessName: '정자동빵집', address: '성남시 정자일로 95', shopId: 123 };
+const SHOP = { ...POINT, businessName: '정자동빵집', address: '성남시 정자일로 95', shopId: '123' };
 const NAME = encodeURIComponent('정자동빵집');
 
 beforeEach(() => {
@@ -43,7 +43,7 @@ test.each<[string, string[], object, string]>([
   [
     'a shop without a point is searched for',
     ['https'],
-    { rm_title: '정자동빵집' },
+    { businessName: '정자동빵집' },
     `https://map.naver.com/v5/search/${NAME}`,
   ],
 ])('%s', async (_name, schemes, target, link) => {
@@ -54,9 +54,9 @@ test.each<[string, string[], object, string]>([
 
 test('whoever can’t be shown the way, a place or a number is told why', async () => {
   outside.schemes = [];
-  expect(await openVisitDirections({ latitude: 0, longitude: 0, title: ' ' })).toBe(false);
+  expect(await openVisitDirections({ latitude: 0, longitude: 0, businessName: '' })).toBe(false);
   expect(await openMapPlace({ coordinate: POINT, address: '', name: '' })).toBe(false);
-  expect(await openVisitPhone({ rm_phonenumber: '', phone: '031-000-1234' })).toBe(false);
+  expect(await openVisitPhone({ phone: '031-11' })).toBe(false);
   expect(await openVisitPhone({ phone: '031-000-1234' })).toBe(false);
   expect(told()).toEqual([
     ['길찾기', '위치 정보가 없습니다.'],

@@ -1,11 +1,13 @@
 import { ask } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
-import { readText } from '@/core/values/read';
 import { copyText } from '@/platform/clipboard';
 import { readCoordinate } from './coordinate';
 import { directionsTo, type MapService, openMapLink } from './mapApps';
 import { type ReturnContext, saveReturnAfterNavigation } from './returnAfterNavigation';
-import { resolveVisitAddress, type VisitTarget } from './visitTarget';
+import type { VisitTarget } from './visitTarget';
+
+/** A place, and which shop of the public register it is. */
+type NavigationTarget = VisitTarget & { shopId?: string };
 
 type NavigationAction = MapService | 'copy';
 
@@ -31,17 +33,17 @@ export async function copyNavigationAddress(address: string): Promise<boolean> {
 /** Does what one of the picker's buttons says; false when nothing was opened or copied. */
 export async function openNavigationApp(
   action: NavigationAction,
-  target: VisitTarget,
+  target: NavigationTarget,
   context?: ReturnContext,
 ): Promise<boolean> {
-  if (action === 'copy') return copyNavigationAddress(resolveVisitAddress(target));
+  if (action === 'copy') return copyNavigationAddress(target.address ?? '');
   const coordinate = readCoordinate(target);
   if (!coordinate) return false;
   if (context) {
     await saveReturnAfterNavigation({
       ...context,
-      shopId: context.shopId || readText(target, 'shopId'),
-      bizesNm: context.bizesNm || readText(target, 'businessName'),
+      shopId: context.shopId || target.shopId,
+      bizesNm: context.bizesNm || target.businessName,
     });
   }
   const isOpen = await openMapLink(directionsTo(coordinate, '')[action]);
@@ -53,7 +55,7 @@ export async function openNavigationApp(
  * Lets the member choose a map app for the way to a place, which must have a coordinate. A context is what they
  * were looking at: the reward market shows it again when they come back.
  */
-export async function showNavigationChooser(target: VisitTarget, context?: ReturnContext): Promise<void> {
+export async function showNavigationChooser(target: NavigationTarget, context?: ReturnContext): Promise<void> {
   if (!readCoordinate(target)) return console.warn('[NAV_CHOOSER] skipped — coordinate required');
   const buttons = [...CHOICES.map(({ text }) => ({ text })), { text: '취소', style: 'cancel' as const }];
   const pressed = CHOICES[await ask('어떤 지도로 길찾기를 하시겠습니까?', undefined, buttons)];

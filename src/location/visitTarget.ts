@@ -1,32 +1,24 @@
 import { tell } from '@/core/notice';
-import { textOf } from '@/core/values/read';
+import type { Coordinate } from '@/core/records/place';
 import { canOpenLink, openLink } from '@/platform/links';
 import { readCoordinate } from './coordinate';
 import { openMapDirections } from './mapApps';
 
-/** Any row that tells of a place: an event, a shop, a card of a list. Each names its fields in its own way. */
-export type VisitTarget = object;
-
-/** The first field that was sent counts, also when it is empty: that is how an event takes its shop's number away. */
-function firstSent(target: VisitTarget, ...names: string[]): string {
-  const row = target as Record<string, unknown>;
-  return textOf(names.map((name) => row[name]).find((value) => value != null));
+/** A place to go to or to call. What isn't known is empty or left out. */
+export interface VisitTarget extends Partial<Coordinate> {
+  address?: string;
+  businessName?: string;
+  phone?: string;
 }
 
 /** The number to dial; empty when there is none that a phone could. */
-export function resolveVisitPhone(target: VisitTarget): string {
-  const phone = firstSent(target, 'rm_phonenumber', 'phone', 'phoneNumber', 'rm_phone').replace(/[^\d+]/g, '');
-  return phone.length >= 7 ? phone : '';
+export function resolveVisitPhone({ phone = '' }: VisitTarget): string {
+  const digits = phone.replace(/[^\d+]/g, '');
+  return digits.length >= 7 ? digits : '';
 }
 
-export const resolveVisitAddress = (target: VisitTarget): string =>
-  firstSent(target, 'address', 'ad_adress', 'ad_address', 'ad_adress_detail');
-
-export const resolveVisitLabel = (target: VisitTarget): string =>
-  firstSent(target, 'businessName', 'title', 'ad_business_name', 'rm_title');
-
 export const canOpenVisitDirections = (target: VisitTarget): boolean =>
-  Boolean(readCoordinate(target) || resolveVisitAddress(target) || resolveVisitLabel(target));
+  Boolean(readCoordinate(target) || target.address || target.businessName);
 
 /** Shows the way in a map app; false when the member was told why not. */
 export async function openVisitDirections(target: VisitTarget): Promise<boolean> {
@@ -36,8 +28,8 @@ export async function openVisitDirections(target: VisitTarget): Promise<boolean>
   }
   return openMapDirections({
     coordinate: readCoordinate(target),
-    address: resolveVisitAddress(target),
-    name: resolveVisitLabel(target),
+    address: target.address ?? '',
+    name: target.businessName ?? '',
   });
 }
 
