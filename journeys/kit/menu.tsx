@@ -4,6 +4,9 @@ import { classifyIndustryWeighted } from '@/menu/industry/classifyIndustry';
 import { EventAdd0IndustryConfirmStep } from '@/menu/industry/EventAdd0IndustryConfirmStep';
 import AssetPackageReview from '@/menu/packages/AssetPackageReview';
 import { parseSalesAsset } from '@/menu/parseSalesAsset';
+import AiMenuStudioActionSheet from '@/menu/studio/AiMenuStudioActionSheet';
+import type { StudioResult } from '@/menu/studio/studioResult';
+import { NextButton } from '@/ui/controls/BottomButtons';
 import { Text } from '@/ui/controls/Text';
 
 const CLASSIFIED = classifyIndustryWeighted({
@@ -50,4 +53,29 @@ function Packages() {
   );
 }
 
-export const menu = { industry: Industry, packages: Packages };
+const LATTE = {
+  name: '바닐라라떼',
+  price: 15000,
+  menuFeature: '매일 아침 볶은 원두로 내려요',
+  promotionType: 'buy1_get1',
+};
+
+function Studio() {
+  const [isOpen, setIsOpen] = useState(false);
+  const [result, setResult] = useState<StudioResult | null>(null);
+  return (
+    <View style={{ gap: 16, padding: 16 }}>
+      <NextButton isAlone isActive text="사진 추가" onPress={() => setIsOpen(true)} />
+      <Text testID="result">{JSON.stringify(result)}</Text>
+      <AiMenuStudioActionSheet
+        visible={isOpen}
+        menuItem={LATTE}
+        storeName="한빛커피"
+        onClose={() => setIsOpen(false)}
+        onImageResult={setResult}
+      />
+    </View>
+  );
+}
+
+export const menu = { industry: Industry, packages: Packages, studio: Studio };

@@ -1,0 +1,56 @@
+import { randomUUID } from 'node:crypto';
+import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
+import { openPhoto, ratePhoto, retouchPhoto } from '../pictures/retouch.ts';
+
+const unreadable = refuse(422, { ok: false, message: '사진을 읽을 수 없습니다.' });
+
+export const family: Family = {
+  seed: createPhotos,
+  endpoints: [
+    post('ai/image/analyze', ({ body }) => {
+      const photo = openPhoto(textOf(body.imageUri));
+      if (!photo) return unreadable;
+      const { width, height, brightness, contrast, sharpness, noise } = ratePhoto(photo);
+      const qualityScore = (brightness + contrast + sharpness + 1 - noise) / 4;
+      return ok({
+        ok: true,
+        dimensions: { width, height },
+        format: 'jpg',
+        qualityScore,
+        brightnessScore: brightness,
+        contrastScore: contrast,
+        sharpnessScore: sharpness,
+        noiseScore: noise,
+        needsEnhancement: qualityScore < 0.7,
+        confidence: 0.9,
+      });
+    }),
+    post('ai/image/enhance', ({ body, db, origin }) => {
+      const started = Date.now();
+      const photo = openPhoto(textOf(body.imageUri));
+      if (!photo) return unreadable;
+      const name = `studio/${randomUUID()}.jpg`;
+      keepBytes(db, name, 'image/jpeg', retouchPhoto(photo));
+      return ok({
+        ok: true,
+        enhancedImageUrl: `${origin}/uploads/${name}`,
+        confidence: 0.9,
+        processingTimeMs: Date.now() - started,
+      });
+    }),
+    openFile('uploads/studio/:name', ({ db, params }) => showPhoto(db, `studio/${params.name}`)),
+    post('ai/menu/generate-caption', ({ body }) => {
+      const title = textOf(body.menuName);
+      if (!title) return refuse(400, { ok: false, message: '메뉴명이 없습니다.' });
+      const shop = textOf(body.storeName);
+      const feature = `${shop ? `${shop}에서 ` : ''}주문받고 바로 준비해 드려요`;
+      return ok({ ok: true, title, feature, confidence: 0.9 });
+    }),
+    post('ai/image/analyze-caption-placement', ({ body }) =>
+      openPhoto(textOf(body.imageUri))
+        ? ok({ ok: true, recommendedLayout: 'bottom', textReadabilityScore: 0.8, confidence: 0.8 })
+        : unreadable,
+    ),
+  ],
+};

@@ -1,0 +1,81 @@
+import jpeg from 'jpeg-js';
+
+export interface Rating {
+  width: number;
+  height: number;
+  /** All from 0 to 1. */
+  brightness: number;
+  contrast: number;
+  sharpness: number;
+  noise: number;
+}
+
+interface Photo {
+  width: number;
+  height: number;
+  /** Red, green, blue and opacity of each pixel. */
+  data: Uint8Array;
+}
+
+const lightAt = (data: Uint8Array, place: number) =>
+  0.299 * (data[place] ?? 0) + 0.587 * (data[place + 1] ?? 0) + 0.114 * (data[place + 2] ?? 0);
+
+/** The photo in a `data:` address; null for anything else. */
+export function openPhoto(address: string): Photo | null {
+  const [, base64 = ''] = /^data:image\/jpeg;base64,(.+)$/.exec(address) ?? [];
+  try {
+    return base64 ? jpeg.decode(Buffer.from(base64, 'base64'), { useTArray: true }) : null;
+  } catch {
+    return null;
+  }
+}
+
+const share = (value: number) => Math.round(Math.min(1, Math.max(0, value)) * 100) / 100;
+
+export function ratePhoto({ width, height, data }: Photo): Rating {
+  const lights = Array.from({ length: width * height }, (_, pixel) => lightAt(data, pixel * 4));
+  const mean = lights.reduce((sum, light) => sum + light, 0) / lights.length;
+  const spread = Math.sqrt(lights.reduce((sum, light) => sum + (light - mean) ** 2, 0) / lights.length);
+  let edges = 0;
+  for (let pixel = 1; pixel < lights.length; pixel += 1)
+    edges += Math.abs((lights[pixel] ?? 0) - (lights[pixel - 1] ?? 0));
+  const edge = edges / lights.length;
+  return {
+    width,
+    height,
+    brightness: share(mean / 170),
+    contrast: share(spread / 64),
+    sharpness: share(edge / 6),
+    noise: share(edge / 40),
+  };
+}
+
+/** Lifts what is dark, spreads the light and freshens the colours a little. Each pixel keeps its hue. */
+export function retouchPhoto({ width, height, data }: Photo): Buffer {
+  const counts = new Array<number>(256).fill(0);
+  for (let place = 0; place < data.length; place += 4) {
+    const light = Math.round(lightAt(data, place));
+    counts[light] = (counts[light] ?? 0) + 1;
+  }
+  const lightBelow = (part: number) => {
+    let sum = 0;
+    return counts.findIndex((count) => {
+      sum += count;
+      return sum >= part * width * height;
+    });
+  };
+  const lightest = Math.max(96, lightBelow(0.99));
+  const middle = Math.min(0.9, Math.max(0.1, lightBelow(0.5) / lightest));
+  const gamma = Math.min(1, Math.max(0.6, Math.log(0.5) / Math.log(middle)));
+
+  const retouched = Buffer.from(data);
+  for (let place = 0; place < data.length; place += 4) {
+    const light = Math.max(1, lightAt(data, place));
+    const lifted = 250 * Math.min(1, light / lightest) ** gamma;
+    for (let colour = place; colour < place + 3; colour += 1) {
+      const tone = lifted + ((data[colour] ?? 0) - light) * Math.min(1.6, lifted / light) * 1.1;
+      retouched[colour] = Math.min(255, Math.max(0, tone));
+    }
+  }
+  return jpeg.encode({ width, height, data: retouched }, 90).data;
+}

@@ -1,0 +1,22 @@
+import { preprocessEventImageAsset } from '@/core/images/prepare';
+import { files } from '@/platform/files';
+
+/** More than any screen here shows, and little enough for a phone's connection. */
+const LONGEST_EDGE = 1600;
+
+const underWay = new Map<string, Promise<string>>();
+
+async function embed(uri: string): Promise<string> {
+  const photo = await preprocessEventImageAsset({ uri }, { targetSize: LONGEST_EDGE, preserveDocument: true });
+  return `data:image/jpeg;base64,${await files.readBase64(photo?.uri ?? uri)}`;
+}
+
+/** No server can open a file of this phone: its picture travels in the address. Calls that go out together share it. */
+export function addressForServer(uri: string): Promise<string> {
+  if (/^(https?|data):/i.test(uri)) return Promise.resolve(uri);
+  const started = underWay.get(uri);
+  if (started) return started;
+  const address = embed(uri).finally(() => underWay.delete(uri));
+  underWay.set(uri, address);
+  return address;
+}

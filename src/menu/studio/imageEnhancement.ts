@@ -1,0 +1,231 @@
+import { messageOf } from '@/core/values/messageOf';
+import { firstPresent, readFlag, readList, readNumber, readRecord, readText } from '@/core/values/read';
+import { wait } from '@/core/wait';
+import type { EnhancementOptions } from '@/core/wire/rest/imageStudio';
+import { addressForServer } from './addressForServer';
+import { askStudio } from './askStudio';
+
+const USUAL: EnhancementOptions = {
+  brightness: true,
+  contrast: true,
+  denoising: true,
+  sharpening: true,
+  straightening: true,
+  backgroundCleanup: false,
+  whiteBalance: true,
+  quality: 'high',
+};
+
+interface Fallback {
+  /** Set when the server made nothing of the photo; `error` says why. */
+  fallback?: true;
+  error?: string;
+}
+
+export interface ImageEnhancementResult extends Fallback {
+  originalUri: string;
+  /** Missing when the server said yes and sent no picture. */
+  enhancedUri?: string;
+  /** What was done, as the server names it. */
+  enhancements: unknown;
+  confidence: number;
+  /** Milliseconds. */
+  processingTime: number;
+  improvements: unknown;
+  beforeAfter: Partial<Record<'brightness' | 'contrast' | 'sharpness' | 'noise', number>>;
+}
+
+/** From 0 to 1, more is better; of noise, more is worse. */
+export interface ImageQuality {
+  overall: number;
+  brightness: number;
+  contrast: number;
+  sharpness: number;
+  noise: number;
+}
+
+export interface ImageQualityAnalysis extends Fallback {
+  dimensions: { width: number; height: number };
+  fileSize: number;
+  format: string;
+  colorProfile: string;
+  quality: ImageQuality;
+  recommendations: unknown[];
+  needsEnhancement: boolean;
+  confidence: number;
+}
+
+const score = (row: unknown, name: string) => readNumber(row, name) || 0;
+
+/** Never fails: without an answer the photo stays as it is, marked as a fallback. */
+export async function enhanceImage(
+  uri: string,
+  options: Partial<EnhancementOptions> = {},
+): Promise<ImageEnhancementResult> {
+  const enhancements = { ...USUAL, ...options };
+  try {
+    const body = {
+      imageUri: await addressForServer(uri),
+      enhancements,
+      outputFormat: 'jpg',
+      outputQuality: 0.9,
+    } as const;
+    const failures = { refused: 'AI Enhancement API Error', code: 'IMAGE_ENHANCEMENT_FAILED' };
+    const answer = await askStudio('ai/image/enhance', body, 30_000, failures);
+    return {
+      originalUri: uri,
+      enhancedUri: readText(answer, 'enhancedImageUrl') || undefined,
+      enhancements: firstPresent(answer, 'appliedEnhancements') ?? enhancements,
+      confidence: readNumber(answer, 'confidence') || 0.8,
+      processingTime: score(answer, 'processingTimeMs'),
+      improvements: firstPresent(answer, 'improvements') ?? {},
+      beforeAfter: {
+        brightness: score(answer, 'brightnessImprovement'),
+        contrast: score(answer, 'contrastImprovement'),
+        sharpness: score(answer, 'sharpnessImprovement'),
+        noise: score(answer, 'noiseReduction'),
+      },
+    };
+  } catch (failure) {
+    const error = messageOf(failure);
+    console.warn('[enhanceImage] AI 보정 실패:', error);
+    const nothing = { confidence: 0, processingTime: 0, improvements: {}, beforeAfter: {} };
+    return { originalUri: uri, enhancedUri: uri, enhancements: options, ...nothing, error, fallback: true };
+  }
+}
+
+/** Never fails: a photo that couldn't be rated counts as middling, marked as a fallback. */
+export async function analyzeImageMetadata(uri: string): Promise<ImageQualityAnalysis> {
+  try {
+    const failures = { refused: 'Analyze API Error', code: 'IMAGE_ANALYSIS_FAILED' };
+    const answer = await askStudio('ai/image/analyze', { imageUri: await addressForServer(uri) }, 15_000, failures);
+    const dimensions = readRecord(answer, 'dimensions');
+    return {
+      dimensions: { width: score(dimensions, 'width'), height: score(dimensions, 'height') },
+      fileSize: score(answer, 'fileSize'),
+      format: readText(answer, 'format') || 'unknown',
+      colorProfile: readText(answer, 'colorProfile') || 'sRGB',
+      quality: {
+        overall: score(answer, 'qualityScore'),
+        brightness: score(answer, 'brightnessScore'),
+        contrast: score(answer, 'contrastScore'),
+        sharpness: score(answer, 'sharpnessScore'),
+        noise: score(answer, 'noiseScore'),
+      },
+      recommendations: readList(answer, 'recommendations'),
+      needsEnhancement: readFlag(answer, 'needsEnhancement'),
+      confidence: readNumber(answer, 'confidence') || 0.7,
+    };
+  } catch (failure) {
+    const error = messageOf(failure);
+    console.warn('[analyzeImageMetadata] 분석 실패:', error);
+    return {
+      dimensions: { width: 0, height: 0 },
+      fileSize: 0,
+      format: 'unknown',
+      colorProfile: 'sRGB',
+      quality: { overall: 0.5, brightness: 0.5, contrast: 0.5, sharpness: 0.5, noise: 0.5 },
+      recommendations: [],
+      needsEnhancement: false,
+      confidence: 0,
+      error,
+      fallback: true,
+    };
+  }
+}
+
+const AT_ONCE = 3;
+const PAUSE_MS = 1000;
+
+/** One result for each photo, in their order. The server gets a breath between the groups. */
+export async function enhanceImagesBatch(
+  uris: readonly string[],
+  options?: Partial<EnhancementOptions>,
+): Promise<ImageEnhancementResult[]> {
+  if (uris.length === 0) return [];
+  console.log('[enhanceImagesBatch] 배치 보정 시작', uris.length);
+  const results: ImageEnhancementResult[] = [];
+  while (results.length < uris.length) {
+    if (results.length > 0) await wait(PAUSE_MS);
+    const group = uris.slice(results.length, results.length + AT_ONCE);
+    results.push(...(await Promise.all(group.map((uri) => enhanceImage(uri, options)))));
+  }
+  const success = results.filter(({ fallback }) => !fallback).length;
+  const total = results.length;
+  console.log('[enhanceImagesBatch] 배치 보정 완료', { total, success, failed: total - success });
+  return results;
+}
+
+type Rated = Pick<ImageQualityAnalysis, 'quality'>;
+
+export interface EnhancementRecommendation {
+  type: 'brightness' | 'contrast' | 'sharpening' | 'denoising';
+  severity: 'high' | 'medium';
+  message: string;
+  /** Points of a hundred. */
+  improvement: number;
+}
+
+const points = (share: number) => Math.round(share * 100);
+
+export function generateEnhancementRecommendations({ quality }: Rated): EnhancementRecommendation[] {
+  const { brightness, contrast, sharpness, noise } = quality;
+  const advice: [boolean, EnhancementRecommendation][] = [
+    [
+      brightness < 0.6,
+      {
+        type: 'brightness',
+        severity: 'high',
+        message: '이미지가 너무 어둡습니다. 밝기 조정을 권장합니다.',
+        improvement: points(0.8 - brightness),
+      },
+    ],
+    [
+      contrast < 0.5,
+      {
+        type: 'contrast',
+        severity: 'medium',
+        message: '대비가 부족합니다. 선명한 이미지를 위해 대비 강화를 권장합니다.',
+        improvement: points(0.8 - contrast),
+      },
+    ],
+    [
+      sharpness < 0.4,
+      {
+        type: 'sharpening',
+        severity: 'high',
+        message: '이미지가 흐릿합니다. 선명도 향상이 필요합니다.',
+        improvement: points(0.8 - sharpness),
+      },
+    ],
+    [
+      noise > 0.6,
+      {
+        type: 'denoising',
+        severity: 'medium',
+        message: '이미지에 노이즈가 있습니다. 노이즈 제거를 권장합니다.',
+        improvement: points(noise - 0.3),
+      },
+    ],
+  ];
+  return advice.filter(([isNeeded]) => isNeeded).map(([, recommendation]) => recommendation);
+}
+
+export interface ImprovementScore {
+  improvements: Record<'brightness' | 'contrast' | 'sharpness' | 'noise', number>;
+  /** Points of a hundred. What got worse takes nothing away. */
+  overallImprovement: number;
+  grade: '우수' | '양호' | '보통' | '변화없음';
+}
+
+export function calculateImprovementScore({ quality: before }: Rated, { quality: after }: Rated): ImprovementScore {
+  const improvements = {
+    brightness: after.brightness - before.brightness,
+    contrast: after.contrast - before.contrast,
+    sharpness: after.sharpness - before.sharpness,
+    noise: before.noise - after.noise,
+  };
+  const mean = Object.values(improvements).reduce((sum, change) => sum + Math.max(0, change), 0) / 4;
+  const grade = mean > 0.3 ? '우수' : mean > 0.1 ? '양호' : mean > 0 ? '보통' : '변화없음';
+  return { improvements, overallImprovement: points(mean), grade };
+}
