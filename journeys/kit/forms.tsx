@@ -4,7 +4,7 @@ import { BusinessCardReview } from '@/advertiser/card/BusinessCardReview';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { toast } from '@/core/notice';
-import { GeneralEventTypePicker } from '@/registration/components/CommunityTypePicker';
+import { GeneralEventTypePicker } from '@/registration/components/GeneralEventTypePicker';
 import type { SuggestionHost } from '@/registration/components/SuggestionSheet';
 import {
   CopywriteRecommandBottomModal,

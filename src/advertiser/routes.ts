@@ -42,7 +42,7 @@ export const routes: FeatureRoutes<AdvertiserRoutes> = {
     presentation: 'slide',
   },
   AdvertiserManage: { screen: lazy(() => import('./information/AdvertiserManageScreen')) },
-  AdvertiserFunnelDashboard: { screen: lazy(() => import('./dashboard/FunnelDashboardScreen')) },
+  AdvertiserFunnelDashboard: { screen: lazy(() => import('./dashboard/AdvertiserFunnelDashboardScreen')) },
   AgencyDashboard: { screen: lazy(() => import('./agency/AgencyDashboardScreen')) },
 };
 

@@ -12,7 +12,6 @@ import { Icon } from '@/ui/icons/Icon';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { CardSkeletons } from './CardSkeletons';
-import { useCardGrid } from './cardGrid';
 import { matchesRewardMarketLbsScope } from './discoveryScope';
 import { ApprovedEventSection } from './events/ApprovedEventSection';
 import { canOrderEvents, orderEvents } from './events/orderEvents';
@@ -23,6 +22,7 @@ import type { EmptyMerchants } from './merchants/merchantFeedTexts';
 import { useMerchantPage } from './merchants/useMerchantPage';
 import { RewardMarketHeader } from './RewardMarketHeader';
 import { sortKeyState } from './sortChoice';
+import { useCardGrid } from './useCardGrid';
 
 interface RewardMarketListProps {
   onBack: () => void;

@@ -4,7 +4,7 @@ import { confirm } from '@/core/notice';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { COMPANY_SIGNUP, COMPANY_STAGES } from './AdvertiserLegacyProgress';
 import { resetAdvertiserInfo } from './companyFields';
-import { useKeptCompany } from './keptCompany';
+import { useKeptCompany } from './useKeptCompany';
 
 type CompanyFrameProps = Omit<ComponentProps<typeof SignupFrame>, 'title' | 'process' | 'stages' | 'onLeave'>;
 

@@ -10,13 +10,13 @@ import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFoo
 import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { WorkflowStageProgress } from '@/ui/workflow/WorkflowStageProgress';
 import { gapsOf } from './approve';
-import { ConfirmedBusinessCardSave } from './ConfirmedCardPanel';
+import { ConfirmedBusinessCardSave } from './ConfirmedBusinessCardSave';
+import { EventAdd0WelcomeStep } from './EventAdd0WelcomeStep';
 import { ReviewPhase } from './ReviewPhase';
 import type { Phase } from './registrationState';
 import { type Consent, filledOf, hasValues, maskPhone } from './review';
 import { type Exits, useRegistration } from './useRegistration';
 import { EventAdd0AdvertiserSuccessFlash, EventAdd0OcrAnalyzingStep, EventAdd0ProcessingStep } from './WaitingSteps';
-import { EventAdd0WelcomeStep } from './WelcomeStep';
 
 const STAGES = ['명함 촬영', 'AI 분석', 'AI 확인', '등록 완료'];
 const STAGE_OF: Record<Phase, number> = {

@@ -11,7 +11,7 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { CardSkeletons } from '../CardSkeletons';
-import { useCardGrid } from '../cardGrid';
+import { useCardGrid } from '../useCardGrid';
 import { HomeRollingEvents } from './HomeRollingEvents';
 import { selectLiveEvents } from './selectLiveEvents';
 import { useLiveEvents } from './useLiveEvents';

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { EventAddExecutivePreviewStrip } from '../preview/PreviewStrip';
+import { EventAddExecutivePreviewStrip } from '../preview/EventAddExecutivePreviewStrip';
 
 export interface FloatingFooterProps {
   onBack: () => void;

@@ -7,7 +7,7 @@ import type { RegistrationKind, StepRoute } from '../funnel/stepOrder';
 import { stepNameOf } from '../funnel/stepTexts';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
-import { GeneralEventTypePicker } from './CommunityTypePicker';
+import { GeneralEventTypePicker } from './GeneralEventTypePicker';
 
 const HELP = [
   '공지·행사·모임 정보를 작성하세요. 상품 가격·할인율·주문판 연결은 일반 이벤트의 필수 조건이 아닙니다.',

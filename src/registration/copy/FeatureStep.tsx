@@ -1,9 +1,9 @@
 import type { ScreenProps } from '@/ui/navigation/route';
 import type { RegistrationForm } from '../form/formFields';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { SimpleEventCopyReview } from './CopyReview';
 import { companyFeatureDraft } from './companyCopy';
 import { saysLittle, writeFeatureCopy } from './featureCopy';
+import { SimpleEventCopyReview } from './SimpleEventCopyReview';
 import { useReviewedText } from './useReviewedText';
 
 /** One or two sentences that tell customers what is good about the offer. */

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { SimpleEventCopyReview } from './CopyReview';
 import { namesFormerPrices, writeIntroduction } from './introduction';
+import { SimpleEventCopyReview } from './SimpleEventCopyReview';
 import { useReviewedText } from './useReviewedText';
 
 /** The longer text that customers read on the event's page. */

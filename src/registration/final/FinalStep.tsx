@@ -18,9 +18,9 @@ import { pageStyles } from '../styles/pageStyles';
 import { SubmissionQuestion } from '../submission/SubmissionQuestion';
 import { submitRegistration } from '../submission/submitRegistration';
 import { fillContacts } from './fillContacts';
-import { SimpleEventContactReview } from './InquiryMethodPicker';
 import { missingContact } from './inquiryChannels';
 import { completeFromKiosk } from './kioskEvent';
+import { SimpleEventContactReview } from './SimpleEventContactReview';
 import { sayIfWanted, useInquiryPrompt } from './useInquiryPrompt';
 
 const CARD_APPROVED = '카드를 결정하셨네요. 다음 단계에서 고객에게 보이는 이벤트 상세 페이지를 확인해 보세요.';

@@ -6,7 +6,7 @@ import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { EventKindSelectorCard } from '../components/EventKindSelectorCard';
 import { KioskMenuStrip } from '../components/KioskMenuStrip';
-import { QuilloraCampaignUSP } from '../components/SellingPoints';
+import { QuilloraCampaignUSP } from '../components/QuilloraCampaignUSP';
 import { chosenMenuOf } from '../form/offerSubject';
 import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';

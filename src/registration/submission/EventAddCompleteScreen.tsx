@@ -16,7 +16,7 @@ import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/wor
 import { WorkflowStageProgress } from '@/ui/workflow/WorkflowStageProgress';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { completionSummary } from './completionSummary';
-import { RegistrationReviewStatusCard } from './ReviewStatusCard';
+import { RegistrationReviewStatusCard } from './RegistrationReviewStatusCard';
 
 const STAGES = ['내용 작성', '미리보기', '신청 완료'];
 const REWARD_MARKET = { mode: 'reward', electionMode: false, fromTab: 'reward', returnTab: 'reward' };
