@@ -5,6 +5,7 @@ import { type ApprovedItem, approvedMenu } from '../approvedMenus.ts';
 import { dayFromNow } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
+import { textOnBoard } from '../pictures/boards.ts';
 import { drawPhoto } from '../pictures/photo.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
@@ -117,9 +118,12 @@ export const family: Family = {
       const eventAddEngine = proposedEvent(shop, origin);
       return ok({ ok: true, kiosk: { ...kiosk, representativeMenuId: 'menu-1', advertiserInfo, eventAddEngine } });
     }),
-    // Every photo shows the menu of the member's own shop; who has none holds up the bakery's.
+    // A photo that can't be read shows the menu of the member's own shop; who has none holds up the bakery's.
     post('analyzeBusinessImage', ({ member, files }) => {
-      if (!files.some(({ field }) => field === 'image')) return refuse(400, { ok: false, message: '사진이 없습니다.' });
+      const photo = files.find(({ field }) => field === 'image');
+      if (!photo) return refuse(400, { ok: false, message: '사진이 없습니다.' });
+      const rawText = textOnBoard(photo.bytes);
+      if (rawText) return ok({ ok: true, rawText, homepageData: { businessName: rawText.split('\n')[0] } });
       const shop = shopOf(member?.mb_id) ?? BUSINESSES.bakery;
       const { name: businessName, adress: address } = shop;
       return ok({ ok: true, homepageData: { businessName, address }, menuItems: menusOf(shop) });

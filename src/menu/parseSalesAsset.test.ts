@@ -76,6 +76,11 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
     ['김밥 3500', '라면 ?', '콜라 2000'],
   ],
   [
+    'headings over some of the dishes',
+    '카페 느티\nCOFFEE & TEA\n카페라떼 5.0\n식사류\n클럽 샌드위치\n8,000원\n포장 시 500원 할인',
+    ['카페라떼 5000', '클럽 샌드위치 8000'],
+  ],
+  [
     'a price list of services',
     '서비스 요금표\n남성 커트 20,000원\n디자인 펌 80,000원~\n두피 케어 별도 문의',
     ['남성 커트 20000', '디자인 펌 80000', '두피 케어 ?'],

@@ -1,5 +1,6 @@
 import { CATEGORY_HEADING_RE, SECTION_LABEL_RE } from './boardText/boardLines';
 import { type MenuLine, readMenuLines } from './menuLines';
+import { holdsPrice } from './menuPrice';
 import type { PackageItem } from './packages/packageItem';
 import { isPackageText, readPackages } from './packages/readPackages';
 import { cleanAssetText, inferSaleCategory, isInvalidAssetLabel, type SaleItem, saleItem } from './saleItem';
@@ -31,27 +32,28 @@ const HEADER =
 const OF_A_SCREEN = /선택해|눌러|결제하기|취소|다시\s*촬영|사진을|이\s*사진|다른\s*사진|패키지를?\s*선택/;
 /** What bears numbers and is no price: telephones, hours, addresses, years, and what a delivery costs. */
 const OF_THE_SHOP =
-  /\d{2,4}-\d{3,4}-\d{4}|\d:\d\d|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문/i;
+  /\d{2,4}-\d{3,4}-\d{4}|\d:\d\d|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
 const SLOGAN = /할인|환영|이벤트|홍보|포스터|오픈\s*기념|방문\s*[시해바고]/;
 /** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
 const NOTE =
-  /원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|포함|별도|기준)[.!~)]*$|[!?]$/;
-const SHOP_NAME = /(?:분식|식당|카페|다방|횟집|반점|회관|가든|포차|본점|베이커리|미용실|헤어샵?|호텔)$/;
+  /원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|포함|별도|기준)[.!~)]*$|[!?]$|^[A-Z &/+-]+$/;
+const SHOP_NAME = /^카페\s|(?:분식|식당|카페|다방|횟집|반점|회관|가든|포차|본점|베이커리|미용실|헤어샵?|호텔)$/;
 const LONGEST_NAME = 45;
 /** So many words in a row describe the dish above them. */
 const WORDS_OF_A_SENTENCE = 4;
 const UNIT = /(?:^|\s)((?:\d+\s*)?(?:kg|ml|시간|개월|박|개|회))$/i;
 
-const isTitle = (line: string) => SECTION_LABEL_RE.test(line) || CATEGORY_HEADING_RE.test(line);
+/** Stands over the dishes, or over some of them. */
+const isTitle = (line = '') =>
+  HEADER.test(line) || SECTION_LABEL_RE.test(line) || CATEGORY_HEADING_RE.test(line) || /^\S+류$/.test(line);
 
 /** What a text without packages offers. A dish whose price can't be read is kept: its owner is asked for it. */
 function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] {
   const header = lines.findIndex((line) => HEADER.test(line));
-  const isShopName = (line: string, place: number) => place === 0 && (header > 0 || SHOP_NAME.test(line));
+  const [first = '', second] = lines;
+  const hasShopName = !holdsPrice(first) && (header > 0 || SHOP_NAME.test(first) || isTitle(second));
   const found = readMenuLines(
-    lines.filter(
-      (line, place) => !HEADER.test(line) && !isTitle(line) && !OF_THE_SHOP.test(line) && !isShopName(line, place),
-    ),
+    lines.slice(hasShopName ? 1 : 0).filter((line) => !isTitle(line) && !OF_THE_SHOP.test(line)),
   ).filter(({ name }) => !isInvalidAssetLabel(name) && !SLOGAN.test(name));
   const isCertain = ({ price, isAtMarketPrice }: MenuLine) => price !== null || isAtMarketPrice === true;
   const isLikely = ({ name }: MenuLine) =>

@@ -1,4 +1,4 @@
-import { AMOUNT, readMenuPrice } from '../menuPrice';
+import { AMOUNT, holdsPrice, readMenuPrice } from '../menuPrice';
 import { isInvalidAssetLabel } from '../saleItem';
 import { MAX_PARTICIPATION, type PackageItem, packageItem, participationsIn } from './packageItem';
 
@@ -6,7 +6,6 @@ const SIGNAL = /패키지|팩키지|참여\s*조건|보상금/;
 /** The names of packages, with what photo reading makes of them. */
 const TIER = /베이직|스[탠전]다드|프리[미마][엄임]|스[타라]터/;
 const PRICE = new RegExp(`${AMOUNT}(?<=원|KRW)`, 'i');
-const ANY_PRICE = new RegExp(AMOUNT, 'i');
 const BADGE = /\b(?:BEST|NEW)\b|추천|인기|신규/i;
 const TERMS = /(?:최대|조건).*$/;
 
@@ -77,5 +76,5 @@ export function readPackages(
     const name = nameIn(entry);
     return name && !isInvalidAssetLabel(name) ? [packageOf(name, PRICE.exec(entry)?.[0], entry, sourceImageId)] : [];
   });
-  return { packages, others: entries.filter((entry) => !sellsParticipations(entry) && ANY_PRICE.test(entry)) };
+  return { packages, others: entries.filter((entry) => !sellsParticipations(entry) && holdsPrice(entry)) };
 }

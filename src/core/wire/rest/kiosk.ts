@@ -40,6 +40,8 @@ export interface SCAnalyzeBusinessImage {
   message: string;
   homepageData: Row;
   menuItems: Row[];
+  /** All that stands on the photo, line by line. */
+  rawText: string;
 }
 
 export interface CSKioskPreview {

@@ -1,0 +1,15 @@
+import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { boardPhoto, textOnBoard } from '../pictures/boards.ts';
+
+export const family: Family = {
+  endpoints: [
+    openFile('sample-boards/:name', ({ params }) => {
+      const body = boardPhoto((params.name ?? '').replace(/\.png$/, ''));
+      return body ? { status: 200, type: 'image/png', body } : refuse(404, {});
+    }),
+    post('ocr/menu-board', ({ body }) => {
+      const rawText = textOnBoard(Buffer.from(textOf(body.imageBase64), 'base64'));
+      return rawText ? ok({ ok: true, rawText }) : refuse(422, { ok: false, code: 'OCR_NO_TEXT' });
+    }),
+  ],
+};
