@@ -7,6 +7,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { saveReadBack } from '../saveReadBack';
 import type { PackageItem } from './packageItem';
 import {
@@ -138,7 +139,13 @@ function PackageCard({ number, typed, onChange }: PackageCardProps) {
 const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  page: { gap: spacing.md, padding: spacing.lg },
+  page: {
+    width: '100%',
+    maxWidth: WORKFLOW_CONTENT_MAX_WIDTH,
+    alignSelf: 'center',
+    gap: spacing.md,
+    padding: spacing.lg,
+  },
   title: { fontSize: 22, lineHeight: 31, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   card: {
