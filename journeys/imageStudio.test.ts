@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import jpeg from 'jpeg-js';
 import type { BrowserContextOptions, Page } from 'playwright-core';
+import { decodePhoto, encodeJpeg } from '../sandbox/pictures/jpeg.ts';
 import { findFaults } from './kit/faults.ts';
 import { openKit } from './kit/openKit.ts';
 import { ADVERTISER, button, DEMO_PASSWORD, openWorld } from './world.ts';
@@ -25,7 +25,7 @@ async function show(name: string, options?: BrowserContextOptions): Promise<Page
 }
 
 /** A cup on a table, taken with too little light. */
-function dimPhoto(width = 1200, height = 900): Buffer {
+function dimPhoto(width = 1200, height = 900): Promise<Buffer> {
   const data = Buffer.alloc(width * height * 4);
   for (let y = 0; y < height; y += 1) {
     for (let x = 0; x < width; x += 1) {
@@ -35,13 +35,13 @@ function dimPhoto(width = 1200, height = 900): Buffer {
       data.set([red, green, blue, 255], (y * width + x) * 4);
     }
   }
-  return jpeg.encode({ width, height, data }, 90).data;
+  return encodeJpeg({ width, height, data });
 }
 
 async function openStudio(page: Page) {
   const chosen = page.waitForEvent('filechooser');
   await button(page, /사진 선택/).click();
-  await (await chosen).setFiles({ name: 'latte.jpg', mimeType: 'image/jpeg', buffer: dimPhoto() });
+  await (await chosen).setFiles({ name: 'latte.jpg', mimeType: 'image/jpeg', buffer: await dimPhoto() });
   await page.getByText('AI 이미지 스튜디오').waitFor();
 }
 
@@ -72,11 +72,11 @@ test('a dim photo is enhanced, framed and handed back', async () => {
   assert.deepEqual([mode, width, height, menuOverlay], ['enhanced', 1200, 900, null]);
   assert.deepEqual([cropData.aspectRatio, cropData.x, cropData.y], ['1:1', 0, 0]);
   const photo = Buffer.from(await (await fetch(uri)).arrayBuffer());
-  const middle = (file: Buffer) => {
-    const { width, height, data } = jpeg.decode(file);
+  const middle = async (file: Buffer) => {
+    const { width, height, data } = await decodePhoto(file);
     return data[(Math.floor(height / 2) * width + Math.floor(width / 2)) * 4] ?? 0;
   };
-  assert.ok(middle(photo) > middle(dimPhoto()) * 1.3);
+  assert.ok((await middle(photo)) > (await middle(await dimPhoto())) * 1.3);
 });
 
 test('a server that fails leaves the photo and a caption of the menu’s own words, and says so', async () => {

@@ -8,8 +8,8 @@ const unreadable = refuse(422, { ok: false, message: '사진을 읽을 수 없�
 export const family: Family = {
   seed: createPhotos,
   endpoints: [
-    post('ai/image/analyze', ({ body }) => {
-      const photo = openPhoto(textOf(body.imageUri));
+    post('ai/image/analyze', async ({ body }) => {
+      const photo = await openPhoto(textOf(body.imageUri));
       if (!photo) return unreadable;
       const { width, height, brightness, contrast, sharpness, noise } = ratePhoto(photo);
       const qualityScore = (brightness + contrast + sharpness + 1 - noise) / 4;
@@ -26,12 +26,12 @@ export const family: Family = {
         confidence: 0.9,
       });
     }),
-    post('ai/image/enhance', ({ body, db, origin }) => {
+    post('ai/image/enhance', async ({ body, db, origin }) => {
       const started = Date.now();
-      const photo = openPhoto(textOf(body.imageUri));
+      const photo = await openPhoto(textOf(body.imageUri));
       if (!photo) return unreadable;
       const name = `studio/${randomUUID()}.jpg`;
-      keepBytes(db, name, 'image/jpeg', retouchPhoto(photo));
+      keepBytes(db, name, 'image/jpeg', await retouchPhoto(photo));
       return ok({
         ok: true,
         enhancedImageUrl: `${origin}/uploads/${name}`,
@@ -47,8 +47,8 @@ export const family: Family = {
       const feature = `${shop ? `${shop}에서 ` : ''}주문받고 바로 준비해 드려요`;
       return ok({ ok: true, title, feature, confidence: 0.9 });
     }),
-    post('ai/image/analyze-caption-placement', ({ body }) =>
-      openPhoto(textOf(body.imageUri))
+    post('ai/image/analyze-caption-placement', async ({ body }) =>
+      (await openPhoto(textOf(body.imageUri)))
         ? ok({ ok: true, recommendedLayout: 'bottom', textReadabilityScore: 0.8, confidence: 0.8 })
         : unreadable,
     ),

@@ -1,4 +1,4 @@
-import jpeg from 'jpeg-js';
+import { decodePhoto, encodeJpeg, type Photo } from './jpeg.ts';
 
 export interface Rating {
   width: number;
@@ -10,24 +10,13 @@ export interface Rating {
   noise: number;
 }
 
-interface Photo {
-  width: number;
-  height: number;
-  /** Red, green, blue and opacity of each pixel. */
-  data: Uint8Array;
-}
-
-const lightAt = (data: Uint8Array, place: number) =>
+const lightAt = (data: Buffer, place: number) =>
   0.299 * (data[place] ?? 0) + 0.587 * (data[place + 1] ?? 0) + 0.114 * (data[place + 2] ?? 0);
 
 /** The photo in a `data:` address; null for anything else. */
-export function openPhoto(address: string): Photo | null {
+export async function openPhoto(address: string): Promise<Photo | null> {
   const [, base64 = ''] = /^data:image\/jpeg;base64,(.+)$/.exec(address) ?? [];
-  try {
-    return base64 ? jpeg.decode(Buffer.from(base64, 'base64'), { useTArray: true }) : null;
-  } catch {
-    return null;
-  }
+  return base64 ? decodePhoto(Buffer.from(base64, 'base64')).catch(() => null) : null;
 }
 
 const share = (value: number) => Math.round(Math.min(1, Math.max(0, value)) * 100) / 100;
@@ -51,7 +40,7 @@ export function ratePhoto({ width, height, data }: Photo): Rating {
 }
 
 /** Lifts what is dark, spreads the light and freshens the colours a little. Each pixel keeps its hue. */
-export function retouchPhoto({ width, height, data }: Photo): Buffer {
+export function retouchPhoto({ width, height, data }: Photo): Promise<Buffer> {
   const counts = new Array<number>(256).fill(0);
   for (let place = 0; place < data.length; place += 4) {
     const light = Math.round(lightAt(data, place));
@@ -77,5 +66,5 @@ export function retouchPhoto({ width, height, data }: Photo): Buffer {
       retouched[colour] = Math.min(255, Math.max(0, tone));
     }
   }
-  return jpeg.encode({ width, height, data: retouched }, 90).data;
+  return encodeJpeg({ width, height, data: retouched });
 }
