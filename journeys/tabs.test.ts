@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, FRIEND, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+import { button, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -84,6 +84,19 @@ test('one browser, one member: the other tabs follow a logout and the next login
   await there.reload();
   await isHomeOf(there, '바다');
   assert.equal((await world.calls('login')).length, 2);
+});
+
+test('what a member was being asked ends with their session: the next one doesn’t answer for them', async () => {
+  const [here, there] = (await openTabs(2)) as [Page, Page];
+  await openRoute(here, 'AccountInfoManage');
+  await button(here, '회원탈퇴').click();
+  await button(here, '탈퇴하기').waitFor();
+  await logOut(there);
+  await readAndClose(here, '이 브라우저의 다른 탭에서 로그아웃했어요.');
+  await logIn(there, FRIEND);
+  await isHomeOf(here, '바다');
+  assert.equal(await here.getByRole('dialog').count(), 0);
+  assert.equal((await world.calls('withdrawal')).length, 0);
 });
 
 const readAndClose = async (page: Page, text: string) => {

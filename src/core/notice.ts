@@ -1,4 +1,5 @@
-import { atom, readAtom, writeAtom } from './atoms/store';
+import { atom, readAtom, subscribe, writeAtom } from './atoms/store';
+import { currentSession, hasEnded } from './http/session';
 
 export interface NoticeButton {
   text: string;
@@ -23,7 +24,11 @@ export const DISMISSED = -1;
 
 let lastId = 0;
 
-/** Shows a dialog and resolves with the index of the pressed button. */
+/**
+ * Shows a dialog and resolves with the index of the pressed button. With the session in which it was asked it ends
+ * unanswered, and what awaits it never goes on: the next member would answer for the one who has left. What is said
+ * while nobody is logged in, such as why the last session ended, stays until it is read.
+ */
 export function ask(
   title: string,
   message: string | undefined,
@@ -33,11 +38,19 @@ export function ask(
   return new Promise((resolve) => {
     lastId += 1;
     const id = lastId;
+    const session = currentSession();
+    const close = () => {
+      stop();
+      writeAtom(noticesState, (open) => open.filter((notice) => notice.id !== id));
+    };
     const answer = (index: number) => {
       if (!readAtom(noticesState).some((notice) => notice.id === id)) return;
-      writeAtom(noticesState, (open) => open.filter((notice) => notice.id !== id));
+      close();
       resolve(index);
     };
+    const stop = subscribe(() => {
+      if (hasEnded(session)) close();
+    });
     writeAtom(noticesState, (open) => [...open, { id, title, message, buttons, dismissible, answer }]);
   });
 }

@@ -12,8 +12,9 @@ import { firstPresent, isRow, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { lockAcrossTabs } from '@/platform/otherTabs';
 import { ApiError, type ApiResult, toApiError, toApiResult } from './answer';
+import { takeOver } from './followSession';
 import { bearer, CLIENT_HEADER, postJson } from './request';
-import { checkOpen, currentSession, expireSession, isOpen, type Session, takeOver, whileOpen } from './session';
+import { checkOpen, currentSession, expireSession, isOpen, type Session, whileOpen } from './session';
 
 /** The server refused to renew the session, and may have said why. */
 export class RefreshRejectedError extends Error {

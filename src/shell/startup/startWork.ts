@@ -6,7 +6,7 @@ import {
 } from '@/auth/verification/pushVerification';
 import { drainRetryQueue, flushOnBackground, logEvent } from '@/core/analytics/usage';
 import { KAKAO_NATIVE_APP_KEY } from '@/core/config/kakao';
-import { followStoredSession } from '@/core/http/session';
+import { followStoredSession } from '@/core/http/followSession';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
 import { watchStoredSession } from '@/core/storage/storedSession';
