@@ -112,6 +112,17 @@ for (const [name, answer, presses] of [
   });
 }
 
+test('a registration that its advertiser left behind never becomes the next member’s', async () => {
+  client.writeForm({ images: [] });
+  await world.answer('registEvent', { delayMs: 300 });
+  const submitted = submit();
+  while ((await sends()) === 0) await setImmediate();
+  client.forgetMember();
+  await logInCore(client, MEMBER);
+  assert.equal(await submitted, false);
+  assert.deepEqual([await sends(), client.readAtom(client.noticesState)], [1, []]);
+});
+
 test('an event whose answers were lost is the same one after a restart', async () => {
   await world.answer('registEvent', { drop: 'after', times: 4 });
   await submit();

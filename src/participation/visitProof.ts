@@ -1,4 +1,5 @@
 import { logRmEvent } from '@/core/analytics/logRmEvent';
+import { currentSession, isOpen, type Session } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { isRow } from '@/core/values/read';
@@ -87,9 +88,11 @@ function report(name: string, visit: Pick<VisitProof, 'userId' | 'rmId' | 'scree
 /**
  * Brings the proof to the server, which decides and pays; only then does the phone call the visit verified.
  * A proof without an answer stays kept, for the member has left the shop by the time the phone is online again.
+ * The server pays whoever is logged in, so it also waits for its own member's next session.
  */
-async function deliver(visit: VisitProof): Promise<GpsVisitVerifyResult> {
+async function deliver(visit: VisitProof, session: Session): Promise<GpsVisitVerifyResult> {
   const { userId, targetKey, verified_at, distance_m } = visit;
+  if (!isOpen(session)) return resultOf('NOT_SENT', distance_m);
   const seen = resultOf('SUCCESS', distance_m);
   const answer = await report('rm_visit_verify_success', visit, seen);
   // Any other answer comes from something on the way, or from a server in trouble.
@@ -113,8 +116,9 @@ interface VisitAttempt {
 
 /** Proves the visit and reports it. Whoever was there before, without a connection, needn't go there again. */
 export async function runGpsVisitVerify({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVerifyResult> {
+  const session = currentSession();
   const kept = (await keptVisits(visit.userId)).find(({ targetKey }) => targetKey === visit.targetKey);
-  if (kept) return deliver(kept);
+  if (kept) return deliver(kept, session);
   const result = await verifyGpsVisitProximity(targetItem);
   if (!result.ok || result.distance_m === null) {
     report('rm_visit_verify_fail', visit, result);
@@ -123,7 +127,7 @@ export async function runGpsVisitVerify({ targetItem, ...visit }: VisitAttempt):
   }
   const proof = { ...visit, distance_m: result.distance_m, verified_at: new Date().toISOString() };
   const isKept = await keepVisit(proof);
-  const delivery = deliver(proof);
+  const delivery = deliver(proof, session);
   report('rm_visit_verify_attempt', visit, result);
   const end = await delivery;
   return end.code === 'NOT_SENT' && !isKept ? resultOf('NOT_KEPT', end.distance_m) : end;
@@ -131,5 +135,6 @@ export async function runGpsVisitVerify({ targetItem, ...visit }: VisitAttempt):
 
 /** Sends once more what never got an answer. */
 export async function sendKeptVisits(memberId: MemberId): Promise<void> {
-  for (const visit of await keptVisits(memberId)) await deliver(visit);
+  const session = currentSession();
+  for (const visit of await keptVisits(memberId)) await deliver(visit, session);
 }

@@ -9,16 +9,23 @@ import { APIfetch } from '@/core/http/calls';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
 import { noticesState } from '@/core/notice';
 import { loadChatRoomList } from '@/core/storage/chatRecords';
+import { UNCONFIRMED_PAYMENTS_PREFIX } from '@/core/storage/keys';
+import { loadJson, saveJson } from '@/core/storage/keyValueStore';
 import { createChatInquiry } from '@/participation/createChatInquiry';
+import { keepVisit, keptVisits } from '@/participation/unsentVisits';
+import { sendKeptVisits } from '@/participation/visitProof';
 import { entries } from '@/platform/keyValue.memory';
 import { readForm } from '@/registration/form/formFields';
 import { loadShopDetails } from '@/registration/form/loadShopDetails';
+import { confirmKeptPayments } from '@/wallet/checkout/unconfirmedPayments';
 import { registerAccount } from '@/wallet/payout/registerAccount';
 import { loadPointBalance } from '@/wallet/pointBalance';
 
 const shop = { name: '다섯째네 빵집', adress: '정자일로 5', updatedAt: '2099-01-01' };
 const ANSWERS: Record<string, object> = {
   loadMyPoint: { myPoint: 5555 },
+  'rm-analytics': { ok: true },
+  checkPayment: { ok: true },
   registAccount: { ok: true },
   loadAdvertiserInfo: shop,
   createChatInquiry: { topic: 'room of 5', advertiserId: 3, nick: '빵집' },
@@ -96,6 +103,20 @@ test('what a member has left behind isn’t tried again as the next one, who hea
   await answerLate(() => APIfetch('loadMyPoint', { myId: 5 }), 'lose');
   expect(sent.map(({ token }) => token)).toEqual(['token of 5', 'token of 5']);
   expect(readAtom(noticesState)).toEqual([]);
+});
+
+test('of what waits to be sent again nothing goes out as the next member', async () => {
+  const visit = { userId: 5, rmId: 1, screenName: '', distance_m: 3, verified_at: '2027-01-01T00:00:00.000Z' };
+  for (const targetKey of ['1', '2']) await keepVisit({ ...visit, targetKey });
+  const payments = [1, 2].map((number) => ({ impUid: `imp_${number}`, orderId: '', amount: 5000 }));
+  await saveJson(`${UNCONFIRMED_PAYMENTS_PREFIX}5`, payments);
+  await answerLate(() => Promise.all([sendKeptVisits(5), confirmKeptPayments()]));
+  expect(sent.map(({ path, token }) => [path, token]).sort()).toEqual([
+    ['checkPayment', 'token of 5'],
+    ['rm-analytics', 'token of 5'],
+  ]);
+  expect(await keptVisits(5)).toHaveLength(2);
+  expect(await loadJson(`${UNCONFIRMED_PAYMENTS_PREFIX}5`)).toHaveLength(2);
 });
 
 test('what was asked before the login is answered after it', async () => {

@@ -11,6 +11,7 @@ import { notePhotos } from '@/chat/rooms/roomPhotos';
 import { unstoredChatsState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType, isLoaded } from '@/core/constants/chat';
+import { currentSession, isOpen } from '@/core/http/session';
 import { toast } from '@/core/notice';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { isSocketConnected } from '@/core/socket/connection';
@@ -115,11 +116,14 @@ export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<vo
 
 /** After a lost connection nobody knows which of these arrived; the server takes each only once. */
 export async function sendUnconfirmed(): Promise<void> {
+  const session = currentSession();
   for (const { topic, chatId, at } of justFailed.splice(0)) {
     const chat = Date.now() - at < PATIENCE_MS ? await findChat(topic, chatId) : undefined;
     if (chat?.isSuccessSent === isLoaded.false) await mark(topic, chat, isLoaded.loading);
   }
   for (const [topic, chats] of await selectUnconfirmed()) {
+    // By now the connection may be the next member's.
+    if (!isOpen(session)) return;
     for (const chat of chats) emitMessage(topic, chat);
   }
 }

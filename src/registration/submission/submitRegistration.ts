@@ -1,9 +1,7 @@
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
 import { confirmsCompanyMedia, rehearsesRegistrations } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
-import { sessionToken } from '@/core/http/session';
+import { checkOpen, currentSession, isOpen, type Session, sessionToken } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { isRow } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
@@ -34,8 +32,8 @@ import { tellRefusal } from './tellRefusal';
 
 export type { InquiryChoices } from './registrationPayload';
 
-/** A press that comes while a registration is on its way adds nothing. */
-let isUnderWay = false;
+/** Who has a registration on its way. A press that comes meanwhile adds nothing, unless it is the next member's. */
+let sender: Session | undefined;
 
 /** Keeps the registration under its id until the server has said yes or no, through lost answers and restarts. */
 async function traceRegistration(params: EventAddRouteParams): Promise<RegistrationForm> {
@@ -91,17 +89,19 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   return [kind === 'election' ? await addCandidate(registration, params) : registration, await prepareUploads(form)];
 }
 
-function postRegistAttempt(registration: CSRegistEvent, uploads: Uploads): Promise<ApiResult> {
+async function postRegistAttempt(session: Session, registration: CSRegistEvent, uploads: Uploads): Promise<ApiResult> {
+  // The event would become the next member's.
+  checkOpen(session);
   sanitizedRegistrationLog('[EVENT_REGISTER][REQUEST]', uploads);
   return APIfetchMediaRegistEvent(() => buildForm(registration, uploads));
 }
 
-async function send(registration: CSRegistEvent, uploads: Uploads): Promise<ApiResult> {
-  if (uploads.images.length > 0) return postRegistAttempt(registration, uploads);
+async function send(session: Session, registration: CSRegistEvent, uploads: Uploads): Promise<ApiResult> {
+  if (uploads.images.length > 0) return postRegistAttempt(session, registration, uploads);
   // Without pictures only the logo can be in the way: the text goes out once more alone.
-  const full = await postRegistAttempt(registration, uploads).catch((error: unknown) => ({ error }));
+  const full = await postRegistAttempt(session, registration, uploads).catch((error: unknown) => ({ error }));
   if (!('error' in full) && isAccepted(full)) return full;
-  return postRegistAttempt(registration, { images: [], logo: null }).catch((error) => {
+  return postRegistAttempt(session, registration, { images: [], logo: null }).catch((error) => {
     throw 'error' in full ? full.error : error;
   });
 }
@@ -132,12 +132,12 @@ export async function submitRegistration(
     await tell('11단계 신청 대기 모드', `${reason} 자동 제출하지 않습니다.`);
     return false;
   }
-  if (isUnderWay) {
+  if (sender && isOpen(sender)) {
     sanitizedRegistrationLog('[EVENT_REGISTER][DUPLICATE_BLOCK]');
     return false;
   }
-  isUnderWay = true;
-  const owner = readAtom(idState);
+  const session = currentSession();
+  sender = session;
   try {
     const [registration, uploads] = await prepare(params, inquiry);
     if (rehearsesRegistrations) {
@@ -146,8 +146,7 @@ export async function submitRegistration(
       throw new RegistrationRefusal(outcome, { title: '하이브리드 제출 미리보기' });
     }
     const isRepeat = await noteSending(registration.traceId);
-    const answer = await send(registration, uploads);
-    if (readAtom(idState) !== owner) return false;
+    const answer = await send(session, registration, uploads);
     if (isAccepted(answer) && isRow(answer.data)) {
       const keepsDraft = isRepeat && isFormerVersion(answer.data, readForm()) && (await keepChanges(params));
       navigateToComplete(navigation, params, answer.data, uploads.images.length, keepsDraft);
@@ -156,10 +155,11 @@ export async function submitRegistration(
     if (isRefused(answer)) writeForm({ traceId: '' });
     throw new RegistrationRefusal(refusalMessage(answer));
   } catch (error) {
+    if (!isOpen(session)) return false;
     const refusal = error instanceof RegistrationRefusal ? error : new RegistrationRefusal(failureMessage(error));
     void tellRefusal(navigation, refusal, params);
     return false;
   } finally {
-    isUnderWay = false;
+    if (sender === session) sender = undefined;
   }
 }

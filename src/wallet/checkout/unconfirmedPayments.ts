@@ -3,6 +3,8 @@ import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
+import { currentSession, isOpen } from '@/core/http/session';
+import { createLoader } from '@/core/loader';
 import { tell } from '@/core/notice';
 import { UNCONFIRMED_PAYMENTS_PREFIX } from '@/core/storage/keys';
 import { changeJson, loadJson } from '@/core/storage/keyValueStore';
@@ -76,10 +78,10 @@ async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
 
 /** Asks until the server has said yes or no: the same payment may be confirmed any number of times. */
 export async function confirmPayment(payment: TakenPayment): Promise<Verdict> {
-  const memberId = readAtom(idState);
+  const session = currentSession();
   await change((payments) => [...without(payments, payment), payment]);
-  const verdict = await askServer(payment);
-  if (readAtom(idState) !== memberId) return 'unknown';
+  const verdict = isOpen(session) ? await askServer(payment) : 'unknown';
+  if (!isOpen(session)) return 'unknown';
   if (verdict !== 'unknown') await change((payments) => without(payments, payment));
   return verdict;
 }
@@ -100,7 +102,10 @@ export async function findUnconfirmed(): Promise<TakenPayment[]> {
 }
 
 async function confirmAll(): Promise<void> {
+  const session = currentSession();
   for (const payment of await findUnconfirmed()) {
+    // The next member would be credited with what this one has paid.
+    if (!isOpen(session)) return;
     const verdict = await confirmPayment(payment);
     if (verdict === 'refused') void tellRefusal();
     if (verdict !== 'paid') continue;
@@ -109,12 +114,7 @@ async function confirmAll(): Promise<void> {
   }
 }
 
-let round: Promise<void> | null = null;
+const rounds = createLoader(() => {});
 
 /** Takes up again what was left without an answer, and tells the member how it ended. */
-export function confirmKeptPayments(): Promise<void> {
-  round ??= confirmAll().finally(() => {
-    round = null;
-  });
-  return round;
-}
+export const confirmKeptPayments = (): Promise<void> => rounds.load('', confirmAll);
