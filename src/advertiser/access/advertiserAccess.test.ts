@@ -2,6 +2,7 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import { currentSession } from '@/core/http/session';
 import { KEYS } from '@/core/storage/keys';
 import { entries } from '@/platform/keyValue.memory';
 import { checkAdvertiser } from './advertiserAccess';
@@ -13,10 +14,12 @@ import {
 } from './approvalMarker';
 
 let reply: { status: number; body: object } | null;
+let calls = 0;
 /** Answers wait for this. */
 let gate = Promise.resolve();
 globalThis.fetch = (async () => {
   const current = reply;
+  calls += 1;
   await gate;
   if (!current) throw new TypeError('Failed to fetch');
   return { status: current.status, headers: new Headers(), text: async () => JSON.stringify(current.body) };
@@ -58,6 +61,18 @@ test('a failed check takes the advertiser workspace from nobody who had it', asy
   reply = null;
   await expect(checkAdvertiser(silent)).resolves.toBe(false);
   expect(readAtom(isAdvertiserState)).toBe(true);
+});
+
+test('what the server has said holds until the member logs in anew, whatever becomes of the token', async () => {
+  reply = { status: 200, body: approved };
+  await checkAdvertiser(silent);
+  calls = 0;
+  reply = { status: 500, body: {} };
+  currentSession().token = 'renewed';
+  writeAtom(tokenState, 'renewed');
+  expect([await checkAdvertiser(silent, { once: true }), calls]).toEqual([true, 0]);
+  writeAtom(tokenState, 'of another login');
+  expect([await checkAdvertiser(silent, { once: true }), calls]).toEqual([false, 1]);
 });
 
 test('an answer for the member before says nothing of the next one', async () => {
