@@ -39,9 +39,15 @@ async function walk(files: string[], concurrency: number): Promise<Failure[]> {
 const list = (failures: Failure[]) => failures.map((failure) => `  ${describe(failure)}`).join('\n');
 
 const asked = process.argv.slice(2);
+const names = readdirSync('journeys').filter((name) => name.endsWith('.test.ts'));
+const unknown = asked.filter((part) => !names.some((name) => name.includes(part)));
+if (unknown.length > 0) {
+  console.log(`No file of journeys is called ${unknown.join(' or ')}`);
+  process.exit(1);
+}
 // The longest first, so that none of them is left alone at the end.
-const files = readdirSync('journeys')
-  .filter((name) => name.endsWith('.test.ts') && (asked.length === 0 || asked.some((part) => name.includes(part))))
+const files = names
+  .filter((name) => asked.length === 0 || asked.some((part) => name.includes(part)))
   .map((name) => join(process.cwd(), 'journeys', name))
   .sort((one, other) => statSync(other).size - statSync(one).size);
 
