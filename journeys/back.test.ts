@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 
@@ -73,6 +73,36 @@ test('Back leads home from the event that was just registered', async () => {
   await openRoute(page, 'EventAddComplete', registered);
   await button(page, '등록한 이벤트 보기').click();
   await page.waitForURL(/rmId=5001/);
+  await page.goBack();
+  await page.waitForURL(/Home/);
+  await isAtHome(page);
+});
+
+test('Back leads through pages on which something lay, one after the other', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  const isAt = (route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));
+  const write = async (row: RegExp, label: string, text: string) => {
+    await button(page, row).first().click();
+    await page.getByLabel(label, { exact: true }).fill(text);
+    await button(page, '저장').click();
+    await page.getByLabel(label, { exact: true }).waitFor({ state: 'detached' });
+  };
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await button(page, '광고주로 시작하기').click();
+  await button(page, '명함 없이 광고주 등록 시작').click();
+  await write(/^상호명/, '상호 수정', '하늘분식');
+  await write(/^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자로 5');
+  await page.getByRole('checkbox', { name: /약정을 확인했습니다/ }).click();
+  await button(page, '다음').click();
+  await isAt('EventAdd0Complete');
+  await page.getByLabel('메뉴명과 가격').fill('떡볶이 4500');
+  await button(page, '메뉴 직접 입력으로 초안 만들기').click();
+  await write(/^떡볶이/, '가격', '5000');
+  await button(page, '메뉴판 사진 다시 올리기').click();
+  await isAt('EventAdd0_5');
+  await page.goBack();
+  await isAt('EventAdd0Complete');
   await page.goBack();
   await page.waitForURL(/Home/);
   await isAtHome(page);

@@ -1,10 +1,17 @@
 // Named first and by itself, so that it hears of the browser's Back before the navigation does.
 import '@/platform/layers';
 import { registerRootComponent } from 'expo';
+import { messageOf } from '@/core/values/messageOf';
+import { launchScreen } from '@/platform/launchScreen';
 import { navigateRoot } from '@/ui/navigation/rootNavigation';
 import { App } from './App';
 
 // Journeys open pages by name that nothing leads to yet; only the local client has this door.
 if (process.env.EXPO_PUBLIC_JOURNEY_DOOR === 'true') Object.assign(globalThis, { openAppRoute: navigateRoot });
+
+// The phone takes its own picture away with the first thing drawn, so this can't wait for a screen.
+launchScreen
+  .hold()
+  .catch((error) => console.log('[APP_START_ERROR]', { operation: 'hold launch screen', message: messageOf(error) }));
 
 registerRootComponent(App);

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { messageOf } from '@/core/values/messageOf';
 import { launchScreen } from '@/platform/launchScreen';
 import { runtime } from '@/platform/runtime';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
@@ -8,11 +7,6 @@ import { Splash } from '@/ui/pictures/Splash';
 import { releaseOverlay } from './releaseOverlay';
 
 const FADE_MS = 180;
-
-// The phone takes its own picture away with the first thing drawn, so this can't wait for a screen.
-launchScreen
-  .hold()
-  .catch((error) => console.log('[APP_START_ERROR]', { operation: 'hold launch screen', message: messageOf(error) }));
 
 /** Continues the phone's launch screen until the first screen stands. Touches reach what lies beneath. */
 export function StartupOverlay() {
