@@ -15,6 +15,7 @@ import { useAtomState } from '@/core/atoms/hooks';
 import { readCoordinate } from '@/location/coordinate';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -50,11 +51,11 @@ export default function CompanyScreen() {
       }}
     >
       <Text role="heading" style={signupStyles.title}>
-        회사 정보 입력
+        {t('EVENT_ADD_LABEL_COMPANY_INFO_REWARD')}
       </Text>
       <Field
-        label="상호명 혹은 광고 주체 *"
-        accessibilityLabel="상호명 혹은 광고 주체"
+        label={`${t('EVENT_ADD_LABEL_NAME_HINT_REWARD')} *`}
+        accessibilityLabel={t('EVENT_ADD_LABEL_NAME_HINT_REWARD')}
         placeholder="입력해주세요."
         maxLength={20}
         value={businessName}
@@ -76,18 +77,18 @@ export default function CompanyScreen() {
       <View style={styles.explained}>
         <Field
           label="상세 주소"
-          placeholder="상세 주소를 입력해주세요."
+          placeholder={t('EVENT_ADD_LABEL_ADDRESS_DETAIL_REWARD')}
           maxLength={20}
           value={detailAdress}
           onChangeText={setDetailAdress}
           onEnter={follow}
         />
-        <Text style={signupStyles.hint}>고객들의 동네 이벤트 표시 or 매장 방문에 사용됩니다.</Text>
+        <Text style={signupStyles.hint}>{t('RM_EVENTADVERTISERUPDATE1_DF4C33B6')}</Text>
       </View>
       <Field
         {...WEB_ADDRESS}
-        label="회사 홈페이지"
-        placeholder="회사 홈페이지 URL을 입력해 주세요."
+        label={t('EVENT_ADD_LABEL_HOMEPAGE_REWARD')}
+        placeholder={t('EVENT_ADD_LABEL_HOMEPAGE_PLACEHOLDER_REWARD')}
         value={homepage}
         onChangeText={setHomepage}
         onEnter={follow}
@@ -96,8 +97,8 @@ export default function CompanyScreen() {
         <Field
           {...WEB_ADDRESS}
           key={place}
-          label={`홍보 URL ${place + 1}`}
-          placeholder="홍보 URL을 입력해 주세요."
+          label={`${t('EVENT_ADD_LABEL_PROMO_URL')} ${place + 1}`}
+          placeholder={t('EVENT_ADD_LABEL_PROMO_URL_PLACEHOLDER')}
           value={links[place] ?? ''}
           onChangeText={(text) => setLinks(withLink(links, place, text))}
           onEnter={follow}

@@ -20,6 +20,7 @@ import { FileUpload } from '@/ui/controls/FileUpload';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AdLogoRecommandBottomModal } from './AdLogoRecommandBottomModal';
@@ -28,9 +29,6 @@ import { isAdvertiserRegistLocationReady } from './companyFields';
 import { AdSignupCompleteBottomModal, MirvoDescBottomModal } from './sheets';
 import { signupAdvertiser } from './signupAdvertiser';
 import { takePicture } from './takePicture';
-
-const ADVICE =
-  '• 저장 용량은 앱에서 자동으로 5MB 이하로 맞춥니다.\n• 정사각형·크기·JPEG 변환도 자동 처리됩니다.\n• 스마트폰 촬영·스캔·갤러리 모두 그대로 선택해 주세요.';
 
 const CONGRATULATION =
   '광고주 등록을 축하합니다. 매뉴판 사진을 올리시면 키오스크 직거래 판을 즉시 제작해 드립니다. 배달앱 수수료 없이 직접 주문받고, 지역화폐 10% 할인 혜택으로 단골을 확보하세요!';
@@ -99,10 +97,15 @@ export default function PhotosScreen() {
       </View>
       <View style={styles.advice}>
         <Text style={styles.label}>이미지 안내</Text>
-        <BulletText style={registrationStyles.note} text={ADVICE} />
+        <BulletText style={registrationStyles.note} text={t('RM_ELECTIONCANDIDATEEDIT2_92553071')} />
         <Link text="리워드 이모티콘 생성 구조" onPress={() => explanation.current?.present()} />
       </View>
-      <Upload title="전체 로고" caption="업로드한 로고" uri={logo} onTake={(source) => takePicture('logo', source)} />
+      <Upload
+        title="전체 로고"
+        caption={t('RM_EVENTADVERTISERUPDATE2_JSX_2CA146FE')}
+        uri={logo}
+        onTake={(source) => takePicture('logo', source)}
+      />
       <Link text="Chat GPT로 로고 생성하기" onPress={() => ideas.current?.present()} />
       <Upload
         title="대표 상품 이미지"

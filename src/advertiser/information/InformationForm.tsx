@@ -3,6 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
+import { t } from '@/ui/copy/t';
 import { useShopPlace } from '../storeLocation/useShopPlace';
 import { informationStyles as styles } from './informationStyles';
 import { PROMOTION_FIELDS, type Shop, type ShopInformation } from './shopInformation';
@@ -35,7 +36,7 @@ export function InformationForm({ shop, isSaving, onChange, onCancel, onSave }: 
       <View style={styles.advertiserEditHeader}>
         <View style={styles.advertiserEditHeaderBody}>
           <Text role="heading" style={styles.advertiserEditTitle}>
-            광고주 정보 수정
+            {t('EVENT_ADD_LABEL_PAGE_TITLE_UPDATE_REWARD')}
           </Text>
           <Text style={styles.advertiserEditDescription}>변경할 항목만 수정한 뒤 저장해 주세요.</Text>
         </View>
@@ -66,21 +67,21 @@ export function InformationForm({ shop, isSaving, onChange, onCancel, onSave }: 
         value={detailAdress}
         onChangeText={(text) => onChange({ detailAdress: text })}
       />
-      <Text style={styles.advertiserFieldLabel}>회사 홈페이지</Text>
+      <Text style={styles.advertiserFieldLabel}>{t('EVENT_ADD_LABEL_HOMEPAGE_REWARD')}</Text>
       <Field
         {...ADDRESS_FIELD}
-        accessibilityLabel="회사 홈페이지"
+        accessibilityLabel={t('EVENT_ADD_LABEL_HOMEPAGE_REWARD')}
         placeholder="https://example.com"
         editable={!isSaving}
         value={homepageUrl}
         onChangeText={(text) => onChange({ homepageUrl: text })}
       />
-      <Text style={styles.advertiserFieldLabel}>홍보 URL</Text>
+      <Text style={styles.advertiserFieldLabel}>{t('EVENT_ADD_LABEL_PROMO_URL')}</Text>
       {PROMOTION_FIELDS.map((field, place) => (
         <Field
           {...ADDRESS_FIELD}
           key={field}
-          placeholder={`홍보 URL ${place + 1} (선택)`}
+          placeholder={`${t('EVENT_ADD_LABEL_PROMO_URL')} ${place + 1} (선택)`}
           editable={!isSaving}
           value={information[field]}
           onChangeText={(text) => onChange({ [field]: text })}

@@ -1,4 +1,5 @@
 import { lettersIn } from '@/core/text/letters';
+import { t } from '@/ui/copy/t';
 
 export type TextField = 'title' | 'copywrite' | 'introduce';
 
@@ -9,9 +10,9 @@ export const TEXT_LIMITS: Record<TextField, number> = { title: 30, copywrite: 40
 export function textRefusal(field: TextField, text: string): string {
   const letters = lettersIn(text.trim());
   if (field === 'title') {
-    if (letters < 3) return '제목은 3글자 이상 입력해주세요.';
+    if (letters < 3) return t('EVENT_ADD_TITLE_MIN_LENGTH');
     return letters > TEXT_LIMITS.title ? `제목은 ${TEXT_LIMITS.title}글자 이내로 입력해주세요.` : '';
   }
   if (field === 'copywrite') return letters === 0 ? '이벤트 특징을 입력해주세요.' : '';
-  return letters < 10 ? '이벤트 소개글은 10글자 이상 입력해주세요.' : '';
+  return letters < 10 ? t('RM_EVENTADD8_471377D6') : '';
 }
