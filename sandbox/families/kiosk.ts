@@ -68,7 +68,7 @@ function ownPhoto(db: DatabaseSync, image: string, origin: string): string | nul
 /** Every item gets an id that it keeps, and a picture unless its owner gave one. */
 function approvedItems(db: DatabaseSync, sent: unknown, origin: string): ApprovedItem[] | null {
   const items: unknown[] = Array.isArray(sent) ? sent : [];
-  if (items.length === 0 || items.length > 30 || !items.every(isSellable)) return null;
+  if (items.length === 0 || !items.every(isSellable)) return null;
   return items.map(({ name, price, menuId, image, description }, place) => {
     const id = textOf(menuId) || randomUUID();
     return {

@@ -12,6 +12,7 @@ import { mergeMultiEngineMenuResults } from './mergeReadings';
 import { normalizeMenuItemsFromVision } from './ocrMenuItem';
 import { parseSalesAsset } from './parseSalesAsset';
 import { rankAndLimitMenuItems } from './rankMenuItems';
+import { traceMenuStage } from './traceMenuStage';
 
 /** What one photo of a menu board, a price list or a list of packages says. */
 export type MenuBoardAnalysis = Row & {
@@ -105,7 +106,8 @@ function readServerRows(answer: Row): MenuBoardAnalysis {
 
 /** The photo's text decides. Where it offers nothing, the rows that the server made of the photo do. */
 export function readBoardAnswer(answer: Row, sourceImageId: string): MenuBoardAnalysis {
-  const parse = parseSalesAsset(answer.rawText, { sourceImageId });
+  const shopName = readText(readRecord(answer, 'homepageData'), 'businessName');
+  const parse = parseSalesAsset(answer.rawText, { sourceImageId, shopName });
   if (typeof answer.rawText !== 'string' || (!parse.canContinue && pickMenuItemsPayload(answer).length > 0)) {
     return readServerRows(answer);
   }
@@ -144,5 +146,7 @@ export async function analyzeMenuBoardImage(photo: BoardPhoto): Promise<MenuBoar
     ...{ prefix: 'eventadd0-menu', digest, timeoutMs: READING_TIME_MS },
   });
   if (status !== 200 || data?.ok !== true) throw unreadable(data);
-  return readBoardAnswer({ ...data }, digest);
+  const analysis = readBoardAnswer({ ...data }, digest);
+  traceMenuStage({ runId: digest, stage: 'photo', items: analysis.menuItems });
+  return analysis;
 }

@@ -1,5 +1,5 @@
 import { messageOf } from '@/core/values/messageOf';
-import { type Row, readRows, readText } from '@/core/values/read';
+import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import type { KioskMenuItem } from './kioskMenuItem';
 import { isUnnamed, normalizeMenuForDisplay } from './menuName';
 import { type PackageItem, packageItem } from './packages/packageItem';
@@ -27,7 +27,8 @@ export interface ReadingProgress {
 }
 
 function resultOf(answer: Row, sourceImageId: string, assetType: AssetType): SalesImageResult {
-  const parse = parseSalesAsset(answer.rawText, { sourceImageId, assetType });
+  const shopName = readText(readRecord(answer, 'homepageData'), 'businessName');
+  const parse = parseSalesAsset(answer.rawText, { sourceImageId, assetType, shopName });
   const ofServer = {
     classification: readText(answer, 'classification', 'assetType') || parse.classification,
     menuItems: readRows(answer, 'menuItems').map((row) => saleItem(row, sourceImageId)),

@@ -5,6 +5,7 @@ import { wonText } from '@/core/values/money';
 import { isRow, normalizeText, numberOf, type Row, readNumber, readRows, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { files } from '@/platform/files';
+import { normalizeOcrMenuPrice } from './menuPrice';
 
 export interface DetectedMenuItem {
   id: string;
@@ -48,7 +49,7 @@ async function settleUnits(menus: DetectedMenuItem[]): Promise<DetectedMenuItem[
   const settled: DetectedMenuItem[] = [];
   for (const [index, menu] of menus.entries()) {
     const written = thousands[index];
-    const won = Math.round(Number(written) * 1000);
+    const won = normalizeOcrMenuPrice(written);
     const single = `"${written}"을 1,000원 단위로 바꿀까요?\n(${written} → ${wonText(won)})`;
     const isThousands = written && (isForAll || (await ask(TITLE, single, [NO, { text: '예' }])) === 1);
     settled.push(isThousands ? { ...menu, price: won, priceNumber: won, convertedUnitApplied: true } : menu);

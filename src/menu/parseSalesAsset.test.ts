@@ -85,6 +85,26 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
     '서비스 요금표\n남성 커트 20,000원\n디자인 펌 80,000원~\n두피 케어 별도 문의',
     ['남성 커트 20000', '디자인 펌 80000', '두피 케어 ?'],
   ],
+  [
+    'prices under HOT and ICE',
+    'COFFEE HOT ICE\n아메리카노 3,500 4,000\n초코라떼 5,000\n샷추가 500',
+    ['아메리카노 HOT 3500', '아메리카노 ICE 4000', '초코라떼 5000', '샷추가 500'],
+  ],
+  [
+    'prices in words, in dots and in a table',
+    '| 메뉴 | 가격 |\n| 공기밥 | 천원 |\n치즈라면 4천5백원\n쫄면...6.500\n돈까스 → 1만2천원\n군만두 서비스 (3만원 이상 주문 시)',
+    ['공기밥 1000', '치즈라면 4500', '쫄면 6500', '돈까스 12000'],
+  ],
+  [
+    'people and services',
+    '시술 가격표\n커트 남 15,000 여 20,000\n염색 60,000원부터\n매직 80,000 ~ 150,000\n대표번호 1588-1234',
+    ['커트 남 15000', '커트 여 20000', '염색 60000', '매직 80000'],
+  ],
+  [
+    'a first line that may be the shop or a dish',
+    '부산돼지국밥\n순대국밥 ￦9,000\n수육 30,000',
+    ['순대국밥 9000', '수육 30000', '부산돼지국밥 ?'],
+  ],
   ['names under a heading', '메뉴\n김밥\n떡볶이', ['김밥 ?', '떡볶이 ?']],
   ['a poster', '오픈 기념 이벤트\n많은 방문 바랍니다', []],
   ['the fields of a form', '패키지 선택\n가격 직접 입력 (원)', []],
@@ -108,6 +128,11 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
 ];
 
 test.each(BOARDS)('%s', (_what, text, offers) => expect(read(text)).toEqual(offers));
+
+test('the name of the shop is no dish', () => {
+  const { menuItems } = parseSalesAsset('부산돼지국밥\n순대국밥 9,000', { shopName: '부산 돼지국밥' });
+  expect(menuItems.map(({ name }) => name)).toEqual(['순대국밥']);
+});
 
 test('what the owner says of a photo decides', () => {
   expect(read('김밥 3,000원', 'promotion')).toEqual([]);

@@ -1,5 +1,5 @@
 import { CATEGORY_HEADING_RE, SECTION_LABEL_RE } from './boardText/boardLines';
-import { type MenuLine, readMenuLines } from './menuLines';
+import { type MenuLine, readMenuLines, sizesOver } from './menuLines';
 import { holdsPrice } from './menuPrice';
 import type { PackageItem } from './packages/packageItem';
 import { isPackageText, readPackages } from './packages/readPackages';
@@ -27,16 +27,16 @@ export interface SalesAssetParse {
 }
 
 const HEADER =
-  /^(?:메뉴판?|차림표|상품(?:\s*(?:목록|가격표))?|서비스(?:\s*요금표)?|가격표|요금표|카탈로그|인센티브|(?:인센티브\s*)?패[키기]지(?:\s*(?:결제|선택))?)$/;
+  /^(?:메뉴(?:\s*가격)?|(?:\S+\s*)?(?:메뉴판|차림표|가격표|요금표)|상품(?:\s*목록)?|서비스|카탈로그|인센티브|(?:인센티브\s*)?패[키기]지(?:\s*(?:결제|선택))?)$/;
 /** Buttons of an app whose page was photographed. */
 const OF_A_SCREEN = /선택해|눌러|결제하기|취소|다시\s*촬영|사진을|이\s*사진|다른\s*사진|패키지를?\s*선택/;
 /** What bears numbers and is no price: telephones, hours, addresses, years, and what a delivery costs. */
 const OF_THE_SHOP =
-  /\d{2,4}-\d{3,4}-\d{4}|\d:\d\d|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
+  /\d{2,4}-\d{3,4}-\d{4}|\b1\d{3}-\d{4}|계좌|\d:\d\d|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
 const SLOGAN = /할인|환영|이벤트|홍보|포스터|오픈\s*기념|방문\s*[시해바고]/;
 /** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
 const NOTE =
-  /원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|포함|별도|기준)[.!~)]*$|[!?]$|^[A-Z &/+-]+$/;
+  /원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|무료|포함|별도|기준)[.!~)]*$|[!?]$|^[A-Z &/+-]+$/;
 const SHOP_NAME = /^카페\s|(?:분식|식당|카페|다방|횟집|반점|회관|가든|포차|본점|베이커리|미용실|헤어샵?|호텔)$/;
 const LONGEST_NAME = 45;
 /** So many words in a row describe the dish above them. */
@@ -47,14 +47,17 @@ const UNIT = /(?:^|\s)((?:\d+\s*)?(?:kg|ml|시간|개월|박|개|회))$/i;
 const isTitle = (line = '') =>
   HEADER.test(line) || SECTION_LABEL_RE.test(line) || CATEGORY_HEADING_RE.test(line) || /^\S+류$/.test(line);
 
+const bare = (text: string) => text.replace(/\s/g, '');
+
 /** What a text without packages offers. A dish whose price can't be read is kept: its owner is asked for it. */
 function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] {
   const header = lines.findIndex((line) => HEADER.test(line));
   const [first = '', second] = lines;
-  const hasShopName = !holdsPrice(first) && (header > 0 || SHOP_NAME.test(first) || isTitle(second));
-  const found = readMenuLines(
-    lines.slice(hasShopName ? 1 : 0).filter((line) => !isTitle(line) && !OF_THE_SHOP.test(line)),
-  ).filter(({ name }) => !isInvalidAssetLabel(name) && !SLOGAN.test(name));
+  const isShopFirst = !holdsPrice(first) && (header > 0 || SHOP_NAME.test(first) || isTitle(second));
+  const offers = lines.slice(isShopFirst ? 1 : 0).filter((line) => !OF_THE_SHOP.test(line));
+  const found = readMenuLines(offers.filter((line) => !isTitle(line) || sizesOver(line).length > 0)).filter(
+    ({ name }) => !isInvalidAssetLabel(name) && !SLOGAN.test(name),
+  );
   const isCertain = ({ price, isAtMarketPrice }: MenuLine) => price !== null || isAtMarketPrice === true;
   const isLikely = ({ name }: MenuLine) =>
     /[A-Za-z가-힣]{2}/.test(name) && name.length < LONGEST_NAME && !NOTE.test(name);
@@ -64,9 +67,12 @@ function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] 
     header >= 0 ||
     found.some(isCertain) ||
     (likely.length > 1 && likely.some(({ name }) => inferSaleCategory(name) !== '기타'));
-  return found.filter(
+  const kept = found.filter(
     (line) => isCertain(line) || (isList && isLikely(line) && line.name.split(' ').length < WORDS_OF_A_SENTENCE),
   );
+  // The first item stands for the shop: what may be its name rather than a dish comes last.
+  const [top, ...others] = kept;
+  return top && !isCertain(top) && others.some(isCertain) ? [...others, top] : kept;
 }
 
 function messageFor(classification: SalesClassification, items: SaleItem[], packages: PackageItem[]): string {
@@ -80,12 +86,18 @@ function messageFor(classification: SalesClassification, items: SaleItem[], pack
 /** Reads what the text of a photo offers for sale: a menu, a price list, or packages that buy participations. */
 export function parseSalesAsset(
   rawText: unknown,
-  { sourceImageId = '', assetType = 'auto' }: { sourceImageId?: string; assetType?: AssetType } = {},
+  {
+    sourceImageId = '',
+    assetType = 'auto',
+    shopName = '',
+  }: { sourceImageId?: string; assetType?: AssetType; shopName?: string } = {},
 ): SalesAssetParse {
   const written = cleanAssetText(rawText)
     .split('\n')
-    .map((line) => line.replace(/\s+/g, ' ').trim());
-  const lines = written.filter((line) => line && !OF_A_SCREEN.test(line) && !isInvalidAssetLabel(line));
+    .map((line) => line.replace(/[\s|]+/g, ' ').trim());
+  const isOther = (line: string) =>
+    OF_A_SCREEN.test(line) || isInvalidAssetLabel(line) || bare(line) === bare(shopName);
+  const lines = written.filter((line) => line && !isOther(line));
   const sellsPackages = assetType === 'incentive_package' || (assetType !== 'menu' && isPackageText(written));
   const { packages, others } = sellsPackages
     ? readPackages(
