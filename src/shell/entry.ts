@@ -1,5 +1,11 @@
 // Named first and by itself, so that it hears of the browser's Back before the navigation does.
 import '@/platform/layers';
+// A module runs when its first name is used, but these remember the phone as it is when the app starts: later it may
+// lie on its side, or show half a window above the keyboard.
+import '@/ui/theme/legacy';
+import '@/ui/theme/metrics';
+import '@/ui/theme/useReducedMotion';
+import '@/ui/theme/useResponsive';
 import { registerRootComponent } from 'expo';
 import { messageOf } from '@/core/values/messageOf';
 import { launchScreen } from '@/platform/launchScreen';
