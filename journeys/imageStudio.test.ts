@@ -86,6 +86,10 @@ test('a server that fails leaves the photo and a caption of the menu’s own wor
   await world.answer('ai/image/enhance', { status: 500, body: {} });
   await button(page, 'AI 보정 시작').click();
   await page.getByText(/사진을 보정하지 못해/).waitFor();
+  await page.getByRole('tab', { name: '원본' }).click();
+  await world.answer('ai/image/enhance', { status: 200, body: { ok: true, enhancedImageUrl: '/gone.jpg' } });
+  await button(page, 'AI 보정 시작').click();
+  await page.getByText(/사진을 보정하지 못해/).waitFor();
   await world.answer('ai/menu/generate-caption', { status: 200, body: { ok: false } });
   await page.getByRole('tab', { name: 'AI 포스터' }).click();
   await page.getByText('🎁 바닐라라떼').waitFor();

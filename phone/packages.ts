@@ -28,8 +28,9 @@ jest.mock('expo-notifications', () =>
 // Pictures arrive at once.
 jest.mock('expo-image', () => {
   const { createElement, useEffect } = jest.requireActual('react');
-  const Image = ({ onLoad, ...props }: { onLoad?: () => void; source?: unknown }) => {
-    useEffect(() => onLoad?.(), [JSON.stringify(props.source)]);
+  const loaded = { source: { width: 1600, height: 900 } };
+  const Image = ({ onLoad, ...props }: { onLoad?: (event: typeof loaded) => void; source?: unknown }) => {
+    useEffect(() => onLoad?.(loaded), [JSON.stringify(props.source)]);
     return createElement('Image', props);
   };
   return { Image };

@@ -76,6 +76,7 @@ export function AiImageStudioModal(props: AiImageStudioModalProps) {
             contentFit="cover"
             accessibilityLabel="편집 중인 사진"
             style={StyleSheet.absoluteFill}
+            onError={isEnhanced ? studio.loseEnhancement : undefined}
           />
           {view === 'poster' && (caption || menuItem) && <PosterPanel caption={caption} menuItem={menuItem} />}
           <View style={styles.tools}>
