@@ -144,16 +144,6 @@ export const family: Family = {
       const shown = items.map(({ name }, place) => ({ name, imageUri: photoUrl(origin, place % MADE_PHOTOS) }));
       return ok({ ok: true, kiosk_json: { items: shown } });
     }),
-    post('ai/enrich/menu-item', ({ body }) => {
-      const name = textOf(body.name);
-      if (!name) return refuse(400, { ok: false, message: '메뉴명이 없습니다.' });
-      const menuFeature = `주문을 받고 바로 준비하는 ${name}`;
-      return ok({
-        ok: true,
-        menuFeature,
-        menuDescription: `${menuFeature}입니다. 매장에서도, 포장으로도 즐겨 보세요.`,
-      });
-    }),
     post('merchant/kiosk-source/draft/load', ({ body, member }) => {
       const shop = shopOf(member?.mb_id);
       if (!shop || body.draftId !== shop.ownerId) return refuse(404, { code: 'NOT_FOUND' });

@@ -76,24 +76,7 @@ export interface SCKioskPreview {
   confirmationStatus: string;
 }
 
-export interface CSEnrichMenuItem {
-  name: string;
-  price: number;
-  category: string;
-  storeName: string;
-  businessType: string;
-}
-
-/** What an AI writes of a menu item. */
-export interface SCEnrichMenuItem {
-  ok: boolean;
-  message: string;
-  menuFeature: string;
-  menuDescription: string;
-}
-
 interface KioskCalls {
-  'ai/enrich/menu-item': Call<CSEnrichMenuItem, SCEnrichMenuItem>;
   analyzeBusinessImage: Call<FormData, SCAnalyzeBusinessImage>;
   'merchant/kiosk-preview': Call<CSKioskPreview, SCKioskPreview>;
   'ai/menu-detect': Call<{ imageBase64: string }, SCMenuDetect>;

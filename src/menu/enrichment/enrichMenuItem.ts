@@ -1,0 +1,88 @@
+import { APIfetch } from '@/core/http/calls';
+import { messageOf } from '@/core/values/messageOf';
+import { readList, readNumber, readText, textOf } from '@/core/values/read';
+import type { KioskMenuItem } from '../kioskMenuItem';
+import { generateFallbackDescription, generateFallbackFeature, normalizeMenuFeatures } from './fallbackTexts';
+import { extractPromotionValue, inferProductType, inferPromotionType } from './offerKinds';
+
+/** Whose menu it is, as far as that is known. */
+export interface StoreOfTexts {
+  category?: string;
+  storeName?: string;
+  businessType?: string;
+}
+
+/** The texts of one item, from the server's AI or, with a confidence of 0.5, from this device. */
+export interface MenuItemEnrichment {
+  menuFeature: string;
+  menuDescription: string;
+  description: string;
+  introLine: string;
+  detailDescription: string;
+  features: string[];
+  productType: string;
+  promotionType: string;
+  /** Percent or won; 0 for none. */
+  promotionValue: number;
+  tags: string[];
+  confidence: number;
+  aiGenerated: true;
+  editedByOwner: false;
+}
+
+type Named = Pick<KioskMenuItem, 'name' | 'unitPrice'>;
+
+const textsOf = (row: unknown, field: string) => readList(row, field).map(textOf);
+
+/** Of an answer, or of none: every text that it lacks is made here. */
+function readEnrichment(answer: unknown, name: string, confidence: number): MenuItemEnrichment {
+  const feature = readText(answer, 'menuFeature') || generateFallbackFeature(name);
+  const written = readText(answer, 'menuDescription');
+  const description = written || generateFallbackDescription(name);
+  // The description that stands in speaks of a special offer which the item doesn't have.
+  const offer = `${name} ${written}`;
+  return {
+    menuFeature: feature,
+    menuDescription: description,
+    description,
+    introLine: feature,
+    detailDescription: description,
+    features: normalizeMenuFeatures(textsOf(answer, 'features'), feature, name),
+    productType: readText(answer, 'productType') || inferProductType(name),
+    promotionType: readText(answer, 'promotionType') || inferPromotionType(offer),
+    promotionValue: readNumber(answer, 'promotionValue') || extractPromotionValue(offer),
+    tags: textsOf(answer, 'tags').filter(Boolean),
+    confidence: readNumber(answer, 'confidence') || confidence,
+    aiGenerated: true,
+    editedByOwner: false,
+  };
+}
+
+/** Lets the server's AI describe an item. Never fails. */
+export async function enrichMenuItem(item: Named, store: StoreOfTexts = {}): Promise<MenuItemEnrichment> {
+  const { category = '', storeName = '', businessType = '' } = store;
+  const name = item.name.trim();
+  try {
+    const body = { name, price: item.unitPrice, category, storeName, businessType };
+    const { ok, status, data } = await APIfetch('ai/enrich/menu-item', body, { timeoutMs: 15_000 });
+    if (!ok) throw new Error(`API Error: ${status}`);
+    if (data?.ok !== true) throw new Error(readText(data, 'message') || 'ENRICH_MENU_FAILED');
+    return readEnrichment(data, name, 0.7);
+  } catch (error) {
+    console.log('[enrichMenuItem] 보강 실패, fallback 사용:', messageOf(error));
+    return readEnrichment(null, name, 0.5);
+  }
+}
+
+/** Describes a whole menu, all items at once. */
+export async function enrichMenuItems<Item extends Named>(
+  items: readonly Item[],
+  store: StoreOfTexts = {},
+): Promise<(Item & MenuItemEnrichment)[]> {
+  if (items.length === 0) return [];
+  console.log('[enrichMenuItems] 메뉴 자동 보강 시작', items.length);
+  const enriched = await Promise.all(items.map(async (item) => ({ ...item, ...(await enrichMenuItem(item, store)) })));
+  const confidence = enriched.reduce((sum, item) => sum + item.confidence, 0) / enriched.length;
+  console.log('[enrichMenuItems] 메뉴 자동 보강 완료', { count: enriched.length, confidence });
+  return enriched;
+}

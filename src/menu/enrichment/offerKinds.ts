@@ -1,0 +1,37 @@
+/** The first row with a word of the name decides. Whatever else is on a menu is food. */
+const PRODUCT_TYPES: readonly (readonly [words: RegExp, type: string])[] = [
+  [/베이직|basic|스탠다드|standard|프리미엄|premium|스타터|starter|패키지|package/i, 'package'],
+  [/쿠폰|coupon|바우처|voucher/i, 'voucher'],
+  [/기프티콘|기프트|gift/i, 'gifticon'],
+  [/예약|reservation/i, 'reservation'],
+  [/멤버십|membership/i, 'membership'],
+  [/티켓|ticket/i, 'ticket'],
+];
+
+export function inferProductType(name: string): string {
+  if (!name) return 'service';
+  return PRODUCT_TYPES.find(([words]) => words.test(name))?.[1] ?? 'food';
+}
+
+const PROMOTION_TYPES: readonly (readonly [words: RegExp, type: string])[] = [
+  [/1\+1|원플러스원|하나 더|one plus one/i, 'buy1_get1'],
+  [/2\+1|투플러스원|two plus one/i, 'buy2_get1'],
+  [/할인|discount|%|퍼센트|세일|sale/i, 'discount'],
+  [/쿠폰|coupon/i, 'coupon'],
+  [/사은품|증정|선물|gift|무료 제공/i, 'gift'],
+  [/적립|포인트|point|마일리지/i, 'point'],
+  [/캐시백|cashback|현금 환급/i, 'cashback'],
+  [/바우처|voucher/i, 'voucher'],
+  [/한정|제한|limited|특별/i, 'limited'],
+];
+
+/** Empty where the text promises nothing. */
+export const inferPromotionType = (text: string): string =>
+  PROMOTION_TYPES.find(([words]) => words.test(text))?.[1] ?? '';
+
+/** A percentage or an amount in won; 0 where none is named. */
+export function extractPromotionValue(text: string): number {
+  const [, percent] = /(\d+)\s*%/.exec(text) ?? [];
+  const [, won] = /([\d,]+)\s*원\s*할인/.exec(text) ?? [];
+  return Number((percent ?? won ?? '0').replaceAll(',', ''));
+}
