@@ -1,8 +1,10 @@
 import type { ComponentPropsWithRef } from 'react';
 import { IMAGE_CACHE_POLICY } from '@/core/constants/limits';
+import { loadableAddress } from '@/core/images/loadableAddress';
 import { Image } from '@/platform/image';
 
 /** Any picture from the app or the network. A member's new photo has the address of the old one, so none is kept. */
-export function Picture(props: ComponentPropsWithRef<typeof Image>) {
-  return <Image cachePolicy={IMAGE_CACHE_POLICY} {...props} />;
+export function Picture({ source, ...props }: ComponentPropsWithRef<typeof Image>) {
+  const loadable = typeof source === 'string' ? loadableAddress(source) : source;
+  return <Image cachePolicy={IMAGE_CACHE_POLICY} source={loadable} {...props} />;
 }
