@@ -1,6 +1,5 @@
 import { crc32, deflateSync } from 'node:zlib';
 
-const SIZE = 640;
 const SIGNATURE = Buffer.from('\x89PNG\r\n\x1a\n', 'latin1');
 
 type Colour = [red: number, green: number, blue: number];
@@ -43,20 +42,20 @@ function chunk(type: string, data: Buffer): Buffer {
 }
 
 /** A dish from above, as a PNG: registrations take photos and no drawings. Each number has another. */
-export function drawPhoto(number: number): Buffer {
+export function drawPhoto(number: number, size = 640): Buffer {
   const [table, plate, food] = DISHES[number % DISHES.length] ?? DISHES[0] ?? [];
-  const portion = 110 + Math.floor(number / DISHES.length) * 40;
-  const rows = Buffer.alloc(SIZE * (SIZE * 3 + 1));
-  for (let y = 0; y < SIZE; y += 1) {
-    for (let x = 0; x < SIZE; x += 1) {
-      const distance = Math.hypot(x - SIZE / 2, y - SIZE / 2);
-      const colour = distance < portion ? food : distance < 250 ? plate : table;
-      rows.set(colour ?? [], y * (SIZE * 3 + 1) + 1 + x * 3);
+  const portion = (0.17 + Math.floor(number / DISHES.length) * 0.06) * size;
+  const rows = Buffer.alloc(size * (size * 3 + 1));
+  for (let y = 0; y < size; y += 1) {
+    for (let x = 0; x < size; x += 1) {
+      const distance = Math.hypot(x - size / 2, y - size / 2);
+      const colour = distance < portion ? food : distance < size * 0.39 ? plate : table;
+      rows.set(colour ?? [], y * (size * 3 + 1) + 1 + x * 3);
     }
   }
   const header = Buffer.alloc(13);
-  header.writeUInt32BE(SIZE, 0);
-  header.writeUInt32BE(SIZE, 4);
+  header.writeUInt32BE(size, 0);
+  header.writeUInt32BE(size, 4);
   // Eight bits each for red, green and blue.
   header.set([8, 2], 8);
   const parts = [chunk('IHDR', header), chunk('IDAT', deflateSync(rows)), chunk('IEND', Buffer.alloc(0))];

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { CartRow } from './cart';
 import type { KioskStrings } from './kioskStrings';
-import { ProductImage } from './ProductImage';
 import { QuantityStepper } from './QuantityStepper';
 import { SheetHeader } from './SheetHeader';
 import { VirtualCheckoutReview } from './VirtualCheckoutReview';
@@ -30,7 +30,7 @@ export function CartContent({ rows, total, strings, money, onChange, onClose }: 
       />
       {rows.map(({ place, product, qty, total: price }) => (
         <View key={place} style={styles.row}>
-          <ProductImage product={product} size={56} />
+          <DishPicture dish={product} size={56} />
           <View style={styles.product}>
             <Text numberOfLines={1} style={styles.name}>
               {product.name}

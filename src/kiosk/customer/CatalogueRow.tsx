@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type KioskProduct, priceText } from './catalogue';
-import { ProductImage } from './ProductImage';
 import { QuantityStepper } from './QuantityStepper';
 
 interface CatalogueRowProps {
@@ -28,7 +28,7 @@ export function CatalogueRow({ product, qty, modeBadge, onOpen, onChange }: Cata
   return (
     <View style={styles.row}>
       <HighlightPressable opacity={0.7} style={styles.product} onPress={onOpen}>
-        <ProductImage product={product} size={80} />
+        <DishPicture dish={product} size={80} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.name}>
             {name}

@@ -5,6 +5,7 @@ import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
 import type { EventPageModel } from '@/event/eventRecord';
 import { loadEventPage } from '@/event/loadEventPage';
+import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -12,7 +13,6 @@ import { Text } from '@/ui/controls/Text';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type KioskProduct, readCatalogue } from './catalogue';
-import { ProductImage } from './ProductImage';
 import { VirtualCheckoutReview } from './VirtualCheckoutReview';
 
 /** The products of a company that names its prices when asked: a member notes what they are interested in. */
@@ -37,7 +37,7 @@ function Products({ event }: { event: EventPageModel }) {
   const [chosen, setChosen] = useState<readonly number[]>([]);
   const { bottom } = useSafeAreaInsets();
   const isWide = useWindowDimensions().width >= 700;
-  const catalogue = readCatalogue(event.menuItems, null);
+  const catalogue = readCatalogue(event.menuItems, null, event.businessName);
   const cart = catalogue.filter((_product, place) => chosen.includes(place));
   const intro = event.introduce || event.copywrite;
   const toggle = (place: number) =>
@@ -100,7 +100,7 @@ function Product({ product, isChosen, onToggle }: ProductProps) {
   const { name } = product;
   return (
     <>
-      <ProductImage product={product} size={88} />
+      <DishPicture dish={product} size={88} />
       <View style={styles.texts}>
         <Text style={styles.name}>{name}</Text>
         <Text style={styles.text}>구성 확인 후 견적 상담</Text>

@@ -86,7 +86,7 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
         )}
         <CustomerHeroBanner
           store={store}
-          picture={catalogue.find(({ picture }) => picture)?.picture ?? null}
+          shown={catalogue.find(({ picture }) => picture)}
           featured={featured}
           onAdd={() => featured && changeFromList(catalogue.indexOf(featured), 1)}
         />

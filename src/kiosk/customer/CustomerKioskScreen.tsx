@@ -25,7 +25,10 @@ export default function CustomerKioskScreen({ route: { params } }: ScreenProps<'
 
 function CustomerBoard({ params }: { params: CustomerKioskParams }) {
   const { menuItems, itemImages, mediaImages = NO_IMAGES, locale, currency } = params;
-  const catalogue = useMemo(() => readCatalogue(menuItems, itemImages), [menuItems, itemImages]);
+  const catalogue = useMemo(
+    () => readCatalogue(menuItems, itemImages, params.storeName),
+    [menuItems, itemImages, params.storeName],
+  );
   const store = {
     name: params.storeName?.trim() || '매장',
     intro: params.intro?.trim() || '상품과 가격을 확인하고 장바구니에 담아보세요. 실제 주문·결제는 접수되지 않습니다.',

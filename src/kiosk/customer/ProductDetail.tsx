@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type KioskProduct, priceText } from './catalogue';
-import { ProductImage } from './ProductImage';
 import { QuantityStepper } from './QuantityStepper';
 import { SheetHeader } from './SheetHeader';
 import type { OrderMode } from './virtualCheckout';
@@ -37,11 +36,7 @@ export function ProductDetail({ product, orderType, notes, onNotes, onClose }: P
     <View style={styles.page}>
       <SheetHeader title="메뉴 소개" closeLabel="메뉴 소개 닫기" onClose={onClose} />
       <View style={styles.photo}>
-        {picture ? (
-          <Picture source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
-        ) : (
-          <ProductImage product={product} size={120} />
-        )}
+        <DishPicture dish={product} size={120} style={picture !== null && styles.picture} />
         {badge && <Text style={styles.badge}>{badge}</Text>}
       </View>
       <View style={styles.about}>
@@ -205,6 +200,7 @@ export function ProductDetailFooter(props: ProductDetailFooterProps) {
 const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%', borderRadius: 0 },
   page: { gap: spacing.lg, paddingHorizontal: 20, paddingBottom: spacing.lg },
   photo: {
     alignItems: 'center',

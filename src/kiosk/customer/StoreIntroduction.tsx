@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type KioskProduct, priceText } from './catalogue';
@@ -14,15 +14,16 @@ export interface Store {
 
 interface CustomerHeroBannerProps {
   store: Store;
-  picture: string | null;
+  /** Whose picture stands behind the texts. */
+  shown: KioskProduct | undefined;
   featured: KioskProduct | undefined;
   onAdd: () => void;
 }
 
-export function CustomerHeroBanner({ store, picture, featured, onAdd }: CustomerHeroBannerProps) {
+export function CustomerHeroBanner({ store, shown, featured, onAdd }: CustomerHeroBannerProps) {
   return (
     <View style={styles.banner}>
-      {picture && <Picture source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />}
+      {shown && <DishPicture dish={shown} size={200} style={[StyleSheet.absoluteFill, styles.picture]} />}
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <View style={styles.bannerTop}>
         <Text style={styles.eyebrow}>상품 확인 · 주문판</Text>
@@ -87,6 +88,7 @@ export function StoreHeader({ store: { name, intro, address, phone } }: { store:
 const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%', borderRadius: 0 },
   banner: {
     gap: spacing.sm,
     padding: spacing.lg,

@@ -3,7 +3,7 @@ import { sessionToken } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { readList, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { normalizeOcrMenuPrice } from '../normalizeOcrMenuPrice';
+import { normalizeOcrMenuPrice } from '../menuPrice';
 
 /** What a photo of one item tells of it. */
 export interface MenuPhotoEnrichment {

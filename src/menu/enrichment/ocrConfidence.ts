@@ -1,5 +1,5 @@
 import { isMissing, numberOf } from '@/core/values/read';
-import { normalizeOcrMenuPrice } from '../normalizeOcrMenuPrice';
+import { normalizeOcrMenuPrice } from '../menuPrice';
 
 /** An item as it was read from a board. */
 interface ReadItem {

@@ -6,10 +6,14 @@ import { DISH_PROFILES, type DishProfile, plainDish } from './dishProfiles';
 import { getCategoryColor, resolveMenuCategory } from './menuCategory';
 import { cutText, escapeXml, hashText, svgAddress } from './svg';
 
-const buildDishProfile = (name: string, category: string): DishProfile => {
+/** Of a dish whose kind nobody knows: in the grey of unknown things it would look like no food. */
+const UNKNOWN_DISH = '#B45309';
+
+function buildDishProfile(name: string, category: string): DishProfile {
   const written = name.replace(/\s+/g, '');
-  return DISH_PROFILES.find(({ words }) => words.test(written)) ?? plainDish(getCategoryColor(category));
-};
+  const known = DISH_PROFILES.find(({ words }) => words.test(written));
+  return known ?? plainDish(category === 'default' ? UNKNOWN_DISH : getCategoryColor(category));
+}
 
 const steam = (d: string, width: number, opacity: number) =>
   `<path d="${d}" fill="none" stroke-linecap="round" stroke-width="${width}" opacity="${opacity}"/>`;
