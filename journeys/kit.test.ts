@@ -31,18 +31,19 @@ const STILL = [
 ];
 /** Cards of lists, on which long names end in an ellipsis. */
 const LISTED = ['events', 'candidates', 'eventRow'];
-const ASKED = ['tell', 'confirm', 'wordy', 'menu', 'sheet', 'title'];
+const ASKED = ['tell', 'confirm', 'wordy', 'menu', 'sheet', 'title', 'foundPhotos', 'noPhotos', 'madePictures'];
 
 for (const width of [360, 390, 768, 1280]) {
   test(`${width} wide, no text is cut and every button is large enough for a thumb`, async () => {
     const page = await show('buttons', { viewport: { width, height: 800 } });
     await page.getByRole('button').first().waitFor();
     for (const name of [...STILL, ...LISTED, ...ASKED]) {
-      await page.evaluate((name) => location.replace(`#${name}`), name);
       if (ASKED.includes(name)) {
+        // What lies over a page keeps its address: only a page loaded anew shows what comes next.
+        await page.goto(new URL(`/?${name}#${name}`, page.url()).href);
         await page.getByRole('button').click();
         await page.getByRole('dialog').waitFor();
-      }
+      } else await page.evaluate((name) => location.replace(`#${name}`), name);
       const faults = await page.evaluate(findFaults);
       await page.screenshot({ path: `build/kit/${name}-${width}.png` });
       const isFault = (fault: string) => !LISTED.includes(name) || !fault.startsWith('shortened');

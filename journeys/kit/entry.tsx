@@ -13,6 +13,7 @@ import { QUILLORA_NAV_THEME } from '@/ui/theme/theme';
 import { cards } from './cards';
 import { forms } from './forms';
 import { menu } from './menu';
+import { menuPictures } from './menuPictures';
 import { overlays } from './overlays';
 import { pages } from './pages';
 import { places } from './places';
@@ -26,6 +27,7 @@ const all: Record<string, () => React.ReactNode> = {
   ...forms,
   ...registration,
   ...menu,
+  ...menuPictures,
 };
 
 function onNewAddress(show: () => void) {
