@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { LoadedEvent } from '../src/core/wire/rest/eventFields.ts';
-import type { SandboxAnswer, SandboxFile } from './family.ts';
+import type { SandboxAnswer, SandboxFile, SandboxRequest } from './family.ts';
 import { addPoints } from './members.ts';
 import { BUSINESSES, type Business } from './town/businesses.ts';
 import { FIRST_EVENT_ID, OFFERS, type Offer } from './town/offers.ts';
@@ -43,6 +43,10 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
 }
 
 const DAY_MS = 86_400_000;
+
+const DAY = /^\d{4}-\d{2}-\d{2}$/;
+
+export const isPeriod = (start: string, end: string) => DAY.test(start) && DAY.test(end) && start <= end;
 
 /** The day in Korea, so many days from today. */
 export const dayFromNow = (days: number) =>
@@ -212,6 +216,12 @@ export function eventById(db: DatabaseSync, rmId: unknown): StoredEvent | undefi
   approveEvents(db);
   const row = db.prepare('SELECT record FROM event WHERE rm_id = ?').get(Number(rmId) || 0);
   return row && parse(row);
+}
+
+/** The event if it is the member's own: nobody reads or changes another's. */
+export function ownEvent({ db, member }: Pick<SandboxRequest, 'db' | 'member'>, rmId: unknown) {
+  const event = eventById(db, rmId);
+  return event && event.ownerId === member?.mb_id ? event : undefined;
 }
 
 /** The event as this member may read it: before its approval only its owner does. */

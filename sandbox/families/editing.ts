@@ -1,17 +1,18 @@
 import type { OwnEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import { listRow } from '../eventRow.ts';
 import {
-  eventById,
   eventsOf,
   homepageOf,
+  isPeriod,
   keepLogo,
   keepPicture,
+  ownEvent,
   pictureUrls,
   removeEvent,
   type StoredEvent,
   saveEvent,
 } from '../events.ts';
-import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { pointOf } from '../places.ts';
 
@@ -41,12 +42,6 @@ function editorPageOf(event: StoredEvent, origin: string) {
   };
 }
 
-/** The event if it is the member's own: nobody reads or changes another's. */
-function ownEvent({ db, member }: Pick<SandboxRequest, 'db' | 'member'>, rmId: unknown): StoredEvent | undefined {
-  const event = eventById(db, rmId);
-  return event && event.ownerId === member?.mb_id ? event : undefined;
-}
-
 const MOST_PICTURES = 10;
 const PHOTO = /^image\/(jpeg|png|webp|gif)$/;
 
@@ -57,9 +52,6 @@ const isDrawing = ({ images }: StoredEvent, bytes: Buffer) =>
   );
 
 const NOT_FOUND = { message: '등록된 이벤트가 아닙니다.' };
-const DAY = /^\d{4}-\d{2}-\d{2}$/;
-
-const isPeriod = (start: string, end: string) => DAY.test(start) && DAY.test(end) && start <= end;
 
 function readChange(sent: unknown): Record<string, unknown> {
   try {

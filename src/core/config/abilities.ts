@@ -32,3 +32,6 @@ export const readsPagesForBrowsers = isTestServer;
 
 /** Builds each registration, writes it to the console and sends nothing. */
 export const rehearsesRegistrations = isTestServer && process.env.EXPO_PUBLIC_REGISTRATION_DRY_RUN === 'true';
+
+/** Keeps a revision beside an approved event, which stays as it is until the revision was reviewed. */
+export const keepsRevisions = isTestServer;

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
+import { keepsRevisions } from '@/core/config/abilities';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { readText } from '@/core/values/read';
 import { MyRewardMarketColumnEvent } from '@/event/cards/MyRewardMarketColumnEvent';
@@ -22,6 +23,7 @@ import { type Navigation, useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { OwnedEventRevisionEditor } from '../revision/OwnedEventRevisionEditor';
 import { ChipRow } from './ChipRow';
 import { CommunityEventWorkspace, WHOLE_WORKSPACE } from './CommunityEventWorkspace';
 import { loadMyEvents, type MyEvents } from './loadMyEvents';
@@ -85,6 +87,7 @@ function OwnEvents() {
           <View style={styles.head}>
             {found?.draft && <DraftButton draft={found.draft} />}
             <CommunityEventWorkspace filters={filters} onChange={setFilters} />
+            {keepsRevisions && events && events.length > 0 && <OwnedEventRevisionEditor records={events} />}
             {events && <MyEventsTrustDashboard summary={summarizeMyEventReview(events)} />}
             {shown.length > 0 && (
               <Text style={styles.note}>

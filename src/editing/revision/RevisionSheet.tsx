@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RevisionChanges } from '@/core/wire/rest/ownedRevision';
+import { askBeforeClosing } from '@/platform/unsavedWork';
+import { StepTextField } from '@/registration/components/StepTextField';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
+import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
+import { confirmLoss } from '../confirmLoss';
+import { useOnce } from '../editor/useOnce';
+import { type OwnedRevision, saveRevision } from './ownedRevision';
+
+const FIELDS: { field: keyof RevisionChanges; label: string; spoken: string }[] = [
+  { field: 'title', label: '이벤트명', spoken: '수정 이벤트명' },
+  { field: 'introduce', label: '소개', spoken: '수정 소개' },
+  { field: 'startDate', label: '시작일 YYYY-MM-DD', spoken: '수정 시작일' },
+  { field: 'endDate', label: '종료일 YYYY-MM-DD', spoken: '수정 종료일' },
+];
+
+const SAVED = '수정본 저장·독립 재조회 완료. 승인 원본은 유지되고 수정본은 검수 대기입니다.';
+const NOT_SAVED = '수정본 저장·재조회 미완료. 입력과 승인 원본을 유지합니다.';
+
+interface RevisionSheetProps {
+  revision: OwnedRevision;
+  onClose: () => void;
+}
+
+/** Where a revision is written. It stays open when it was saved, to be gone on with. */
+export function RevisionSheet({ revision, onClose }: RevisionSheetProps) {
+  const { run, isWaiting } = useOnce();
+  const [opened, setOpened] = useState(revision);
+  const [changes, setChanges] = useState(revision.changes);
+  const [message, setMessage] = useState('');
+  const hasChanges = FIELDS.some(({ field }) => changes[field] !== opened.changes[field]);
+  useEffect(() => (hasChanges ? askBeforeClosing() : undefined), [hasChanges]);
+
+  const save = () =>
+    run(async (wait) => {
+      const stored = await wait(saveRevision(opened, changes));
+      setMessage(stored ? SAVED : NOT_SAVED);
+      if (!stored) return;
+      setOpened(stored);
+      setChanges(stored.changes);
+    });
+  const close = async () => {
+    if (!isWaiting && (!hasChanges || (await confirmLoss()))) onClose();
+  };
+  return (
+    <FullScreenPanel
+      visible
+      locked={isWaiting}
+      title="이벤트 수정본"
+      maxWidth={WORKFLOW_CONTENT_MAX_WIDTH}
+      onClose={() => void close()}
+    >
+      <Text style={styles.text}>문구·기간만 수정합니다. 미디어·주문판·승인 원본은 그대로 보존합니다.</Text>
+      <View style={[pageStyles.card, styles.fields]}>
+        {FIELDS.map(({ field, label, spoken }) => (
+          <StepTextField
+            key={field}
+            label={label}
+            accessibilityLabel={spoken}
+            editable={!isWaiting}
+            multiline={field === 'introduce'}
+            value={changes[field]}
+            onChangeText={(text) => setChanges((held) => ({ ...held, [field]: text }))}
+          />
+        ))}
+      </View>
+      {message !== '' && (
+        <Text aria-live="polite" style={styles.message}>
+          {message}
+        </Text>
+      )}
+      <EventAddBalancedFooterActions
+        backText="목록으로"
+        onBack={() => void close()}
+        nextText={isWaiting ? '저장·재조회 중…' : '수정본 저장 · 원본 보존'}
+        isNextActive={!isWaiting}
+        onNext={() => void save()}
+      />
+    </FullScreenPanel>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
+  fields: { gap: 20 },
+  message: { fontSize: 15, lineHeight: 23, fontWeight: '700', color: colors.ink },
+});
