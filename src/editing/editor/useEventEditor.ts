@@ -7,11 +7,11 @@ import type { EventId } from '@/core/records/event';
 import { detailsRefusal } from '@/registration/advertiserDetails/detailsRefusal';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnce } from '@/ui/useOnce';
 import { addedPictures } from '../pictures/editedPictures';
 import { changesOver, type EditedEvent, editedEventState, hasEditEventChanges, havePicturesMoved } from './editedEvent';
 import { deleteEditEvent, fetchEditEvent, submitEditEvent } from './editorCalls';
 import { useLeaveWithChanges } from './useLeaveWithChanges';
-import { useOnce } from './useOnce';
 
 /** "gone": the event was deleted, and the page only says so. */
 export type EditorMode = 'view' | 'edit' | 'delete' | 'gone';

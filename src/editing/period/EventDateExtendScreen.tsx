@@ -1,29 +1,32 @@
 import { useState } from 'react';
+import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
 import { localEventDay } from '@/registration/period/eventDays';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { t } from '@/ui/copy/t';
+import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import type { EditedEvent } from '../editor/editedEvent';
+import { useOnce } from '@/ui/useOnce';
+import { editedEventState } from '../editor/editedEvent';
 import { extendEvent } from '../editor/editorCalls';
 import { SectionPage } from '../editor/SectionPage';
-import { useEditedEvent } from '../editor/useEditedEvent';
-import { useOnce } from '../editor/useOnce';
 import { PeriodFields } from './PeriodFields';
 import { periodRefusal } from './periodRules';
 
 /** Gives an event that is over a new period, at once. */
-export default function EventDateExtendScreen() {
-  const edited = useEditedEvent();
-  return edited && <Extension edited={edited} />;
-}
-
-function Extension({ edited: { rmId, changed } }: { edited: EditedEvent }) {
+export default function EventDateExtendScreen({ route }: ScreenProps<'EventDateExtend'>) {
+  const rmId = route.params?.rmId;
   const navigation = useNavigation();
   const { run, isWaiting } = useOnce();
-  const [period, setPeriod] = useState({ start: changed.startDate, end: changed.endDate });
+  const [period, setPeriod] = useState(() => {
+    const edited = readAtom(editedEventState);
+    return edited?.rmId === rmId && edited
+      ? { start: edited.changed.startDate, end: edited.changed.endDate }
+      : { start: '', end: '' };
+  });
   const extend = () =>
     run(async (wait) => {
+      if (!rmId) return tell('', '이벤트 정보가 올바르지 않습니다.');
       const isPast = period.end !== '' && period.end < localEventDay();
       const refusal = periodRefusal(period) || (isPast ? '종료일시는 오늘 이후로 입력해주세요.' : '');
       if (refusal) return tell('', refusal);

@@ -5,7 +5,7 @@ import type { EventPageModel } from '@/event/eventRecord';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { useOnce } from '../editor/useOnce';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { type OwnedRevision, openRevision } from './ownedRevision';
 import { RevisionSheet } from './RevisionSheet';
 
@@ -15,17 +15,15 @@ const FEW = 3;
 
 /** Lets an advertiser write a revision of an event, which itself stays as it was approved. */
 export function OwnedEventRevisionEditor({ records }: { records: EventPageModel[] }) {
-  const { run, isWaiting } = useOnce();
   const [opened, setOpened] = useState<OwnedRevision | null>(null);
   const [message, setMessage] = useState('');
   const [showsAll, setShowsAll] = useState(false);
-  const open = (eventId: EventId) =>
-    run(async (wait) => {
-      setMessage('');
-      const found = await wait(openRevision(eventId));
-      setOpened(found);
-      if (!found) setMessage(UNREADABLE);
-    });
+  const [open, isWaiting] = useOnceAtATime(async (eventId: EventId) => {
+    setMessage('');
+    const found = await openRevision(eventId);
+    setOpened(found);
+    if (!found) setMessage(UNREADABLE);
+  });
   const shown = showsAll ? records : records.slice(0, FEW);
   return (
     <View style={styles.card}>
@@ -39,7 +37,7 @@ export function OwnedEventRevisionEditor({ records }: { records: EventPageModel[
           opacity={0.6}
           disabled={isWaiting}
           style={[styles.event, isWaiting && styles.waiting]}
-          onPress={() => rmId && void open(rmId)}
+          onPress={() => rmId && open(rmId)}
         >
           <Text style={styles.eventText}>{title} · 수정본 열기</Text>
         </HighlightPressable>

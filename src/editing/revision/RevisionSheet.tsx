@@ -6,11 +6,11 @@ import { StepTextField } from '@/registration/components/StepTextField';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
 import { confirmLoss } from '../confirmLoss';
-import { useOnce } from '../editor/useOnce';
 import { type OwnedRevision, saveRevision } from './ownedRevision';
 
 const FIELDS: { field: keyof RevisionChanges; label: string; spoken: string }[] = [
@@ -30,21 +30,19 @@ interface RevisionSheetProps {
 
 /** Where a revision is written. It stays open when it was saved, to be gone on with. */
 export function RevisionSheet({ revision, onClose }: RevisionSheetProps) {
-  const { run, isWaiting } = useOnce();
   const [opened, setOpened] = useState(revision);
   const [changes, setChanges] = useState(revision.changes);
   const [message, setMessage] = useState('');
   const hasChanges = FIELDS.some(({ field }) => changes[field] !== opened.changes[field]);
   useEffect(() => (hasChanges ? askBeforeClosing() : undefined), [hasChanges]);
 
-  const save = () =>
-    run(async (wait) => {
-      const stored = await wait(saveRevision(opened, changes));
-      setMessage(stored ? SAVED : NOT_SAVED);
-      if (!stored) return;
-      setOpened(stored);
-      setChanges(stored.changes);
-    });
+  const [save, isWaiting] = useOnceAtATime(async () => {
+    const stored = await saveRevision(opened, changes);
+    setMessage(stored ? SAVED : NOT_SAVED);
+    if (!stored) return;
+    setOpened(stored);
+    setChanges(stored.changes);
+  });
   const close = async () => {
     if (!isWaiting && (!hasChanges || (await confirmLoss()))) onClose();
   };
@@ -80,7 +78,7 @@ export function RevisionSheet({ revision, onClose }: RevisionSheetProps) {
         onBack={() => void close()}
         nextText={isWaiting ? '저장·재조회 중…' : '수정본 저장 · 원본 보존'}
         isNextActive={!isWaiting}
-        onNext={() => void save()}
+        onNext={save}
       />
     </FullScreenPanel>
   );

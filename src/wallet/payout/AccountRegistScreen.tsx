@@ -8,10 +8,10 @@ import { Icon } from '@/ui/icons/Icon';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { accountDigits, type BankEntry, bankName, bankNumFn } from './banks';
 import { PointBank } from './PointBank';
 import { registerAccount } from './registerAccount';
-import { useOnceAtATime } from './useOnceAtATime';
 import { WalletField, walletFieldStyles } from './WalletField';
 import { WalletForm } from './WalletForm';
 

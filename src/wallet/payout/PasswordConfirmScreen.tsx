@@ -7,7 +7,7 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { useOnceAtATime } from './useOnceAtATime';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { WalletPasswordField } from './WalletField';
 import { WalletForm } from './WalletForm';
 

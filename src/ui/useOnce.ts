@@ -30,3 +30,11 @@ export function useOnce() {
   };
   return { run, isWaiting, stopWaiting };
 }
+
+/** The work of a button that is busy from its press on. */
+export function useOnceAtATime<Given extends unknown[]>(
+  work: (...given: Given) => Promise<void>,
+): [press: (...given: Given) => void, isBusy: boolean] {
+  const { run, isWaiting } = useOnce();
+  return [(...given) => void run((wait) => wait(work(...given))), isWaiting];
+}
