@@ -70,7 +70,7 @@ test('an advertiser changes the title and the period, and keeps both when the se
   await says(page, '주말 케이크 잔치');
   await says(page, new RegExp(end.replaceAll('-', '.')));
   await openRoute(page, 'MyRewardMarketList');
-  await button(page, /^주말 케이크 잔치/).waitFor();
+  await button(page, /^주말 케이크 잔치 · 상세/).waitFor();
 });
 
 test('the offer, the hours and the contact of an event change together', async () => {
@@ -94,6 +94,28 @@ test('the offer, the hours and the contact of an event change together', async (
   await page.reload();
   for (const words of ['딸기 타르트', '10,200원', '10:00 ~ 20:00', '전화 문의: OFF']) await says(page, words);
   assert.equal(await page.getByText('주말/공휴일').count(), 0);
+});
+
+test('an offer such as "1+1" is named to its owner, and a new price takes its place', async () => {
+  const offer = { rm_promotion_label: '1+1', benefitAudienceLimit: 30, originPrice: '4000', salePrice: '4000' };
+  const rest = { title: '커피 1+1', productName: '커피', images: 'event5003', imageNum: 1 };
+  await world.answer('loadAdvertiserEditEvent', { status: 200, body: { ...offer, ...rest } });
+  const page = await openEvent();
+  await says(page, '1+1 행사');
+  await says(page, '선착순 30명에게 드려요');
+  await button(page, '수정하기').click();
+  await button(page, '상품·가격 수정').click();
+  await says(page, /지금은 “1\+1” 행사예요/);
+  await button(page, '확인').click();
+  assert.equal(await button(page, '이벤트 수정완료').isDisabled(), true);
+  await button(page, '상품·가격 수정').click();
+  await page.getByLabel('할인율', { exact: true }).fill('30');
+  await button(page, '확인').click();
+  await says(page, '2,800원');
+  assert.equal(await page.getByText('1+1 행사').count(), 0);
+  // Nobody knows where this shop is.
+  await button(page, '이벤트 수정완료').click();
+  await says(page, '상호명을 입력해 주세요.');
 });
 
 test('a picture in the middle goes, a new one comes, and none of the others is lost', async () => {

@@ -103,6 +103,7 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
         <View style={styles.product}>
           {product !== '' && <Text style={styles.productName}>{product}</Text>}
           {event.copywrite !== '' && <Text style={styles.copywrite}>{event.copywrite}</Text>}
+          {event.promotionLabel !== '' && <Text style={styles.audience}>{`${event.promotionLabel} 행사`}</Text>}
           {event.audienceLimit !== null && (
             <Text style={styles.audience}>{`선착순 ${event.audienceLimit}명에게 드려요`}</Text>
           )}
