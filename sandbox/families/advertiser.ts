@@ -85,7 +85,11 @@ export const family: Family = {
       if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
       const { id, status } = advertiser;
       const advertiserApproved = status === 'approved';
-      return ok({ ok: true, userId: member?.mb_id, advertiserId: id, isAdvertiser: true, advertiserApproved, status });
+      return ok({
+        ...{ ok: true, userId: member?.mb_id, advertiserId: id, isAdvertiser: true, advertiserApproved, status },
+        advertiserRegistered: true,
+        advertiserInfo: { ownerId: advertiser.mb_id },
+      });
     }),
     post('loadAdvertiserInfo', ({ db, member, origin }) => {
       const advertiser = advertiserOf(db, member?.mb_id);

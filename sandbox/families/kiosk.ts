@@ -8,6 +8,7 @@ import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
 import { textOnBoard } from '../pictures/boards.ts';
 import { drawPhoto } from '../pictures/photo.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
+import { FIRM_BOARD, firmBoard } from '../town/computerFirm.ts';
 
 const PHOTOS = 'uploads/made';
 const MADE_PHOTOS = 10;
@@ -144,7 +145,10 @@ export const family: Family = {
       const shown = items.map(({ name }, place) => ({ name, imageUri: photoUrl(origin, place % MADE_PHOTOS) }));
       return ok({ ok: true, kiosk_json: { items: shown } });
     }),
-    post('merchant/kiosk-source/draft/load', ({ body, member }) => {
+    post('merchant/kiosk-source/draft/load', ({ body, member, db }) => {
+      if (member && body.draftId === FIRM_BOARD && advertiserOf(db, member.mb_id)) {
+        return ok({ environment: 'test', draft: firmBoard(member.mb_id) });
+      }
       const shop = shopOf(member?.mb_id);
       if (!shop || body.draftId !== shop.ownerId) return refuse(404, { code: 'NOT_FOUND' });
       return ok({ environment: 'test', draft: boardOf(shop) });

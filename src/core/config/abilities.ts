@@ -35,3 +35,6 @@ export const rehearsesRegistrations = isTestServer && process.env.EXPO_PUBLIC_RE
 
 /** Keeps a revision beside an approved event, which stays as it is until the revision was reviewed. */
 export const keepsRevisions = isTestServer;
+
+/** Leads the computer firm of the first company promotion back to what it has registered. */
+export const recoversCompanyEvents = isTestServer;

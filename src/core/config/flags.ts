@@ -55,3 +55,6 @@ export const PILOT_CANDIDATE = {
 
 /** The web host of the computer firm that sells by consultation, for which its promotion has texts of its own. */
 export const QZ_COMPANY_WEB_HOST = (process.env.EXPO_PUBLIC_QZ_COMPANY_WEB_HOST ?? '').trim().toLowerCase();
+
+/** The order board from which that firm's promotion can be written anew: "source_" and 40 hexadecimal digits. */
+export const QZ_OWNED_SOURCE_DRAFT_ID = (process.env.EXPO_PUBLIC_QZ_OWNED_SOURCE_DRAFT_ID ?? '').trim();

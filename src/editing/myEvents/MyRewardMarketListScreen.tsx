@@ -13,6 +13,7 @@ import {
   type ManagementTag,
   summarizeMyEventReview,
 } from '@/event/managedEvents';
+import { QzOwnedEventRecovery } from '@/registration/companyPromotion/QzOwnedEventRecovery';
 import type { ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { resumeDraft } from '@/registration/drafts/resumeDraft';
 import { filterCommunityWorkspace } from '@/registration/form/communityTypes';
@@ -85,6 +86,7 @@ function OwnEvents() {
         renderItem={({ item }) => <MyRewardMarketColumnEvent item={item} />}
         ListHeaderComponent={
           <View style={styles.head}>
+            <QzOwnedEventRecovery />
             {found?.draft && <DraftButton draft={found.draft} />}
             <CommunityEventWorkspace filters={filters} onChange={setFilters} />
             {keepsRevisions && events && events.length > 0 && <OwnedEventRevisionEditor records={events} />}

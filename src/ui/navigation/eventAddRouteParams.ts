@@ -151,6 +151,8 @@ interface Intake {
   companySourceUrl?: string;
   documentSourceUrl?: string;
   eventTextReconstructed?: boolean;
+  /** A company's texts and products, as its promotion was written from its web site. */
+  companyPromotionDraft?: Row;
 }
 
 interface Election {
@@ -181,6 +183,7 @@ interface Review {
   eventAddStage?: number;
   openRewardKioskPreview?: boolean;
   eventAdd9PreviewCompleted?: boolean;
+  eventAdd9CardApproved?: boolean;
   hybridDraft?: Row;
   hybridAutoPreview?: boolean;
   hybridApprovalDryRun?: boolean;

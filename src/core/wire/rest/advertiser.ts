@@ -140,6 +140,8 @@ export interface SCIsSignAdvertiser {
   isAdvertiser: boolean;
   advertiserApproved: boolean;
   status: string;
+  advertiserRegistered: boolean;
+  advertiserInfo: { ownerId: MemberId };
 }
 
 /** How the advertiser's paid participations stand; money is in won. */

@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
+
+async function openList(): Promise<Page> {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MyRewardMarketList');
+  return page;
+}
+
+test('a revision waits beside its event, which members go on seeing as it was approved', async () => {
+  const page = await openList();
+  const market = async () => (await fetch(`${world.url()}/reward-market/live-events?limit=99`)).text();
+  const before = await market();
+  await world.answer('events/owned-revision/load', { status: 200, body: { environment: 'production', event: {} } });
+  const open = button(page, / · 수정본 열기$/).first();
+  await open.click();
+  await says(page, '소유 수정본 조회에 실패했습니다. 원본을 빈 값으로 대체하지 않습니다.');
+  await open.click();
+  const title = page.getByLabel('수정 이벤트명');
+  await title.fill('가을 수정본 ');
+
+  await world.answer('events/owned-revision/save', { status: 200, body: { readbackVerified: false } });
+  await button(page, '수정본 저장 · 원본 보존').click();
+  await says(page, '수정본 저장·재조회 미완료. 입력과 승인 원본을 유지합니다.');
+  assert.equal(await title.inputValue(), '가을 수정본 ');
+  for (const name of ['가을 수정본 ', '겨울 수정본 ']) {
+    await title.fill(name);
+    await button(page, '수정본 저장 · 원본 보존').click();
+    // The server cuts the blank off: so it was read again.
+    await page.waitForFunction(
+      (stored) => document.querySelector<HTMLInputElement>('[aria-label="수정 이벤트명"]')?.value === stored,
+      name.trim(),
+    );
+    await says(page, /독립 재조회 완료/);
+  }
+  const saves = await world.calls('events/owned-revision/save');
+  assert.deepEqual(
+    saves.map(({ body }) => body.expectedRevision),
+    [0, 0, 1],
+  );
+
+  await title.fill('잃을 뻔한 이름');
+  await page.goBack();
+  await button(page, '계속 수정').click();
+  await button(page, '목록으로').click();
+  await button(page, '나가기').click();
+  await open.click();
+  assert.equal(await title.inputValue(), '겨울 수정본');
+  assert.equal(await market(), before);
+});
+
+test('the computer firm finds its promotion again: the approved one, or a draft of it', async () => {
+  const page = await openList();
+  const recover = button(page, 'DI zav · 이벤트 3단계 복구');
+  await world.answer('isSignAdvertiser', { status: 200, body: { ok: true, advertiserRegistered: false } });
+  await recover.click();
+  await says(page, /이 계정의 광고주 등록을 확인하지 못했어요/);
+  await recover.click();
+  await page.waitForURL(/EventAdd3/);
+  await openRoute(page, 'MyRewardMarketList');
+
+  const approved = { rm_id: 5003, rm_title: 'QZ 맞춤 PC', rm_state: 'run', review_status: 'approved' };
+  await world.answer('loadMyEventList', { status: 200, body: { myEventList: [approved] }, times: 9 });
+  await recover.last().click();
+  await button(page, '수정하기').waitFor();
+});

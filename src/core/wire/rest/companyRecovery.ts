@@ -1,0 +1,29 @@
+import type { EventId } from '@/core/records/event';
+import type { MemberId } from '@/core/records/member';
+import type { Row } from '@/core/values/read';
+import type { Call } from './call';
+import type { SourceDraftId } from './kiosk';
+
+/** The order board that goes with an approved event of a company. */
+export interface ApprovedCompanyBoard {
+  ownerId: MemberId;
+  draftId: SourceDraftId;
+  recoveryEventId?: EventId;
+  /** Each with its `menuId` or `id`. */
+  items: Row[];
+  representativeMenuId: number | string;
+}
+
+export interface SCRecoverApprovedBoard {
+  environment: 'test' | 'production';
+  readbackVerified: boolean;
+  kiosk: ApprovedCompanyBoard;
+}
+
+interface CompanyRecoveryCalls {
+  'merchant/kiosk-menu/recover-approved': Call<{ myId: MemberId; eventId: string }, SCRecoverApprovedBoard>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends CompanyRecoveryCalls {}
+}

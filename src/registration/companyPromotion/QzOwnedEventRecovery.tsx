@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { recoversCompanyEvents } from '@/core/config/abilities';
+import { messageOf } from '@/core/values/messageOf';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
+import { recoverOwnedEvent } from './recoverOwnedEvent';
+
+const WHAT_IT_DOES =
+  '현재 계정의 승인된 QZ 이벤트와 연결 주문판을 먼저 조회합니다. 승인 기록이 없으면 기존 소유 도메인 초안을 별도로 확인하며, 다른 이벤트를 QZ로 대체하지 않습니다.';
+const FOUND = '승인된 QZ 소유 주문판 연결을 확인했습니다. 승인 기록 상세에서 검수·수정하세요. 중복 신청하지 않습니다.';
+
+/** What the member reads; the codes are for engineers, who find them in the log. */
+const REASONS: Record<string, string> = {
+  LOGIN_REQUIRED: '로그인이 필요해요',
+  ADVERTISER_OWNER_UNVERIFIED: '이 계정의 광고주 등록을 확인하지 못했어요',
+  OWNED_EVENT_LIST_INVALID: '이벤트 목록을 확인하지 못했어요',
+  QZ_APPROVED_EVENT_AMBIGUOUS: '승인된 이벤트가 여러 개예요. 목록에서 직접 선택해 주세요',
+  QZ_EVENT_OWNER_MISMATCH: '다른 계정의 이벤트예요',
+  QZ_APPROVED_BOARD_UNVERIFIED: '연결된 주문판을 확인하지 못했어요',
+};
+
+function failureText(error: unknown): string {
+  const code = messageOf(error);
+  console.warn('[QZ_OWNED_RECOVERY]', code);
+  const reason = REASONS[code] ?? '이 계정에서 복구할 자료를 찾지 못했어요';
+  return `복원 미완료 · ${reason}. 기존 승인 건과 다른 계정 자료는 변경하지 않았습니다.`;
+}
+
+/** Leads the owner of the computer firm back to its promotion. */
+export function QzOwnedEventRecovery() {
+  const navigation = useNavigation();
+  const [status, setStatus] = useState(WHAT_IT_DOES);
+  const [recover, isBusy] = useOnceAtATime(async () => {
+    const member = readAtom(idState);
+    try {
+      const found = await recoverOwnedEvent();
+      if ('params' in found) return navigation.navigate('EventAdd3', found.params);
+      setStatus(FOUND);
+      navigation.navigate('AdEventPageEdit', found);
+    } catch (error) {
+      if (readAtom(idState) === member) setStatus(failureText(error));
+    }
+  });
+  if (!recoversCompanyEvents) return null;
+  return (
+    <View style={styles.card}>
+      <HighlightPressable
+        opacity={0.7}
+        disabled={isBusy}
+        style={[styles.button, isBusy && styles.busy]}
+        onPress={recover}
+      >
+        <Text style={styles.buttonText}>{isBusy ? '소유 서버 초안 확인 중…' : 'DI zav · 이벤트 3단계 복구'}</Text>
+      </HighlightPressable>
+      <Text aria-live="polite" style={styles.status}>
+        {status}
+      </Text>
+    </View>
+  );
+}
+
+const { colors, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing.sm,
+    padding: spacing.lg,
+    borderWidth: 1,
+    borderColor: colors.accent,
+    borderRadius: radius.input,
+    backgroundColor: colors.brandSurface,
+  },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 48,
+    borderWidth: 1,
+    borderColor: colors.accent,
+    borderRadius: radius.input,
+    backgroundColor: colors.surface,
+  },
+  busy: { opacity: 0.5 },
+  buttonText: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.accent },
+  status: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+});

@@ -1,0 +1,49 @@
+import type { ApiResult } from '@/core/http/answer';
+import type { MemberId } from '@/core/records/member';
+import { firstPresent, isRow, type Row, readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { eventManagementStatus, readEventReview } from '@/event/reviewStatus';
+
+/** "QZ" as a word of its own; Korean may follow at once. */
+const NAMES_FIRM = /(?<![a-z\d_])qz(?![a-z\d_])/i;
+
+const isApproved = (row: Row) => eventManagementStatus(readEventReview(row)).key === 'approved';
+
+/** The number of the computer firm's one approved event among the member's own. Fails with a code. */
+export function selectOwnedQzApprovedEvent(rows: unknown, ownerId: MemberId | null | undefined): string {
+  if (!ownerId || !Array.isArray(rows)) throw new Error('OWNED_EVENT_LIST_INVALID');
+  const [event, another] = rows
+    .filter(isRow)
+    .filter((row) => isApproved(row) && NAMES_FIRM.test(readText(row, 'rm_title', 'title', 'rm_name')));
+  if (!event) throw new Error('QZ_APPROVED_EVENT_NOT_FOUND');
+  if (another) throw new Error('QZ_APPROVED_EVENT_AMBIGUOUS');
+  const id = textOf(firstPresent(event, 'rm_id', 'rmId'));
+  if (!/^[1-9]\d*$/.test(id)) throw new Error('QZ_APPROVED_EVENT_ID_REQUIRED');
+  const owner = textOf(firstPresent(event, 'ownerId', 'mb_id', 'userId'));
+  if (owner && owner !== textOf(ownerId)) throw new Error('QZ_EVENT_OWNER_MISMATCH');
+  return id;
+}
+
+const MOST_MENUS = 30;
+
+/** The order board that the server restored for that event. Fails with a code unless it is this member's, and whole. */
+export function verifiedQzApprovedBoard(
+  { ok, data }: Pick<ApiResult, 'ok' | 'data'>,
+  ownerId: MemberId,
+  eventId: string,
+): Row {
+  const board = readRecord(data, 'kiosk');
+  const isProven = ok && isRow(data) && data.environment === 'test' && data.readbackVerified === true;
+  if (!isProven || !board || textOf(board.ownerId) !== textOf(ownerId) || !board.draftId) {
+    throw new Error('QZ_APPROVED_BOARD_UNVERIFIED');
+  }
+  if (board.recoveryEventId && textOf(board.recoveryEventId) !== eventId) {
+    throw new Error('QZ_APPROVED_BOARD_EVENT_MISMATCH');
+  }
+  const ids = readRows(board, 'items').map((item) => textOf(firstPresent(item, 'menuId', 'id')));
+  if (ids.length < 1 || ids.length > MOST_MENUS) throw new Error('QZ_APPROVED_BOARD_MENU_REQUIRED');
+  const areDistinct = ids.every(Boolean) && new Set(ids).size === ids.length;
+  if (!areDistinct || !ids.includes(textOf(board.representativeMenuId))) {
+    throw new Error('QZ_APPROVED_BOARD_MENU_IDS_INVALID');
+  }
+  return board;
+}
