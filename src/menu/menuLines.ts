@@ -7,6 +7,7 @@ export interface MenuLine {
   name: string;
   /** Whole won; null where the line has none. */
   price: number | null;
+  description?: string;
   /** Stands for "ask for the price": surely something to buy, though it has none. */
   isAtMarketPrice?: true;
 }

@@ -101,6 +101,11 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
     ['커트 남 15000', '커트 여 20000', '염색 60000', '매직 80000'],
   ],
   [
+    'dishes for lunch and offers',
+    '점심특선 (11:30~14:00) 9,000원\n할인 세트 12,000원\n첫 방문 할인 3,000원\n영업 11:30~22:00',
+    ['점심특선 9000', '할인 세트 12000'],
+  ],
+  [
     'a first line that may be the shop or a dish',
     '부산돼지국밥\n순대국밥 ￦9,000\n수육 30,000',
     ['순대국밥 9000', '수육 30000', '부산돼지국밥 ?'],
@@ -128,6 +133,14 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
 ];
 
 test.each(BOARDS)('%s', (_what, text, offers) => expect(read(text)).toEqual(offers));
+
+test('a sentence under a dish describes it', () => {
+  const { menuItems } = parseSalesAsset('메뉴\n김밥 3,500\n매일 아침 새로 지은 밥\n직화 제육 쌈밥\n원산지: 쌀(국내산)');
+  expect(menuItems).toMatchObject([
+    { name: '김밥', description: '매일 아침 새로 지은 밥' },
+    { name: '직화 제육 쌈밥' },
+  ]);
+});
 
 test('the name of the shop is no dish', () => {
   const { menuItems } = parseSalesAsset('부산돼지국밥\n순대국밥 9,000', { shopName: '부산 돼지국밥' });

@@ -30,13 +30,16 @@ const HEADER =
   /^(?:메뉴(?:\s*가격)?|(?:\S+\s*)?(?:메뉴판|차림표|가격표|요금표)|상품(?:\s*목록)?|서비스|카탈로그|인센티브|(?:인센티브\s*)?패[키기]지(?:\s*(?:결제|선택))?)$/;
 /** Buttons of an app whose page was photographed. */
 const OF_A_SCREEN = /선택해|눌러|결제하기|취소|다시\s*촬영|사진을|이\s*사진|다른\s*사진|패키지를?\s*선택/;
-/** What bears numbers and is no price: telephones, hours, addresses, years, and what a delivery costs. */
+/** Of the shop, or of a dish for lunch. */
+const HOURS = /\(?\d{1,2}:\d\d(?:\s*[~-]\s*\d{1,2}:\d\d)?\)?/g;
+/** What bears numbers and is no price: telephones, addresses, years, and what a delivery costs. */
 const OF_THE_SHOP =
-  /\d{2,4}-\d{3,4}-\d{4}|\b1\d{3}-\d{4}|계좌|\d:\d\d|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
-const SLOGAN = /할인|환영|이벤트|홍보|포스터|오픈\s*기념|방문\s*[시해바고]/;
+  /\d{2,4}-\d{3,4}-\d{4}|\b1\d{3}-\d{4}|계좌|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
+/** Its amount is taken off a price. */
+const REBATE = /(?:할인|쿠폰|적립|이벤트)$/;
 /** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
 const NOTE =
-  /원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|무료|포함|별도|기준)[.!~)]*$|[!?]$|^[A-Z &/+-]+$/;
+  /원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|무료|포함|별도|기준)[.!~)]*$|[!?]$|^[A-Z &/+-]+$/;
 const SHOP_NAME = /^카페\s|(?:분식|식당|카페|다방|횟집|반점|회관|가든|포차|본점|베이커리|미용실|헤어샵?|호텔)$/;
 const LONGEST_NAME = 45;
 /** So many words in a row describe the dish above them. */
@@ -54,9 +57,12 @@ function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] 
   const header = lines.findIndex((line) => HEADER.test(line));
   const [first = '', second] = lines;
   const isShopFirst = !holdsPrice(first) && (header > 0 || SHOP_NAME.test(first) || isTitle(second));
-  const offers = lines.slice(isShopFirst ? 1 : 0).filter((line) => !OF_THE_SHOP.test(line));
+  const offers = lines
+    .slice(isShopFirst ? 1 : 0)
+    .map((line) => (holdsPrice(line.replace(HOURS, '')) ? line.replace(HOURS, ' ') : line))
+    .filter((line) => !OF_THE_SHOP.test(line) && line.search(HOURS) < 0);
   const found = readMenuLines(offers.filter((line) => !isTitle(line) || sizesOver(line).length > 0)).filter(
-    ({ name }) => !isInvalidAssetLabel(name) && !SLOGAN.test(name),
+    ({ name }) => !isInvalidAssetLabel(name) && !REBATE.test(name),
   );
   const isCertain = ({ price, isAtMarketPrice }: MenuLine) => price !== null || isAtMarketPrice === true;
   const isLikely = ({ name }: MenuLine) =>
@@ -67,9 +73,14 @@ function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] 
     header >= 0 ||
     found.some(isCertain) ||
     (likely.length > 1 && likely.some(({ name }) => inferSaleCategory(name) !== '기타'));
-  const kept = found.filter(
-    (line) => isCertain(line) || (isList && isLikely(line) && line.name.split(' ').length < WORDS_OF_A_SENTENCE),
-  );
+  const kept: MenuLine[] = [];
+  for (const line of found) {
+    const above = kept.at(-1);
+    if (isCertain(line)) kept.push(line);
+    else if (!isList || !isLikely(line)) continue;
+    else if (above?.price && line.name.split(' ').length >= WORDS_OF_A_SENTENCE) above.description ??= line.name;
+    else kept.push(line);
+  }
   // The first item stands for the shop: what may be its name rather than a dish comes last.
   const [top, ...others] = kept;
   return top && !isCertain(top) && others.some(isCertain) ? [...others, top] : kept;
@@ -108,8 +119,8 @@ export function parseSalesAsset(
   const items =
     assetType === 'promotion'
       ? []
-      : readOffers(others, assetType).map(({ name, price }) =>
-          saleItem({ name, price, unit: UNIT.exec(name)?.[1] }, sourceImageId),
+      : readOffers(others, assetType).map(({ name, price, description }) =>
+          saleItem({ name, price, description, unit: UNIT.exec(name)?.[1] }, sourceImageId),
         );
   const classification = classify(assetType, sellsPackages, items.length > 0, packages.length > 0);
   return {
