@@ -27,7 +27,10 @@ test('a newcomer is led to the event that the guide shows, and is met by it only
   const page = await meetGuide();
   await page.getByText('발견', { exact: true }).waitFor();
   await readToEnd(page);
-  const title = await page.getByAltText(/ 승인 이벤트 미디어$/).getAttribute('alt');
+  const title = await page
+    .getByAltText(/ 승인 이벤트 미디어$/)
+    .first()
+    .getAttribute('alt');
   await button(page, '+40포인트 적립 참여하기').click();
   await page.waitForURL(/event\?rmId=/);
   await page.getByText(String(title).replace(' 승인 이벤트 미디어', '')).last().waitFor();
