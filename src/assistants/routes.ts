@@ -15,9 +15,9 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<AssistantsRoutes> = {
-  AdvertiserAgentScreen: { presentation: 'slide' },
-  EventAddHybridInput: { presentation: 'funnel', address: { query: ORIGIN_QUERY } },
-  AIEventGenerate: { presentation: 'fromBottom' },
+  AdvertiserAgentScreen: { coming: 'AI 대화', presentation: 'slide' },
+  EventAddHybridInput: { coming: '메뉴판 등록', presentation: 'funnel', address: { query: ORIGIN_QUERY } },
+  AIEventGenerate: { coming: 'AI 이벤트 초안', presentation: 'fromBottom' },
 };
 
 export const tabs: FeatureTabs<'AiChatbotTab'> = {

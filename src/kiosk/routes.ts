@@ -45,7 +45,7 @@ export const routes: FeatureRoutes<KioskRoutes> = {
     // The board has to be asked for again, by the event that led to it.
     address: ({ rmId }) => (rmId ? ['EventPage', { rmId }] : null),
   },
-  MiniHomepage: {},
+  MiniHomepage: { coming: '매장 홈페이지' },
   MiniHomepageStandalone: {},
   MiniHomepageCreate: {},
 };

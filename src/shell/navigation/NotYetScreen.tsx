@@ -4,29 +4,20 @@ import type { IconChoice } from '@/platform/glyph';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import type { RouteName } from '@/ui/navigation/route';
 import type { TabInBar } from '@/ui/navigation/tab';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-/** What members call the screens that they can already press for. Whoever builds one takes its name out. */
-const COMING: Partial<Record<RouteName, string>> = {
-  MiniHomepage: '매장 홈페이지',
-  AdvertiserAgentScreen: 'AI 대화',
-  AIEventGenerate: 'AI 이벤트 초안',
-  EventAddHybridInput: '메뉴판 등록',
-};
-
 interface NotYetScreenProps {
-  /** Either a screen of the stack or a tab of Home. */
-  route?: RouteName;
+  /** What members call it. */
+  name?: string;
   tab?: TabInBar;
   onLeave?: () => void;
 }
 
 /** Stands in for the routes and tabs whose feature isn't there yet. */
-export function NotYetScreen({ route, tab, onLeave }: NotYetScreenProps) {
-  const coming = tab?.label ?? (route && COMING[route]);
+export function NotYetScreen({ name, tab, onLeave }: NotYetScreenProps) {
+  const coming = tab?.label ?? name;
   const navigation = useNavigation();
   const icon = { name: tab?.icon ?? 'storefront', family: tab?.iconFamily } as IconChoice;
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.reset('Splash'));

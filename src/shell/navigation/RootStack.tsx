@@ -55,10 +55,10 @@ const inPresentation = (shown: ReactNode, presentation?: Presentation) =>
 const UnderTab = lazy(() => import('../workspace/UnderTab'));
 
 function RouteScreen({ route }: { route: Shown }) {
-  const { screen, presentation, underTab } = ROUTES[route.name];
+  const { screen, coming, presentation, underTab } = ROUTES[route.name];
   const Screen = screen as ComponentType<{ route: Shown }> | undefined;
   const params = route.name === 'EventAdd0' ? normalizeEventAdd0RouteParams(route.params) : route.params;
-  const shown = Screen ? <Screen route={{ ...route, params }} /> : <NotYetScreen route={route.name} />;
+  const shown = Screen ? <Screen route={{ ...route, params }} /> : <NotYetScreen name={coming} />;
   return (
     <ScreenBoundary>
       {underTab ? <UnderTab tab={underTab}>{shown}</UnderTab> : inPresentation(shown, presentation)}

@@ -191,7 +191,10 @@ interface Review {
   quizData?: null;
 }
 
-/** What the registration screens hand on to each other: each adds its own fields and carries all others along. */
+/**
+ * What the registration screens hand on to each other. One record for all of them: each adds its own fields and carries
+ * all others along, because the way leads on, back and through the preview, and any step may be the one that reads them.
+ */
 export type EventAddRouteParams = Flat<Origin & Control & WorkingRecords & Intake & Election & Review>;
 
 /** One plain record, which passes wherever a record of unknown fields is read. */

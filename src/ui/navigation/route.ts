@@ -61,6 +61,8 @@ type BorrowedAddress<Name extends RouteName> = 'beneath' | ((params: AppRoutes[N
 interface Route<Name extends RouteName> {
   /** Loaded when it is first opened: see ui/lazy.tsx. Without one the route opens the plain "not yet" screen. */
   screen?: ComponentType<ScreenProps<Name>>;
+  /** What members call a page that they can already press for, until it has a screen. */
+  coming?: string;
   /** "plain" where none is named. */
   presentation?: Presentation;
   /** The tab of Home under which the page stands, with the same bar. */
