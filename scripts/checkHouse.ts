@@ -7,8 +7,9 @@ const LAYERS = ['platform', 'core', 'ui', 'feature', 'shell'];
 const PHONE_PACKAGE =
   /^(expo|@expo|@react-native-async-storage|@maplibre|maplibre-gl|react-native-(?!web$|safe-area-context))/;
 const ENTRY = 'src/shell/entry.ts';
-/** Drawn before the design tokens. Whatever comes new takes its colours and sizes from ui/theme/tokens.ts. */
-const OLDER_LOOK = ['ui', 'auth', 'location', 'event', 'market', 'participation', 'advertiser', 'shell'];
+const LEGACY_LOOK = 'src/ui/theme/legacy.ts';
+/** The files that were drawn before the design tokens. The list only ever gets shorter. */
+const OLDER_LOOK = readFileSync('scripts/olderLook.txt', 'utf8').trim().split('\n');
 
 const files = readdirSync('src', { recursive: true, withFileTypes: true })
   .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
@@ -41,6 +42,8 @@ const graph = new Map<string, string[]>();
 /** Which feature knows which other one, and through which file. */
 const neighbours = new Map<string, Map<string, string>>();
 
+const olderFiles = new Set<string>();
+
 for (const file of files) {
   const isTest = /\.test\.tsx?$/.test(file);
   const eager: string[] = [];
@@ -58,9 +61,8 @@ for (const file of files) {
       if (!/\.(png|jpg|svg|ttf|json|css)$/.test(name)) faults.push(`${file}: "${name}" leads nowhere`);
       continue;
     }
-    if (target === 'src/ui/theme/legacy.ts' && !OLDER_LOOK.includes(folderOf(file))) {
-      faults.push(`${file}: takes its look from ui/theme/tokens.ts, not from legacy.ts`);
-    }
+    // The entry takes no look from it: the older screens expect the phone to be measured when the app starts.
+    if (target === LEGACY_LOOK && file !== ENTRY) olderFiles.add(file);
     if (layerOf(target) > layerOf(file) && !isTest) faults.push(`${file}: may not import ${target}`);
     const otherFeature = LAYERS[layerOf(file)] === 'feature' && folderOf(file) !== folderOf(target);
     if (otherFeature && LAYERS[layerOf(target)] === 'feature' && /Screen\.tsx$/.test(target)) {
@@ -73,6 +75,13 @@ for (const file of files) {
     if (!typeOnly && !lazy) eager.push(resolve(target));
   }
   graph.set(resolve(file), eager);
+}
+
+for (const file of olderFiles) {
+  if (!OLDER_LOOK.includes(file)) faults.push(`${file}: takes its look from ui/theme/tokens.ts, not from legacy.ts`);
+}
+for (const file of OLDER_LOOK) {
+  if (!olderFiles.has(file)) faults.push(`${file}: no longer needs legacy.ts, so take it off scripts/olderLook.txt`);
 }
 
 function findCycles(nextOf: (node: string) => Iterable<string>, nodes: Iterable<string>): string[][] {
