@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
 import { setImmediate } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
+import type { RegisteredEvent } from '@/registration/submission/registrationOutcome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { loadCore, logInCore } from './clientCore.ts';
@@ -33,6 +34,12 @@ const PHOTOS = ['file:///1.jpg', 'file:///2.png'];
 let opened: [route: string, params: Record<string, unknown>][] = [];
 const open = (...screen: (typeof opened)[number]) => opened.push(screen);
 const navigation = { finishWith: open, push: open, setParams() {}, isFocused: () => true } as unknown as Navigation;
+
+/** What the completion screen is told. */
+function registered(): RegisteredEvent {
+  assert.equal(opened[0]?.[0], 'EventAddComplete');
+  return opened[0]?.[1] as unknown as RegisteredEvent;
+}
 
 const submit = (params: EventAddRouteParams = PARAMS) =>
   client.submitRegistration(navigation, params, { aiChatbotPaid: false });
@@ -82,14 +89,12 @@ beforeEach(async () => {
 test('a registration arrives with its photos, waits for its review, and is gone from the phone', async () => {
   await client.keepDraft(PARAMS);
   assert.equal(await submit(), true);
-  const [[route, event] = []] = opened;
-  assert.equal(route, 'EventAddComplete');
+  const event = registered();
   assert.deepEqual(
-    [event?.pendingReview, event?.reviewQueuePosition, event?.registResultCode],
+    [event.pendingReview, event.reviewQueuePosition, event.registResultCode],
     [true, 1, 'MULTIPART_IMAGE_SUCCESS_PENDING'],
   );
-  const photos = (event?.imageUrls ?? []) as string[];
-  assert.equal(await (await fetch(String(photos[0]))).text(), PHOTOS[0]);
+  assert.equal(await (await fetch(String(event.event.pictures[0]))).text(), PHOTOS[0]);
   assert.deepEqual([client.readForm().title, await client.loadOwnDraft()], ['', null]);
 });
 
@@ -108,7 +113,7 @@ for (const [name, answer, presses] of [
     }
     assert.equal(await submit(), true);
     assert.equal((await world.approve()).approved, 1);
-    assert.equal(opened[0]?.[1].savedImageCount, 2);
+    assert.equal(registered().savedImageCount, 2);
   });
 }
 
@@ -142,7 +147,7 @@ test('what was changed after a lost answer is kept, and the advertiser knows whi
   client.writeForm({ title: '소금빵 고친 제목' });
   assert.equal(await submit(), true);
   assert.match(readNotice() ?? '', /고치기 전 내용으로 심사됩니다/);
-  assert.equal(opened[0]?.[1].rm_title, '소금빵 한 상자, 하나 더');
+  assert.equal(registered().event.title, '소금빵 한 상자, 하나 더');
   const changed = (await client.loadOwnDraft())?.draft;
   assert.equal(changed?.title, '소금빵 고친 제목');
   assert.notEqual(changed?.traceId, traceId);
@@ -192,7 +197,7 @@ test('an event that lost its photos on the way is said to have none, and not mad
   const body = { success: true, rmId: 6001, rm_state: 'pending', code: 'MULTIPART_IMAGE_SUCCESS', imageNum: '0' };
   await world.answer('registEvent', { body });
   assert.equal(await submit(), true);
-  assert.equal(opened[0]?.[1].registResultCode, 'TEXT_ONLY_FALLBACK_SUCCESS_PENDING');
+  assert.equal(registered().registResultCode, 'TEXT_ONLY_FALLBACK_SUCCESS_PENDING');
 });
 
 test('nothing is sent without a title, a place, hours, a price or all of the photos', async () => {
@@ -237,7 +242,7 @@ for (const [asked, title] of [
     assert.equal(opened.pop()?.[0], 'EventAdd6');
     client.writeForm(HOURS);
     assert.equal(await submit(asked), true);
-    assert.equal(opened[0]?.[1].rm_title, title);
+    assert.equal(registered().event.title, title);
   });
 }
 
@@ -265,7 +270,7 @@ test('a company promotion goes out with pictures that were made for its product,
   readNotice();
   client.writeForm({ images: [{ ...made, ...proof }] });
   assert.equal(await submit(promotion), true);
-  assert.equal(opened[0]?.[1].savedImageCount, 1);
+  assert.equal(registered().savedImageCount, 1);
 });
 
 test('once approved, other members find the event with its offer', async () => {
@@ -276,7 +281,7 @@ test('once approved, other members find the event with its offer', async () => {
     },
   });
   await submit();
-  const rmId = Number(opened[0]?.[1].rm_id);
+  const rmId = registered().event.rmId ?? 0;
   await logInCore(client, MEMBER);
   const find = async () => {
     const { data } = await client.APIfetch('loadHomeEventList', { isNationwide: true });

@@ -11,6 +11,11 @@ module.exports = class extends PhoneEnvironment {
       EXPO_PUBLIC_ENV_API_BASE_URL: url,
       EXPO_PUBLIC_TEST_API_URL: url,
       EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
+      // As members of the real service have it: see src/core/config/abilities.ts.
+      EXPO_PUBLIC_LIVE_EVENT_SOURCE: 'member',
+      EXPO_PUBLIC_KEEPS_DRAFTS: 'false',
+      EXPO_PUBLIC_SETS_FIRST_PASSWORD: 'false',
+      EXPO_PUBLIC_CONFIRMS_COMPANY_MEDIA: 'false',
       EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
     });
     this.global.sandbox = sandbox;

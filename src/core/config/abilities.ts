@@ -1,34 +1,35 @@
 import { isKnownServer, isTestServer } from './services';
 
 /**
- * What the server of this build can do. The test server has more abilities than the real service, and a build can say
- * for some of them what its own server does.
+ * What the server of this build can do. The test server has more abilities than the real service. A build can say what
+ * its own server does, so that the test server is met as members meet the real one.
  */
+const can = (told: string | undefined): boolean => (told ? told === 'true' : isTestServer);
 
 /** Live events come from the member's own list, or from the one that a test server shows to everybody. */
 export const liveEventSource: 'member' | 'everybody' =
   isTestServer && process.env.EXPO_PUBLIC_LIVE_EVENT_SOURCE !== 'member' ? 'everybody' : 'member';
 
 /** Keeps the drafts of registrations for their owners. */
-export const keepsDrafts = isTestServer;
+export const keepsDrafts = can(process.env.EXPO_PUBLIC_KEEPS_DRAFTS);
 
 /** Keeps the events of advertisers. */
 export const keepsOwnEvents = isKnownServer;
 
 /** Lets members who have no password yet set one after they have proved their number. */
-export const setsFirstPassword = isTestServer;
+export const setsFirstPassword = can(process.env.EXPO_PUBLIC_SETS_FIRST_PASSWORD);
 
 /** The server says of itself which one it is, with each order board that it keeps for a merchant. */
 export const boardEnvironment = isTestServer ? 'test' : 'production';
 
 /** Tells whether the pictures of a company promotion are the ones that were made for it. */
-export const confirmsCompanyMedia = isTestServer;
+export const confirmsCompanyMedia = can(process.env.EXPO_PUBLIC_CONFIRMS_COMPANY_MEDIA);
 
 /** Lists live events openly, so that newcomers can be shown their pictures. */
-export const showsGuideMedia = isTestServer || process.env.EXPO_PUBLIC_GUIDE_MEDIA === 'true';
+export const showsGuideMedia = can(process.env.EXPO_PUBLIC_GUIDE_MEDIA);
 
 /** Reads a web page for a browser, which isn't allowed to. */
-export const readsPagesForBrowsers = isTestServer;
+export const readsPagesForBrowsers = can(process.env.EXPO_PUBLIC_READS_PAGES);
 
 /** Builds each registration, writes it to the console and sends nothing. */
 export const rehearsesRegistrations = isTestServer && process.env.EXPO_PUBLIC_REGISTRATION_DRY_RUN === 'true';
