@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { LiveEventRow } from '../../src/core/wire/rest/eventRow.ts';
+import type { NearbyShopRow } from '../../src/core/wire/rest/shopRow.ts';
 import { listRow } from '../eventRow.ts';
 import {
   dayFromNow,
@@ -54,7 +55,7 @@ function liveRow(event: StoredEvent, origin: string): LiveEventRow {
 }
 
 /** A shop as the public register answers, measured from where the member asks. */
-function shopRecord(shop: (typeof SHOPS)[number], from: Point | null, db: DatabaseSync, memberId = 0) {
+function shopRecord(shop: (typeof SHOPS)[number], from: Point | null, db: DatabaseSync, memberId = 0): NearbyShopRow {
   const { trade, offer } = shop;
   const metres = from && metresBetween(from, shop);
   const event = shop.rmId ? eventById(db, shop.rmId) : undefined;

@@ -1,12 +1,7 @@
+import type { MarkerRow, RegionInventoryRow, SCNearbyMarkers } from '../../src/core/wire/rest/location.ts';
 import type { StoredEvent } from '../events.ts';
 import { metresBetween, type Point } from '../places.ts';
 import { SHOPS } from './shops.ts';
-
-/** One place on the map, with the fields that its marker carries. */
-interface Place extends Point {
-  id: string;
-  title: string;
-}
 
 interface Search {
   from: Point;
@@ -26,37 +21,41 @@ const lastDay = (event: StoredEvent) => {
 };
 
 /** A business stands on the map once, however many events it runs. */
-function placesOf(events: StoredEvent[]): Place[] {
+function placesOf(events: StoredEvent[]): MarkerRow[] {
   const businesses = new Map(events.map((event) => [event.communityType ? event.rmId : event.ownerId, event]));
-  return [...businesses.values()].map((event) => ({
-    id: `event-${event.rmId}`,
-    title: event.communityType ? event.title : event.businessName,
-    hasEvent: !event.communityType,
-    markerType: event.communityType ? 'region_news' : undefined,
-    category: event.communityType ? '동네 소식' : '이벤트 진행 중',
-    latitude: event.latitude,
-    longitude: event.longitude,
-    address: event.adress,
-    advertiserId: event.ownerId,
-    rewardPoint: event.rewardPoint,
-  }));
+  return [...businesses.values()].map(
+    (event): MarkerRow => ({
+      id: `event-${event.rmId}`,
+      title: event.communityType ? event.title : event.businessName,
+      hasEvent: !event.communityType,
+      markerType: event.communityType ? 'region_news' : undefined,
+      category: event.communityType ? '동네 소식' : '이벤트 진행 중',
+      latitude: event.latitude,
+      longitude: event.longitude,
+      address: event.adress,
+      advertiserId: event.ownerId,
+      rewardPoint: event.rewardPoint,
+    }),
+  );
 }
 
-const shopPlaces: Place[] = SHOPS.filter(({ rmId }) => !rmId).map((shop, index) => ({
-  id: shop.id,
-  title: shop.name,
-  category: shop.trade.minor[1],
-  latitude: shop.latitude,
-  longitude: shop.longitude,
-  address: shop.roadAddress,
-  acceptsLocalCurrency: shop.localCurrencyRate > 0,
-  isReservationEnabled: index % 9 === 4,
-}));
+const shopPlaces: MarkerRow[] = SHOPS.filter(({ rmId }) => !rmId).map(
+  (shop, index): MarkerRow => ({
+    id: shop.id,
+    title: shop.name,
+    category: shop.trade.minor[1],
+    latitude: shop.latitude,
+    longitude: shop.longitude,
+    address: shop.roadAddress,
+    acceptsLocalCurrency: shop.localCurrencyRate > 0,
+    isReservationEnabled: index % 9 === 4,
+  }),
+);
 
 /** Gathers what would lie on top of each other around the first that comes. */
-function gather(places: Place[], { from, zoom }: Search): Place[][] {
+function gather(places: MarkerRow[], { from, zoom }: Search): MarkerRow[][] {
   const metresToUnit = (EQUATOR_M * Math.cos((from.latitude * Math.PI) / 180)) / (256 * 2 ** zoom);
-  const groups: Place[][] = [];
+  const groups: MarkerRow[][] = [];
   for (const place of places) {
     const near = groups.find(([first]) => first && metresBetween(first, place) < MARKER_UNITS * metresToUnit);
     if (near) near.push(place);
@@ -65,14 +64,14 @@ function gather(places: Place[], { from, zoom }: Search): Place[][] {
   return groups;
 }
 
-export function mapAround(search: Search, running: StoredEvent[]) {
+export function mapAround(search: Search, running: StoredEvent[]): SCNearbyMarkers {
   const isNear = (place: Point) => metresBetween(search.from, place) <= search.radiusKm * 1000;
   const events = running.filter(isNear);
   const shops = shopPlaces.filter(isNear);
   const hosts = placesOf(events);
   const groups = gather([...hosts, ...shops], search).slice(0, search.limit);
   // An event keeps its marker: what stands around it shows when the member comes closer.
-  const isCluster = ([first, ...others]: Place[]) => others.length > 0 && !hosts.includes(first as Place);
+  const isCluster = ([first, ...others]: MarkerRow[]) => others.length > 0 && !hosts.includes(first as MarkerRow);
   const news = events.filter(({ communityType }) => communityType);
   return {
     stage: search.radiusKm > 2 ? 'wide' : 'near',
@@ -85,14 +84,16 @@ export function mapAround(search: Search, running: StoredEvent[]) {
     events: events
       .filter(({ communityType }) => !communityType)
       .toSorted((one, other) => metresBetween(search.from, one) - metresBetween(search.from, other))
-      .map((event) => ({
-        id: event.rmId,
-        title: event.title,
-        businessName: event.businessName,
-        advertiserId: event.ownerId,
-        rewardPoint: event.rewardPoint,
-        endDate: lastDay(event),
-      })),
+      .map(
+        (event): RegionInventoryRow => ({
+          id: event.rmId,
+          title: event.title,
+          businessName: event.businessName,
+          advertiserId: event.ownerId,
+          rewardPoint: event.rewardPoint,
+          endDate: lastDay(event),
+        }),
+      ),
     counts: { events: events.length - news.length, shops: shops.length, news: news.length },
   };
 }

@@ -39,6 +39,7 @@ export interface MapCluster extends Coordinate {
   count: number;
 }
 
+/** An event in a few words, as the map's answer has it: this is no event of the market, and its last day is a text. */
 export interface RegionInventoryEvent {
   id: string;
   title: string;
@@ -95,7 +96,7 @@ const readMarker = (row: Row, point: Coordinate): MapMarker => ({
   rewardPoint: readNumber(row, 'rewardPoint'),
 });
 
-const readEvent = (row: Row): RegionInventoryEvent => ({
+const readInventoryEvent = (row: Row): RegionInventoryEvent => ({
   id: readText(row, 'id', 'eventId'),
   title: readText(row, 'title'),
   businessName: readText(row, 'businessName'),
@@ -121,7 +122,7 @@ export function readNearbyMarkers(answer: unknown): NearbyMarkersResponse {
       id: readText(row, 'id'),
       count: readNumber(row, 'count') ?? 0,
     })),
-    events: readRows(answer, 'events').map(readEvent),
+    events: readRows(answer, 'events').map(readInventoryEvent),
     counts: counts.events || counts.shops || counts.news ? counts : countByType(markers),
   };
 }

@@ -5,6 +5,7 @@ import type { Row } from '@/core/values/read';
 import type { Call } from './call';
 import type { LoadedEvent } from './eventFields';
 import type { LiveEventRow, RewardMarketEventRow } from './eventRow';
+import type { NearbyShopRow } from './shopRow';
 
 export interface CSLoadHomeEventList {
   coordinate?: Coordinate | null;
@@ -42,8 +43,8 @@ export interface SCLoadNearbySmallShops {
   ok: boolean;
   /** "SOURCE_UNAVAILABLE" where the public register can't be reached. */
   code: string;
-  searchItems: Row[];
-  shops: Row[];
+  searchItems: NearbyShopRow[];
+  shops: NearbyShopRow[];
   radiusKm: number;
   appliedRadiusKm: number;
   totalWithinRadius: number;

@@ -1,3 +1,5 @@
+import type { EventId } from '@/core/records/event';
+import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
 import type { Call } from './call';
 
@@ -14,16 +16,39 @@ export interface SCSearchPostalAddress {
 }
 
 /** One place on the map, or several that lie too close to each other. */
-interface MarkerRow extends Coordinate {
+export interface MarkerRow extends Coordinate {
   id: string;
   title: string;
+  category?: string;
+  address?: string;
+  advertiserId?: MemberId;
+  distanceMeters?: number;
+  /** What a visit pays. */
+  rewardPoint?: number;
+  /** What there is at the place; the first that is set decides on its look. */
+  hasEvent?: boolean;
+  acceptsLocalCurrency?: boolean;
+  isReservationEnabled?: boolean;
+  /** "region_news" for news of the neighbourhood. */
+  markerType?: string;
+}
+
+/** An event of the town in a few words, for the strip beneath the map. */
+export interface RegionInventoryRow {
+  id: EventId;
+  title: string;
+  businessName: string;
+  advertiserId: MemberId;
+  /** In words, as it is shown: "3월 31일까지". */
+  endDate: string;
+  rewardPoint: number;
 }
 
 export interface SCNearbyMarkers {
   stage: string;
   markers: MarkerRow[];
   clusters: (MarkerRow & { count: number })[];
-  events: object[];
+  events: RegionInventoryRow[];
   counts: { events: number; shops: number; news: number };
 }
 
