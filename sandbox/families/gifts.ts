@@ -1,3 +1,4 @@
+import type { MirvoRow } from '../../src/core/wire/rest/emoticons.ts';
 import { isRewarded } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../family.ts';
 import { isGiftOpen, payGift, seedGifts } from '../gifts.ts';
@@ -11,7 +12,7 @@ interface About {
 
 const giftOf = ({ mirvoInfo }: About) => textOf((mirvoInfo as { ad_mirvo?: unknown } | null | undefined)?.ad_mirvo);
 
-const rowOf = ({ id, event }: Gift) => ({
+const rowOf = ({ id, event }: Gift): MirvoRow => ({
   ad_mirvo: id,
   a_idx: GIFTS.findIndex((gift) => gift.id === id) + 1,
   c_idx: 1,

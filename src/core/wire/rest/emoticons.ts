@@ -1,13 +1,23 @@
 import type { MirvoInfo } from '@/core/records/chat';
-import type { Row } from '@/core/values/read';
+import type { EventId } from '@/core/records/event';
 import type { Call } from './call';
 
+/** One gift emoticon. */
+export interface MirvoRow {
+  ad_mirvo: string;
+  a_idx: number;
+  c_idx: number;
+  /** "Y" for one that invites to an event. */
+  ad_event_gb: 'Y' | 'N';
+  rm_id?: EventId;
+}
+
 export interface SCLoadMirvoList {
-  mirvoList: Row[];
+  mirvoList: MirvoRow[];
 }
 
 export interface SCLoadMirvoKeywordList {
-  mirvoKeywordList: Row[];
+  mirvoKeywordList: { keyword: string; emoticonIdList: string[] }[];
 }
 
 export interface CSLoadEmoticonListFromData {
@@ -15,7 +25,7 @@ export interface CSLoadEmoticonListFromData {
 }
 
 export interface SCLoadEmoticonListFromData {
-  emoticonObjList: Row[];
+  emoticonObjList: MirvoRow[];
 }
 
 export interface CSIsRewardable {
