@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { navigateRoot } from '@/ui/navigation/rootNavigation';
 import { openApp, press, sees, write } from './phone';
 
@@ -18,6 +19,8 @@ test('an advertiser reads why an event was sent back, and changes the title of a
   await press('이벤트 제목 수정');
   await write('이벤트 제목', '주말 케이크 잔치');
   await press('확인');
+  await act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+  await press('계속 수정');
   await press('이벤트 수정완료');
   await press('예');
   await sees('이벤트 수정이 완료되었습니다.');

@@ -8,13 +8,12 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 export function ReviewNote({ review }: { review: EventReview }) {
   const { key, label, exposure, reason } = eventManagementStatus(review);
   if (key === 'unknown') return null;
+  const { tone } = resolveAdvertiserReviewStatus(review);
   const isOver = key === 'end' || key === 'stopped';
   return (
     <View style={styles.note}>
       <View style={styles.states}>
-        <Text style={[styles.state, { color: REVIEW_COLOURS[resolveAdvertiserReviewStatus(review).tone] }]}>
-          {label}
-        </Text>
+        <Text style={[styles.state, !isOver && { color: REVIEW_COLOURS[tone] }]}>{label}</Text>
         <Text style={styles.text}>{exposure}</Text>
       </View>
       {reason !== '' && <Text style={styles.reason}>{reason}</Text>}
@@ -28,7 +27,7 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   note: { gap: spacing.xs, paddingVertical: spacing.lg, paddingHorizontal: 20, backgroundColor: colors.surface },
   states: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 10 },
-  state: { fontSize: 16, lineHeight: 24, fontWeight: '800' },
+  state: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   reason: { fontSize: 15, lineHeight: 23, fontWeight: '600', color: colors.ink },
 });
