@@ -12,15 +12,14 @@ export interface MenuLine {
   isAtMarketPrice?: true;
 }
 
-const PRICED = new RegExp(String.raw`(.*?[^\d\s,./].*?)(${AMOUNT})(?=[\s,/)~]|부터|$)`, 'gi');
-const SEVERAL_PRICES = new RegExp(String.raw`^(.*?\p{L}.*?)((?:[\s/]+${AMOUNT}){2,})$`, 'iu');
-const PRICES = new RegExp(AMOUNT, 'gi');
-const PRICE_FIRST = new RegExp(String.raw`^(${AMOUNT})\s+(.*\p{L}.*)$`, 'iu');
-const MARKET_PRICE = /^(.*\p{L}.*?)[\s:(]*(?:[시싯]가|(?:가격|별도)\s*문의)\)?$/u;
+const PRICES = new RegExp(`${AMOUNT}(?=[\\s,/)~→]|부터|$)`, 'gi');
+const MARKET_PRICE = /[\s:(]*(?:[시싯]가|(?:가격|별도)\s*문의)\)?$/;
 
 /** What tells the prices of one dish apart. */
 const SIZE =
   /^\(?(?:특?[소중대특]|보통|곱빼기|[남여]자?|성인|어린이|HOT|ICED?|핫|아이스|레귤러|라지|포장|배달|[SMLR]|\d인분?)\)?$/i;
+
+const hasLetter = (text: string) => /\p{L}/u.test(text);
 
 const nameOf = (text: string) =>
   text
@@ -30,16 +29,6 @@ const nameOf = (text: string) =>
     .replace(/[\s:=+\-–.,·/→▶>~]+$/, '')
     .trim();
 
-/** "족발 소 30,000 대 40,000" are two dishes. */
-function withSizes([first, ...others]: MenuLine[]): MenuLine[] {
-  if (!first) return [];
-  const dish = first.name.split(' ').filter((word, place) => place === 0 || !SIZE.test(word));
-  return [
-    first,
-    ...others.map((line) => (SIZE.test(line.name) ? { ...line, name: [...dish, line.name].join(' ') } : line)),
-  ];
-}
-
 /** The sizes that stand over columns of prices: "COFFEE HOT ICE". */
 export function sizesOver(line: string): string[] {
   const words = line.split(/[\s/]+/);
@@ -47,20 +36,44 @@ export function sizesOver(line: string): string[] {
   return sizes.length > 1 && words.length - sizes.length <= 1 ? sizes : [];
 }
 
+/** A dish with all prices that follow on its name. */
+interface Offer {
+  name: string;
+  prices: string[];
+}
+
+function offersIn(line: string): Offer[] {
+  const offers: Offer[] = [];
+  let end = 0;
+  for (const { index, 0: price } of line.matchAll(PRICES)) {
+    const name = nameOf(line.slice(end, index));
+    const last = offers.at(-1);
+    if (last && !hasLetter(name)) last.prices.push(price);
+    else offers.push({ name, prices: [price] });
+    end = index + price.length;
+  }
+  const rest = nameOf(line.slice(end));
+  const [first] = offers;
+  // "8,000원 김치찌개"
+  if (first && !hasLetter(first.name)) first.name = rest;
+  else if (!first || MARKET_PRICE.test(rest)) offers.push({ name: rest, prices: [] });
+  return offers;
+}
+
+/** `sizes` are those of the columns in which the prices stand. */
 function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
-  const [, dish = '', written = ''] = SEVERAL_PRICES.exec(line) ?? [];
-  const prices = written.match(PRICES) ?? [];
-  if (prices.length > 1 && prices.length === sizes.length) {
-    return prices.map((price, rank) => ({ name: `${nameOf(dish)} ${sizes[rank]}`, price: readMenuPrice(price) }));
-  }
-  const atMarketPrice = MARKET_PRICE.exec(line)?.[1];
-  if (atMarketPrice) return [{ name: nameOf(atMarketPrice), price: null, isAtMarketPrice: true }];
-  const priced = [...line.matchAll(PRICED)];
-  if (priced.length > 0) {
-    return withSizes(priced.map(([, name = '', price]) => ({ name: nameOf(name), price: readMenuPrice(price) })));
-  }
-  const [, price, name = line] = PRICE_FIRST.exec(line) ?? [];
-  return [{ name: nameOf(name), price: readMenuPrice(price) }];
+  const offers = offersIn(line);
+  const dish = offers[0]?.name.split(' ').filter((word, place) => place === 0 || !SIZE.test(word)) ?? [];
+  return offers.flatMap(({ name, prices }, place): MenuLine[] => {
+    if (prices.length > 1 && prices.length === sizes.length) {
+      return prices.map((price, rank) => ({ name: `${name} ${sizes[rank]}`, price: readMenuPrice(price) }));
+    }
+    const [price] = prices;
+    const named = name.replace(MARKET_PRICE, '');
+    if (!price && named !== name && hasLetter(named)) return [{ name: named, price: null, isAtMarketPrice: true }];
+    // "족발 소 30,000 대 40,000" are two dishes.
+    return [{ name: place > 0 && SIZE.test(name) ? [...dish, name].join(' ') : name, price: readMenuPrice(price) }];
+  });
 }
 
 /** Without the lines of a table and the dots before a price, and with prices in one piece. */
@@ -71,8 +84,7 @@ const tidy = (line: string) =>
     .replace(/\s+/g, ' ')
     .trim();
 
-const isName = (line: string) =>
-  /\p{L}/u.test(line) && !PRICE_ONLY_LINE_RE.test(line) && readLine(line)[0]?.price === null;
+const isName = (line: string) => hasLetter(line) && !PRICE_ONLY_LINE_RE.test(line) && readLine(line)[0]?.price === null;
 
 /**
  * Reads the lines of a menu: "아메리카노 4500", several to a line, the price on the next line, or a column of names and
@@ -97,5 +109,5 @@ export function readMenuLines(written: readonly string[]): MenuLine[] {
     else if (!PRICE_ALONE.test(line)) found.push(...readLine(line, sizes));
     else if (last?.price === null && !isInColumn(index)) last.price = readMenuPrice(line);
   }
-  return found.filter(({ name }) => /\p{L}/u.test(name));
+  return found.filter(({ name }) => hasLetter(name));
 }

@@ -20,7 +20,7 @@ const FORMS = [
   String.raw`\d+(?=\s*(?:원|KRW))`,
 ];
 const UNIT = `(?:ml|cc|kg|g|l|cm|인|명|개|회|잔|병|분|시간|도)(?![a-z])`;
-export const AMOUNT = String.raw`[₩￦]?\s*(?<![\d.,])(?:${FORMS.join('|')})(?![\d.,]*\d|\s*${UNIT})\s*(?:원|KRW|won)?(?!\s*(?:이상|이하|미만|이내))`;
+export const AMOUNT = String.raw`(?:[₩￦]\s*)?(?<![\d.,])(?:${FORMS.join('|')})(?![\d.,]*\d|\s*${UNIT})\s*(?:원|KRW|won)?(?!\s*(?:이상|이하|미만|이내))`;
 const FIRST_AMOUNT = new RegExp(AMOUNT, 'i');
 export const holdsPrice = (text: string): boolean => FIRST_AMOUNT.test(text);
 /** A line that holds a price and nothing else. */

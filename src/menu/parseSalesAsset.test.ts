@@ -22,7 +22,11 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
     '메뉴\n매운탕 15,000원\n광어회 시가\n킹크랩 (싯가)\n멍게',
     ['매운탕 15000', '광어회 ?', '킹크랩 ?', '멍게 ?'],
   ],
-  ['market prices without a heading', '매운탕 15,000원\n광어회 시가', ['매운탕 15000', '광어회 ?']],
+  [
+    'market prices without a heading',
+    '매운탕 15,000원 우럭회 시가\n광어회 시가',
+    ['매운탕 15000', '우럭회 ?', '광어회 ?'],
+  ],
   [
     'a column of names, then one of prices',
     '하늘분식\n메뉴\n찌개류\n김치찌개\n된장찌개\n밥류\n비빔밥\n8,000원\n7,000원\n9,000원',

@@ -20,6 +20,9 @@ export type LocalMenuTextItem = {
 const INLINE_NAME_PRICE_RE = /([가-힣A-Za-z0-9()&/+\-., ]{2,44}?)\s+(\d{3,6})(?!\d)\s*(?:원|won)?/gi;
 const LINE_PAIR_PRICE_RE = /^\s*(\d{1,3}(?:[\s,.]?\d{3})+|\d{3,6})\s*(?:원|won)?\s*$/i;
 
+/** No board has more; each of them is compared with those above it. */
+const MOST_LINES = 300;
+
 /** Too short and too garbled to hold a menu. */
 function isNoise(text: string, lines: string[]): boolean {
   const foreign = text.match(/[^\p{ASCII}\s가-힣]/gu)?.length ?? 0;
@@ -39,7 +42,7 @@ export function parseLocalMenuTextItems(rawText: unknown, options: { maxItems?: 
   const wanted = numberOf(options.maxItems) ?? 0;
   const limit = wanted > 0 ? wanted : 30;
   const text = String(rawText ?? '').normalize('NFC');
-  const lines = prepareLines(text);
+  const lines = prepareLines(text).slice(0, MOST_LINES);
   if (isNoise(text, lines)) return [];
 
   const items: LocalMenuTextItem[] = [];
