@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import type { KioskSourceDraft } from '../../src/core/wire/rest/kioskSource.ts';
 import { advertiserOf, type ShopRecord } from '../advertisers.ts';
 import { type ApprovedItem, approvedMenu } from '../approvedMenus.ts';
 import { dayFromNow } from '../events.ts';
@@ -36,7 +37,7 @@ function proposedEvent({ name, category, phone, menu: [hero] }: Business, origin
 }
 
 /** The order board that a shop has reviewed. Its number is its owner's: each has one. */
-const boardOf = (shop: Business) => ({
+const boardOf = (shop: Business): KioskSourceDraft => ({
   draftId: shop.ownerId,
   ownerId: shop.ownerId,
   version: 1,

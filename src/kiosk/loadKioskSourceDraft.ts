@@ -1,31 +1,33 @@
 import { boardEnvironment } from '@/core/config/abilities';
 import type { APIfetch } from '@/core/http/calls';
-import type { MemberId } from '@/core/records/member';
-import { isRow, type Row, readRecord, readText, textOf } from '@/core/values/read';
-import type { SourceDraftId } from '@/core/wire/rest/kiosk';
+import { type MemberId, sameMember } from '@/core/records/member';
+import { isRow, readRecord, readText } from '@/core/values/read';
+import type { BoardEnvironment, KioskSourceDraft, SourceDraftId } from '@/core/wire/rest/kioskSource';
 
-interface LoadOptions {
+/** Whose order boards are asked for, and which server they must come from. */
+export interface BoardOwner {
   ownerId: MemberId | null | undefined;
-  request: typeof APIfetch;
-  /** Which server the draft must come from. */
-  environment?: 'test' | 'production';
+  environment?: BoardEnvironment;
+}
+
+/** The board in an answer about one; null unless it is this owner's and the right server has it. */
+export function readSourceDraft(
+  answer: unknown,
+  { ownerId, environment = boardEnvironment }: BoardOwner,
+): KioskSourceDraft | null {
+  const draft = readRecord(answer, 'draft') as KioskSourceDraft | null;
+  const isOwned = readText(answer, 'environment') === environment && sameMember(draft?.ownerId, ownerId);
+  return isOwned && Array.isArray(draft?.menus) && draft.menus.every(isRow) ? draft : null;
 }
 
 /** Loads the order board that a merchant builds from a web site, a flyer or photos. Fails with a code. */
 export async function loadKioskSourceDraft(
   draftId: SourceDraftId,
-  { ownerId, request, environment = boardEnvironment }: LoadOptions,
-): Promise<Row> {
-  if (!ownerId) throw new Error('LOGIN_REQUIRED');
-  const { ok, data } = await request('merchant/kiosk-source/draft/load', { myId: ownerId, draftId });
-  const draft = readRecord(data, 'draft');
-  const isAsked =
-    ok &&
-    readText(data, 'environment') === environment &&
-    isRow(draft) &&
-    textOf(draft.ownerId) === textOf(ownerId) &&
-    draft.draftId === draftId &&
-    Array.isArray(draft.menus);
-  if (!isAsked) throw new Error('SERVER_DRAFT_READBACK_FAILED');
+  { request, ...owner }: BoardOwner & { request: typeof APIfetch },
+): Promise<KioskSourceDraft> {
+  if (!owner.ownerId) throw new Error('LOGIN_REQUIRED');
+  const { ok, data } = await request('merchant/kiosk-source/draft/load', { myId: owner.ownerId, draftId });
+  const draft = ok ? readSourceDraft(data, owner) : null;
+  if (draft?.draftId !== draftId) throw new Error('SERVER_DRAFT_READBACK_FAILED');
   return { ...draft, serverDraftId: draft.draftId, serverVersion: draft.version };
 }

@@ -1,8 +1,12 @@
+import { loadText, saveText } from '@/core/storage/keyValueStore';
+
 /** Where drafts are kept. */
 export interface DraftStore {
   setItem(key: string, text: string): Promise<unknown>;
   getItem(key: string): Promise<string | null>;
 }
+
+export const DEVICE: DraftStore = { setItem: saveText, getItem: loadText };
 
 /** Writes a draft and makes sure that it can be read again; fails with this message when it can't. */
 export async function saveReadBack(store: DraftStore, key: string, draft: object, failure: string): Promise<void> {

@@ -96,6 +96,12 @@ export const TYPED_MENU_KEY = 'quillora:eventadd0:typed-menu';
 /** One entry for each menu that was read from photos and looked through: the id of the reading. */
 export const kioskReviewKey = (readingId: string) => `quillora:eventadd0:menu-image-session:${readingId}:kiosk-review`;
 
+/** One entry for each save of an order board that a merchant makes: the member's id, a colon, the draft's. */
+export const DOMAIN_DRAFT_PREFIX = '@quillora:domainDraft:v1:';
+
+/** The key of the last of them; the member's id follows. */
+export const LATEST_DOMAIN_DRAFT_PREFIX = '@quillora:domainDraft:latest:v1:';
+
 /** One entry for each merchant: the member's id follows. */
 export const ARRIVAL_SEEN_PREFIX = 'quillora:arrival-seen:';
 

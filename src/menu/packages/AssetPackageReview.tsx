@@ -1,14 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MEMBER_KEYS } from '@/core/storage/keys';
-import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { saveReadBack } from '../saveReadBack';
+import { DEVICE, saveReadBack } from '../saveReadBack';
 import type { PackageItem } from './packageItem';
 import {
   BLANK_PACKAGE,
@@ -18,8 +17,6 @@ import {
   type TypedPackage,
   typedPackageOf,
 } from './packageReview';
-
-const DEVICE = { setItem: saveText, getItem: loadText };
 
 interface AssetPackageReviewProps {
   /** One for each photo, with the packages on it. */

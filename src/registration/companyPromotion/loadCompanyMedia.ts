@@ -1,6 +1,6 @@
 import { APIfetch } from '@/core/http/calls';
 import { type Row, readRows } from '@/core/values/read';
-import type { SourceDraftId } from '@/core/wire/rest/kiosk';
+import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { EventImageEntry } from '../form/mediaItem';
 import { type CompanyMediaSubject, isJobOf } from './companyMedia';
 import { loadCompanyProduct } from './loadCompanyProduct';

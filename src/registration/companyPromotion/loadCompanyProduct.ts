@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import type { SourceDraftId } from '@/core/wire/rest/kiosk';
+import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
 import { type CompanyMediaSubject, ownedCompanyMediaSubject } from './companyMedia';
 

@@ -1,6 +1,6 @@
 import { confirmsCompanyMedia } from '@/core/config/abilities';
 import { useAnswer } from '@/core/loading';
-import type { SourceDraftId } from '@/core/wire/rest/kiosk';
+import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { readForm } from '../form/formFields';
 import { useFormField } from '../form/useForm';
 import { readEventAddParams } from '../funnel/routeParams';

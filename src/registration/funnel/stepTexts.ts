@@ -1,3 +1,4 @@
+import { GENERAL_EVENT_STEPS } from '@/event/generalEventSteps';
 import { type CopyKey, t } from '@/ui/copy/t';
 import {
   getRegistrationChain,
@@ -9,7 +10,6 @@ import {
 interface StepTexts {
   /** What the step is called in the list of all steps. */
   reward: string;
-  community: string;
   election?: string;
   /** What the spoken guide asks of a shop here. */
   guide?: string;
@@ -21,7 +21,6 @@ interface StepTexts {
 const STEPS: Record<RegistrationStep, StepTexts> = {
   EventAdd1: {
     reward: '유형',
-    community: '이벤트 유형',
     election: '선거홍보 · 카테고리·공개 범위',
     guide: '이벤트 업종과 노출 지역을 확인한 뒤 다음 단계로 가세요.',
     stepTitle: ['EVENT_ADD1_STEP_TITLE_REWARD', 'EVENT_ADD1_STEP_TITLE_ELECTION'],
@@ -29,7 +28,6 @@ const STEPS: Record<RegistrationStep, StepTexts> = {
   },
   EventAdd2: {
     reward: '이벤트명',
-    community: '이벤트명',
     election: '후보자 홍보 제목',
     guide: '고객이 혜택을 바로 알 수 있는 짧은 이벤트 제목을 결정해 주세요.',
     stepTitle: ['EVENT_ADD_STEP_TITLE_DEFAULT', 'EVENT_ADD2_STEP_TITLE_ELECTION'],
@@ -37,7 +35,6 @@ const STEPS: Record<RegistrationStep, StepTexts> = {
   },
   EventAdd3: {
     reward: '할인율',
-    community: '행사 정보',
     election: '글로벌 홍보 지휘소',
     guide: '가격 할인, 1+1, 2+1, 무료 제공 중 판매 방식을 선택해 주세요.',
     stepTitle: ['EVENT_ADD_STEP_TITLE_DEFAULT', 'EVENT_ADD_STEP_TITLE_ELECTION_TYPE'],
@@ -45,43 +42,37 @@ const STEPS: Record<RegistrationStep, StepTexts> = {
   },
   EventAdd4: {
     reward: '사진',
-    community: '대표 사진·미디어',
     election: '대표 이미지',
     guide: '사진이나 GIF를 최대 10장까지 올려 주세요. 첫 번째 사진이 먼저 보여요.',
   },
   EventAdd5: {
     reward: '기간',
-    community: '참여 기간',
     election: '선거구·지역',
     guide: '이벤트 시작일과 종료일을 정하고 날짜를 확인해 주세요.',
     pageTitle: ['EVENT_ADD5_PAGE_TITLE_REWARD', 'EVENT_ADD5_PAGE_TITLE_ELECTION'],
   },
   EventAdd6: {
     reward: '영업시간',
-    community: '운영·행사 시간',
     election: '노출 기간',
     guide: '고객이 이용할 수 있는 평일과 주말 운영시간을 확인해 주세요.',
   },
   EventAdd7: {
     reward: '특징',
-    community: '핵심 특징',
     election: '후보자 정보 확인',
     guide: '고객에게 보여줄 상품의 좋은 점을 확인하고 필요한 부분을 고쳐 주세요.',
   },
   EventAdd8: {
     reward: '소개글',
-    community: '상세 소개',
     election: '홍보 내용 확인',
     guide: '고객에게 보여줄 소개글을 확인하고 마음에 들면 결정해 주세요.',
   },
   EventAdd9: {
     reward: '이벤트 카드 미리보기',
-    community: '이벤트 카드 검수',
     election: '등록·승인',
     guide: '채팅, 전화, 일반 전화, 이메일 중 필요한 상담 방법을 선택해 주세요.',
   },
-  EventAdd10: { reward: '이벤트 상세 미리보기', community: '상세 페이지 검수' },
-  EventAdd11: { reward: '적립·키오스크 미리보기', community: '참여 흐름·최종 검수' },
+  EventAdd10: { reward: '이벤트 상세 미리보기' },
+  EventAdd11: { reward: '적립·키오스크 미리보기' },
 };
 
 const textsOf = (screen: string): StepTexts | undefined => STEPS[screen as RegistrationStep];
@@ -91,7 +82,11 @@ export type Voice = Exclude<RegistrationKind, 'region'>;
 export const voiceOf = (kind: RegistrationKind): Voice => (kind === 'region' ? 'community' : kind);
 
 /** The step's name; empty for a screen that is no step of this registration. */
-export const stepNameOf = (screen: string, kind: RegistrationKind): string => textsOf(screen)?.[voiceOf(kind)] ?? '';
+export function stepNameOf(screen: string, kind: RegistrationKind): string {
+  const voice = voiceOf(kind);
+  if (voice !== 'community') return textsOf(screen)?.[voice] ?? '';
+  return GENERAL_EVENT_STEPS.find(([route]) => route === screen)?.[1] ?? '';
+}
 
 /** "3/9 후보자 정보 확인". */
 export function stepLabelOf(screen: string, kind: RegistrationKind): string {

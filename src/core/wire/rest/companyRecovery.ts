@@ -2,7 +2,7 @@ import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
 import type { Call } from './call';
-import type { SourceDraftId } from './kiosk';
+import type { SourceDraftId } from './kioskSource';
 
 /** The order board that goes with an approved event of a company. */
 export interface ApprovedCompanyBoard {

@@ -1,0 +1,145 @@
+import type { MemberId } from '@/core/records/member';
+import type { Row } from '@/core/values/read';
+import type { Call } from './call';
+
+/** Each answer about an order board says which server gave it. */
+export type BoardEnvironment = 'test' | 'production';
+
+/** One menu of an order board that a merchant builds from a web site, a flyer or photos. */
+export type KioskSourceMenu = {
+  /** Unique in its board. */
+  id: string;
+  name: string;
+  /** Whole won; null while nobody has determined it. */
+  price?: number | null;
+  priceLabel?: string;
+  /** The price as a photo showed it, before its owner said whether it counts won or thousands. */
+  priceText?: string;
+  priceUnit?: 'krw' | 'thousand_krw';
+  priceUnitConfirmed?: boolean;
+  description?: string;
+  /** Stands in where there is no description. */
+  summary?: string;
+  /** Where it was found. */
+  source?: { url?: string; page?: number };
+  productUrl?: string;
+  status?: string;
+  /** An address of the server's, or a photo on this device that still has to be sent. */
+  imageUrl?: string;
+  /** The server's name for the photo that it keeps. */
+  imageKey?: string | null;
+  /** "ai_generated_example" or "advertiser_selected". */
+  imageSource?: { type?: string } | null;
+  /** The merchant has confirmed the photo. */
+  imageVerified?: boolean;
+  imageReviewRequired?: boolean;
+  /** No picture is made for it before its name was looked at. */
+  requiresNameReview?: boolean;
+};
+
+/** How far the merchant has come: 3 the menus, 4 the representative one, 5 the finished board. */
+export type ReviewStep = 3 | 4 | 5;
+
+/** An order board while its merchant looks it through. The server gives back every field that it was sent. */
+export type OrderboardWorkflowDraft = {
+  status?: string;
+  menus: KioskSourceMenu[];
+  representativeMenuId: string;
+  /** Why that menu was proposed. */
+  representativeReason?: string;
+  reviewStep?: ReviewStep;
+  menuReviewConfirmed?: boolean;
+  representativeConfirmed?: boolean;
+  /** Empty for a board made from photos. */
+  sourceDomain?: string;
+  kioskSteps?: { step: number; status: string }[];
+  eventSteps?: { step: number; route: string; label: string; status: string; validated: boolean }[];
+  autoSubmit?: false;
+  serverDraftId?: SourceDraftId | null;
+  serverVersion?: number | null;
+  serverSaved?: boolean;
+  readbackVerified?: boolean;
+};
+
+/** Of a kiosk source draft. */
+export type SourceDraftId = string | number;
+
+/** The board as the server keeps it. */
+export type KioskSourceDraft = OrderboardWorkflowDraft & {
+  draftId: SourceDraftId;
+  ownerId: MemberId;
+  version: number;
+};
+
+export interface CSSaveKioskSourceDraft {
+  myId: MemberId;
+  draft: OrderboardWorkflowDraft;
+  /** The menu whose photo comes along. */
+  photoMenuId?: string;
+}
+
+interface SCSaveKioskSourceDraft {
+  environment: BoardEnvironment;
+  /** The server has read its own write back. */
+  readbackVerified: boolean;
+  draft: KioskSourceDraft;
+}
+
+export interface SCLoadKioskSourceDraft {
+  environment: BoardEnvironment;
+  draft: KioskSourceDraft;
+}
+
+/** What the server found on a web site, in a flyer or on a photo. */
+export type KioskSourceAnalysis = {
+  environment: BoardEnvironment;
+  ownerId: MemberId;
+  menuItems: KioskSourceMenu[];
+  /** "ocr_photo" for a photo of a menu board. */
+  sourceType?: string;
+  pages?: Row[];
+  /** There were more menus than are listed. */
+  truncated?: boolean;
+  /** Only of a flyer that becomes an event. */
+  workflowTarget?: string;
+  status?: string;
+  stage?: string;
+};
+
+export interface SCStartMenuImage {
+  environment: BoardEnvironment;
+  ownerId: MemberId;
+  jobId: string;
+  /** Of the menu as it was when the job began. */
+  sourceSignature: string;
+}
+
+export interface SCLoadMenuImage {
+  environment: BoardEnvironment;
+  ownerId: MemberId;
+  /** "READY", "FAILED", or anything else while it works. */
+  status: string;
+  menuId: string;
+  sourceSignature: string;
+  imageSource: { type?: string };
+  imageKey: string;
+  imageUrl: string;
+  width: number;
+  height: number;
+  readbackVerified: boolean;
+}
+
+interface KioskSourceCalls {
+  'merchant/kiosk-source/domain': Call<{ myId: MemberId; domain: string; autoSubmit: false }, KioskSourceAnalysis>;
+  'merchant/kiosk-source/pdf': Call<FormData, KioskSourceAnalysis>;
+  'merchant/kiosk-source/photo': Call<FormData, KioskSourceAnalysis>;
+  /** A form when a photo comes along, whose field "draft" holds the same record. */
+  'merchant/kiosk-source/draft/save': Call<CSSaveKioskSourceDraft | FormData, SCSaveKioskSourceDraft>;
+  'merchant/kiosk-source/draft/load': Call<{ myId: MemberId; draftId: SourceDraftId }, SCLoadKioskSourceDraft>;
+  'merchant/kiosk-source/menu-image/start': Call<{ myId: MemberId; menu: KioskSourceMenu }, SCStartMenuImage>;
+  'merchant/kiosk-source/menu-image/load': Call<{ myId: MemberId; jobId: string }, SCLoadMenuImage>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends KioskSourceCalls {}
+}

@@ -1,0 +1,75 @@
+import { boardEnvironment } from '@/core/config/abilities';
+import { APIfetch } from '@/core/http/calls';
+import { APIfetchMedia } from '@/core/http/upload';
+import { sameMember } from '@/core/records/member';
+import { isRow } from '@/core/values/read';
+import type { KioskSourceAnalysis } from '@/core/wire/rest/kioskSource';
+import { files } from '@/platform/files';
+import { KIOSK_DRAFT_MODE } from '../draftMode';
+import type { BoardOwner } from '../loadKioskSourceDraft';
+import { type IntakeFile, type KioskIntakeSource, PDF_FLYER_WORKFLOW } from './kioskIntakeSource';
+
+const MAX_PDF_BYTES = 10 * 1024 * 1024;
+const PDF = 'application/pdf';
+const NOT_CONFIGURED = 'PDF_FLYER_EVENT_NOT_CONFIGURED';
+
+/** An analysis that the app goes on with; a flyer's brings a message for its merchant. */
+export type AcceptedAnalysis = KioskSourceAnalysis & {
+  autoSubmit: false;
+  workflowMode?: typeof KIOSK_DRAFT_MODE;
+  accuracy?: null;
+  message?: string;
+};
+
+async function pdfForm(myId: string, document: IntakeFile | undefined, workflowTarget: string): Promise<FormData> {
+  const { uri = '', mimeType, size = 0 } = document ?? {};
+  const isSendable = uri !== '' && mimeType === PDF && size > 0 && size <= MAX_PDF_BYTES;
+  if (!isSendable) throw new Error('PDF_SIZE_OR_TYPE_INVALID');
+  const form = new FormData();
+  form.append('myId', myId);
+  form.append('autoSubmit', 'false');
+  form.append('workflowTarget', workflowTarget);
+  form.append('file', await files.formPart(uri, 'source.pdf', PDF), 'source.pdf');
+  return form;
+}
+
+async function ask(source: KioskIntakeSource, myId: string | number) {
+  if (source.type === 'domain') {
+    const body = { myId, domain: source.domain, autoSubmit: false } as const;
+    return APIfetch('merchant/kiosk-source/domain', body, { timeoutMs: 60_000, silentNetworkAlert: true });
+  }
+  if (source.type !== 'pdf') throw new Error('UNSUPPORTED_SOURCE');
+  const form = await pdfForm(String(myId), source.assets[0], source.workflowTarget);
+  return APIfetchMedia('merchant/kiosk-source/pdf', form);
+}
+
+function flyerMessage({ status, stage }: KioskSourceAnalysis): string {
+  return status === 'AWAITING_ADVERTISER_APPROVAL'
+    ? '11단계 초안 저장·재조회 확인 완료 · 광고주 승인 대기입니다. 신청·공개하지 않았습니다.'
+    : `PDF 전단지 검수 대기 · ${stage || '분석'} 단계의 미확인 내용을 확인해야 합니다.`;
+}
+
+/** Lets the server read a web site or a PDF. Fails with a code. */
+export async function requestKioskSourceAnalysis(
+  source: KioskIntakeSource,
+  { ownerId, environment = boardEnvironment }: BoardOwner,
+): Promise<AcceptedAnalysis> {
+  if (!ownerId) throw new Error('LOGIN_REQUIRED');
+  const { ok, data } = await ask(source, ownerId);
+  if (data?.code === NOT_CONFIGURED) throw new Error(NOT_CONFIGURED);
+  const isOwned = ok && data?.environment === environment && sameMember(data.ownerId, ownerId);
+  if (!isOwned) throw new Error('SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED');
+  const analysis = data as KioskSourceAnalysis;
+
+  if (source.type === 'pdf' && source.workflowTarget === PDF_FLYER_WORKFLOW) {
+    const isWaiting = analysis.workflowTarget === PDF_FLYER_WORKFLOW && analysis.status?.startsWith('AWAITING_');
+    if (!isWaiting) throw new Error('PDF_FLYER_EVENT_BLOCKED');
+    return { ...analysis, autoSubmit: false, message: flyerMessage(analysis) };
+  }
+  const { menuItems } = analysis;
+  const isProven =
+    Array.isArray(menuItems) &&
+    menuItems.every((menu) => isRow(menu) && menu.name && menu.status === 'pending' && menu.source);
+  if (!isProven) throw new Error('SOURCE_EVIDENCE_REQUIRED');
+  return { ...analysis, autoSubmit: false, workflowMode: KIOSK_DRAFT_MODE, accuracy: null };
+}

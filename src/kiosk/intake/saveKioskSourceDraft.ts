@@ -1,0 +1,72 @@
+import { APIfetch } from '@/core/http/calls';
+import { APIfetchMedia } from '@/core/http/upload';
+import type { CSSaveKioskSourceDraft, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import { files } from '@/platform/files';
+import { type BoardOwner, loadKioskSourceDraft, readSourceDraft } from '../loadKioskSourceDraft';
+import { webPhotoAssetBlob } from './webPhotoAssetBlob';
+
+const PATH = 'merchant/kiosk-source/draft/save';
+const PHOTO_NAME = 'menu-photo.jpg';
+
+/** A photo that only this device can show. */
+export const isLocalPhoto = (address: string | undefined): address is string =>
+  /^(file|content|blob|data):/.test(address ?? '');
+
+const isInBrowser = (address: string) => /^(blob|data):/.test(address);
+
+async function photoForm(body: CSSaveKioskSourceDraft, uri: string): Promise<FormData> {
+  const form = new FormData();
+  form.append('draft', JSON.stringify(body));
+  const photo = isInBrowser(uri) ? await webPhotoAssetBlob(uri) : await files.formPart(uri, PHOTO_NAME, 'image/jpeg');
+  form.append('photo', photo, PHOTO_NAME);
+  return form;
+}
+
+/** What a menu is known by. The server may move a photo to another address while its key stays. */
+const fingerprint = (menus: readonly KioskSourceMenu[]): string =>
+  JSON.stringify(
+    menus.map(({ id, name, price, imageKey, imageUrl }) => [
+      id,
+      name,
+      price ?? null,
+      imageKey || null,
+      imageKey ? null : imageUrl,
+    ]),
+  );
+
+const texts = (menus: readonly KioskSourceMenu[]): string =>
+  JSON.stringify(menus.map(({ id, name, price }) => [id, name, price ?? null]));
+
+/**
+ * Saves an order board on the server, with at most one new photo, and loads it again: what comes back is the board as
+ * it was kept. Fails with a code, and whoever asked keeps what they had.
+ */
+export async function saveKioskSourceDraft(
+  draft: OrderboardWorkflowDraft,
+  owner: BoardOwner,
+): Promise<OrderboardWorkflowDraft> {
+  if (!owner.ownerId) throw new Error('LOGIN_REQUIRED');
+  const [pictured, another] = draft.menus.filter(({ imageUrl }) => isLocalPhoto(imageUrl));
+  if (another) throw new Error('ONE_CHANGED_PHOTO_REQUIRED');
+  const menus = draft.menus.map((menu) => (menu === pictured ? { ...menu, imageUrl: '', imageKey: null } : menu));
+  const body = { myId: owner.ownerId, draft: { ...draft, menus }, ...(pictured && { photoMenuId: pictured.id }) };
+  const { ok, data } = pictured?.imageUrl
+    ? await APIfetchMedia(PATH, await photoForm(body, pictured.imageUrl))
+    : await APIfetch(PATH, body);
+  const saved = ok && data?.readbackVerified === true ? readSourceDraft(data, owner) : null;
+  if (!saved) throw new Error(data?.code || 'SERVER_DRAFT_SAVE_FAILED');
+
+  const mismatch = new Error('SERVER_DRAFT_READBACK_MISMATCH');
+  const kept = await loadKioskSourceDraft(saved.draftId, { ...owner, request: APIfetch }).catch((error: Error) => {
+    throw error.message === 'SERVER_DRAFT_READBACK_FAILED' ? mismatch : error;
+  });
+  const isSame =
+    fingerprint(kept.menus) === fingerprint(saved.menus) && kept.representativeMenuId === draft.representativeMenuId;
+  if (!isSame) throw mismatch;
+  if (texts(kept.menus) !== texts(draft.menus)) throw new Error('SERVER_MENU_READBACK_MISMATCH');
+  if (pictured && !kept.menus.find(({ id }) => id === pictured.id)?.imageKey) {
+    throw new Error('PHOTO_LINK_READBACK_FAILED');
+  }
+  const { menus: keptMenus, draftId: serverDraftId, version: serverVersion } = kept;
+  return { ...draft, menus: keptMenus, serverDraftId, serverVersion, serverSaved: true, readbackVerified: true };
+}
