@@ -38,6 +38,10 @@ function priceOf(row: Row, name: string): number | string | null {
   return wonOf(price) ?? (typeof price === 'string' ? price : null);
 }
 
+/** The server has three places for links; an empty one holds nothing. */
+export const ensureYoutubeArray = (links: string[]): (string | null)[] =>
+  [0, 1, 2].map((place) => links[place] || null);
+
 function readEditableEvent(row: Row): EditableEvent {
   const text = (name: string) => readText(row, name);
   const isElection = readFlag(row, 'election_mode');
@@ -47,7 +51,7 @@ function readEditableEvent(row: Row): EditableEvent {
     detailAdress: text('detailAdress'),
     coordinate: readCoordinate(row) ?? undefined,
     homepageUrl: text('homepageUrl'),
-    youtubeUrl: ['youtubeUrl1', 'youtubeUrl2', 'youtubeUrl3'].map((name) => text(name) || null),
+    youtubeUrl: ensureYoutubeArray(['youtubeUrl1', 'youtubeUrl2', 'youtubeUrl3'].map(text)),
     title: text('title'),
     copywrite: text('copywrite'),
     productName: text('productName'),

@@ -6,7 +6,7 @@ import { ShopAddressField } from '@/registration/advertiserDetails/ShopAddressFi
 import { StepTextField } from '@/registration/components/StepTextField';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
+import { changeEditedEvent, type EditedEvent, ensureYoutubeArray } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
 
@@ -27,14 +27,13 @@ function ShopEditor({ edited: { changed } }: { edited: EditedEvent }) {
   const [links, setLinks] = useState(() => changed.youtubeUrl.flatMap((link) => link ?? []));
   const change = (values: Partial<typeof shop>) => setShop((held) => ({ ...held, ...values }));
   const save = () => {
-    const written = links.map((link) => link.trim()).filter(Boolean);
     changeEditedEvent({
       businessName: shop.businessName.trim(),
       adress: shop.adress,
       detailAdress: shop.detailAdress.trim(),
       coordinate: shop.coordinate,
       homepageUrl: shop.homepageUrl.trim(),
-      youtubeUrl: [0, 1, 2].map((place) => written[place] ?? null),
+      youtubeUrl: ensureYoutubeArray(links.map((link) => link.trim()).filter(Boolean)),
     });
     navigation.goBack();
   };
