@@ -1,0 +1,100 @@
+import { canonicalText } from '@/core/values/canonicalText';
+import { isRow, type Row } from '@/core/values/read';
+import { draftDatabase } from '@/platform/draftDatabase';
+import { type KeptPicture, keptPictures } from '@/platform/keptPictures';
+import { loadJson, removeKeys, saveJson, storedKeys } from './keyValueStore';
+
+type Pictures = Record<string, KeptPicture>;
+
+/** Unfinished work with its pictures, whose addresses die with the page or the phone's cache. */
+export interface DraftRecord {
+  draft: Row;
+  /** By the address that stands for each of them in the draft. */
+  pictures: Pictures;
+}
+
+const store = draftDatabase ?? {
+  get: <T>(key: string) => loadJson<T>(key),
+  put: saveJson,
+  remove: (key: string) => removeKeys([key]),
+  keys: storedKeys,
+};
+
+const DIES = /^(blob|file|content|ph):/i;
+
+/** A copy of plain data in which every text has gone through `change`. */
+function mapTexts(value: unknown, change: (text: string) => string): unknown {
+  if (typeof value === 'string') return change(value);
+  if (Array.isArray(value)) return value.map((part) => mapTexts(part, change));
+  if (!isRow(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, mapTexts(part, change)]));
+}
+
+/** The addresses in the value that the next start can't open. */
+export function passingAddresses(value: unknown): Set<string> {
+  const found = new Set<string>();
+  mapTexts(value, (text) => {
+    if (DIES.test(text)) found.add(text);
+    return text;
+  });
+  return found;
+}
+
+const keep = async (uri: string) => [uri, await keptPictures.keep(uri)] as const;
+
+/** Fails when one of them can't be read any more. */
+export const keepPictures = async (uris: Iterable<string>): Promise<Pictures> =>
+  Object.fromEntries(await Promise.all([...uris].map(keep)));
+
+/** The same for pictures that may be gone by now. */
+export async function keepReadablePictures(uris: Iterable<string>): Promise<Pictures> {
+  const kept = await Promise.allSettled([...uris].map(keep));
+  return Object.fromEntries(kept.flatMap((one) => (one.status === 'fulfilled' ? [one.value] : [])));
+}
+
+const mapPictures = <T>(pictures: Pictures, change: (kept: KeptPicture) => T) =>
+  Object.fromEntries(Object.entries(pictures).map(([uri, kept]) => [uri, change(kept)]));
+
+const textOfRecord = ({ draft, pictures }: DraftRecord) =>
+  canonicalText([draft, mapPictures(pictures, (kept) => (typeof kept === 'string' ? kept : kept.size))]);
+
+function removePictures(former: DraftRecord | null | undefined, now: Pictures = {}): void {
+  const needed = new Set(Object.values(now));
+  for (const kept of Object.values(former?.pictures ?? {})) if (!needed.has(kept)) keptPictures.remove(kept);
+}
+
+/**
+ * Puts the record in the place of the former one. It has been read back when this ends; otherwise it fails, with
+ * `mismatch` where something else came back, and the former one is still there.
+ */
+export async function putDraftRecord(key: string, record: DraftRecord, mismatch: string): Promise<void> {
+  const former = await store.get<DraftRecord>(key);
+  try {
+    await store.put(key, record);
+    const kept = await store.get<DraftRecord>(key);
+    if (!kept || textOfRecord(kept) !== textOfRecord(record)) throw new Error(mismatch);
+  } catch (error) {
+    await (former ? store.put(key, former) : store.remove(key)).catch(() => {});
+    throw error;
+  }
+  removePictures(former, record.pictures);
+}
+
+export const getDraftRecord = (key: string) => store.get<DraftRecord>(key);
+
+export async function removeDraftRecord(key: string): Promise<void> {
+  const former = await store.get<DraftRecord>(key).catch(() => null);
+  await store.remove(key);
+  removePictures(former);
+}
+
+export const draftRecordKeys = (): Promise<string[]> => store.keys();
+
+/** The draft with pictures that can be shown now. */
+export function shownDraft({ draft, pictures }: DraftRecord): Row {
+  const show = (text: string) => {
+    const kept = pictures[text];
+    return kept === undefined ? text : keptPictures.show(text, kept);
+  };
+  return mapTexts(draft, show) as Row;
+}
