@@ -7,10 +7,15 @@ const world = openWorld();
 beforeEach(() => world.reset());
 
 const isAt = (page: Page, route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));
+const shown = (page: Page, name: string | RegExp) => button(page, name).filter({ visible: true }).first();
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
+
+const says = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor();
 
 async function write(page: Page, row: RegExp, label: string, text: string): Promise<void> {
   await button(page, row).first().click();
-  await page.getByLabel(label, { exact: true }).fill(text);
+  await field(page, label).fill(text);
   await button(page, '저장').click();
   await page.getByLabel(label, { exact: true }).waitFor({ state: 'detached' });
 }
@@ -27,31 +32,56 @@ async function openShop(page: Page): Promise<void> {
   await isAt(page, 'EventAdd0Complete');
 }
 
+/** Puts an item right where the owner sees that something is missing, or wrong. */
+async function correct(page: Page, item: string, changes: Record<string, string>): Promise<void> {
+  await shown(page, `${item} 내용 수정`).click();
+  await button(page, '이름 · 가격 · 소개글 · 상세글 수정').click();
+  for (const [label, text] of Object.entries(changes)) await field(page, label).fill(text);
+  await button(page, '저장').click();
+  await page.getByLabel('메뉴명', { exact: true }).waitFor({ state: 'detached' });
+}
+
+/** What the kiosk was last told of each item. */
+const sentItems = async () =>
+  (await world.calls('merchant/kiosk-preview')).at(-1)?.body.menu_items as Record<string, unknown>[];
+
 test('a new shop types its menu, puts it right, and offers it in an event', async () => {
   const page = await world.phone();
   await logIn(page, MEMBER);
   await openShop(page);
-  await page.getByLabel('메뉴명과 가격').fill('떡볶이 4500\n모둠튀김 6,000원\n순대');
+  await page.getByLabel('메뉴명과 가격').fill('떡볶이(2인분) 4500\n모둠튀김 6,000원\n순대\n단무지 0원');
   await page.reload();
   await page.getByText('순대').waitFor();
   await button(page, '메뉴 직접 입력으로 초안 만들기').click();
-  await page.getByText('가격을 입력해 주세요').waitFor();
   const approve = button(page, '승인 후 다음');
+  await button(page, '순대 가격을 입력해 주세요').click();
+  await field(page, '가격').fill('5000');
   assert.equal(await approve.isEnabled(), false);
-  await button(page, '순대 내용 수정').click();
-  await page.getByLabel('가격', { exact: true }).fill('5000');
   await button(page, '저장').click();
-  await page.getByText('5,000원').waitFor();
+  await page.getByLabel('메뉴명', { exact: true }).waitFor({ state: 'detached' });
+  await says(page, '5,000원');
 
-  // What was put right outlives a reload, and a server in trouble.
+  // What was put right outlives a reload, a second look at the text, and a server in trouble.
   await page.reload();
-  await page.getByText('5,000원').waitFor();
+  await says(page, '5,000원');
+  await openRoute(page, 'EventAdd0Complete');
+  await button(page, '메뉴 직접 입력으로 초안 만들기').click();
+  await says(page, '5,000원');
   await world.answer('merchant/kiosk-preview', { status: 500, times: 1 });
   await approve.click();
   await page.getByText('키오스크를 저장하지 못했어요').waitFor();
   await button(page, '확인').click();
   await approve.click();
   await isAt(page, 'EventAdd1');
+  assert.deepEqual(
+    (await sentItems()).map(({ name, price }) => [name, price]),
+    [
+      ['떡볶이(2인분)', 4500],
+      ['모둠튀김', 6000],
+      ['순대', 5000],
+      ['단무지', 0],
+    ],
+  );
   await button(page, '다음 단계').click();
   await button(page, '이 이벤트 제목으로 결정').click();
   await button(page, '다음 단계').click();
@@ -64,64 +94,87 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
   await button(other, '순대 · 5,000원').waitFor();
 });
 
-test('photos of a menu are read after all, and an item takes its own photo to the kiosk', async () => {
-  const page = await world.phone();
-  await logIn(page, MEMBER);
-  await openShop(page);
+async function choosePhotos(page: Page, press: string, numbers: number[]): Promise<void> {
   const photo = async (number: number) => ({
     name: `${number}.png`,
     mimeType: 'image/png',
     buffer: Buffer.from(await (await fetch(`${world.url()}/uploads/made/${number}.png`)).arrayBuffer()),
   });
-  const choose = async (press: string, numbers: number[]) => {
-    const choosing = page.waitForEvent('filechooser');
-    await button(page, press).filter({ visible: true }).click();
-    await (await choosing).setFiles(await Promise.all(numbers.map(photo)));
-  };
-  await choose('갤러리에서 메뉴판 사진 선택', [1, 2]);
-  await page.getByText('2장 선택').waitFor();
-  // Names without a price are a menu only if their owner says so.
-  await world.answer('analyzeBusinessImage', { status: 200, body: { ok: true, rawText: '순대\n라면' }, times: 4 });
-  await button(page, 'AI 분석 시작').click();
-  await page.getByText('OCR 결과가 없습니다').waitFor();
-  await button(page, '메뉴판').click();
-  await button(page, '순대 내용 수정').getByText('가격을 입력해 주세요').waitFor();
-  await button(page, '메뉴판 사진 다시 올리기').click();
-  await choose('갤러리에서 선택', [1, 2]);
+  const choosing = page.waitForEvent('filechooser');
+  await shown(page, press).click();
+  await (await choosing).setFiles(await Promise.all(numbers.map(photo)));
+}
+
+test('photos of a menu are read after all, whatever comes in between', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page);
+  await choosePhotos(page, '갤러리에서 메뉴판 사진 선택', [1, 2]);
   await page.getByText('2장 선택').waitFor();
 
-  await page.route('**/analyzeBusinessImage', (call) => call.abort());
+  // A reload in the midst of the reading costs no photo.
+  await world.answer('analyzeBusinessImage', { delayMs: 5000, status: 500, times: 1 });
   await button(page, 'AI 분석 시작').click();
+  await page.getByText('이미지 1/2 분석 중').waitFor();
+  while ((await world.calls('analyzeBusinessImage')).length === 0) await page.waitForTimeout(50);
+  await page.route('**/analyzeBusinessImage', (call) => call.abort());
+  await page.reload();
   await page.getByText('API 연결 실패').waitFor();
+  await page.getByRole('img', { name: '메뉴판 사진' }).waitFor();
   await page.unroute('**/analyzeBusinessImage');
-  await button(page, '다시 분석').click();
+
+  // Who rather writes comes back to the photos.
+  await button(page, '메뉴 직접 추가').click();
+  await page.getByText('메뉴를 추가해 주세요').waitFor();
+  await page.goBack();
+  await world.answer('analyzeBusinessImage', { status: 500, times: 1 });
+  await shown(page, '다시 분석').click();
+  await page.getByText('사진 1장은 읽지 못했어요').waitFor();
+  await correct(page, '우유식빵', { 가격: '5900' });
+
+  // Other photos make another menu, and the first one is still there.
+  await shown(page, '메뉴판 사진 다시 올리기').click();
+  await isAt(page, 'EventAdd0_5');
+  await page.goBack();
+  await says(page, '5,900원');
+});
+
+test('an owner says in a sentence what is wrong, and gives an item its own photo', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page);
+  await choosePhotos(page, '갤러리에서 메뉴판 사진 선택', [1]);
+  await button(page, 'AI 분석 시작').click();
 
   const say = async (sentence: string, reply: string) => {
     await page.getByLabel('한 문장으로 고치기').fill(sentence);
     await button(page, 'AI에게 맡기기').click();
     await page.getByText(reply).waitFor();
   };
-  await say('우유식빵 가격을 6천원으로 바꿔줘', '우유식빵의 가격을 반영했어요.');
-  await button(page, '우유식빵 내용 수정').getByText('6,000원').waitFor();
-  await world.answer('ai/enrich/menu-item', { status: 200, body: {}, times: 1 });
-  await say('소금빵 소개글 써줘', '지금은 글을 쓰지 못했어요. 잠시 후 다시 말씀해 주세요.');
-  await say('소금빵 소개글 써줘', '소금빵의 상세글을 반영했어요.');
+  await say('우유식빵 이름을 통식빵으로 바꾸고 가격은 6천원', '우유식빵의 메뉴명, 가격을 반영했어요.');
+  await says(page, '6,000원');
+  await say('소금빵 소개글 써줘', '소금빵의 소개글, 상세글을 반영했어요.');
+  await say('통식빵 사진 바꿔줘', '통식빵 메뉴 사진 후보를 다시 찾고 있어요.');
+  await page.getByRole('radio', { name: /^통식빵 사진 2/ }).click();
+  await button(page, '이 사진 사용하기').click();
 
+  await button(page, '소금빵 사진 바꾸기').click();
+  await choosePhotos(page, '사진 선택', [3]);
   await button(page, '소금빵 내용 수정').click();
-  assert.match(await page.getByLabel('상세글').inputValue(), /소금빵/);
-  await choose('갤러리에서 선택', [3]);
-  await page.getByRole('img', { name: '소금빵 사진' }).waitFor();
-  await page.waitForTimeout(600);
-  await button(page, '저장').click();
+  await page.getByText('자동 정리 완료').waitFor();
+  await page.keyboard.press('Escape');
+  await page.reload();
   await button(page, '승인 후 다음').click();
   await isAt(page, 'EventAdd1');
-  await button(page, '이전').filter({ visible: true }).click();
-  await isAt(page, 'EventAdd0_5Analyze');
+  const [bread, loaf] = await sentItems();
+  assert.match(String(bread?.image), /^data:image\/jpeg/);
+  assert.match(String(loaf?.image), /shot=2/);
   // By now the photo lies where every phone finds it.
-  await button(page, '승인 후 다음').click();
+  await shown(page, '이전').click();
+  await isAt(page, 'EventAdd0_5Analyze');
+  await shown(page, '승인 후 다음').click();
   await isAt(page, 'EventAdd1');
-  const again = (await world.calls('merchant/kiosk-preview')).at(-1)?.body.menu_items as { image: string }[];
-  assert.match(again[0]?.image ?? '', /uploads\/menu/);
+  assert.match(String((await sentItems())[0]?.image), /uploads\/menu/);
 });
 
 test('a shop that left its menu for later writes it where its event asks for one', async () => {
@@ -132,9 +185,9 @@ test('a shop that left its menu for later writes it where its event asks for one
   await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
   await button(page, '판매판 만들기').click();
   await button(page, '+ 메뉴 수동 추가').click();
-  await page.getByLabel('메뉴명', { exact: true }).fill('김밥');
-  await page.getByLabel('가격', { exact: true }).fill('3500');
-  await button(page, '저장').click();
+  await field(page, '메뉴명').fill('김밥');
+  await field(page, '가격').fill('3500');
+  await button(page, '메뉴 추가').click();
   await button(page, '승인 후 다음').click();
   await button(page, '김밥 · 3,500원').click();
   await page.getByText('선택한 메뉴: 김밥 · 키오스크 가격 3,500원').waitFor();
@@ -142,13 +195,41 @@ test('a shop that left its menu for later writes it where its event asks for one
   // A menu that can't be had for the moment is never taken for an empty one.
   await page.route('**/kiosk-menu/load', (call) => call.abort());
   await button(page, '판매판 편집').click();
-  await page.getByText('API 연결 실패').waitFor();
-  assert.equal(await button(page, '메뉴 직접 추가').count(), 0);
+  await page.getByText('주문판을 불러오지 못했어요').waitFor();
+  assert.equal(await button(page, '+ 메뉴 수동 추가').count(), 0);
   await page.unroute('**/kiosk-menu/load');
-  await button(page, '다시 분석').click();
-  await button(page, '김밥 내용 수정').click();
-  await page.getByLabel('가격', { exact: true }).fill('4000');
-  await button(page, '저장').click();
+  await button(page, '다시 시도').click();
+  await correct(page, '김밥', { 가격: '4000' });
   await button(page, '승인 후 다음').click();
   await page.getByText('선택한 메뉴: 김밥 · 키오스크 가격 4,000원').waitFor();
+});
+
+test("changes of a shop's own menu wait on the phone until its owner saves them, and cost nothing else", async () => {
+  const page = await world.phone();
+  const kiosk = {
+    ...{ kioskId: 'K-77', representativeMenuId: 'b', confirmationStatus: 'advertiser_confirmed' },
+    menuItems: [
+      { menuId: 'a', name: '국밥', price: 9000, imageUri: '/a.png', options: [{ name: '곱빼기', price: 1000 }] },
+      { menuId: 'b', name: '수육', price: 30000, imageUri: '/b.png' },
+    ],
+  };
+  await world.answer('merchant/kiosk-menu/load', { status: 200, body: { ok: true, kiosk }, times: 99 });
+  await logIn(page, MEMBER);
+  await openShop(page);
+  await openRoute(page, 'MerchantKioskPreview');
+  await page.getByText(/대표 메뉴\s*수육/).waitFor();
+  await correct(page, '국밥', { 가격: '9500' });
+  await button(page, '닫기').click();
+  await openRoute(page, 'MerchantKioskPreview');
+  await says(page, '9,500원');
+  await page.reload();
+  await says(page, '9,500원');
+  await button(page, '주문판에 저장').click();
+  await page.getByText('주문판을 저장했어요.').waitFor();
+  const { kioskId } = (await world.calls('merchant/kiosk-preview')).at(-1)?.body ?? {};
+  const [soup] = await sentItems();
+  assert.deepEqual(
+    [kioskId, soup?.menuId, soup?.price, soup?.options],
+    ['K-77', 'a', 9500, kiosk.menuItems[0]?.options],
+  );
 });

@@ -33,7 +33,7 @@ test('an approved advertiser is told so, and opens the order board from the firs
   await page.getByText('승인된 광고주').waitFor();
   await page.getByRole('tab', { name: '홈', exact: true }).click();
   await page.getByRole('button', { name: '주문판 만들러 가기' }).click();
-  await page.getByText('키오스크 메뉴 검수').waitFor();
+  await page.getByText('우리 가게 주문판').waitFor();
   await page
     .getByRole('button', { name: /내용 수정$/ })
     .first()

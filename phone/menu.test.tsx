@@ -6,7 +6,7 @@ test('a new shop types its menu and goes on to its first event', async () => {
   await openShop();
   await write('메뉴명과 가격', '떡볶이 4500\n순대');
   await press('메뉴 직접 입력으로 초안 만들기');
-  await press('순대 내용 수정');
+  await press('순대 가격을 입력해 주세요');
   await write('가격', '5000');
   await press('저장');
   await press('승인 후 다음');

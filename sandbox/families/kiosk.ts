@@ -54,7 +54,7 @@ const isSellable = (
   item: unknown,
 ): item is { name: string; price: number; menuId?: unknown; image?: unknown; description?: unknown } => {
   const { name, price } = (item ?? {}) as { name?: unknown; price?: unknown };
-  return textOf(name).trim() !== '' && Number.isInteger(price) && Number(price) > 0;
+  return textOf(name).trim() !== '' && Number.isInteger(price) && Number(price) >= 0;
 };
 
 /** The address at which every phone finds the photo that one sent along; null for what only that phone could show. */

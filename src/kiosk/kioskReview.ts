@@ -1,23 +1,100 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { sameMember } from '@/core/records/member';
-import { kioskReviewKey } from '@/core/storage/keys';
-import { loadJson, saveJson } from '@/core/storage/keyValueStore';
-import { type Row, readRows, readText } from '@/core/values/read';
+import { type MemberId, sameMember } from '@/core/records/member';
+import {
+  getDraftRecord,
+  keepReadablePictures,
+  passingAddresses,
+  putDraftRecord,
+  removeDraftRecord,
+  shownDraft,
+} from '@/core/storage/draftRecords';
+import { kioskReviewKey, MENU_SESSION_PREFIX } from '@/core/storage/keys';
+import { inOrder } from '@/core/storage/keyValueStore';
+import type { Row } from '@/core/values/read';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { findOwnedReviews, rememberOwnedReview } from './kioskReviewIndex';
 
-/** The menus that the member looked through after their photos were read; null without any. */
-export async function loadKioskReview(readingId: string): Promise<Row[] | null> {
+/** Under this a menu is kept from the moment on in which its owner begins it. */
+export const newReadingKey = (): string => `menu-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`;
+
+/** What an owner has made by now of the menu that they look through. */
+export interface KioskReview {
+  editableMenuItems: KioskMenuItem[];
+  /** The items that may stand for the shop; the first that is still on the menu does. */
+  approvedIds: string[];
+  confirmedIndustryKey: string;
+  /** The shop's kiosk as the server had it when this began, or as the approval left it; null for a shop without one. */
+  kioskJson: Row | null;
+}
+
+export interface KioskReviewSession extends KioskReview {
+  ownerId: MemberId;
+  version: 1;
+  /** In milliseconds. */
+  savedAt: number;
+}
+
+/** What a menu is read from: photos, or what its owner typed. */
+export interface MenuImageSession {
+  imageUris: string[];
+  /** How the photos were taken. */
+  sourceType: string;
+  manualMenuText: string;
+}
+
+type Owned = { ownerId: MemberId };
+
+const save = (key: string, draft: Owned & object, mismatch: string): Promise<void> =>
+  inOrder(key, async () => {
+    const plain = JSON.parse(JSON.stringify(draft)) as Row;
+    // A photo that is gone by now must not cost the owner what they wrote.
+    const pictures = await keepReadablePictures(passingAddresses(plain));
+    await putDraftRecord(key, { draft: plain, pictures }, mismatch);
+  });
+
+/** Null when there is none, it can't be read, or it is another member's. */
+async function load<T extends Owned>(key: string): Promise<T | null> {
   try {
-    const review = readingId ? await loadJson<Row>(kioskReviewKey(readingId)) : null;
-    const menus = sameMember(readText(review, 'ownerId'), readAtom(idState))
-      ? readRows(review, 'editableMenuItems')
-      : [];
-    return menus.length > 0 ? menus : null;
+    const record = await inOrder(key, () => getDraftRecord(key));
+    const draft = record && (shownDraft(record) as unknown as T);
+    return draft && sameMember(draft.ownerId, readAtom(idState)) ? draft : null;
   } catch {
     return null;
   }
 }
 
-/** Keeps them as they stand, so that a reload or a call in between costs the member nothing. */
-export const saveKioskReview = (readingId: string, editableMenuItems: readonly object[]): Promise<void> =>
-  saveJson(kioskReviewKey(readingId), { ownerId: readAtom(idState), editableMenuItems });
+const menuSessionKey = (sessionId: string) => `${MENU_SESSION_PREFIX}${sessionId}`;
+
+export const savePwaMenuImageSession = (sessionId: string, session: MenuImageSession): Promise<void> =>
+  save(menuSessionKey(sessionId), { ownerId: readAtom(idState), ...session }, 'MENU_SESSION_READBACK_FAILED');
+
+export const loadPwaMenuImageSessionAsync = (sessionId: string): Promise<MenuImageSession | null> =>
+  load<MenuImageSession & Owned>(menuSessionKey(sessionId));
+
+/** Keeps the review as it stands, so that a reload or a call in between costs its owner nothing. */
+export async function savePwaKioskReviewSession(sessionId: string, review: KioskReview): Promise<void> {
+  const ownerId = readAtom(idState);
+  const session: KioskReviewSession = { ...review, ownerId, version: 1, savedAt: Date.now() };
+  await save(kioskReviewKey(sessionId), session, 'REVIEW_READBACK_FAILED');
+  const outdated = await rememberOwnedReview(ownerId, sessionId);
+  await Promise.all(outdated.map(removePwaKioskReviewSession));
+}
+
+/** An empty menu counts too: its owner took everything off it. */
+export const loadPwaKioskReviewSession = (sessionId: string): Promise<KioskReviewSession | null> =>
+  load<KioskReviewSession>(kioskReviewKey(sessionId));
+
+export async function removePwaKioskReviewSession(sessionId: string): Promise<void> {
+  const keys = [menuSessionKey(sessionId), kioskReviewKey(sessionId)];
+  await Promise.all(keys.map((key) => inOrder(key, () => removeDraftRecord(key))));
+}
+
+/** The latest menu that the member looked through, with its key; null when none holds anything. */
+export async function findOwnedReview(): Promise<{ key: string; review: KioskReviewSession } | null> {
+  for (const key of await findOwnedReviews(readAtom(idState))) {
+    const review = await loadPwaKioskReviewSession(key);
+    if (review && review.editableMenuItems.length > 0) return { key, review };
+  }
+  return null;
+}

@@ -41,8 +41,8 @@ joinDraftPanel(
 const StepScreen = lazy(() => import('./funnel/StepScreen'));
 const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));
 
-/** A menu may be made for the shop alone, without an event. */
-const MENU_QUERY = { ...ORIGIN_QUERY, returnTo: ['Home'] };
+/** A menu may be made for the shop alone, or for a step that asks for it. */
+const MENU_QUERY = { ...ORIGIN_QUERY, returnTo: ['Home', 'EventAdd1', 'EventAdd3'] };
 
 /** A step goes on with the member's draft: after a reload nothing else is left of what they filled in. */
 const STEP_ADDRESS: Address<'EventAdd1'> = {

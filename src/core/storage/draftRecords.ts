@@ -88,7 +88,8 @@ export async function removeDraftRecord(key: string): Promise<void> {
   removePictures(former);
 }
 
-export const draftRecordKeys = (): Promise<string[]> => store.keys();
+export const draftRecordKeys = async (prefix: string): Promise<string[]> =>
+  (await store.keys()).filter((key) => key.startsWith(prefix));
 
 /** The draft with pictures that can be shown now. */
 export function shownDraft({ draft, pictures }: DraftRecord): Row {

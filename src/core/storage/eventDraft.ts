@@ -21,7 +21,7 @@ const alone = <T>(owner: MemberId, work: () => Promise<T>) => inOrder(`draft:${o
 async function keysOf(owner: MemberId): Promise<string[]> {
   // A draft whose first save is still under way counts too.
   await alone(owner, async () => {});
-  return (await draftRecordKeys()).filter((key) => key.startsWith(keyOf(owner)));
+  return draftRecordKeys(keyOf(owner));
 }
 
 /** Whether the value holds an address that the next start can't open. */

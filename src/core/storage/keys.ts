@@ -93,8 +93,14 @@ export const EVENT_DRAFT_PREFIX = 'tempRewardMarketInfo:';
 /** What the owner of a new shop has typed of its menu. */
 export const TYPED_MENU_KEY = 'quillora:eventadd0:typed-menu';
 
-/** One entry for each menu that was read from photos and looked through: the id of the reading. */
-export const kioskReviewKey = (readingId: string) => `quillora:eventadd0:menu-image-session:${readingId}:kiosk-review`;
+/** One entry for each menu that was begun, with what it is read from: the id of the reading follows. */
+export const MENU_SESSION_PREFIX = 'quillora:eventadd0:menu-image-session:';
+
+/** What its owner has made of it by now. */
+export const kioskReviewKey = (readingId: string) => `${MENU_SESSION_PREFIX}${readingId}:kiosk-review`;
+
+/** One entry for each member, whose id follows: the readings that they looked through, the latest first. */
+export const OWNED_REVIEWS_PREFIX = 'quillora:owned-review-index:';
 
 /** One entry for each save of an order board that a merchant makes: the member's id, a colon, the draft's. */
 export const DOMAIN_DRAFT_PREFIX = '@quillora:domainDraft:v1:';

@@ -5,10 +5,12 @@ import { sameMember } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
 import { tabMemory } from '@/platform/tabMemory';
+import { draftRecordKeys, removeDraftRecord } from './draftRecords';
 import { removeAllDrafts } from './eventDraft';
 import {
   EVENT_DRAFT_PREFIX,
   KEYS,
+  MENU_SESSION_PREFIX,
   SECRETS,
   TAB_REGISTRATION,
   UNANSWERED_WITHDRAWAL_PREFIX,
@@ -119,6 +121,8 @@ const isKept = (key: string) =>
 
 export async function removeAllItem(): Promise<void> {
   try {
+    // With their pictures, which lie beside the entries.
+    await Promise.all((await draftRecordKeys(MENU_SESSION_PREFIX)).map(removeDraftRecord));
     await removeKeys((await storedKeys()).filter((key) => !isKept(key)));
     await dropSecrets([SECRETS.lockPassword]);
   } catch (error) {

@@ -11,23 +11,26 @@ import { EVENT_ADD_UI } from '../styles/palette';
 interface IntakeFrameProps {
   title: string;
   error: string;
-  /** How far the kiosk has come, counted from 1. */
-  step?: number;
+  /** How far the kiosk has come, counted from 1; null where there is one already. */
+  step?: number | null;
   /** Absent while there is nothing that could be given up. */
   onCancel?: () => void;
+  /** In place of that, for what is no event. */
+  leftSlot?: ReactNode;
+  rightSlot?: ReactNode;
   footer?: ReactNode;
   children: ReactNode;
 }
 
 /** What the pages of the photo intake have in common. */
-export function IntakeFrame({ title, error, step = 1, onCancel, footer, children }: IntakeFrameProps) {
+export function IntakeFrame({ title, error, step = 1, footer, children, ...head }: IntakeFrameProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
         <View style={styles.column}>
-          <PremiumDraftHeader title={title} onCancel={onCancel} />
-          <KioskCreationProgress currentStep={step} />
+          <PremiumDraftHeader title={title} {...head} />
+          {step !== null && <KioskCreationProgress currentStep={step} />}
         </View>
       </View>
       <ScrollView contentContainerStyle={pageStyles.column}>

@@ -1,4 +1,4 @@
-import { newReadingKey } from '@/menu/menuReading';
+import { newReadingKey } from '@/kiosk/kioskReview';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';

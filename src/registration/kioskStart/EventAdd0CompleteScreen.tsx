@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tell } from '@/core/notice';
 import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
 import { MOST_MENU_PHOTOS, pickMenuPhotos } from '@/menu/menuPhotos';
-import { newReadingKey } from '@/menu/menuReading';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -21,6 +20,7 @@ import { FROM_MARKET } from '../entry/firstStep';
 import { useFormField } from '../form/useForm';
 import { readEventAddParams } from '../funnel/routeParams';
 import { LogoField } from '../media/LogoField';
+import { BY_HAND } from '../menuReview/menuTask';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { KioskMenuPrompt } from './KioskMenuPrompt';
@@ -42,7 +42,7 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
   const { profile, business, keep } = useAdvertiserBusiness(params);
   const { advertiserId, businessName, ownerName, address, phone } = business;
   const [logoUri] = useFormField('logo');
-  const [menuText, setMenuText] = useTypedMenu();
+  const [typedMenu, typeMenu] = useTypedMenu();
   const [isSkipping, setIsSkipping] = useState(false);
 
   const wayOn = profile === undefined || !isAdvertiser ? null : wayPastKiosk(route.params ?? {}, profile);
@@ -74,10 +74,10 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
     if (imageUris.length > 0) openIntake({ imageUris, sourceType: 'gallery_multi' });
   };
   const sendText = () => {
-    const manualMenuText = menuText.trim();
+    const manualMenuText = typedMenu.text.trim();
     if (!manualMenuText) return void tell('메뉴 입력', '메뉴명과 가격을 한 개 이상 입력해 주세요.');
-    const typed = { manualMenuMode: true, manualMenuText, sourceType: 'manual_menu_input' };
-    navigation.navigate('EventAdd0_5Analyze', { ...known, ...typed, analysisRunKey: newReadingKey() });
+    const typed = { manualMenuText, sourceType: BY_HAND, analysisRunKey: typedMenu.readingKey };
+    navigation.navigate('EventAdd0_5Analyze', { ...known, ...typed });
   };
   const scanAgain = () =>
     navigation.navigate('EventAdd0', {
@@ -203,8 +203,8 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
             multiline
             numberOfLines={3}
             placeholder={EXAMPLE}
-            value={menuText}
-            onChangeText={setMenuText}
+            value={typedMenu.text}
+            onChangeText={typeMenu}
           />
           <HighlightPressable style={[startStyles.outlined, styles.afterField]} opacity={0.7} onPress={sendText}>
             <Text style={startStyles.outlinedText}>메뉴 직접 입력으로 초안 만들기</Text>

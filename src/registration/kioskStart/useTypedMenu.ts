@@ -5,21 +5,33 @@ import { sameMember } from '@/core/records/member';
 import { TYPED_MENU_KEY } from '@/core/storage/keys';
 import { loadJson, saveJson } from '@/core/storage/keyValueStore';
 import { readText } from '@/core/values/read';
+import { newReadingKey } from '@/kiosk/kioskReview';
 
-async function loadTypedMenu(): Promise<string> {
+interface TypedMenu {
+  text: string;
+  /** Under this its owner puts right what comes of this very text. */
+  readingKey: string;
+}
+
+const NOTHING: TypedMenu = { text: '', readingKey: '' };
+
+async function loadTypedMenu(): Promise<TypedMenu> {
   const kept = await loadJson(TYPED_MENU_KEY).catch(() => null);
-  return sameMember(readText(kept, 'ownerId'), readAtom(idState)) ? readText(kept, 'text') : '';
+  const isOwn = sameMember(readText(kept, 'ownerId'), readAtom(idState));
+  const text = isOwn ? readText(kept, 'text') : '';
+  return text ? { text, readingKey: readText(kept, 'readingKey') || newReadingKey() } : NOTHING;
 }
 
 /** A menu takes long to type: a reload or a call in between costs its owner nothing. */
-export function useTypedMenu(): [text: string, type: (text: string) => void] {
-  const [text, setText] = useState('');
+export function useTypedMenu(): [menu: TypedMenu, type: (text: string) => void] {
+  const [menu, setMenu] = useState(NOTHING);
   useEffect(() => {
-    void loadTypedMenu().then((kept) => setText((typed) => typed || kept));
+    void loadTypedMenu().then((kept) => setMenu((typed) => (typed.text ? typed : kept)));
   }, []);
-  const type = (next: string) => {
-    setText(next);
-    saveJson(TYPED_MENU_KEY, { ownerId: readAtom(idState), text: next }).catch(() => {});
+  const type = (text: string) => {
+    const next = { text, readingKey: newReadingKey() };
+    setMenu(next);
+    saveJson(TYPED_MENU_KEY, { ownerId: readAtom(idState), ...next }).catch(() => {});
   };
-  return [text, type];
+  return [menu, type];
 }

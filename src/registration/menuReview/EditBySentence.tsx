@@ -5,10 +5,11 @@ import { Text } from '@/ui/controls/Text';
 import { StepTextField } from '../components/StepTextField';
 import { startStyles } from '../kioskStart/startStyles';
 import { pageStyles } from '../styles/pageStyles';
+import type { EditReply } from './changeBySentence';
 
 interface EditBySentenceProps {
   /** Does what the sentence says, and tells what came of it. */
-  onAsk: (sentence: string) => Promise<{ isDone: boolean; reply: string }>;
+  onAsk: (sentence: string) => Promise<EditReply>;
 }
 
 /** Where an owner says in one sentence what is wrong with the menu. */
@@ -17,11 +18,12 @@ export function EditBySentence({ onAsk }: EditBySentenceProps) {
   const [reply, setReply] = useState('');
   const [isBusy, setIsBusy] = useState(false);
   const ask = async () => {
+    if (isBusy) return;
     setIsBusy(true);
-    const answer = await onAsk(sentence);
-    setIsBusy(false);
-    setReply(answer.reply);
-    if (answer.isDone) setSentence('');
+    const answer = await onAsk(sentence).finally(() => setIsBusy(false));
+    setReply(answer.message);
+    // The next sentence may stand there by now.
+    if (answer.ok) setSentence((now) => (now === sentence ? '' : now));
   };
   return (
     <View style={[pageStyles.card, styles.card]}>

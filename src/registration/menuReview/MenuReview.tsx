@@ -1,117 +1,190 @@
-import { useRef, useState } from 'react';
-import { tell, toast } from '@/core/notice';
-import { MAX_MENU_ITEMS, type MiniHomeMenuItem } from '@/menu/miniHome';
-import { newMenuId } from '@/menu/typedMenu';
-import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
-import type { ScreenProps } from '@/ui/navigation/route';
+import { StyleSheet, View } from 'react-native';
+import { useAnswer } from '@/core/loading';
+import { tell } from '@/core/notice';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { getIndustryCategoryDef } from '@/menu/industry/industryCategories';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { MAX_MENU_ITEMS } from '@/menu/miniHome';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { CancelCross } from '../components/CancelCross';
 import { FloatingFooter } from '../components/FloatingFooter';
-import { readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
+import { readEventAddParams } from '../funnel/routeParams';
 import { IntakeFrame } from '../intake/IntakeFrame';
-import { approveMenu, missingOf, renewChosenMenu, startWithMenu, withMenu } from './approveMenu';
-import { changeBySentence } from './changeBySentence';
+import { startStyles } from '../kioskStart/startStyles';
+import { pageStyles } from '../styles/pageStyles';
+import { runAiEditCommand } from './changeBySentence';
 import { EditBySentence } from './EditBySentence';
-import { MenuItemForm } from './MenuItemForm';
-import { ReviewedMenus } from './ReviewedMenus';
+import { goOnWithMenu } from './goOnWithMenu';
+import { IndustryCard } from './IndustryCard';
+import { ItemSheet } from './ItemSheet';
+import { KeepButton } from './KeepButton';
+import { MenuPreview } from './MenuPreview';
+import type { MenuTask } from './menuTask';
+import { findMerchant, imageContextOf } from './merchant';
+import { ReadyChecklist } from './ReadyChecklist';
+import { isKioskApprovalReady, missingForApproval, newMenuItem, withChanges } from './reviewedMenu';
+import { reviewTextsOf } from './reviewTexts';
+import { useApproval } from './useApproval';
+import { useItemPhotos } from './useItemPhotos';
+import { useItemSheets } from './useItemSheets';
+import { usePhotoRepair } from './usePhotoRepair';
 
-const blankItem = (): MiniHomeMenuItem => ({
-  ...{ id: newMenuId(), name: '', unit: '개', unitPrice: 0 },
-  ...{ qtyAvailable: null, imageUri: null, extra: {} },
-});
-
-interface MenuReviewProps extends ScreenProps<'EventAdd0_5Analyze'> {
-  menus: MiniHomeMenuItem[];
-  changeMenus: (change: (menus: MiniHomeMenuItem[]) => MiniHomeMenuItem[]) => void;
+interface MenuReviewProps {
+  task: MenuTask;
+  params: EventAddRouteParams;
+  review: KioskReview;
+  /** How many photos nobody could read. */
+  unread: number;
+  isSaved: boolean;
+  change: (next: (review: KioskReview) => KioskReview) => void;
+  onLeave: () => void;
   onOtherPhotos: () => void;
 }
 
-/** The menu as it was read, which its owner puts right and approves. */
-export function MenuReview({ route, menus, changeMenus, onOtherPhotos }: MenuReviewProps) {
+/** The menu, which its owner puts right and approves. */
+export function MenuReview(props: MenuReviewProps) {
+  const { task, params, review, unread, isSaved, change, onLeave, onOtherPhotos } = props;
   const navigation = useNavigation();
-  const params = readEventAddParams(route.params);
-  const [isSaving, setIsSaving] = useState(false);
-  const [edited, setEdited] = useState<MiniHomeMenuItem | null>(null);
-  const sheet = useRef<BottomSheetHandle>(null);
-  const isKnown = menus.some(({ id }) => id === edited?.id);
-  const isReady = menus.length > 0 && menus.every((menu) => !missingOf(menu));
-  const refusal = menus.length === 0 ? '메뉴를 한 개 이상 추가해 주세요' : '이름이나 가격이 빈 메뉴를 채워 주세요';
+  const merchant = useAnswer('merchant', findMerchant) ?? null;
+  const sheets = useItemSheets();
+  const items = review.editableMenuItems;
+  const imageContext = async () => imageContextOf(await findMerchant(), review);
+  const photos = useItemPhotos(change, imageContext);
+  const repaired = usePhotoRepair(review, change, imageContext);
+  const { approve, progress } = useApproval({
+    ...{ review, change, imageContext, repaired },
+    draftId: params.draftId,
+    onApproved: async (approved) => {
+      // Who has left meanwhile isn't called back: the menu is saved all the same.
+      if (!navigation.isFocused()) return;
+      const given = task.purpose === 'event' ? readEventAddParams(params) : params;
+      goOnWithMenu(navigation, task, given, { review: approved, merchant: await findMerchant() });
+    },
+  });
+  const isSaving = progress !== null;
+  const isReady = isKioskApprovalReady(review);
+  const texts = reviewTextsOf(task, items.length === 0);
+  const isForEvent = task.purpose === 'event';
+  const refusal = items.length === 0 ? '메뉴를 한 개 이상 추가해 주세요' : missingForApproval(review).join(', ');
 
-  const edit = (item: MiniHomeMenuItem) => {
-    setEdited(item);
-    sheet.current?.present();
-  };
+  const { open } = sheets;
+  const opened = open?.is === 'new' ? open.item : items.find(({ id }) => id === open?.id);
+  const edit = (item: KioskMenuItem) => sheets.show({ is: 'edit', id: item.id });
   const add = () => {
-    if (menus.length < MAX_MENU_ITEMS) return edit(blankItem());
+    if (items.length < MAX_MENU_ITEMS) return sheets.show({ is: 'new', item: newMenuItem() });
     void tell('메뉴 추가 제한', `메뉴는 최대 ${MAX_MENU_ITEMS}개까지 등록할 수 있습니다.`);
   };
-  const change = (id: string, changes: Partial<MiniHomeMenuItem>) =>
-    changeMenus((now) => now.map((menu) => (menu.id === id ? { ...menu, ...changes } : menu)));
-  const keep = (item: MiniHomeMenuItem) => {
-    if (isKnown) change(item.id, item);
-    else changeMenus((now) => [...now, item]);
-    sheet.current?.dismiss();
+  const findPhotos = async (item: KioskMenuItem) => {
+    if (!item.name.trim()) return tell('메뉴명 확인', '메뉴명을 먼저 입력하면 어울리는 사진을 찾을 수 있어요.');
+    sheets.show({ is: 'candidates', id: item.id, candidates: null });
+    sheets.showFound(item.id, await photos.findPhotos(item));
   };
-  const remove = ({ id }: MiniHomeMenuItem) => {
-    changeMenus((now) => now.filter((menu) => menu.id !== id));
-    sheet.current?.dismiss();
-  };
-
-  const approve = async () => {
-    if (isSaving) return;
-    setIsSaving(true);
-    const kiosk = await approveMenu(menus, { draftId: params.draftId });
-    setIsSaving(false);
-    if (!kiosk) return;
-    changeMenus(() => kiosk.menus);
-    // Who has left meanwhile isn't called back: the menu is saved all the same.
-    if (!navigation.isFocused()) return;
-    const { returnTo, analysisRunKey } = route.params ?? {};
-    if (returnTo === 'Home') {
-      toast('주문판을 저장했어요.');
-      return navigation.leave();
-    }
-    if (returnTo) {
-      renewChosenMenu(kiosk.menus);
-      return navigation.popTo(returnTo, withMenu(route.params ?? {}, kiosk));
-    }
-    writeEventAddParams(startWithMenu(params, kiosk));
-    const control = { eventAddNavDirection: 'forward', resumeEventAddParams: true } as const;
-    navigation.navigate('EventAdd1', { from: 'kiosk_approved', analysisRunKey, ...control });
-  };
-
   const ask = (sentence: string) =>
-    changeBySentence(sentence, menus, {
-      storeName: params.businessName ?? '',
-      refusal: isReady ? '' : refusal,
+    runAiEditCommand(sentence, review, {
       approve,
-      edit,
-      change,
+      findPhotos: (item) => void findPhotos(item),
+      change: (id, changes) => change((now) => withChanges(now, id, changes)),
+      about: async () => ({
+        category: getIndustryCategoryDef(review.confirmedIndustryKey)?.label ?? '',
+        storeName: (await findMerchant()).storeName,
+      }),
     });
 
   return (
     <>
       <IntakeFrame
-        title="키오스크 메뉴 검수"
-        error=""
-        step={isReady ? 4 : 3}
-        onCancel={() => navigation.leave()}
+        title={texts.header}
+        error={
+          unread > 0
+            ? `사진 ${unread}장은 읽지 못했어요. 빠진 메뉴가 있으면 직접 추가하거나 사진을 다시 올려 주세요.`
+            : ''
+        }
+        step={task.purpose === 'shop' ? null : isReady ? 4 : 3}
+        onCancel={isForEvent ? onLeave : undefined}
+        leftSlot={<CancelCross label="닫기" onPress={onLeave} />}
+        rightSlot={<KeepButton isSaved={isSaved} runKey={task.runKey} review={review} />}
         footer={
           <FloatingFooter
-            onBack={() => navigation.leave()}
+            onBack={onLeave}
             onNext={approve}
-            refusal={isReady ? '' : refusal}
-            isNextActive={isReady && !isSaving}
-            nextText={isSaving ? '저장 중…' : '승인 후 다음'}
+            refusal={progress ?? (refusal && `확인이 필요해요: ${refusal}`)}
+            isNextActive={isReady && items.length > 0 && !isSaving}
+            nextText={isSaving ? '저장 중…' : texts.next}
             showExecutivePreview={false}
           />
         }
       >
-        <ReviewedMenus menus={menus} onEdit={edit} onAdd={add} onOtherPhotos={onOtherPhotos} />
-        {menus.length > 0 && <EditBySentence onAsk={ask} />}
+        <View
+          aria-busy={isSaving}
+          pointerEvents={isSaving ? 'none' : 'auto'}
+          style={[styles.body, isSaving && styles.busy]}
+        >
+          <View>
+            <Text role="heading" style={pageStyles.pageTitle}>
+              {texts.title}
+            </Text>
+            <Text style={pageStyles.cardSubtitle}>{texts.text}</Text>
+          </View>
+          {isForEvent && merchant && items.length > 0 && (
+            <IndustryCard
+              merchant={merchant}
+              review={review}
+              onConfirm={(confirmedIndustryKey) => change((now) => ({ ...now, confirmedIndustryKey }))}
+            />
+          )}
+          {items.length > 0 && (
+            <MenuPreview
+              review={review}
+              merchant={merchant}
+              isMadeByAi={task.source.kind === 'photos' || task.source.kind === 'signup'}
+              onEdit={(item, field) => sheets.show({ is: 'edit', id: item.id, field })}
+              onChangePhoto={(item) => sheets.show({ is: 'photo', id: item.id })}
+            />
+          )}
+          {items.length > 0 && <EditBySentence onAsk={ask} />}
+          {isForEvent && items.length > 0 && (
+            <>
+              <ReadyChecklist review={review} />
+              <View style={pageStyles.card}>
+                <Text style={pageStyles.cardSubtitle}>마지막 한 번만 확인하세요</Text>
+                <Text style={pageStyles.cardTitle}>이 내용으로 키오스크를 바로 만들까요?</Text>
+                <Text style={pageStyles.cardSubtitle}>
+                  승인하면 판매판을 저장하고 다음 이벤트 등록 화면으로 자동 이동합니다.
+                </Text>
+                <Text style={pageStyles.hint}>틀린 내용이 있을 때만 아래 수정 메뉴를 이용하세요.</Text>
+              </View>
+            </>
+          )}
+          {items[0] && isForEvent && (
+            <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={() => items[0] && edit(items[0])}>
+              <Text style={startStyles.outlinedText}>틀린 내용만 고치기</Text>
+            </HighlightPressable>
+          )}
+          <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={add}>
+            <Text style={startStyles.outlinedText}>+ 메뉴 수동 추가</Text>
+          </HighlightPressable>
+          <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={onOtherPhotos}>
+            <Text style={startStyles.outlinedText}>
+              {task.source.kind === 'photos' ? '메뉴판 사진 다시 올리기' : '메뉴판 사진 올리기'}
+            </Text>
+          </HighlightPressable>
+        </View>
       </IntakeFrame>
-      <BottomSheet ref={sheet}>
-        {edited && <MenuItemForm item={edited} onKeep={keep} onRemove={isKnown ? remove : undefined} />}
-      </BottomSheet>
+      {open && opened && (
+        <ItemSheet
+          key={`${open.is === 'candidates' ? 'photo' : open.is} ${opened.id}`}
+          {...{ open, change, photos }}
+          item={opened}
+          onFindPhotos={() => void findPhotos(opened)}
+          onClosed={() => sheets.forget(open)}
+          onOtherPhotos={task.source.kind === 'photos' ? onOtherPhotos : undefined}
+        />
+      )}
     </>
   );
 }
+
+const styles = StyleSheet.create({ body: { gap: 16 }, busy: { opacity: 0.5 } });

@@ -1,41 +1,88 @@
 import { useEffect } from 'react';
-import { READING_FAILURES } from '@/menu/menuReading';
+import { View } from 'react-native';
+import { newReadingKey } from '@/kiosk/kioskReview';
+import { RetryButton } from '@/ui/controls/RetryButton';
+import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { CancelCross } from '../components/CancelCross';
 import { IntakeFrame } from '../intake/IntakeFrame';
-import { MenuReading, MenuUnread } from './MenuReading';
+import { pageStyles } from '../styles/pageStyles';
+import { AssetTypeChips } from './AssetTypeChips';
+import { leaveMenu } from './leaveMenu';
+import { MenuReading } from './MenuReading';
 import { MenuReview } from './MenuReview';
+import { MenuUnread } from './MenuUnread';
+import { BY_HAND } from './menuTask';
+import { getOcrFailureCopy } from './ocrFailure';
 import { useMenuReview } from './useMenuReview';
 
 /** Turns photos of a menu, or what its owner typed, into the kiosk's menu once they have looked it through. */
 export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Analyze'>) {
   const navigation = useNavigation();
-  const { imageUris = [], manualMenuText, ...others } = route.params ?? {};
-  const { menus, changeMenus, failure, photosRead, assetType, readAgain } = useMenuReview(route.params ?? {});
+  const params = route.params ?? {};
+  const { imageUris, imageUri, manualMenuText, manualMenuMode, sourceType, analysisRunKey, ...others } = params;
+  const { task, state, assetType, isSaved, change, readAgain } = useMenuReview(params);
+  const leave = () => leaveMenu(navigation, params);
 
-  const pickPhotos = () => navigation.replace('EventAdd0_5', others);
+  const isWithoutSource = state.phase === 'nothing';
   useEffect(() => {
-    if (failure === 'nothing') pickPhotos();
-  }, [failure]);
+    if (isWithoutSource) navigation.replace('EventAdd0_5', others);
+  }, [isWithoutSource]);
 
-  if (menus) return <MenuReview route={route} menus={menus} changeMenus={changeMenus} onOtherPhotos={pickPhotos} />;
-  const isUnread = failure !== null && failure !== 'nothing';
-  const isLost = failure === 'API_CONNECTION_FAILED';
-  const hasPhotos = imageUris.length > 0;
+  if (task && state.phase === 'review') {
+    // What was put right lies beneath until the new photos have given a menu; the shop's own is kept anyway.
+    const isKept = task.source.kind === 'kiosk' || task.source.kind === 'signup';
+    const pickPhotos = () => (isKept ? navigation.replace : navigation.push)('EventAdd0_5', others);
+    return <MenuReview {...{ task, params, change, isSaved }} {...state} onLeave={leave} onOtherPhotos={pickPhotos} />;
+  }
+  const isOwn = task?.source.kind === 'kiosk';
+  const photos = task?.source.kind === 'photos' ? task.source.imageUris : [];
+  const frame =
+    task && task.purpose !== 'event'
+      ? { leftSlot: <CancelCross label="닫기" onPress={leave} /> }
+      : { onCancel: state.phase === 'error' ? leave : undefined };
+
+  if (isOwn) {
+    return (
+      <IntakeFrame title="우리 가게 주문판" error="" step={null} {...frame}>
+        {state.phase === 'error' ? (
+          <View style={[pageStyles.card, { gap: 12 }]}>
+            <Text role="heading" style={pageStyles.cardTitle}>
+              주문판을 불러오지 못했어요
+            </Text>
+            <Text style={pageStyles.cardSubtitle}>
+              네트워크를 확인한 뒤 다시 시도해 주세요. 저장된 메뉴는 그대로 있어요.
+            </Text>
+            <RetryButton onPress={() => readAgain()} />
+          </View>
+        ) : (
+          <Text role="status" style={pageStyles.cardSubtitle}>
+            메뉴를 불러오고 있어요…
+          </Text>
+        )}
+      </IntakeFrame>
+    );
+  }
   return (
-    <IntakeFrame title="AI 키오스크 생성" error="" step={isUnread ? 3 : 2} onCancel={() => navigation.leave()}>
-      {isUnread ? (
+    <IntakeFrame title="AI 키오스크 생성" error="" step={state.phase === 'error' ? 3 : 2} {...frame}>
+      {photos.length > 0 && (
+        <AssetTypeChips assetType={assetType} isReading={state.phase !== 'error'} onReadAs={readAgain} />
+      )}
+      {state.phase === 'error' ? (
         <MenuUnread
-          {...READING_FAILURES[failure]}
-          photo={imageUris[0]}
-          assetType={assetType}
-          onReadAs={!isLost && hasPhotos ? readAgain : undefined}
-          onReadAgain={isLost || hasPhotos ? () => readAgain() : undefined}
-          onOtherPhotos={pickPhotos}
-          onType={isLost && !hasPhotos ? undefined : () => changeMenus(() => [])}
+          {...getOcrFailureCopy(state.code, photos.length > 0)}
+          photos={photos}
+          onReadAgain={photos.length > 0 ? () => readAgain() : undefined}
+          onAddByHand={() =>
+            navigation.push('EventAdd0_5Analyze', { ...others, sourceType: BY_HAND, analysisRunKey: newReadingKey() })
+          }
+          onOtherPhotos={() => navigation.replace('EventAdd0_5', others)}
+          onType={task?.purpose === 'event' ? () => navigation.navigate('EventAdd0Complete') : undefined}
+          onLeave={leave}
         />
       ) : (
-        <MenuReading done={photosRead} total={imageUris.length} />
+        <MenuReading read={state.phase === 'scanning' ? state.read : 0} total={photos.length} />
       )}
     </IntakeFrame>
   );

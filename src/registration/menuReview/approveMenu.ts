@@ -1,106 +1,122 @@
 import { changeAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { boardEnvironment } from '@/core/config/abilities';
 import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
 import { TYPED_MENU_KEY } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
-import { readRecord, readRows, readText } from '@/core/values/read';
+import { normalizeText, type Row, readRecord, readRows, readText } from '@/core/values/read';
 import type { KioskConfirmMenuItem } from '@/core/wire/rest/kiosk';
-import { MENU_REVIEW_LABEL } from '@/menu/menuName';
-import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
-import { isNewMenu } from '@/menu/typedMenu';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { FROM_MARKET } from '../entry/firstStep';
-import { injectEventKindToNavParams } from '../form/detectEventKind';
-import { readForm } from '../form/formFields';
-import { chooseKioskMenu } from '../offer/chooseKioskMenu';
+import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { readKioskItem } from '@/kiosk/readKioskItem';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { sentPicture } from './itemPicture';
 
-/** What an item still lacks to be sold. Nobody sells for 0 won: that is a price which wasn't read. */
-export function missingOf({ name, unitPrice }: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): string {
-  if (!name.trim() || name === MENU_REVIEW_LABEL) return '메뉴명을 입력해 주세요';
-  return unitPrice > 0 ? '' : '가격을 입력해 주세요';
+const CONFIRMED = ['advertiser_confirmed', 'advertiser_confirmed_local'];
+
+async function sentItem(item: KioskMenuItem): Promise<KioskConfirmMenuItem> {
+  const { menuId = null, name, unitPrice, description = '', detailDescription = '', proposedPrice } = item;
+  return {
+    menuId,
+    name: name.trim(),
+    price: unitPrice ?? 0,
+    advertiserPriceConfirmed: true,
+    priceUnit: 'KRW',
+    description: description || detailDescription,
+    options: item.options ?? [],
+    image: await sentPicture(item.imageUri),
+    ...(proposedPrice != null && { proposedPrice, proposedPriceText: item.proposedPriceText }),
+    // What else its owner has written of it.
+    ...{ introLine: item.introLine, detailDescription: item.detailDescription },
+    ...{ features: item.features, tags: item.tags, category: item.category },
+    ...{ storeEnabled: item.storeEnabled, pickupEnabled: item.pickupEnabled },
+    ...{ deliveryEnabled: item.deliveryEnabled, reserveEnabled: item.reserveEnabled },
+    ...{ deliveryRequestEnabled: item.deliveryRequestEnabled, pickupLabelAsTakeout: item.pickupLabelAsTakeout },
+  };
 }
 
-export interface ApprovedKiosk {
-  kioskId: string;
-  /** As the kiosk shows them: each with the id and the picture that it has there. */
-  menus: MiniHomeMenuItem[];
+/** A menu that was begun on the test server goes on there with its own draft. */
+function draftIdOf(items: readonly KioskMenuItem[], draftId: SourceDraftId | undefined): SourceDraftId | null {
+  const [own, ...others] = new Set(items.flatMap(({ serverDraftId }) => serverDraftId || []));
+  return (boardEnvironment === 'test' && others.length === 0 && own) || draftId || null;
 }
 
-const confirmed = (item: MiniHomeMenuItem): KioskConfirmMenuItem => ({
-  menuId: isNewMenu(item) ? null : item.id,
-  name: item.name,
-  price: item.unitPrice,
-  advertiserPriceConfirmed: true,
-  priceUnit: 'KRW',
-  description: item.description ?? '',
-  options: [],
-  image: item.imageUri,
-});
+const isOf = (item: KioskMenuItem) => (row: Row) =>
+  item.menuId ? readText(row, 'menuId', 'id') === item.menuId : normalizeText(row.name) === normalizeText(item.name);
 
-type Draft = Pick<EventAddRouteParams, 'draftId'>;
+/**
+ * The menu as the kiosk has it now: each item keeps its place in the review, and gets the id and the picture that it
+ * has there. Null when the answer lacks one of them. A server that sends no list has taken the menu as it was sent.
+ */
+export function confirmedItems(items: readonly KioskMenuItem[], kiosk: Row | null): KioskMenuItem[] | null {
+  if (!Array.isArray(kiosk?.items)) return [...items];
+  const rows = readRows(kiosk, 'items').filter((row) => readText(row, 'name') !== '');
+  if (rows.length !== items.length) return null;
+  return items.map((item, place) => {
+    const row = rows.find(isOf(item)) ?? (rows[place] as Row);
+    rows.splice(rows.indexOf(row), 1, {});
+    const { name, unitPrice, imageUri } = readKioskItem(row, place, true);
+    const menuId = readText(row, 'menuId', 'id') || item.menuId;
+    return {
+      ...item,
+      menuId,
+      name,
+      unitPrice,
+      imageUri: imageUri ?? item.imageUri,
+      priceSource: 'advertiser_confirmed',
+    };
+  });
+}
+
+async function confirmMenu(review: KioskReview, draftId: SourceDraftId | undefined): Promise<KioskReview | null> {
+  const { editableMenuItems: items, kioskJson } = review;
+  const body = {
+    draftId: draftIdOf(items, draftId),
+    kioskId: readText(kioskJson, 'kioskId', 'kiosk_id', 'id') || null,
+    confirmationRequested: true,
+    menu_items: await Promise.all(items.map(sentItem)),
+  } as const;
+  const options = { timeoutMs: 20_000, silentNetworkAlert: true };
+  const { ok, data } = await APIfetch('merchant/kiosk-preview', body, options);
+  if (!ok || data?.ok !== true || !CONFIRMED.includes(data.confirmationStatus ?? '')) return null;
+  const kiosk = readRecord(data, 'kiosk_json');
+  const editableMenuItems = confirmedItems(items, kiosk);
+  return editableMenuItems && { ...review, editableMenuItems, kioskJson: { ...kioskJson, ...kiosk } };
+}
 
 /** Makes this the menu of the member's kiosk. Null when that failed, which the member has been told. */
-export async function approveMenu(items: readonly MiniHomeMenuItem[], draft: Draft): Promise<ApprovedKiosk | null> {
+export async function approveMenu(
+  review: KioskReview,
+  draftId: SourceDraftId | undefined,
+): Promise<KioskReview | null> {
   try {
-    const kiosk = await confirmMenu(items, draft);
-    if (!kiosk)
-      await tell('키오스크를 저장하지 못했어요', '메뉴는 화면에 그대로 남아 있어요. 잠시 후 다시 시도해 주세요.');
-    return kiosk;
+    const approved = await confirmMenu(review, draftId);
+    if (!approved) {
+      void tell(
+        '키오스크를 저장하지 못했어요',
+        '메뉴명과 가격을 확인한 뒤 다시 시도해 주세요. 메뉴는 화면에 그대로 있어요.',
+      );
+      return null;
+    }
+    // Typed again, it would undo what was put right since.
+    void removeItem(TYPED_MENU_KEY);
+    await changeAdvertiserProfile(
+      {
+        ...{ kioskApproved: true, kioskSourceReady: true, kioskDeferred: false, lastSource: 'kiosk_approved' },
+        kioskApprovedAt: new Date().toISOString(),
+      },
+      { userId: readAtom(idState) },
+    );
+    return approved;
   } catch (error) {
     console.log('[KIOSK_APPROVE_SAVE_FAILED]', messageOf(error));
-    await tell(
+    void tell(
       '저장하지 못했어요',
       '네트워크 또는 로그인 세션을 확인한 뒤 다시 시도해 주세요. 입력한 메뉴 내용은 화면에 남아 있습니다.',
     );
     return null;
   }
 }
-
-async function confirmMenu(items: readonly MiniHomeMenuItem[], { draftId }: Draft): Promise<ApprovedKiosk | null> {
-  const body = {
-    draftId: draftId ?? null,
-    kioskId: null,
-    confirmationRequested: true,
-    menu_items: items.map(confirmed),
-  } as const;
-  const options = { timeoutMs: 20_000, silentNetworkAlert: true };
-  const { ok, data } = await APIfetch('merchant/kiosk-preview', body, options);
-  const isConfirmed = ok && data?.ok === true && data.confirmationStatus === 'advertiser_confirmed';
-  const kiosk = isConfirmed ? readRecord(data, 'kiosk_json') : null;
-  const menus = readRows(kiosk, 'items').map((row) => readMenuItem({ ...row, id: row.menuId ?? row.id }));
-  if (!kiosk || menus.length !== items.length) return null;
-  // Typed again, it would undo what was put right since.
-  void removeItem(TYPED_MENU_KEY);
-  await changeAdvertiserProfile(
-    {
-      ...{ kioskApproved: true, kioskSourceReady: true, kioskDeferred: false, lastSource: 'kiosk_approved' },
-      kioskApprovedAt: new Date().toISOString(),
-    },
-    { userId: readAtom(idState) },
-  );
-  return { kioskId: readText(kiosk, 'kioskId'), menus };
-}
-
-/** The event's own menu may have got another name or price. */
-export function renewChosenMenu(menus: readonly MiniHomeMenuItem[]): void {
-  const chosen = menus.find(({ id }) => id === readForm().canonicalSubject?.subjectId);
-  if (chosen) chooseKioskMenu(chosen);
-}
-
-/** What the registration's steps find of the approved menu. */
-export function withMenu(params: EventAddRouteParams, { kioskId, menus }: ApprovedKiosk): EventAddRouteParams {
-  const { manualMenuMode, manualMenuText, imageUri, imageUris, returnTo, ...others } = params;
-  const storeInfo = { businessName: params.businessName, address: params.address };
-  const kioskDraft = { kioskId, ...storeInfo, menuItems: menus };
-  return { ...others, kioskId, kioskDraft, storeInfo, menus, selectedMainItem: menus[0] && { ...menus[0] } };
-}
-
-/** What a registration begins with that follows on the menu. */
-export const startWithMenu = (params: EventAddRouteParams, kiosk: ApprovedKiosk): EventAddRouteParams =>
-  injectEventKindToNavParams(
-    { ...withMenu(params, kiosk), ...FROM_MARKET, from: 'kiosk_approved', fromEventAdd05Analyze: true },
-    { menuItems: kiosk.menus },
-  );

@@ -1,42 +1,62 @@
 import { withParticle } from '@/core/values/withParticle';
-import { readEditCommand } from '@/menu/editCommand';
-import type { MiniHomeMenuItem } from '@/menu/miniHome';
-import { writeDescription } from './writeDescription';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { enrichMenuItem } from '@/menu/enrichment/enrichMenuItem';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { readEditCommand } from './editCommand';
+import { missingForApproval } from './reviewedMenu';
 
-const LABELS = { name: '메뉴명', description: '상세글', unitPrice: '가격' };
+const LABELS = { name: '메뉴명', introLine: '소개글', detailDescription: '상세글', unitPrice: '가격' };
 
 interface ReviewActions {
-  storeName: string;
-  /** What keeps the menu from being approved, if anything. */
-  refusal: string;
-  approve: () => Promise<void>;
-  edit: (item: MiniHomeMenuItem) => void;
-  change: (id: string, changes: Partial<MiniHomeMenuItem>) => void;
+  /** Whether the menu is the kiosk's now; what kept it from that has been told. */
+  approve: () => Promise<boolean>;
+  findPhotos: (item: KioskMenuItem) => void;
+  change: (id: string, changes: Partial<KioskMenuItem>) => void;
+  /** The industry's label and the shop's name, for texts that are written. */
+  about: () => Promise<{ category: string; storeName: string }>;
 }
 
-/** Does what the owner says of their menu, and tells them what came of it. */
-export async function changeBySentence(
+export interface EditReply {
+  ok: boolean;
+  message: string;
+}
+
+/** Does what the owner says of their menu in one sentence, and tells them what came of it. */
+export async function runAiEditCommand(
   sentence: string,
-  menus: readonly MiniHomeMenuItem[],
-  { storeName, refusal, approve, edit, change }: ReviewActions,
-): Promise<{ isDone: boolean; reply: string }> {
-  const command = readEditCommand(sentence, menus);
-  if (command.kind === 'unclear') return { isDone: false, reply: command.reply };
-  if (command.kind === 'approve') {
-    if (refusal) return { isDone: false, reply: `아직 바로 시작할 수 없어요. ${refusal}.` };
-    await approve();
-    return { isDone: true, reply: '' };
+  review: KioskReview,
+  { approve, findPhotos, change, about }: ReviewActions,
+): Promise<EditReply> {
+  const command = readEditCommand(sentence, review.editableMenuItems);
+  if (command.kind === 'unclear') return { ok: false, message: command.reply };
+  if (command.kind === 'start') {
+    const missing = missingForApproval(review);
+    if (missing.length > 0) {
+      return {
+        ok: false,
+        message: `아직 바로 시작할 수 없어요. 먼저 ${withParticle(missing.join(', '), '을/를')} 완료해 주세요.`,
+      };
+    }
+    return (await approve())
+      ? { ok: true, message: '검수 내용을 저장하고 `+ 이벤트 등록` 0단계로 바로 이동할게요.' }
+      : { ok: false, message: '아직 저장하지 못했어요. 잠시 후 다시 말씀해 주세요.' };
   }
   const { item } = command;
+  const name = item.name.trim() || '선택한 메뉴';
   if (command.kind === 'photo') {
-    edit(item);
-    return { isDone: true, reply: '' };
+    findPhotos(item);
+    return {
+      ok: true,
+      message: `${name} 메뉴 사진 후보를 다시 찾고 있어요. 잠시 뒤 사진 바꾸기에서 바로 고를 수 있습니다.`,
+    };
   }
-  const changes = command.kind === 'write' ? { description: await writeDescription(item, storeName) } : command.changes;
-  if (changes.description === '') {
-    return { isDone: false, reply: '지금은 글을 쓰지 못했어요. 잠시 후 다시 말씀해 주세요.' };
-  }
+  const writeTexts = async () => {
+    const { introLine, detailDescription } = await enrichMenuItem({ ...item, ...command.changes }, await about());
+    return { introLine, detailDescription };
+  };
+  // What the owner says themselves counts for more than what is written for them.
+  const changes = { ...(command.isToWrite && (await writeTexts())), ...command.changes };
   change(item.id, changes);
   const labels = Object.entries(LABELS).flatMap(([field, label]) => (field in changes ? [label] : []));
-  return { isDone: true, reply: `${item.name}의 ${withParticle(labels.join(', '), '을/를')} 반영했어요.` };
+  return { ok: true, message: `${name}의 ${withParticle(labels.join(', '), '을/를')} 반영했어요.` };
 }

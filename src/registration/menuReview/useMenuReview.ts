@@ -1,74 +1,76 @@
 import { useEffect, useState } from 'react';
-import { loadKioskReview, saveKioskReview } from '@/kiosk/kioskReview';
-import { findOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
-import { type ReadingFailure, readMenuPhotos } from '@/menu/menuReading';
-import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
+import { messageOf } from '@/core/values/messageOf';
+import { type KioskReview, savePwaKioskReviewSession, savePwaMenuImageSession } from '@/kiosk/kioskReview';
 import type { AssetType } from '@/menu/parseSalesAsset';
-import { readTypedMenu } from '@/menu/typedMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { readApprovedMenus } from '../offer/approvedMenus';
+import { findReview } from './findReview';
+import { BY_HAND, findMenuTask, type MenuTask } from './menuTask';
+import type { OcrFailureCode } from './ocrFailure';
 
-/** "nothing": there is neither a photo nor a text to read. */
-type Found = MiniHomeMenuItem[] | ReadingFailure | 'nothing';
+type Phase =
+  | { phase: 'scanning'; read: number }
+  /** `unread`: photos of which nothing came, though others gave a menu. */
+  | { phase: 'review'; review: KioskReview; unread: number }
+  | { phase: 'error'; code: OcrFailureCode }
+  /** There is neither a photo nor a text to read. */
+  | { phase: 'nothing' };
 
-type ChangeMenus = (menus: MiniHomeMenuItem[]) => MiniHomeMenuItem[];
+const SCANNING: Phase = { phase: 'scanning', read: 0 };
 
-/** Menus that were looked through before are never read anew: that would undo what their owner put right. */
-async function findMenus(
-  params: EventAddRouteParams,
-  assetType: AssetType,
-  onRead: (done: number) => void,
-): Promise<Found> {
-  const { analysisRunKey = '', manualMenuText = '', imageUris = [] } = params;
-  const reviewed = await loadKioskReview(analysisRunKey);
-  if (reviewed) return reviewed.map(readMenuItem);
-  if (imageUris.length > 0) return readMenuPhotos(imageUris, assetType, onRead);
-  if (!manualMenuText) {
-    const isAsked = params.returnTo !== undefined;
-    if (!isAsked && params.from !== 'kiosk_approved') return 'nothing';
-    try {
-      const { menus } = readApprovedMenus(await findOwnedKioskMenu());
-      return menus.length > 0 || isAsked ? menus : 'nothing';
-    } catch {
-      // An empty menu in its place would be approved over it.
-      return 'API_CONNECTION_FAILED';
-    }
-  }
-  const typed = readTypedMenu(manualMenuText);
-  return typed.length > 0 ? typed : 'OCR_RESULT_EMPTY';
+/** A reload while the photos are read needs them once more. */
+async function noteSource({ runKey, source }: MenuTask): Promise<void> {
+  const nothing = { imageUris: [], sourceType: BY_HAND, manualMenuText: '' };
+  if (source.kind === 'photos') await savePwaMenuImageSession(runKey, { ...nothing, ...source });
+  if (source.kind === 'text') await savePwaMenuImageSession(runKey, { ...nothing, manualMenuText: source.text });
+  if (source.kind === 'hand') await savePwaMenuImageSession(runKey, nothing);
 }
 
-/** The menu under review, which follows from photos or a text and is kept on the phone as it changes. */
+const logUnsaved = (error: unknown) => console.warn('[KIOSK_REVIEW_NOT_SAVED]', messageOf(error));
+
+/** The menu under review: found when the page opens, and kept on the device with every change. */
 export function useMenuReview(params: EventAddRouteParams) {
   const { analysisRunKey = '' } = params;
-  const [found, setFound] = useState<Found | null>(null);
-  const [photosRead, setPhotosRead] = useState(0);
+  const [task, setTask] = useState<MenuTask | null>(null);
+  const [state, setState] = useState<Phase>(SCANNING);
   const [attempt, setAttempt] = useState<{ assetType: AssetType }>({ assetType: 'auto' });
+  const [isSaved, setIsSaved] = useState(false);
 
   useEffect(() => {
     let isWanted = true;
-    setFound(null);
-    setPhotosRead(0);
-    void findMenus(params, attempt.assetType, (done) => isWanted && setPhotosRead(done)).then(
-      (menus) => isWanted && setFound(menus),
-    );
+    const open = async () => {
+      const found = await findMenuTask(params);
+      if (!isWanted) return;
+      setTask(found);
+      if (found.runKey) await noteSource(found).catch(logUnsaved);
+      const onRead = (read: number) => isWanted && setState({ phase: 'scanning', read });
+      const review = await findReview(found, attempt.assetType, onRead);
+      if (!isWanted) return;
+      if (review === 'nothing') setState({ phase: 'nothing' });
+      else if (typeof review === 'string') setState({ phase: 'error', code: review });
+      else setState({ phase: 'review', ...review });
+    };
+    setState(SCANNING);
+    void open();
     return () => {
       isWanted = false;
     };
   }, [analysisRunKey, attempt]);
 
-  const menus = Array.isArray(found) ? found : null;
+  const review = state.phase === 'review' ? state.review : null;
+  const runKey = task?.runKey ?? '';
   useEffect(() => {
-    if (menus && analysisRunKey) saveKioskReview(analysisRunKey, menus).catch(() => {});
-  }, [menus, analysisRunKey]);
+    if (!review || !runKey) return;
+    savePwaKioskReviewSession(runKey, review).then(() => setIsSaved(true), logUnsaved);
+  }, [review, runKey]);
 
   return {
-    menus,
-    changeMenus: (change: ChangeMenus) => setFound((now) => change(Array.isArray(now) ? now : [])),
-    /** Null while it is being read, and once there is a menu. */
-    failure: Array.isArray(found) ? null : found,
-    photosRead,
+    task,
+    state,
     assetType: attempt.assetType,
+    /** The phone holds the menu as it stands. */
+    isSaved,
+    change: (next: (review: KioskReview) => KioskReview) =>
+      setState((now) => (now.phase === 'review' ? { ...now, review: next(now.review) } : now)),
     readAgain: (assetType?: AssetType) => setAttempt({ assetType: assetType ?? attempt.assetType }),
   };
 }

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/loading';
-import { loadKioskReview } from '@/kiosk/kioskReview';
+import { loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { type ApprovedMenus, readApprovedMenus } from '../offer/approvedMenus';
@@ -9,8 +9,9 @@ export function useApprovedMenus(params: EventAddRouteParams): ApprovedMenus | n
   const brought = readApprovedMenus(params);
   const { analysisRunKey = '' } = params;
   const stored = useAnswer(brought.menus.length > 0 ? null : `menus ${analysisRunKey}`, async () => {
-    const [review, kiosk] = await Promise.all([loadKioskReview(analysisRunKey), loadOwnedKioskMenu()]);
-    const [reviewed, own] = [readApprovedMenus({ ...params, menus: review ?? [] }), readApprovedMenus(kiosk)];
+    const [review, kiosk] = await Promise.all([loadPwaKioskReviewSession(analysisRunKey), loadOwnedKioskMenu()]);
+    const menus = review?.editableMenuItems ?? [];
+    const [reviewed, own] = [readApprovedMenus({ ...params, menus }), readApprovedMenus(kiosk)];
     return own.menus.length > reviewed.menus.length ? own : reviewed;
   });
   return brought.menus.length > 0 ? brought : (stored ?? null);

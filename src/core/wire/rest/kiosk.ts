@@ -42,7 +42,7 @@ export interface CSKioskPreview {
   draftId?: SourceDraftId | null;
 }
 
-/** An item whose name and price its owner has approved. */
+/** An item whose name and price its owner has approved, with whatever else they have written of it. */
 export interface KioskConfirmMenuItem {
   /** Null for an item that the kiosk doesn't know yet. */
   menuId: string | null;
@@ -53,6 +53,20 @@ export interface KioskConfirmMenuItem {
   description: string;
   options: unknown[];
   image: string | null;
+  /** What the reading of a photo took for the price. */
+  proposedPrice?: number;
+  proposedPriceText?: string;
+  introLine?: string;
+  detailDescription?: string;
+  features?: string[];
+  tags?: string[];
+  category?: string;
+  storeEnabled?: boolean;
+  pickupEnabled?: boolean;
+  deliveryEnabled?: boolean;
+  reserveEnabled?: boolean;
+  deliveryRequestEnabled?: boolean;
+  pickupLabelAsTakeout?: boolean;
 }
 
 /** How a kiosk shows a menu, with a picture for each item. */

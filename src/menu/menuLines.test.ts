@@ -1,13 +1,12 @@
-import { readTypedMenu } from './typedMenu';
+import { readMenuLines } from './menuLines';
 
 test.each([
   ['a line each', '아메리카노 4500\n라떼 5,000원', ['아메리카노 4500', '라떼 5000']],
   ['several to a line', '양념치킨 20,000원, 콜라 2,000원', ['양념치킨 20000', '콜라 2000']],
   ['prices on their own lines', '소금빵\n3000\n앙버터\n4.8', ['소금빵 3000', '앙버터 4800']],
   ['numbers that are no prices', '1. 삼겹살 200g - 1만 5천원\n세트 2 : 12000', ['삼겹살 200g 15000', '세트 2 12000']],
-  ['a price that is missing', '시가 회\n콜라 2000', ['시가 회 0', '콜라 2000']],
-  ['the same twice', '콜라 2000\n콜라 2000\n\n', ['콜라 2000']],
+  ['a price that is missing', '시가 회\n콜라 2000', ['시가 회 null', '콜라 2000']],
   ['nothing', ' \n4500\n- ', []],
 ])('a typed menu with %s', (_what, text, menus) =>
-  expect(readTypedMenu(text).map(({ name, unitPrice }) => `${name} ${unitPrice}`)).toEqual(menus),
+  expect(readMenuLines(text.split('\n')).map(({ name, price }) => `${name} ${price}`)).toEqual(menus),
 );

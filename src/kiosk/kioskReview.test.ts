@@ -1,0 +1,52 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { removeAllItem } from '@/core/storage/wipes';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { disk } from '@/platform/files.memory';
+import { entries } from '@/platform/keyValue.memory';
+import { findOwnedReview, loadPwaKioskReviewSession, savePwaKioskReviewSession } from './kioskReview';
+import { ownedReviewIndexKey } from './kioskReviewIndex';
+
+const reviewWith = (name: string, imageUri: string | null = null) => ({
+  editableMenuItems: name ? [{ id: 'a', name, unitPrice: 0, imageUri }] : [],
+  ...{ approvedIds: ['a'], confirmedIndustryKey: 'cafe', kioskJson: null },
+});
+const indexed = () => JSON.parse(entries.get(ownedReviewIndexKey(7)) ?? '[]');
+
+beforeEach(() => {
+  for (const store of [entries, drafts, disk]) store.clear();
+  writeAtom(idState, 7);
+});
+
+test('a review is kept whole with its photos, for its owner alone', async () => {
+  disk.set('blob:bread', new Blob(['bread']));
+  await savePwaKioskReviewSession('one', reviewWith('소금빵', 'blob:bread'));
+  disk.delete('blob:bread');
+  const [bread] = (await loadPwaKioskReviewSession('one'))?.editableMenuItems ?? [];
+  expect(bread).toMatchObject({ name: '소금빵', unitPrice: 0 });
+  expect(disk.has(bread?.imageUri ?? '')).toBe(true);
+  writeAtom(idState, 8);
+  expect(await loadPwaKioskReviewSession('one')).toBeNull();
+  await removeAllItem();
+  expect(drafts.size).toBe(0);
+});
+
+test("the owner's latest menu is found again, whatever became of the others", async () => {
+  for (const key of ['one', 'two', 'one', 'empty']) {
+    await savePwaKioskReviewSession(key, reviewWith(key === 'empty' ? '' : key));
+  }
+  expect(indexed()).toEqual(['empty', 'one', 'two']);
+  expect((await findOwnedReview())?.key).toBe('one');
+  drafts.delete([...drafts.keys()].find((key) => key.includes(':one:')) ?? '');
+  expect((await findOwnedReview())?.key).toBe('two');
+  entries.set(ownedReviewIndexKey(7), 'no list');
+  await savePwaKioskReviewSession('three', reviewWith('three'));
+  expect(indexed()).toEqual(['three']);
+});
+
+test('menus that were tried long ago make room', async () => {
+  for (let count = 0; count < 12; count += 1) await savePwaKioskReviewSession(`menu-${count}`, reviewWith('빵'));
+  expect(indexed()).toHaveLength(10);
+  expect(await loadPwaKioskReviewSession('menu-1')).toBeNull();
+  expect(await loadPwaKioskReviewSession('menu-2')).not.toBeNull();
+});

@@ -1,0 +1,37 @@
+import { firstPresent, type Row, readList, readRows, readText, textOf } from '@/core/values/read';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { isUnnamed, readMenuRow } from '@/menu/menuName';
+import { readMenuPrice } from '@/menu/menuPrice';
+
+/** Older names of the same fields, under which a value from before would come back. */
+const OTHER_NAMES = ['price', 'displayName', 'image', 'imageUrl', 'photo', 'menuFeature', 'menuDescription', 'title'];
+
+/**
+ * A row of a menu as a server, an assistant or a text brings it. `isConfirmed`: its owner has seen the prices, so that
+ * 0 is one; in all other rows it stands for a price that isn't known.
+ */
+export function readKioskItem(row: Row, place: number, isConfirmed = false): KioskMenuItem {
+  const others = Object.fromEntries(Object.entries(row).filter(([name]) => !OTHER_NAMES.includes(name)));
+  const text = (...names: string[]) => readText(row, ...names);
+  const name = textOf(readMenuRow(row, place).name);
+  const unitPrice = readMenuPrice(firstPresent(row, 'unitPrice', 'price', 'amount', 'cost'));
+  return {
+    ...others,
+    id: text('menuId', 'id') || `menu-${place + 1}`,
+    name: isUnnamed(name) ? '' : name,
+    unitPrice: unitPrice === 0 && !isConfirmed ? null : unitPrice,
+    introLine: text('introLine', 'menuFeature'),
+    description: text('description'),
+    detailDescription: text('detailDescription', 'menuDescription'),
+    features: readList(row, 'features').map(textOf).filter(Boolean),
+    tags: readList(row, 'tags').map(textOf).filter(Boolean),
+    imageUri: text('imageUri', 'imageUrl', 'image', 'photo') || null,
+  };
+}
+
+/** The menu of a shop's kiosk, whichever of its names the server gives the list. */
+export function readKioskItems(kiosk: Row | null): KioskMenuItem[] {
+  const isConfirmed = /confirmed/.test(readText(kiosk, 'confirmationStatus'));
+  const rows = ['items', 'menuItems', 'menus'].map((name) => readRows(kiosk, name)).find(({ length }) => length > 0);
+  return (rows ?? []).map((row, place) => readKioskItem(row, place, isConfirmed));
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { EventAdd0IndustryConfirmStep } from '@/menu/industry/EventAdd0IndustryConfirmStep';
+import { getIndustryCategoryDef } from '@/menu/industry/industryCategories';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { startStyles } from '../kioskStart/startStyles';
+import { pageStyles } from '../styles/pageStyles';
+import { classifyMerchant, type Merchant } from './merchant';
+
+interface IndustryCardProps {
+  merchant: Merchant;
+  review: KioskReview;
+  /** An empty key asks anew. */
+  onConfirm: (key: string) => void;
+}
+
+/** What the shop sells, as its menu tells, until its owner names it themselves. */
+export function IndustryCard({ merchant, review, onConfirm }: IndustryCardProps) {
+  const [selectedKey, setSelectedKey] = useState(review.confirmedIndustryKey);
+  if (!review.confirmedIndustryKey) {
+    return (
+      <EventAdd0IndustryConfirmStep
+        classification={classifyMerchant(merchant, review)}
+        selectedKey={selectedKey}
+        onSelectKey={setSelectedKey}
+        onConfirm={onConfirm}
+      />
+    );
+  }
+  return (
+    <View style={[pageStyles.card, styles.card]}>
+      <View style={styles.texts}>
+        <Text style={styles.heading}>AI가 선택한 판매 유형</Text>
+        <Text style={pageStyles.cardTitle}>{getIndustryCategoryDef(review.confirmedIndustryKey)?.label}</Text>
+      </View>
+      <HighlightPressable style={styles.change} opacity={0.6} onPress={() => onConfirm('')}>
+        <Text style={startStyles.outlinedText}>판매 유형 바꾸기</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 12,
+    borderColor: '#BBF7D0',
+    backgroundColor: '#F0FDF4',
+  },
+  texts: { flexGrow: 1 },
+  heading: { fontSize: 13, lineHeight: 19, fontWeight: '700', color: '#15803D' },
+  change: { minHeight: 44, justifyContent: 'center' },
+});

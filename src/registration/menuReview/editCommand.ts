@@ -1,0 +1,99 @@
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { parseAiWonPrice } from './spokenWon';
+
+type Changes = Partial<Pick<KioskMenuItem, 'name' | 'introLine' | 'detailDescription' | 'unitPrice'>>;
+
+/** What an owner asks of their menu in one sentence. */
+export type EditCommand =
+  | { kind: 'start' }
+  | { kind: 'photo'; item: KioskMenuItem }
+  /** `isToWrite`: the texts that the sentence asks for, and doesn't give, shall be written for them. */
+  | { kind: 'change'; item: KioskMenuItem; changes: Changes; isToWrite: boolean }
+  | { kind: 'unclear'; reply: string };
+
+const START = [/이벤트\s*등록|다음\s*단계/, /시작|신청|이동|넘어|진행/];
+const PHOTO = [/사진|이미지/, /찾|검색|바꿔|교체|다시/];
+const holds = (rule: RegExp[], sentence: string) => rule.every((words) => words.test(sentence));
+
+/** "이름처럼" and "가격표" name no field. */
+const FIELD =
+  /(?:(메뉴명|메뉴 이름|이름|제목)|(소개\s?글|한 줄 소개|소개\s?문구)|(상세\s?글|상세\s?설명|상세 소개)|(가격))(?!처럼|만큼|대로|표|[과와] )/g;
+const NAMES = ['name', 'introLine', 'detailDescription', 'unitPrice'] as const;
+
+/** "김치찜으로 바꿔줘", "김치찜으로, …": what stands before it is the new text. */
+const CHANGED = /^(.+?)\s*(?:으로|로)\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|해)\S*|(?=,|$))/;
+const ASKED_FOR = /(?:추천|작성|생성|정리|다듬|자동|써)\s?\S*\s*$/;
+
+interface Spoken {
+  changes: Changes;
+  isToWrite: boolean;
+  /** The sentence without the texts that it gives: those may say anything. */
+  rest: string;
+}
+
+/** Reads each field up to where the next one is named. */
+function readFields(sentence: string): Spoken {
+  const fields = [...sentence.matchAll(FIELD)];
+  const spoken: Spoken = { changes: {}, isToWrite: false, rest: sentence.slice(0, fields[0]?.index) };
+  fields.forEach((field, place) => {
+    const name = NAMES[field.slice(1).findIndex((word) => word !== undefined)];
+    const end = fields[place + 1]?.index;
+    const said = sentence.slice(field.index + field[0].length, end).replace(/^\s*(?:은|는|을|를|도|:)?\s*/, '');
+    if (name === 'unitPrice') {
+      spoken.rest += ` ${said}`;
+      return;
+    }
+    const changed = CHANGED.exec(said);
+    if (!changed && name !== 'name' && ASKED_FOR.test(said)) {
+      spoken.isToWrite = true;
+      return;
+    }
+    const text = (changed?.[1] ?? said).trim().replace(/^["']|["',]$/g, '');
+    if (changed) spoken.rest += ` ${said.slice(changed[0].length)}`;
+    if (text && name) spoken.changes[name] = text;
+  });
+  return spoken;
+}
+
+const RAISED = /올려|올리|인상/;
+const LOWERED = /내려|내리|인하|깎|할인|빼/;
+
+/** "500원 올려줘" starts from the present price. */
+function priceIn(rest: string, { unitPrice }: KioskMenuItem): number | null {
+  const won = parseAiWonPrice(rest);
+  const isGoal = /원?\s*(?:으로|로|까지)\s*(?:올|내|인|깎)/.test(rest);
+  const sign = isGoal ? 0 : RAISED.test(rest) ? 1 : LOWERED.test(rest) ? -1 : 0;
+  if (won === null || sign === 0) return won;
+  const price = unitPrice === null ? -1 : unitPrice + sign * won;
+  return price >= 0 ? price : null;
+}
+
+const normalizeAiCommandText = (text: string) => text.toLowerCase().replace(/\s/g, '');
+
+/** The item that the sentence names; the longest name counts. A menu of one needs no name. */
+function findMenuItemFromCommand(sentence: string, items: readonly KioskMenuItem[]): KioskMenuItem | undefined {
+  const said = normalizeAiCommandText(sentence);
+  const lengthOf = ({ name }: KioskMenuItem) => normalizeAiCommandText(name).length;
+  const named = items.filter((item) => lengthOf(item) > 0 && said.includes(normalizeAiCommandText(item.name)));
+  const [longest] = named.toSorted((one, other) => lengthOf(other) - lengthOf(one));
+  return longest ?? (items.length === 1 ? items[0] : undefined);
+}
+
+const unclear = (reply: string): EditCommand => ({ kind: 'unclear', reply });
+
+export function readEditCommand(given: string, items: readonly KioskMenuItem[]): EditCommand {
+  const sentence = given.trim();
+  if (!sentence) return unclear('수정할 내용을 한 문장으로 말씀해 주세요. 예: 김치찌개 가격을 7000원으로 바꿔줘');
+  const { changes, isToWrite, rest } = readFields(sentence);
+  if (holds(START, rest)) return { kind: 'start' };
+  // What the item is renamed to may be the name of another one.
+  const item = findMenuItemFromCommand(rest, items) ?? findMenuItemFromCommand(sentence, items);
+  if (!item) return unclear('수정할 메뉴를 찾지 못했어요. 메뉴명을 함께 말씀해 주세요.');
+  if (holds(PHOTO, rest)) return { kind: 'photo', item };
+  const unitPrice = priceIn(rest, item);
+  const all = unitPrice === null ? changes : { ...changes, unitPrice };
+  if (isToWrite || Object.keys(all).length > 0) return { kind: 'change', item, changes: all, isToWrite };
+  return unclear(
+    '예: `김치찌개 가격을 7000원으로 바꿔줘`, `아메리카노 소개글 써줘`, `불고기 상세 설명을 가족 외식용으로 정리해줘`처럼 말씀해 주세요.',
+  );
+}

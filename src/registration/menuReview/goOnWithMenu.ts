@@ -1,0 +1,73 @@
+import { toast } from '@/core/notice';
+import { readText } from '@/core/values/read';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { FROM_MARKET } from '../entry/firstStep';
+import { injectEventKindToNavParams } from '../form/detectEventKind';
+import { readForm } from '../form/formFields';
+import { isRegistrationUnderWay, writeEventAddParams } from '../funnel/routeParams';
+import { readApprovedMenus } from '../offer/approvedMenus';
+import { chooseKioskMenu } from '../offer/chooseKioskMenu';
+import type { MenuTask } from './menuTask';
+import { type Merchant, shopCategoryOf } from './merchant';
+import { representativeOf } from './reviewedMenu';
+
+interface ApprovedMenu {
+  review: KioskReview;
+  merchant: Merchant;
+}
+
+/** What the registration's steps find of the approved menu. */
+function withMenu(params: EventAddRouteParams, { review, merchant }: ApprovedMenu): EventAddRouteParams {
+  const { manualMenuMode, manualMenuText, imageUri, imageUris, returnTo, analysisPayload, ...others } = params;
+  const menus = review.editableMenuItems;
+  const kioskId = readText(review.kioskJson, 'kioskId', 'kiosk_id', 'id');
+  const storeInfo = { businessName: merchant.storeName, address: merchant.address, phone: merchant.phone };
+  const kioskDraft = { kioskId, ...storeInfo, categoryKey: shopCategoryOf(review), menuItems: menus };
+  const selectedMainItem = representativeOf(review);
+  return {
+    ...{ ...others, kioskId, kioskDraft, storeInfo, menus },
+    ...(selectedMainItem && { selectedMainItem: { ...selectedMainItem } }),
+  };
+}
+
+/** The event's own menu may have got another name or price. */
+function renewChosenMenu(menus: KioskReview['editableMenuItems']): void {
+  const chosen = readApprovedMenus({ menus }).menus.find(({ id }) => id === readForm().canonicalSubject?.subjectId);
+  if (chosen) chooseKioskMenu(chosen);
+}
+
+/** Where a new event begins that follows on its shop's menu. */
+function startEvent(navigation: Navigation, params: EventAddRouteParams, runKey: string): void {
+  writeEventAddParams(params);
+  const control = { eventAddNavDirection: 'forward', resumeEventAddParams: true } as const;
+  navigation.navigate('EventAdd1', { from: 'kiosk_approved', analysisRunKey: runKey, ...control });
+}
+
+/** Leads on from the approved menu: to what it was wanted for. */
+export function goOnWithMenu(
+  navigation: Navigation,
+  { purpose, source, runKey }: MenuTask,
+  params: EventAddRouteParams,
+  approved: ApprovedMenu,
+): void {
+  const { returnTo } = params;
+  const menus = approved.review.editableMenuItems;
+  if (purpose === 'event') {
+    const start = { ...FROM_MARKET, from: 'kiosk_approved', fromEventAdd05Analyze: true };
+    const began = injectEventKindToNavParams({ ...withMenu(params, approved), ...start }, { menuItems: menus });
+    startEvent(navigation, began, runKey);
+  } else if (returnTo && returnTo !== 'Home') {
+    renewChosenMenu(menus);
+    // After a reload the step has to bring its draft back first.
+    const resumeEventAddParams = isRegistrationUnderWay() ? undefined : true;
+    navigation.popTo(returnTo, { ...withMenu(params, approved), resumeEventAddParams });
+  } else {
+    toast('주문판을 저장했어요.');
+    // Beneath a signup lies the form of a shop that is registered by now.
+    if (source.kind === 'signup') resetToHomeTab(navigation, params);
+    else navigation.leave();
+  }
+}

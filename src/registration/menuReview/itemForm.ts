@@ -1,0 +1,69 @@
+import { wonText } from '@/core/values/money';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { readMenuPrice } from '@/menu/menuPrice';
+
+const TEXTS = ['name', 'price', 'introLine', 'description', 'detailDescription', 'features', 'tags'] as const;
+const MODES = ['storeEnabled', 'pickupEnabled', 'deliveryEnabled', 'reserveEnabled'] as const;
+const EXTRAS = ['deliveryRequestEnabled', 'pickupLabelAsTakeout'] as const;
+
+export type ItemField = (typeof TEXTS)[number];
+export type OrderMode = (typeof MODES)[number] | (typeof EXTRAS)[number];
+
+/** An item as its owner writes it. */
+export type ItemForm = Record<ItemField, string> & Record<OrderMode, boolean>;
+
+export function buildInitialState(item: KioskMenuItem): ItemForm {
+  const deliveryEnabled = item.deliveryEnabled === true;
+  const pickupEnabled = item.pickupEnabled !== false;
+  return {
+    name: item.name,
+    price: item.unitPrice === null ? '' : String(item.unitPrice),
+    introLine: item.introLine ?? '',
+    description: item.description ?? '',
+    detailDescription: item.detailDescription || (item.description ?? ''),
+    features: (item.features ?? []).join('\n'),
+    tags: (item.tags ?? []).join(' '),
+    storeEnabled: item.storeEnabled !== false,
+    reserveEnabled: item.reserveEnabled === true,
+    ...{ pickupEnabled, deliveryEnabled },
+    deliveryRequestEnabled: item.deliveryRequestEnabled ?? deliveryEnabled,
+    pickupLabelAsTakeout: item.pickupLabelAsTakeout ?? pickupEnabled,
+  };
+}
+
+export const priceText = (unitPrice: number | null): string => (unitPrice === null ? '가격 확인' : wonText(unitPrice));
+
+const partsOf = (text: string, separator: string) =>
+  text
+    .split(separator)
+    .map((part) => part.trim())
+    .filter(Boolean);
+
+export function changesOf(form: ItemForm): Partial<KioskMenuItem> {
+  const { storeEnabled, pickupEnabled, deliveryEnabled, reserveEnabled } = form;
+  return {
+    ...{ storeEnabled, pickupEnabled, deliveryEnabled, reserveEnabled },
+    name: form.name.trim(),
+    unitPrice: readMenuPrice(form.price),
+    introLine: form.introLine.trim(),
+    description: form.description.trim(),
+    detailDescription: form.detailDescription.trim() || form.description.trim(),
+    features: partsOf(form.features, '\n'),
+    tags: partsOf(form.tags, ' '),
+    deliveryRequestEnabled: deliveryEnabled && form.deliveryRequestEnabled,
+    pickupLabelAsTakeout: pickupEnabled && form.pickupLabelAsTakeout,
+  };
+}
+
+/** Without deliveries there is nobody to write a memo for; who takes them up again decides anew. */
+export const withMode = (form: ItemForm, mode: OrderMode, isOn: boolean): ItemForm => ({
+  ...form,
+  ...(mode === 'deliveryEnabled' && !isOn && { deliveryRequestEnabled: false }),
+  [mode]: isOn,
+});
+
+/** Why an item can't be added yet, as its owner is told. */
+export function refusalOf(form: ItemForm): [title: string, message: string] | null {
+  if (!form.name.trim()) return ['메뉴명 확인', '추가할 메뉴명을 입력해 주세요.'];
+  return readMenuPrice(form.price) === null ? ['가격 확인', '추가할 메뉴 가격을 숫자로 입력해 주세요.'] : null;
+}

@@ -1,0 +1,38 @@
+import { preprocessEventImageAsset } from '@/core/images/prepare';
+import { tell } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
+import { pickMenuPhotos } from '@/menu/menuPhotos';
+import { files } from '@/platform/files';
+import type { PictureSource } from '@/platform/pictures';
+
+/** Small enough for thirty of them to travel with the menu. */
+const small = async (uri: string) =>
+  (await preprocessEventImageAsset({ uri }, { targetSize: 640, compress: 0.65 }))?.uri ?? null;
+
+/** A square photo of one item. Null when the owner changes their mind, or was told what went wrong. */
+export async function pickItemPhoto(source: PictureSource): Promise<string | null> {
+  const [uri] = await pickMenuPhotos(source);
+  if (!uri) return null;
+  try {
+    return await small(uri);
+  } catch (error) {
+    console.warn('[KIOSK_PRODUCT_IMAGE_PICK]', messageOf(error));
+    await tell('사진을 넣지 못했어요', '다른 사진으로 다시 시도해 주세요.');
+    return null;
+  }
+}
+
+/** A picture that came as its bytes is kept as a file: texts of that size slow down every save. */
+export const pictureFileOf = async (uri: string): Promise<string> =>
+  /^data:image\/(?!svg)/.test(uri) ? ((await small(uri).catch(() => null)) ?? uri) : uri;
+
+/** The bytes of a picture that only this device could show; all others go by their address. */
+export async function sentPicture(uri: string | null | undefined): Promise<string | null> {
+  if (!uri || /^(?:https?|data):/i.test(uri)) return uri || null;
+  try {
+    return `data:image/jpeg;base64,${await files.readBase64(uri)}`;
+  } catch (error) {
+    console.warn('[KIOSK_PHOTO_GONE]', messageOf(error));
+    return null;
+  }
+}

@@ -1,0 +1,60 @@
+import { menusOf } from '@/advertiser/shopSignup/autoRegister';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import type { Row } from '@/core/values/read';
+import { loadPwaMenuImageSessionAsync } from '@/kiosk/kioskReview';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+
+/** What the menu is made from. */
+export type MenuSource =
+  | { kind: 'photos'; imageUris: string[]; sourceType: string }
+  | { kind: 'text'; text: string }
+  /** An assistant has read it from the photos with which the shop was registered. */
+  | { kind: 'signup'; menus: Row[] }
+  /** Nothing is read: its owner writes every item. */
+  | { kind: 'hand' }
+  /** The shop has one already, which is changed. */
+  | { kind: 'kiosk' }
+  | { kind: 'nothing' };
+
+/** What follows on the approved menu: a new event, the step that asked for it, or nothing. */
+export type MenuPurpose = 'event' | 'step' | 'shop';
+
+/** What one visit of the page is about. It is settled when the page opens, and never guessed again. */
+export interface MenuTask {
+  /** Under this the work is kept on the device. */
+  runKey: string;
+  source: MenuSource;
+  purpose: MenuPurpose;
+}
+
+/** A shop's own menu is one and the same from wherever it is opened. */
+const ownMenuKey = () => `menu-own-${readAtom(idState)}`;
+
+const purposeOf = ({ returnTo }: EventAddRouteParams): MenuPurpose =>
+  returnTo === 'Home' ? 'shop' : returnTo ? 'step' : 'event';
+
+/** How a menu is marked that its owner writes instead of taking photos. */
+export const BY_HAND = 'manual_menu_input';
+
+/** What the page was opened with or, after a reload, what it noted then. */
+async function findSource(params: EventAddRouteParams): Promise<MenuSource> {
+  const { analysisRunKey = '', imageUris = [], sourceType = '', manualMenuText = '' } = params;
+  const brought = { imageUris, sourceType, manualMenuText };
+  const isBrought = imageUris.length > 0 || sourceType === BY_HAND;
+  const session = isBrought ? brought : analysisRunKey ? await loadPwaMenuImageSessionAsync(analysisRunKey) : null;
+  if (session && session.imageUris.length > 0) return { kind: 'photos', ...session };
+  if (session?.sourceType === BY_HAND) {
+    return session.manualMenuText ? { kind: 'text', text: session.manualMenuText } : { kind: 'hand' };
+  }
+  const menus = menusOf(params.analysisPayload ?? {});
+  if (menus.length > 0) return { kind: 'signup', menus };
+  const isAboutKiosk = purposeOf(params) !== 'event' || params.from === 'kiosk_approved';
+  return { kind: isAboutKiosk ? 'kiosk' : 'nothing' };
+}
+
+export async function findMenuTask(params: EventAddRouteParams): Promise<MenuTask> {
+  const source = await findSource(params);
+  const isOwn = source.kind === 'kiosk' || source.kind === 'signup';
+  return { source, purpose: purposeOf(params), runKey: isOwn ? ownMenuKey() : (params.analysisRunKey ?? '') };
+}

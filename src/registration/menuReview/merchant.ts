@@ -1,0 +1,65 @@
+import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { classifyIndustryWeighted, type IndustryClassificationResult } from '@/menu/industry/classifyIndustry';
+import { getIndustryCategoryDef } from '@/menu/industry/industryCategories';
+import { buildMerchantImageContext, type MerchantImageContext } from '@/menu/industry/merchantImageContext';
+import type { MiniHomeCategory } from '@/menu/miniHome';
+import { readForm } from '../form/formFields';
+
+/** The shop whose menu it is, as far as the phone knows it. */
+export interface Merchant {
+  storeName: string;
+  address: string;
+  phone: string;
+  homepage: string;
+  logoUri: string;
+  /** The text of the owner's card or certificate. */
+  cardText: string;
+}
+
+/** What a reading leaves behind in place of letters. */
+const UNREADABLE = /[?\uFFFD\u7559\uF9CD]/;
+
+export async function findMerchant(): Promise<Merchant> {
+  const profile = await loadAdvertiserProfile(readAtom(idState));
+  const { businessName, adress, logo } = readForm();
+  const name = [businessName, profile?.businessName].find((known) => known?.trim() && !UNREADABLE.test(known));
+  return {
+    storeName: name?.trim() ?? '퀼로라 매장',
+    address: adress || (profile?.address ?? ''),
+    phone: profile?.phone ?? '',
+    homepage: profile?.homepage ?? '',
+    logoUri: logo || (profile?.logoUri ?? ''),
+    cardText: profile?.rawText ?? '',
+  };
+}
+
+type Menu = Pick<KioskReview, 'editableMenuItems'>;
+
+export const classifyMerchant = (
+  { storeName, homepage, cardText }: Merchant,
+  { editableMenuItems }: Menu,
+): IndustryClassificationResult =>
+  classifyIndustryWeighted({
+    ...{ storeName, homepageText: homepage, businessCardText: cardText },
+    menuNames: editableMenuItems.map(({ name }) => name).filter(Boolean),
+  });
+
+/** What every search for a picture of the menu asks. */
+export const imageContextOf = (
+  { storeName, homepage, cardText }: Merchant,
+  { editableMenuItems, confirmedIndustryKey }: Menu & Pick<KioskReview, 'confirmedIndustryKey'>,
+): MerchantImageContext =>
+  buildMerchantImageContext({
+    ...{ storeName, confirmedIndustryKey, homepageUrl: homepage, businessCardText: cardText },
+    menuItems: editableMenuItems,
+  });
+
+/** What the shop's events are filed under. */
+export function shopCategoryOf({ confirmedIndustryKey }: Pick<KioskReview, 'confirmedIndustryKey'>): MiniHomeCategory {
+  const productType = getIndustryCategoryDef(confirmedIndustryKey)?.productType;
+  if (productType === 'beauty' || productType === 'education') return productType;
+  return productType === 'food' || !productType ? 'food' : 'etc';
+}

@@ -1,0 +1,59 @@
+import { messageOf } from '@/core/values/messageOf';
+import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { isGeneratedMenuArtUri } from '@/menu/pictures/bestMenuImage';
+import { resolveCuratedMenuPhotoUri } from '@/menu/pictures/curatedPhoto';
+import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
+import { selectBestMenuImageCandidateDetail } from '@/menu/pictures/rankCandidates';
+import { searchMenuItemImageCandidates } from '@/menu/pictures/searchCandidates';
+import { AI_PICTURE } from './fillMenuImages';
+import { pictureFileOf } from './itemPicture';
+
+type Picture = Pick<KioskMenuItem, 'imageUri'> & Partial<typeof AI_PICTURE>;
+
+/** The items that lack a picture of their own: they have none, a drawn one, or another item's. */
+export function itemsToRepair(items: readonly KioskMenuItem[]): KioskMenuItem[] {
+  const uses = Map.groupBy(items, ({ imageUri }) => imageUri);
+  return items.filter(
+    ({ name, imageUri }) =>
+      name.trim() && (!imageUri || isGeneratedMenuArtUri(imageUri) || (uses.get(imageUri)?.length ?? 0) > 1),
+  );
+}
+
+async function findPicture(
+  name: string,
+  context: MerchantImageContext,
+  menuNames: readonly string[],
+  used: readonly string[],
+): Promise<Picture | null> {
+  const options = { merchantContext: context, menuNames, timeoutMs: 8000 };
+  const { items } = await searchMenuItemImageCandidates(name, options);
+  const found = selectBestMenuImageCandidateDetail(name, items, { excludeUris: used })?.imageUrl;
+  const imageUri = found || resolveCuratedMenuPhotoUri(name);
+  if (imageUri) return { imageUri };
+  const generated = await generateSingleMenuItemImage(name, { merchantContext: context, timeoutMs: 12_000 });
+  return generated ? { imageUri: await pictureFileOf(generated), ...AI_PICTURE } : null;
+}
+
+/** A picture for each of the items that one can be found or made for, by their ids; each differs from all others. */
+export async function autoFillMenuItemImages(
+  items: readonly KioskMenuItem[],
+  menu: readonly KioskMenuItem[],
+  context: MerchantImageContext,
+): Promise<Map<string, Picture>> {
+  const menuNames = items.map(({ name }) => name.trim());
+  const used = menu.flatMap(({ imageUri }) => (imageUri && !isGeneratedMenuArtUri(imageUri) ? [imageUri] : []));
+  const pictures = new Map<string, Picture>();
+  for (const { id, name } of items) {
+    const picture = await findPicture(name.trim(), context, menuNames, used).catch((error) => {
+      console.log('[KIOSK_AUTO_IMAGE_SEARCH_FAILED]', { itemId: id, menuName: name, message: messageOf(error) });
+      return null;
+    });
+    if (!picture?.imageUri) continue;
+    pictures.set(id, picture);
+    used.push(picture.imageUri);
+  }
+  const coverage = `${Math.round((pictures.size / items.length) * 100)}%`;
+  console.log('[KIOSK_AUTO_IMAGE_SEARCH_DONE]', { requested: items.length, applied: pictures.size, coverage });
+  return pictures;
+}

@@ -1,0 +1,37 @@
+import { readKioskItem } from '@/kiosk/readKioskItem';
+import { analyzeSalesImages, buildKioskMenuItemsFromSalesResults } from '@/menu/analyzeSalesImages';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { analyzeMenuBoardImageWithFlag } from '@/menu/menuBoardEndpoint';
+import { sha256ImageUri } from '@/menu/menuPhotos';
+import type { AssetType } from '@/menu/parseSalesAsset';
+import type { OcrFailureCode } from './ocrFailure';
+import { eachOnce } from './reviewedMenu';
+
+export interface PhotoReading {
+  items: KioskMenuItem[];
+  /** How many of the photos couldn't be read. */
+  unread: number;
+  failure?: OcrFailureCode;
+}
+
+/** The menu on these photos, one after the other. A photo that can't be read costs none of the others. */
+export async function readPhotos(
+  uris: readonly string[],
+  assetType: AssetType,
+  onRead: (done: number) => void,
+): Promise<PhotoReading> {
+  const images = await Promise.all(
+    uris.map(async (uri, place) => {
+      const digest = await sha256ImageUri(uri);
+      return { uri, sourceImageId: digest ? `image-${digest}` : `unreadable-${place}` };
+    }),
+  );
+  const results = await analyzeSalesImages(images, analyzeMenuBoardImageWithFlag, ({ current }) => onRead(current), {
+    assetType,
+  });
+  const rows = buildKioskMenuItemsFromSalesResults(results).map((row, place) => readKioskItem({ ...row }, place));
+  const items = eachOnce(rows);
+  const unread = results.filter(({ error }) => error === 'OCR_REQUEST_FAILED').length;
+  const failure = items.length > 0 ? undefined : unread > 0 ? 'API_CONNECTION_FAILED' : 'OCR_RESULT_EMPTY';
+  return { items, unread, failure };
+}

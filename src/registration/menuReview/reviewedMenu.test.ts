@@ -1,0 +1,95 @@
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { confirmedItems } from './approveMenu';
+import { fillMissingMenuImages } from './fillMenuImages';
+import { buildInitialState, changesOf, refusalOf, withMode } from './itemForm';
+import { itemsToRepair } from './photoRepair';
+import {
+  missingForApproval,
+  newMenuItem,
+  representativeOf,
+  reviewOf,
+  withItem,
+  withoutItem,
+  withoutPhoto,
+  withPhoto,
+} from './reviewedMenu';
+
+const item = (id: string, more: Partial<KioskMenuItem> = {}): KioskMenuItem => ({
+  ...{ id, name: `메뉴 ${id}`, unitPrice: 5000, imageUri: `https://photos/${id}` },
+  ...more,
+});
+const MENU = [item('a'), item('b'), item('c')];
+
+test('one item stands for the shop, and another one only when it is gone', () => {
+  const review = reviewOf(MENU, { representativeId: 'b' });
+  const named = (next: typeof review) => representativeOf(next)?.id;
+  expect(named(reviewOf(MENU))).toBe('a');
+  expect(named(reviewOf(MENU, { representativeId: 'nobody' }))).toBe('a');
+  // A photo for an earlier item doesn't change what the shop is known for.
+  const other = withPhoto(review, 'a', 'file:///own.jpg');
+  expect(named(other)).toBe('b');
+  expect(named(withoutItem(other, 'b'))).toBe('a');
+  expect(named(withoutPhoto(other, 'b'))).toBe('a');
+  expect(named(withItem(reviewOf([]), item('new')))).toBe('new');
+  expect(named(withoutItem(reviewOf([item('a')]), 'a'))).toBeUndefined();
+});
+
+test.each<[string, KioskMenuItem[], string[]]>([
+  ['a whole menu', MENU, []],
+  ['something that is given away', [item('a'), item('b', { unitPrice: 0 })], []],
+  ['a price that nobody knows', [item('a'), item('b', { unitPrice: null })], ['메뉴 가격 확인']],
+  ['a name that nobody could read', [item('a', { name: ' ' })], ['메뉴 가격 확인']],
+  ['no menu', [], ['대표 메뉴 선택', '메뉴 가격 확인']],
+])('an approval misses of %s', (_, items, missing) =>
+  expect(missingForApproval({ ...reviewOf(items), confirmedIndustryKey: 'cafe' })).toEqual(missing),
+);
+
+test('an item is written as its owner means it', () => {
+  const form = buildInitialState(newMenuItem());
+  expect(form).toMatchObject({ storeEnabled: true, pickupEnabled: true, deliveryEnabled: false, price: '' });
+  expect(refusalOf(form)?.[0]).toBe('메뉴명 확인');
+  expect(refusalOf({ ...form, name: '국수', price: '원' })?.[0]).toBe('가격 확인');
+  expect(refusalOf({ ...form, name: '단무지', price: '0' })).toBeNull();
+  const written = { ...form, price: '6.5', features: '진한 국물\n\n든든한 한 끼', tags: '#한식  #점심' };
+  expect(changesOf(written)).toMatchObject({
+    unitPrice: 6500,
+    features: ['진한 국물', '든든한 한 끼'],
+    tags: ['#한식', '#점심'],
+  });
+  const delivering = withMode(withMode(form, 'deliveryEnabled', true), 'deliveryRequestEnabled', true);
+  const again = withMode(withMode(delivering, 'deliveryEnabled', false), 'deliveryEnabled', true);
+  expect(changesOf(delivering).deliveryRequestEnabled).toBe(true);
+  expect(changesOf(again).deliveryRequestEnabled).toBe(false);
+  expect(changesOf(withMode(form, 'pickupEnabled', false)).pickupLabelAsTakeout).toBe(false);
+});
+
+test("the kiosk's answer is joined to the items that were sent", () => {
+  const rows = [
+    { menuId: '2', name: '메뉴 b', price: 5000, imageUri: 'https://kiosk/b' },
+    { menuId: '1', name: '메뉴 a', price: 5000 },
+  ];
+  const sent = [item('a'), item('b', { introLine: '매일 삶아요' })];
+  expect(confirmedItems(sent, { items: rows })).toMatchObject([
+    { id: 'a', menuId: '1', imageUri: 'https://photos/a' },
+    { id: 'b', menuId: '2', imageUri: 'https://kiosk/b', introLine: '매일 삶아요' },
+  ]);
+  expect(confirmedItems(sent, { kioskId: 'K' })).toEqual(sent);
+  expect(confirmedItems(sent, { items: [rows[0], {}] })).toBeNull();
+});
+
+test('pictures are looked for where an item has none of its own', async () => {
+  const drawn = item('drawn', { imageUri: 'data:image/svg+xml,<svg/>' });
+  const [bare, nameless] = [item('bare', { imageUri: null }), item('nameless', { imageUri: null, name: '' })];
+  const same = ['d', 'e'].map((id) => item(id, { imageUri: 'https://photos/same' }));
+  const ids = itemsToRepair([item('a'), drawn, bare, nameless, ...same]).map(({ id }) => id);
+  expect(ids).toEqual(['drawn', 'bare', 'd', 'e']);
+
+  const generate = async (name: string) => {
+    if (name === '메뉴 bare') return 'https://made/bare';
+    throw new Error('no picture');
+  };
+  const filled = await fillMissingMenuImages([item('a'), bare, { ...bare, id: 'x', name: 'x' }, nameless], generate);
+  expect(filled.failedIds).toEqual(['x', 'nameless']);
+  expect(filled.items[0]).toEqual(item('a'));
+  expect(filled.items[1]).toMatchObject({ imageUri: 'https://made/bare', imageDisclosure: 'AI 생성 예시 이미지' });
+});

@@ -1,0 +1,91 @@
+import { uniqueBy } from '@/core/values/uniqueBy';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { MENU_REVIEW_LABEL } from '@/menu/menuName';
+
+export const newMenuItem = (): KioskMenuItem => ({
+  id: `manual-menu-${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`,
+  name: '',
+  unitPrice: null,
+  ...{ storeEnabled: true, pickupEnabled: true, deliveryEnabled: false, reserveEnabled: false },
+});
+
+/** What stands on two photos, or was typed twice, is one dish. */
+export const eachOnce = (items: readonly KioskMenuItem[]): KioskMenuItem[] =>
+  uniqueBy(items, ({ id, name, unitPrice }) => (name ? `${name} ${unitPrice}` : id));
+
+/** A review that begins: the first item stands for the shop, unless its kiosk names another. */
+export function reviewOf(
+  editableMenuItems: KioskMenuItem[],
+  { representativeId = '', kioskJson = null }: { representativeId?: string; kioskJson?: KioskReview['kioskJson'] } = {},
+): KioskReview {
+  const approvedIds = representativeId ? [representativeId] : [];
+  return settled({ editableMenuItems, approvedIds, confirmedIndustryKey: '', kioskJson });
+}
+
+/** The item that stands for the shop. Who came to it first stays, so that a photo for another item changes nothing. */
+export const representativeOf = ({ editableMenuItems, approvedIds }: KioskReview): KioskMenuItem | undefined =>
+  editableMenuItems.find(({ id }) => id === approvedIds[0]);
+
+const mark = (approvedIds: string[], id: string) => (approvedIds.includes(id) ? approvedIds : [...approvedIds, id]);
+
+function settled(review: KioskReview): KioskReview {
+  const ids = review.editableMenuItems.map(({ id }) => id);
+  const approvedIds = review.approvedIds.filter((id) => ids.includes(id));
+  return { ...review, approvedIds: approvedIds.length > 0 ? approvedIds : ids.slice(0, 1) };
+}
+
+export const withItem = (review: KioskReview, item: KioskMenuItem): KioskReview => ({
+  ...review,
+  editableMenuItems: [...review.editableMenuItems, item],
+  approvedIds: mark(review.approvedIds, item.id),
+});
+
+export const withChanges = (review: KioskReview, id: string, changes: Partial<KioskMenuItem>): KioskReview => ({
+  ...review,
+  editableMenuItems: review.editableMenuItems.map((item) => (item.id === id ? { ...item, ...changes } : item)),
+});
+
+export const withoutItem = (review: KioskReview, gone: string): KioskReview =>
+  settled({ ...review, editableMenuItems: review.editableMenuItems.filter(({ id }) => id !== gone) });
+
+/** What the picture before was says nothing of the one that takes its place. */
+const UNTOLD = { imageSource: undefined, imageDisclosure: undefined, imageReviewStatus: undefined };
+
+export const withPhoto = (review: KioskReview, id: string, imageUri: string): KioskReview => ({
+  ...withChanges(review, id, { ...UNTOLD, imageUri }),
+  approvedIds: mark(review.approvedIds, id),
+});
+
+export const withoutPhoto = (review: KioskReview, id: string): KioskReview =>
+  settled({
+    ...withChanges(review, id, { ...UNTOLD, imageUri: null }),
+    approvedIds: review.approvedIds.filter((marked) => marked !== id),
+  });
+
+export const shownName = ({ name }: Pick<KioskMenuItem, 'name'>): string => name.trim() || MENU_REVIEW_LABEL;
+
+/** What an item still lacks to be sold. Something that is given away has a price, too. */
+export function missingOf({ name, unitPrice }: Pick<KioskMenuItem, 'name' | 'unitPrice'>): string {
+  if (!name.trim()) return '메뉴명을 입력해 주세요';
+  return unitPrice === null ? '가격을 입력해 주세요' : '';
+}
+
+/** A list of packages that buy participations, which speaks of packages where others speak of menus. */
+export const isPackageMenu = ({ editableMenuItems }: KioskReview): boolean =>
+  editableMenuItems.some(({ category }) => category === '인센티브 패키지');
+
+export const arePricesConfirmed = ({ editableMenuItems }: KioskReview): boolean =>
+  editableMenuItems.length > 0 && editableMenuItems.every((item) => !missingOf(item));
+
+/** What keeps the menu from being approved, as its owner is told. */
+export function missingForApproval(review: KioskReview): string[] {
+  const missing: [boolean, string][] = [
+    [!review.confirmedIndustryKey, '업종 확인'],
+    [!representativeOf(review), '대표 메뉴 선택'],
+    [!arePricesConfirmed(review), '메뉴 가격 확인'],
+  ];
+  return missing.flatMap(([isMissing, label]) => (isMissing ? [label] : []));
+}
+
+export const isKioskApprovalReady = (review: KioskReview): boolean => missingForApproval(review).length === 0;

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { enrichMenuItemFromPhoto } from '@/menu/enrichment/enrichFromPhoto';
+import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import type { MenuImageCandidate } from '@/menu/pictures/candidate';
+import { searchMenuItemImageCandidates } from '@/menu/pictures/searchCandidates';
+import type { PictureSource } from '@/platform/pictures';
+import { pickItemPhoto, sentPicture } from './itemPicture';
+import { missingFacts } from './photoFacts';
+import { withChanges, withPhoto } from './reviewedMenu';
+
+type Change = (next: (review: KioskReview) => KioskReview) => void;
+
+/** What an AI reads on the photo that an owner has given an item; it fills only what they left empty. */
+export interface PhotoReading {
+  itemId: string;
+  isUnderWay: boolean;
+  description: string;
+}
+
+export function useItemPhotos(change: Change, imageContext: () => Promise<MerchantImageContext>) {
+  const [reading, setReading] = useState<PhotoReading | null>(null);
+
+  const applyOwnerMenuPhoto = async ({ id, name }: KioskMenuItem, photo: string) => {
+    change((review) => withPhoto(review, id, photo));
+    setReading({ itemId: id, isUnderWay: true, description: '' });
+    const bytes = await sentPicture(photo);
+    const found = bytes && (await enrichMenuItemFromPhoto(bytes, { hintName: name.trim() }));
+    // Another photo may have been taken since: only the last one is still spoken of.
+    const settle = (outcome: PhotoReading | null) => setReading((now) => (now?.itemId === id ? outcome : now));
+    if (!found) return settle(null);
+    change((review) => {
+      const item = review.editableMenuItems.find((one) => one.id === id);
+      return item ? withChanges(review, id, missingFacts(item, found)) : review;
+    });
+    settle({ itemId: id, isUnderWay: false, description: found.description ?? '' });
+  };
+
+  return {
+    reading,
+    /** False when no photo came of it. */
+    takePhoto: async (item: KioskMenuItem, source: PictureSource): Promise<boolean> => {
+      const photo = await pickItemPhoto(source);
+      if (photo) void applyOwnerMenuPhoto(item, photo);
+      return photo !== null;
+    },
+    findPhotos: async ({ name }: KioskMenuItem): Promise<MenuImageCandidate[]> => {
+      const merchantContext = await imageContext();
+      return (await searchMenuItemImageCandidates(name, { merchantContext })).items;
+    },
+    /** What an owner picks among found photos is their word on it. */
+    choosePhoto: ({ id }: KioskMenuItem, { imageUrl, thumbnailUrl, thumbUrl }: MenuImageCandidate) => {
+      const photo = imageUrl || thumbnailUrl || thumbUrl;
+      if (photo) change((review) => withPhoto(review, id, photo));
+    },
+  };
+}

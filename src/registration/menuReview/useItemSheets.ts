@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import type { MenuImageCandidate } from '@/menu/pictures/candidate';
+import type { ItemField } from './itemForm';
+
+/** What lies over the menu. */
+export type OpenSheet =
+  | { is: 'new'; item: KioskMenuItem }
+  /** Without a field the owner chooses first what to change. */
+  | { is: 'edit'; id: string; field?: ItemField }
+  | { is: 'photo'; id: string }
+  /** Null while the photos are searched. */
+  | { is: 'candidates'; id: string; candidates: MenuImageCandidate[] | null };
+
+export function useItemSheets() {
+  const [open, setOpen] = useState<OpenSheet | null>(null);
+  return {
+    open,
+    show: (next: OpenSheet) => setOpen(next),
+    /** For photos that come in: the owner may have closed the sheet, or opened another one, meanwhile. */
+    showFound: (id: string, candidates: MenuImageCandidate[]) =>
+      setOpen((now) => (now?.is === 'candidates' && now.id === id ? { ...now, candidates } : now)),
+    /** What has opened in its place meanwhile stays. */
+    forget: (closed: OpenSheet) => setOpen((now) => (now === closed ? null : now)),
+  };
+}
