@@ -1,8 +1,9 @@
 import { pickPictures } from '@/core/images/pickPictures';
 import { canScanDocuments, takeDocument } from '@/core/images/takeDocument';
-import { tell } from '@/core/notice';
+import { ask, tell } from '@/core/notice';
 import { files } from '@/platform/files';
 import type { PictureSource } from '@/platform/pictures';
+import { t } from '@/ui/copy/t';
 
 const REFUSED = {
   library: { title: '갤러리 권한 필요', message: '메뉴판 이미지를 선택하려면 갤러리 권한이 필요합니다.' },
@@ -20,6 +21,21 @@ export async function pickMenuPhotos(source: PictureSource, limit = 1): Promise<
     return [];
   }
   return picked.map(({ uri }) => uri);
+}
+
+const SOURCES = [null, 'library', 'camera'] as const;
+
+/** One photo of a board, from where its advertiser says; null without one. */
+export async function pickMenuBoardImageUri(): Promise<string | null> {
+  const buttons = [
+    { text: t('COMMON_CANCEL'), style: 'cancel' as const },
+    { text: t('RM_MINIHOMEPAGE_753C3085') },
+    { text: t('RM_MINIHOMEPAGE_015D849E') },
+  ];
+  const question = '메뉴판 사진을 촬영하거나 갤러리에서 선택해 주세요.';
+  const source = SOURCES[await ask('메뉴판 스캔', question, buttons)];
+  const [photo] = source ? await pickMenuPhotos(source) : [];
+  return photo ?? null;
 }
 
 /** One board, straightened where the phone can do that. */

@@ -7,12 +7,11 @@ import { ask, tell, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { readRows, readText } from '@/core/values/read';
 import { UnreadableBoard } from '@/menu/analyzeMenuBoard';
-import { pickMenuPhotos } from '@/menu/menuPhotos';
+import { pickMenuBoardImageUri } from '@/menu/menuPhotos';
 import { type MenuBoard, readMenuBoard } from '@/menu/readMenuBoard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
-import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
@@ -30,18 +29,7 @@ import { startByHand, startFromBoard } from './startFromBoard';
 const GREETING = '메뉴판 사진 한 장이면 이벤트 초안을 만들어 드려요.';
 const READING = '메뉴판을 읽고 있어요. 1분쯤 걸릴 수 있어요.';
 const TITLE = '메뉴판 스캔';
-const SOURCES = [undefined, 'library', 'camera'] as const;
 const THUMBNAILS = 6;
-
-async function pickBoard(): Promise<string | undefined> {
-  const buttons = [
-    { text: t('COMMON_CANCEL'), style: 'cancel' as const },
-    { text: t('RM_MINIHOMEPAGE_753C3085') },
-    { text: t('RM_MINIHOMEPAGE_015D849E') },
-  ];
-  const source = SOURCES[await ask(TITLE, '메뉴판 사진을 촬영하거나 갤러리에서 선택해 주세요.', buttons)];
-  return source && (await pickMenuPhotos(source))[0];
-}
 
 function failureText(error: unknown): string {
   console.warn('[EVENTADD0_MENU_SCAN]', messageOf(error));
@@ -69,7 +57,7 @@ export function EventAdd0RewardPanel({ route }: ScreenProps<'EventAdd0'>) {
     if (navigation.isFocused()) navigation.navigate('EventAdd3', next);
   };
   const scan = async () => {
-    const uri = await pickBoard();
+    const uri = await pickMenuBoardImageUri();
     if (!uri) return;
     setPhoto(uri);
     setBoard(null);
