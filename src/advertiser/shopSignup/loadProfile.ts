@@ -3,7 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { readText } from '@/core/values/read';
-import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type ReviewValues, valuesOfProfile } from './review';
 
 /** What the server knows of the member's business; null when it knows none. Fails when that can't be told. */

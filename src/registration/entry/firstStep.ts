@@ -4,7 +4,7 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { readRows } from '@/core/values/read';
-import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { loadShopDetails } from '../form/loadShopDetails';
 import { writeEventAddParams } from '../funnel/routeParams';

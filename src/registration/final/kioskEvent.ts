@@ -3,7 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { MemberId } from '@/core/records/member';
 import { type Row, readRecord, readText } from '@/core/values/read';
-import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { writeFeatureCopy } from '../copy/featureCopy';

@@ -1,8 +1,8 @@
 import { canonicalText } from '@/core/values/canonicalText';
 import { type Row, readText } from '@/core/values/read';
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
-import { findOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
 import { readKioskItem, readKioskItems } from '@/kiosk/readKioskItem';
+import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { readMenuLines } from '@/menu/menuLines';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import type { MenuTask } from './menuTask';

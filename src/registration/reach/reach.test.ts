@@ -1,11 +1,11 @@
-import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { formAs, formOf, readForm, writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 import { reachRefusal, withRadius } from './exposureRange';
 import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
 
-jest.mock('@/kiosk/loadOwnedKioskMenu');
+jest.mock('@/menu/loadOwnedKioskMenu');
 
 const CATEGORY = { name: '음식 & 음료', tag: 'food' };
 const TOWN = { name: '동네', tag: 'town' };

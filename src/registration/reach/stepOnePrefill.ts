@@ -2,7 +2,7 @@ import { firstLetters } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
 import { readText, textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
-import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import {
   type MiniHomeCategory,
   type MiniHomeMenuItem,

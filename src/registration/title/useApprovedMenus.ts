@@ -1,6 +1,6 @@
 import { useAnswer } from '@/core/loading';
 import { loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
-import { loadOwnedKioskMenu } from '@/kiosk/loadOwnedKioskMenu';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { type ApprovedMenus, readApprovedMenus } from '../offer/approvedMenus';
 
