@@ -1,24 +1,17 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import type { KioskSourceDraft } from '../../src/core/wire/rest/kioskSource.ts';
 import { advertiserOf, type ShopRecord } from '../advertisers.ts';
 import { type ApprovedItem, approvedMenu } from '../approvedMenus.ts';
 import { dayFromNow } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { menusOf, shopBoard, shopOf } from '../orderBoards.ts';
 import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
 import { textOnBoard } from '../pictures/boards.ts';
 import { drawPhoto } from '../pictures/photo.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
-import { FIRM_BOARD, firmBoard } from '../town/computerFirm.ts';
 
 const PHOTOS = 'uploads/made';
 const MADE_PHOTOS = 10;
-
-const shopOf = (ownerId: number | undefined): Business | undefined =>
-  Object.values(BUSINESSES).find((shop) => shop.ownerId === ownerId);
-
-const menusOf = ({ menu }: Business) =>
-  menu.map(([name, price], place) => ({ id: `menu-${place + 1}`, name, price, isRepresentative: place === 0 }));
 
 const photoUrl = (origin: string, number: number) => `${origin}/${PHOTOS}/${number}.png`;
 
@@ -35,20 +28,6 @@ function proposedEvent({ name, category, phone, menu: [hero] }: Business, origin
     EventAdd9: { phone, isInquirePhone: true, isInquireChat: true },
   };
 }
-
-/** The order board that a shop has reviewed. Its number is its owner's: each has one. */
-const boardOf = (shop: Business): KioskSourceDraft => ({
-  draftId: shop.ownerId,
-  ownerId: shop.ownerId,
-  version: 1,
-  menus: menusOf(shop).map((menu) => ({ ...menu, description: `${shop.name}의 ${menu.name}입니다.` })),
-  representativeMenuId: 'menu-1',
-  menuReviewConfirmed: true,
-  representativeConfirmed: true,
-  readbackVerified: true,
-  reviewStep: 5,
-  sourceDomain: '',
-});
 
 const isSellable = (
   item: unknown,
@@ -146,20 +125,12 @@ export const family: Family = {
       const shown = items.map(({ name }, place) => ({ name, imageUri: photoUrl(origin, place % MADE_PHOTOS) }));
       return ok({ ok: true, kiosk_json: { items: shown } });
     }),
-    post('merchant/kiosk-source/draft/load', ({ body, member, db }) => {
-      if (member && body.draftId === FIRM_BOARD && advertiserOf(db, member.mb_id)) {
-        return ok({ environment: 'test', draft: firmBoard(member.mb_id) });
-      }
-      const shop = shopOf(member?.mb_id);
-      if (!shop || body.draftId !== shop.ownerId) return refuse(404, { code: 'NOT_FOUND' });
-      return ok({ environment: 'test', draft: boardOf(shop) });
-    }),
     // Its pictures are ready as soon as somebody asks for them.
     post('ai/company-event-media', ({ body, member, origin }) => {
       const shop = shopOf(member?.mb_id);
       const jobId = textOf(body.jobId);
       if (!shop || jobId !== `board-${shop.ownerId}`) return refuse(404, { ok: false, code: 'NOT_FOUND' });
-      const { draftId: sourceDraftId, version: sourceVersion, representativeMenuId: menuId } = boardOf(shop);
+      const { draftId: sourceDraftId, version: sourceVersion, representativeMenuId: menuId } = shopBoard(shop);
       const images = Array.from({ length: MADE_PHOTOS }, (_, number) => ({
         assetKey: `${jobId}-${number + 1}`,
         uri: photoUrl(origin, number),

@@ -1,7 +1,7 @@
-import { lookup } from 'node:dns/promises';
-import { isInnerHost, readWebPage } from '../../src/core/http/readWebPage.ts';
+import { readWebPage } from '../../src/core/http/readWebPage.ts';
 import { pictureUrls, runningEvents } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { fetchFromOutside } from '../outside.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
 /** The homepage that a shop of the town has beside its events. */
@@ -22,13 +22,6 @@ function shopPage(name: string | undefined, { db, origin }: Pick<SandboxRequest,
     <body><img src="${picture}" alt=""><h1>${shop.name}</h1><p>${shop.adress}<br>${shop.phone}</p>
     <ul>${menu.join('')}</ul></body></html>`;
 }
-
-/** A name that is open to all may still lead into the network around this machine. */
-const fetchFromOutside = (async (address: string, options: RequestInit) => {
-  const found = await lookup(new URL(address).hostname);
-  if (isInnerHost(found.family === 6 ? `[${found.address}]` : found.address)) throw new Error('page_refused');
-  return fetch(address, options);
-}) as typeof fetch;
 
 export const family: Family = {
   endpoints: [

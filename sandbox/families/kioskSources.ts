@@ -1,0 +1,108 @@
+import { randomUUID } from 'node:crypto';
+import { isInnerHost, readWebPage } from '../../src/core/http/readWebPage.ts';
+import type { KioskSourceMenu, OrderboardWorkflowDraft } from '../../src/core/wire/rest/kioskSource.ts';
+import { advertiserOf } from '../advertisers.ts';
+import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { linesOnPage, menusIn } from '../menuFinder.ts';
+import { createBoards, findBoard, keepBoard } from '../orderBoards.ts';
+import { fetchFromOutside } from '../outside.ts';
+import { createPhotos, keepBytes } from '../photos.ts';
+import { linesOnPaper, printPaper } from '../pictures/paper.ts';
+import { drawPhoto } from '../pictures/photo.ts';
+import { BUSINESSES } from '../town/businesses.ts';
+import { FIRM_PHOTOS } from '../town/computerFirm.ts';
+import { menusOfSite } from '../town/sampleSites.ts';
+
+const environment = 'test';
+
+const FLYER = [BUSINESSES.cafe.name, '여름 메뉴', ...BUSINESSES.cafe.menu.map(([name, price]) => `${name} ${price}원`)];
+
+/** What stands in a text, as menus that their merchant still has to look through. */
+const foundIn = (lines: readonly string[], source: KioskSourceMenu['source']): KioskSourceMenu[] =>
+  menusIn(lines).map((menu, place) => ({ id: `menu-${place + 1}`, ...menu, source, status: 'pending' }));
+
+const fetchSafely: typeof fetch = async (address, options) => {
+  if (!String(address).startsWith('https:')) throw new Error('page_refused');
+  return fetchFromOutside(address, options);
+};
+
+/** The town's own sites are known; others are read, if they are open to all. */
+async function readSite(domain: string, origin: string): Promise<KioskSourceMenu[] | null> {
+  const { protocol, hostname, port } = URL.canParse(domain) ? new URL(domain) : new URL('about:blank');
+  if (protocol !== 'https:' || port || isInnerHost(hostname)) return null;
+  const known = menusOfSite(hostname, origin);
+  if (known) return known;
+  const page = await readWebPage(domain, fetchSafely).catch(() => null);
+  return page && foundIn(linesOnPage(page.html), { url: page.address });
+}
+
+/** A flyer whose text can be read waits for its facts to be confirmed; of others not even the pages are known. */
+const flyerState = (lines: string[]) =>
+  lines.length > 0
+    ? { status: 'AWAITING_FACT_REVIEW', stage: 'summarize_flyer' }
+    : { status: 'AWAITING_PAGE_ANALYSIS', stage: 'analyze_all_pages' };
+
+interface SentBoard {
+  draft?: OrderboardWorkflowDraft;
+  photoMenuId?: string;
+}
+
+/** With a photo the whole record comes as one field of a form. */
+function boardIn({ body, files }: Pick<SandboxRequest, 'files'> & { body: object }) {
+  const sent = (body as { draft?: unknown }).draft;
+  const record: SentBoard = typeof sent === 'string' ? JSON.parse(sent) : body;
+  return { ...record, photo: files.find(({ field, type }) => field === 'photo' && type.startsWith('image/')) };
+}
+
+export const family: Family = {
+  seed(db) {
+    createPhotos(db);
+    createBoards(db);
+  },
+  endpoints: [
+    post('merchant/kiosk-source/domain', async ({ body, member, origin }) => {
+      const menuItems = await readSite(textOf(body.domain), origin);
+      if (!menuItems) return refuse(422, { code: 'SITE_UNREADABLE' });
+      return ok({ environment, ownerId: member?.mb_id, menuItems, pages: [{ url: textOf(body.domain) }] });
+    }),
+    post('merchant/kiosk-source/pdf', ({ body, files, member }) => {
+      const file = files.find(({ field }) => field === 'file');
+      if (!file?.bytes.subarray(0, 5).equals(Buffer.from('%PDF-'))) return refuse(400, { code: 'PDF_REQUIRED' });
+      const lines = linesOnPaper(file.bytes);
+      const owned = { environment, ownerId: member?.mb_id } as const;
+      if (body.workflowTarget === 'menu_ocr') return ok({ ...owned, menuItems: foundIn(lines, { page: 1 }) });
+      return ok({ ...owned, workflowTarget: 'pdf_flyer_event', ...flyerState(lines) });
+    }),
+    openFile('sample-flyers/menu.pdf', () => ({
+      status: 200,
+      type: 'application/pdf',
+      body: printPaper(FLYER),
+    })),
+    // Only the computer firm's photos: an address that anybody may write must lead nowhere else.
+    openFile('merchant/kiosk-source/product-photo', ({ query }) => {
+      const { url = '' } = query;
+      if (!url.startsWith(FIRM_PHOTOS)) return refuse(403, {});
+      return {
+        status: 200,
+        type: 'image/png',
+        body: drawPhoto(Number.parseInt(url.slice(FIRM_PHOTOS.length), 10) || 0),
+      };
+    }),
+    post('merchant/kiosk-source/draft/save', (request) => {
+      const { db, member, origin } = request;
+      const { draft, photoMenuId, photo } = boardIn(request);
+      if (!member || !advertiserOf(db, member.mb_id)) return refuse(403, { code: 'ADVERTISER_REQUIRED' });
+      if (!draft?.menus?.length) return refuse(400, { code: 'MENU_INVALID' });
+      const imageKey = `menu/${randomUUID()}`;
+      if (photo) keepBytes(db, imageKey, photo.type, photo.bytes);
+      const menus = draft.menus.map((menu) =>
+        photo && menu.id === photoMenuId ? { ...menu, imageKey, imageUrl: `${origin}/uploads/${imageKey}` } : menu,
+      );
+      return ok({ environment, readbackVerified: true, draft: keepBoard(db, member.mb_id, { ...draft, menus }) });
+    }),
+    post('merchant/kiosk-source/draft/load', ({ body, member, db }) => {
+      const draft = member && findBoard(db, member.mb_id, body.draftId);
+      return draft ? ok({ environment, draft }) : refuse(404, { code: 'NOT_FOUND' });
+    }),
+  ],
+};
