@@ -47,6 +47,12 @@ function shopIn(sent: unknown): ShopRecord | null {
   return name && adress ? { name, adress, ownerName: text('ownerName'), ...contact } : null;
 }
 
+/** The same shop, in the words of the owner's profile. */
+const profileOf = ({ name, adress, detailAdress = '', homepageUrl = '', coordinate }: ShopRecord) => ({
+  ...{ businessName: name, address: adress, detailAddress: detailAdress },
+  ...{ homepage: homepageUrl, coordinate },
+});
+
 /** How far an advertiser is, by all that they have paid. */
 const STAGES = [
   { from: 0, name: '무료 체험' },
@@ -88,7 +94,7 @@ export const family: Family = {
       return ok({
         ...{ ok: true, userId: member?.mb_id, advertiserId: id, isAdvertiser: true, advertiserApproved, status },
         advertiserRegistered: true,
-        advertiserInfo: { ownerId: advertiser.mb_id },
+        advertiserInfo: { ownerId: advertiser.mb_id, ...profileOf(JSON.parse(advertiser.shop)) },
       });
     }),
     post('loadAdvertiserInfo', ({ db, member, origin }) => {
@@ -109,6 +115,14 @@ export const family: Family = {
       const advertiser = registerAdvertiser(db, member.mb_id, shop);
       const advertiserInfo = JSON.parse(advertiser.shop);
       return ok({ ok: true, advertiserId: advertiser.id, message: '광고주 정보가 저장되었습니다.', advertiserInfo });
+    }),
+    post('advertiser/update-profile', ({ db, member, body }) => {
+      const shop = shopIn(body.profile);
+      const { detailAddress, coordinate } = (body.profile ?? {}) as Record<string, unknown>;
+      const point = pointOf(coordinate);
+      if (!member || !shop || !point) return refuse(400, NAMELESS);
+      registerAdvertiser(db, member.mb_id, { ...shop, detailAdress: textOf(detailAddress), coordinate: point });
+      return ok({ ok: true });
     }),
     post('advertiser/auto-register', ({ db, member, body }) => {
       const shop = shopIn(body.advertiser_form);

@@ -141,7 +141,16 @@ export interface SCIsSignAdvertiser {
   advertiserApproved: boolean;
   status: string;
   advertiserRegistered: boolean;
-  advertiserInfo: { ownerId: MemberId };
+  advertiserInfo: { ownerId: MemberId } & Partial<RestoredAdvertiser>;
+}
+
+/** A shop that its owner's phone still knows after the server has lost it. */
+export interface RestoredAdvertiser {
+  businessName: string;
+  address: string;
+  detailAddress: string;
+  homepage: string;
+  coordinate: Coordinate;
 }
 
 /** How the advertiser's paid participations stand; money is in won. */
@@ -183,6 +192,7 @@ interface AdvertiserCalls {
   recommendLogoFromGPT: Call<CSRecommendLogoFromGPT, SCRecommendLogoFromGPT>;
   'advertiser/verify-business-registration': Call<CSVerifyBusinessRegistration, SCVerifyBusinessRegistration>;
   'advertiser/save-profile': Call<{ myId: MemberId; profile: PersistedAdvertiserRecord }, SCSaveAdvertiserProfile>;
+  'advertiser/update-profile': Call<{ myId: MemberId; profile: RestoredAdvertiser }, object>;
   'advertiser/auto-register': Call<CSAutoRegister, SCAutoRegister>;
   loadAdvertiserInfo: Call<CSLoadAdvertiserInfo, SCLoadAdvertiserInfo>;
   editAdvertiserInfo: Call<FormData, SCEditAdvertiserInfo>;

@@ -1,0 +1,72 @@
+import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { type MemberId, sameMember } from '@/core/records/member';
+import { canonicalText } from '@/core/values/canonicalText';
+import { type Row, readRecord } from '@/core/values/read';
+import type { RestoredAdvertiser } from '@/core/wire/rest/advertiser';
+import { isOwnedAdvertiserAbsent } from './advertiserAccess';
+
+const options = { silentNetworkAlert: true, alertContext: 'owned_advertiser' };
+
+/** Only a shop that its owner has confirmed, or the server itself has told, is registered anew. */
+const CONFIRMED = ['user_confirm', 'server_db', 'server'];
+
+async function findRegistration(myId: MemberId): Promise<Row | null> {
+  const answer = await APIfetch('isSignAdvertiser', { myId }, options);
+  if (isOwnedAdvertiserAbsent(answer)) return null;
+  if (!answer.ok) throw new Error('OWNED_ADVERTISER_READ_FAILED');
+  const isRegistered = answer.data?.advertiserRegistered;
+  if (typeof isRegistered !== 'boolean') throw new Error('OWNED_ADVERTISER_PROFILE_UNRESOLVED');
+  const record = readRecord(answer.data, 'advertiserInfo') ?? (isRegistered ? (answer.data as Row) : null);
+  if (record && !sameMember((record.ownerId ?? record.advertiserId) as MemberId, myId)) {
+    throw new Error('ADVERTISER_OWNER_MISMATCH');
+  }
+  return isRegistered ? record : null;
+}
+
+/** The shop as this phone knows it, as far as it can be registered with that. */
+async function findKnownShop(myId: MemberId): Promise<RestoredAdvertiser> {
+  const known = await loadAdvertiserProfile(myId);
+  if (!known) throw new Error('OWNED_REGISTRATION_RECORD_MISSING');
+  if (!known.savedAt || !CONFIRMED.includes(known.lastSource)) throw new Error('LOCAL_REGISTRATION_NOT_CONFIRMED');
+  const { coordinate } = known;
+  const [businessName, address] = [known.businessName.trim(), (known.roadAddress || known.address).trim()];
+  if (!businessName || !address || !coordinate) throw new Error('OWNED_REGISTRATION_LOCATION_MISSING');
+  const { latitude, longitude } = coordinate;
+  return {
+    ...{ businessName, address, detailAddress: known.detailAddress.trim(), homepage: known.homepage.trim() },
+    coordinate: { latitude, longitude },
+  };
+}
+
+export interface OwnedAdvertiser {
+  /** The server had lost the registration, and has it again. */
+  restored: boolean;
+  /** As the server keeps it. */
+  profile: Row;
+}
+
+/**
+ * Makes sure that the server knows the member's shop, and registers it anew from what this phone keeps when it doesn't.
+ * Fails with a code.
+ */
+export async function ensureOwnedAdvertiser(): Promise<OwnedAdvertiser> {
+  const myId = readAtom(idState);
+  if (!myId) throw new Error('OWNER_REQUIRED');
+  const found = await findRegistration(myId);
+  if (found) return { restored: false, profile: found };
+  const shop = await findKnownShop(myId);
+  // It may have been registered from elsewhere in the meantime: that one isn't written over.
+  const registered = await findRegistration(myId);
+  if (registered) return { restored: false, profile: registered };
+  const { ok } = await APIfetch('advertiser/update-profile', { myId, profile: shop }, options);
+  if (!ok) throw new Error('OWNED_REGISTRATION_RESTORE_FAILED');
+  const restored = await findRegistration(myId);
+  const isKept = Object.entries(shop).every(
+    ([field, value]) => canonicalText(restored?.[field]) === canonicalText(value),
+  );
+  if (!restored || !isKept) throw new Error('OWNED_REGISTRATION_READBACK_MISMATCH');
+  return { restored: true, profile: restored };
+}
