@@ -24,6 +24,7 @@ const STILL = [
   'ownEvents',
   'fields',
   'kioskMenu',
+  'dishes',
   'industry',
   'packages',
   'busy',
@@ -214,4 +215,35 @@ test('a title is suggested, chosen and taken over, and a silent server leaves th
   await button('적용하기').click();
   await page.getByTestId('field').getByText('소금빵 하나 더').waitFor();
   assert.equal((await world.calls('recommendTitleFromGPT')).at(-1)?.body.keyword, '빵');
+});
+
+test('an owner takes one of the photos that were found, but none that can’t be loaded', async () => {
+  const page = await show('foundPhotos');
+  await page.route('**/uploads/dishes/*shot=1', (photo) => photo.abort());
+  await page.getByRole('button', { name: '사진 찾기' }).click();
+  const photo = (place: number) => page.getByRole('radio', { name: `김치찌개 사진 ${place}` });
+  const use = page.getByRole('button', { name: '이 사진 사용하기' });
+  await page.getByText('불러오지 못한 사진').waitFor();
+  assert.equal(await photo(2).isDisabled(), true);
+  await photo(1).click();
+  await use.waitFor();
+  await photo(1).click();
+  await use.waitFor({ state: 'detached' });
+  await photo(3).click();
+  await use.click();
+  await page.getByText('답: pixabay').waitFor();
+
+  await page.getByRole('button', { name: '사진 찾기' }).click();
+  await page.getByRole('button', { name: '📷 직접 촬영' }).click();
+  await page.getByText('답: camera').waitFor();
+});
+
+test('a photograph that can’t be loaded gives way to a drawn plate', async () => {
+  const page = await show('dishes', { viewport: { width: 1280, height: 1600 } });
+  const photographs = page.locator('img[src*="uploads/dishes"]');
+  await photographs.first().waitFor();
+  await page.route('**/uploads/dishes/**', (photo) => photo.abort());
+  await page.reload();
+  await page.locator('img[src^="data:image/svg"]').first().waitFor();
+  await photographs.first().waitFor({ state: 'detached' });
 });

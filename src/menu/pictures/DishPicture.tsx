@@ -53,5 +53,5 @@ export function DishPicture({ dish: { name, picture, category }, size, style }: 
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', justifyContent: 'center', borderRadius: 16, overflow: 'hidden' },
   // Only the plate of a drawing: its caption would be too small to read, and the name stands beside it.
-  plate: { transform: [{ scale: 1.65 }, { translateY: '3%' }] },
+  plate: { transform: [{ scale: 1.85 }] },
 });

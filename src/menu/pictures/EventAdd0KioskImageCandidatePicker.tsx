@@ -50,8 +50,8 @@ export function EventAdd0KioskImageCandidatePicker(props: PickerProps) {
   const [broken, setBroken] = useState<readonly string[]>([]);
 
   const offered = candidates.length > 0 ? candidates : buildMenuImageFallbackCandidates(itemName);
-  const canSelect = (candidate: MenuImageCandidate) =>
-    isSelectableCandidate(candidate) && !broken.includes(thumbOf(candidate));
+  const isBroken = (candidate: MenuImageCandidate) => broken.includes(thumbOf(candidate));
+  const canSelect = (candidate: MenuImageCandidate) => isSelectableCandidate(candidate) && !isBroken(candidate);
   const hasRecommendation = offered.some(
     (candidate) => canSelect(candidate) && !OWN_SOURCES.includes(candidate.provider),
   );
@@ -90,6 +90,7 @@ export function EventAdd0KioskImageCandidatePicker(props: PickerProps) {
               candidate={candidate}
               label={`${itemName} 사진 ${place + 1}`}
               isSelected={isSelected(candidate)}
+              isBroken={isBroken(candidate)}
               onPress={canSelect(candidate) ? () => setSelected(isSelected(candidate) ? null : candidate) : undefined}
               onBroken={() => {
                 setBroken((known) => [...known, thumbOf(candidate)]);
@@ -134,24 +135,26 @@ interface CandidateTileProps {
   candidate: MenuImageCandidate;
   label: string;
   isSelected: boolean;
+  isBroken: boolean;
   /** Absent where there is nothing to select. */
   onPress?: () => void;
   onBroken: () => void;
 }
 
-function CandidateTile({ candidate, label, isSelected, onPress, onBroken }: CandidateTileProps) {
-  const { provider, sourceLabel, emoji = '🍽️', placeholderLabel = '카테고리', bgColor } = candidate;
+function CandidateTile({ candidate, label, isSelected, isBroken, onPress, onBroken }: CandidateTileProps) {
+  const { provider, sourceLabel, isPlaceholder, emoji = '🍽️', placeholderLabel = '카테고리', bgColor } = candidate;
   const badge = PROVIDER_LABELS[provider] ?? sourceLabel ?? provider;
-  const content = candidate.isPlaceholder ? (
-    <View style={[styles.placeholder, bgColor !== undefined && { backgroundColor: `${bgColor}33` }]}>
-      <Text style={styles.emoji}>{emoji}</Text>
-      <Text numberOfLines={2} style={styles.placeholderText}>
-        {placeholderLabel}
-      </Text>
-    </View>
-  ) : (
-    <Picture source={thumbOf(candidate)} contentFit="cover" style={StyleSheet.absoluteFill} onError={onBroken} />
-  );
+  const content =
+    isPlaceholder || isBroken ? (
+      <View style={[styles.placeholder, bgColor !== undefined && { backgroundColor: `${bgColor}33` }]}>
+        {isPlaceholder && <Text style={styles.emoji}>{emoji}</Text>}
+        <Text numberOfLines={2} style={styles.placeholderText}>
+          {isPlaceholder ? placeholderLabel : '불러오지 못한 사진'}
+        </Text>
+      </View>
+    ) : (
+      <Picture source={thumbOf(candidate)} contentFit="cover" style={StyleSheet.absoluteFill} onError={onBroken} />
+    );
   return (
     <View style={[pickerStyles.tile, styles.third]}>
       <HighlightPressable
