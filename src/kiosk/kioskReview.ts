@@ -1,16 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { type MemberId, sameMember } from '@/core/records/member';
-import {
-  getDraftRecord,
-  keepReadablePictures,
-  passingAddresses,
-  putDraftRecord,
-  removeDraftRecord,
-  shownDraft,
-} from '@/core/storage/draftRecords';
+import { dropDraft, findDraft, keepDraft } from '@/core/storage/draftRecords';
 import { kioskReviewKey, MENU_SESSION_PREFIX } from '@/core/storage/keys';
-import { inOrder } from '@/core/storage/keyValueStore';
 import type { Row } from '@/core/values/read';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedReviews, rememberOwnedReview } from './kioskReviewIndex';
@@ -45,19 +37,10 @@ export interface MenuImageSession {
 
 type Owned = { ownerId: MemberId };
 
-const save = (key: string, draft: Owned & object, mismatch: string): Promise<void> =>
-  inOrder(key, async () => {
-    const plain = JSON.parse(JSON.stringify(draft)) as Row;
-    // A photo that is gone by now must not cost the owner what they wrote.
-    const pictures = await keepReadablePictures(passingAddresses(plain));
-    await putDraftRecord(key, { draft: plain, pictures }, mismatch);
-  });
-
 /** Null when there is none, it can't be read, or it is another member's. */
 async function load<T extends Owned>(key: string): Promise<T | null> {
   try {
-    const record = await inOrder(key, () => getDraftRecord(key));
-    const draft = record && (shownDraft(record) as unknown as T);
+    const draft = (await findDraft(key)) as T | null;
     return draft && sameMember(draft.ownerId, readAtom(idState)) ? draft : null;
   } catch {
     return null;
@@ -67,7 +50,7 @@ async function load<T extends Owned>(key: string): Promise<T | null> {
 const menuSessionKey = (sessionId: string) => `${MENU_SESSION_PREFIX}${sessionId}`;
 
 export const savePwaMenuImageSession = (sessionId: string, session: MenuImageSession): Promise<void> =>
-  save(menuSessionKey(sessionId), { ownerId: readAtom(idState), ...session }, 'MENU_SESSION_READBACK_FAILED');
+  keepDraft(menuSessionKey(sessionId), { ownerId: readAtom(idState), ...session }, 'MENU_SESSION_READBACK_FAILED');
 
 export const loadPwaMenuImageSessionAsync = (sessionId: string): Promise<MenuImageSession | null> =>
   load<MenuImageSession & Owned>(menuSessionKey(sessionId));
@@ -76,7 +59,7 @@ export const loadPwaMenuImageSessionAsync = (sessionId: string): Promise<MenuIma
 export async function savePwaKioskReviewSession(sessionId: string, review: KioskReview): Promise<void> {
   const ownerId = readAtom(idState);
   const session: KioskReviewSession = { ...review, ownerId, version: 1, savedAt: Date.now() };
-  await save(kioskReviewKey(sessionId), session, 'REVIEW_READBACK_FAILED');
+  await keepDraft(kioskReviewKey(sessionId), session, 'REVIEW_READBACK_FAILED');
   const outdated = await rememberOwnedReview(ownerId, sessionId);
   await Promise.all(outdated.map(removePwaKioskReviewSession));
 }
@@ -87,7 +70,7 @@ export const loadPwaKioskReviewSession = (sessionId: string): Promise<KioskRevie
 
 export async function removePwaKioskReviewSession(sessionId: string): Promise<void> {
   const keys = [menuSessionKey(sessionId), kioskReviewKey(sessionId)];
-  await Promise.all(keys.map((key) => inOrder(key, () => removeDraftRecord(key))));
+  await Promise.all(keys.map(dropDraft));
 }
 
 /** The latest menu that the member looked through, with its key; null when none holds anything. */

@@ -2,7 +2,7 @@ import { canonicalText } from '@/core/values/canonicalText';
 import { isRow, type Row } from '@/core/values/read';
 import { draftDatabase } from '@/platform/draftDatabase';
 import { type KeptPicture, keptPictures } from '@/platform/keptPictures';
-import { loadJson, removeKeys, saveJson, storedKeys } from './keyValueStore';
+import { inOrder, loadJson, removeKeys, saveJson, storedKeys } from './keyValueStore';
 
 type Pictures = Record<string, KeptPicture>;
 
@@ -99,3 +99,22 @@ export function shownDraft({ draft, pictures }: DraftRecord): Row {
   };
   return mapTexts(draft, show) as Row;
 }
+
+/** Not in the line of the key itself: on a phone the entry waits there for its own turn. */
+const alone = <T>(key: string, work: () => Promise<T>) => inOrder(`draft:${key}`, work);
+
+/** Puts the draft in the place of the former one, with those of its pictures that can still be read. */
+export const keepDraft = (key: string, draft: object, mismatch: string): Promise<void> =>
+  alone(key, async () => {
+    const plain = JSON.parse(JSON.stringify(draft)) as Row;
+    const pictures = await keepReadablePictures(passingAddresses(plain));
+    await putDraftRecord(key, { draft: plain, pictures }, mismatch);
+  });
+
+/** With pictures that can be shown now; null when there is none. */
+export async function findDraft(key: string): Promise<Row | null> {
+  const record = await alone(key, () => getDraftRecord(key));
+  return record ? shownDraft(record) : null;
+}
+
+export const dropDraft = (key: string): Promise<void> => alone(key, () => removeDraftRecord(key));
