@@ -3,17 +3,23 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { checkOpen, currentSession } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
-import { type Row, readRecord } from '@/core/values/read';
+import type { MemberId } from '@/core/records/member';
+import { type Row, readRecord, readText } from '@/core/values/read';
 
 /** As the server told it last. */
 const ownedKioskState = atom<Row | null>({ lasts: 'session', default: null });
 const loader = createLoader((kiosk: Row | null) => writeAtom(ownedKioskState, kiosk));
 
-async function askServer(): Promise<Row | null> {
+/** The kiosk, or the code that says why there is none. */
+export async function askForKioskMenu(myId: MemberId): Promise<{ kiosk: Row | null; code: string }> {
   const options = { silentNetworkAlert: true, alertContext: 'owned_kiosk_menu_load' };
-  const { ok, data } = await APIfetch('merchant/kiosk-menu/load', { myId: readAtom(idState) }, options);
-  const kiosk = ok && data?.ok === true ? readRecord(data, 'kiosk') : null;
-  if (!kiosk && data?.code !== 'NOT_FOUND') throw new Error('KIOSK_MENU_UNKNOWN');
+  const { ok, data } = await APIfetch('merchant/kiosk-menu/load', { myId }, options);
+  return { kiosk: ok && data?.ok === true ? readRecord(data, 'kiosk') : null, code: readText(data, 'code') };
+}
+
+async function askServer(): Promise<Row | null> {
+  const { kiosk, code } = await askForKioskMenu(readAtom(idState));
+  if (!kiosk && code !== 'NOT_FOUND') throw new Error('KIOSK_MENU_UNKNOWN');
   return kiosk;
 }
 

@@ -1,6 +1,7 @@
 import { joinDraftPanel } from '@/advertiser/draftPanel';
 import { contents } from '@/core/constants/tabs';
 import type { EventId } from '@/core/records/event';
+import { joinEventForm } from '@/kiosk/eventForm';
 import { lazy } from '@/ui/lazy';
 import { type EventAddRouteParams, ORIGIN_QUERY } from '@/ui/navigation/eventAddRouteParams';
 import type { Address, FeatureRoutes } from '@/ui/navigation/route';
@@ -37,6 +38,8 @@ declare module '@/ui/navigation/route' {
 joinDraftPanel(
   lazy(async () => ({ default: (await import('./drafts/OwnedEventDraftRestore')).OwnedEventDraftRestore })),
 );
+
+joinEventForm(async () => (await import('./form/eventForm')).eventForm);
 
 const StepScreen = lazy(() => import('./funnel/StepScreen'));
 const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));

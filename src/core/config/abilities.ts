@@ -1,4 +1,4 @@
-import { isKnownServer, isTestServer } from './services';
+import { isKnownServer, isOnRealHost, isTestServer } from './services';
 
 /**
  * What the server of this build can do. The test server has more abilities than the real service. A build can say what
@@ -21,6 +21,9 @@ export const setsFirstPassword = can(process.env.EXPO_PUBLIC_SETS_FIRST_PASSWORD
 
 /** The server says of itself which one it is, with each order board that it keeps for a merchant. */
 export const boardEnvironment = isTestServer ? 'test' : 'production';
+
+/** Hands merchants the menu of their kiosk for the page of their shop. The real service is left alone with it for now. */
+export const sharesKioskMenus = !isOnRealHost;
 
 /** Tells whether the pictures of a company promotion are the ones that were made for it. */
 export const confirmsCompanyMedia = can(process.env.EXPO_PUBLIC_CONFIRMS_COMPANY_MEDIA);

@@ -132,6 +132,19 @@ export function resolveConfig(variables: BuildVariables, runtime: Runtime): Serv
 
 export type EventEnvironment = 'production' | 'test' | null;
 
+const hostOf = (address: string) =>
+  address
+    .trim()
+    .toLowerCase()
+    .replace(/^https?:\/\//, '')
+    .split('/')[0] ?? '';
+
+/** Whether an address leads to the host of another, or to one beneath it. */
+export function namesHost(address: string, other: string): boolean {
+  const host = hostOf(other);
+  return host !== '' && hostOf(address).endsWith(host);
+}
+
 export function environmentOf(base: string | null | undefined, addresses: ServiceAddresses): EventEnvironment {
   const url = dropTrailingSlash(base ?? '');
   if (url && url === addresses.PRODUCTION_API_URL) return 'production';

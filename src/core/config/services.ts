@@ -1,5 +1,5 @@
 import { runtime } from '@/platform/runtime';
-import { type BuildVariables, environmentOf, resolveConfig } from './build';
+import { type BuildVariables, environmentOf, namesHost, resolveConfig } from './build';
 
 const text = (value: string | undefined) => (value ?? '').trim();
 
@@ -56,3 +56,5 @@ const environment = ownedEventEnvironment(API_URL);
 export const isTestServer = environment === 'test';
 /** Whether the build names its server as the real one or as the test server. */
 export const isKnownServer = environment !== null;
+/** The real one, or a server beneath its name. */
+export const isOnRealHost = namesHost(API_URL, PRODUCTION_API_URL);

@@ -108,6 +108,12 @@ export const DOMAIN_DRAFT_PREFIX = '@quillora:domainDraft:v1:';
 /** The key of the last of them; the member's id follows. */
 export const LATEST_DOMAIN_DRAFT_PREFIX = '@quillora:domainDraft:latest:v1:';
 
+/** One entry for each merchant, whose id follows: the shop's page. */
+export const MINI_HOME_DRAFT_KEY_PREFIX = '@quillora:miniHomeDraft:v1:';
+
+/** One entry for each order on a shop's page that asked for a receipt: the request's id follows. */
+export const RECEIPT_REQUEST_PREFIX = '@quillora:receiptRequest:';
+
 /** One entry for each merchant: the member's id follows. */
 export const ARRIVAL_SEEN_PREFIX = 'quillora:arrival-seen:';
 

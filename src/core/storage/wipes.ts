@@ -5,12 +5,13 @@ import { sameMember } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
 import { tabMemory } from '@/platform/tabMemory';
-import { draftRecordKeys, removeDraftRecord } from './draftRecords';
+import { draftRecordKeys, dropDraft, removeDraftRecord } from './draftRecords';
 import { removeAllDrafts } from './eventDraft';
 import {
   EVENT_DRAFT_PREFIX,
   KEYS,
   MENU_SESSION_PREFIX,
+  MINI_HOME_DRAFT_KEY_PREFIX,
   SECRETS,
   TAB_REGISTRATION,
   UNANSWERED_WITHDRAWAL_PREFIX,
@@ -95,6 +96,7 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
     const owner = readAtom(idState);
     tabMemory.forget(TAB_REGISTRATION);
     await removeAllDrafts(owner);
+    await dropDraft(`${MINI_HOME_DRAFT_KEY_PREFIX}${owner}`);
     await removeKeys(OWNED_PREFIXES.map((prefix) => `${prefix}${owner}`));
   } catch (error) {
     console.warn('[WITHDRAWAL_LOCAL_DATA_CLEAR_FAILED]', messageOf(error));
@@ -117,7 +119,8 @@ const KEPT: string[] = [
 
 /** What is still there under these belongs to other members of this phone. */
 const isKept = (key: string) =>
-  KEPT.includes(key) || [EVENT_DRAFT_PREFIX, ...OWNED_PREFIXES].some((prefix) => key.startsWith(prefix));
+  KEPT.includes(key) ||
+  [EVENT_DRAFT_PREFIX, MINI_HOME_DRAFT_KEY_PREFIX, ...OWNED_PREFIXES].some((prefix) => key.startsWith(prefix));
 
 export async function removeAllItem(): Promise<void> {
   try {

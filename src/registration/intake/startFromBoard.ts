@@ -5,8 +5,8 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { FROM_MARKET } from '../entry/firstStep';
 import { locationShowRange } from '../form/categories';
 import { proposeForm, readForm, writeForm } from '../form/formFields';
+import { offerOf, resolveEventCategoryFromMiniHome } from '../form/fromMiniHome';
 import { buildEventAddNextNavParams, writeEventAddParams } from '../funnel/routeParams';
-import { offerOf, resolveEventCategoryFromMiniHome } from '../reach/stepOnePrefill';
 
 const FORWARD: EventAddRouteParams = {
   ...FROM_MARKET,

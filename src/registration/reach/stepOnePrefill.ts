@@ -1,60 +1,19 @@
-import { firstLetters } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
 import { readText, textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import {
-  type MiniHomeCategory,
-  type MiniHomeMenuItem,
-  type MiniHomePayload,
-  normalizeMiniHomePayload,
-} from '@/menu/miniHome';
+import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { categoryInfo, locationShowRange } from '../form/categories';
-import { LONGEST_TITLE } from '../form/compactTitle';
+import { locationShowRange } from '../form/categories';
 import { confidenceLevel } from '../form/detectEventKind';
-import { type ChosenRow, proposeForm, type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
+import { proposeForm, type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
+import { offerOf, resolveEventCategoryFromMiniHome } from '../form/fromMiniHome';
 import { loadShopDetails } from '../form/loadShopDetails';
 import { getAutofillLog, markAutofill, setRegistration } from '../funnel/flowContext';
 import { isFromKiosk } from '../funnel/routeParams';
 import { proposeMenu, readApprovedMenus } from '../offer/approvedMenus';
 
 const STEP = 'EventAdd1';
-const LONGEST_COPY = 80;
-const MENUS_NAMED = 6;
-
-/** What an event of the shop is filed under, by what its kiosk sells. */
-const CATEGORY_TAGS: Record<MiniHomeCategory, string> = {
-  food: 'food',
-  cafe: 'food',
-  retail: 'fashion',
-  beauty: 'fashion',
-  lodging: 'leisure',
-  education: 'etc',
-  repair: 'life',
-  etc: 'etc',
-};
-
-export const resolveEventCategoryFromMiniHome = (key: MiniHomeCategory): ChosenRow | '' =>
-  categoryInfo.find(({ tag }) => tag === CATEGORY_TAGS[key]) ?? '';
-
-const formatMenuIntroLine = ({ name, unitPrice }: MiniHomeMenuItem): string =>
-  name && unitPrice > 0 ? `${name} ${wonText(unitPrice)}` : name;
-
-/** What the menu of the kiosk says of an event that sells something from it. */
-export function offerOf({ businessName, menuItems }: MiniHomePayload): Partial<RegistrationForm> {
-  const [hero] = menuItems;
-  const price = hero && hero.unitPrice > 0 ? String(hero.unitPrice) : '';
-  const lines = menuItems.slice(0, MENUS_NAMED).map(formatMenuIntroLine).filter(Boolean);
-  return {
-    title: businessName && firstLetters(`${businessName} 이벤트`, LONGEST_TITLE),
-    copywrite: firstLetters(lines[0] ?? '', LONGEST_COPY),
-    introduce: lines.join(' · ') || businessName,
-    productName: hero?.name ?? '',
-    originPrice: price,
-    salePrice: price,
-  };
-}
 
 /** What photos of the shop's menu have told of the kind of event, unless it is little more than a guess. */
 function kindFromPhotos(params: EventAddRouteParams): Partial<RegistrationForm> {

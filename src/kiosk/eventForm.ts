@@ -1,0 +1,26 @@
+import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+
+/**
+ * What a merchant takes from their menu into the event that they register. The registration builds on the kiosk, which
+ * therefore can't import it: its routes join it here.
+ */
+export interface EventForm {
+  /** Fills the form from the shop's page. False when that failed, which the merchant has been told. */
+  takeMiniHome(page: MiniHomePayload): Promise<boolean>;
+  /** Makes the form about one item: its name and, where it has one, its price. */
+  applyKioskMenuItemToEventAtoms(item: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): void;
+  /** A screen's own parameters over those of the registration under way. */
+  readEventAddParams(params: EventAddRouteParams): EventAddRouteParams;
+  /** Asks whether the registration shall be given up, and calls `leave` before its form is emptied. */
+  giveUpRegistration(leave: () => void): Promise<void>;
+}
+
+let load: () => Promise<EventForm> = () => Promise.reject(new Error('EVENT_FORM_MISSING'));
+
+export function joinEventForm(loadForm: () => Promise<EventForm>): void {
+  load = loadForm;
+}
+
+/** Fails when its code can't be loaded. */
+export const loadEventForm = (): Promise<EventForm> => load();

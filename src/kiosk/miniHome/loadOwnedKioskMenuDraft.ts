@@ -1,0 +1,38 @@
+import { sharesKioskMenus } from '@/core/config/abilities';
+import type { MemberId } from '@/core/records/member';
+import { messageOf } from '@/core/values/messageOf';
+import { askForKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import type { MiniHomePayload } from '@/menu/miniHome';
+import { loadMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
+
+export interface OwnedKioskMenuDraft {
+  draft: MiniHomePayload | null;
+  /** "server" for the kiosk's menu as it is now; all others but "forbidden" go with what this phone remembers. */
+  source: 'server' | 'not_found' | 'forbidden' | 'cache' | 'blocked_production_target';
+}
+
+/** The menu of the merchant's kiosk as the page of their shop, kept on this phone. Never fails. */
+export async function loadOwnedKioskMenuDraft({
+  userId,
+  token,
+}: {
+  userId: MemberId;
+  token: string;
+}): Promise<OwnedKioskMenuDraft> {
+  const myId = Number(userId) || 0;
+  const remembered = async (source: OwnedKioskMenuDraft['source']) => ({
+    draft: await loadMiniHomeDraft(myId),
+    source,
+  });
+  if (!sharesKioskMenus) return remembered('blocked_production_target');
+  if (!token || myId <= 0) return remembered('cache');
+  try {
+    const { kiosk, code } = await askForKioskMenu(myId);
+    if (kiosk) return { draft: await saveMiniHomeDraft(myId, kiosk), source: 'server' };
+    if (code === 'KIOSK_MENU_OWNERSHIP_REQUIRED') return { draft: null, source: 'forbidden' };
+    if (code === 'NOT_FOUND') return remembered('not_found');
+  } catch (error) {
+    console.log('[MiniHomepage] Load kiosk menu error:', messageOf(error));
+  }
+  return remembered('cache');
+}

@@ -1,0 +1,63 @@
+import { askForKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { buildMiniHomeDraftFromEventAddParams } from './draftFromRegistration';
+import { loadOwnedKioskMenuDraft } from './loadOwnedKioskMenuDraft';
+import { getMiniHomeDraftKey, loadMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
+
+jest.mock('@/menu/loadOwnedKioskMenu', () => ({ askForKioskMenu: jest.fn() }));
+jest.mock('@/core/config/abilities', () => ({ sharesKioskMenus: true }));
+
+const asked = jest.mocked(askForKioskMenu);
+const MENU = [{ id: 'a', name: '김밥', unitPrice: 3500 }];
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  drafts.clear();
+  asked.mockReset();
+});
+
+test('a page is kept for its merchant, and a damaged one is none', async () => {
+  await saveMiniHomeDraft(7, { businessName: '하늘분식', menuItems: MENU });
+  expect(await loadMiniHomeDraft(7)).toMatchObject({ businessName: '하늘분식', menuItems: [{ name: '김밥' }] });
+  expect(await loadMiniHomeDraft(8)).toBeNull();
+  drafts.set(getMiniHomeDraftKey(7), 'damaged' as never);
+  expect(await loadMiniHomeDraft(7)).toBeNull();
+});
+
+test.each([
+  ['the kiosk', { kiosk: { businessName: '새 이름' }, code: '' }, 'server', '새 이름'],
+  ['no kiosk', { kiosk: null, code: 'NOT_FOUND' }, 'not_found', '하늘분식'],
+  ["another owner's", { kiosk: null, code: 'KIOSK_MENU_OWNERSHIP_REQUIRED' }, 'forbidden', undefined],
+  ['an empty answer', { kiosk: null, code: '' }, 'cache', '하늘분식'],
+  ['no answer', new Error('lost'), 'cache', '하늘분식'],
+])('with %s from the server the merchant still gets what is theirs', async (_what, answer, source, businessName) => {
+  await saveMiniHomeDraft(7, { businessName: '하늘분식' });
+  if (answer instanceof Error) asked.mockRejectedValue(answer);
+  else asked.mockResolvedValue(answer);
+  const found = await loadOwnedKioskMenuDraft({ userId: '7', token: 'token' });
+  expect([found.source, found.draft?.businessName]).toEqual([source, businessName]);
+});
+
+test('neither the real service nor a nameless member is asked for', async () => {
+  expect((await loadOwnedKioskMenuDraft({ userId: 'x', token: 'token' })).source).toBe('cache');
+  Object.assign(jest.requireMock('@/core/config/abilities'), { sharesKioskMenus: false });
+  expect((await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' })).source).toBe('blocked_production_target');
+  expect(asked).not.toHaveBeenCalled();
+});
+
+test('a registration gives the page the first menu that it names, and its shop', () => {
+  const page = buildMiniHomeDraftFromEventAddParams({
+    kioskJson: { kiosk_id: 'k1', items: MENU, hero_item: { menuId: 'a' } },
+    storeInfo: { businessName: '하늘분식' },
+    homepageData: { businessName: '옛 이름', address: '정자로 5' },
+  });
+  expect(page).toMatchObject({
+    kioskId: 'k1',
+    businessName: '하늘분식',
+    address: '정자로 5',
+    representativeMenuId: 'a',
+  });
+  // An empty list says that there is none.
+  expect(buildMiniHomeDraftFromEventAddParams({ menus: [], editableMenuItems: MENU })).toBeNull();
+  expect(buildMiniHomeDraftFromEventAddParams()).toBeNull();
+});

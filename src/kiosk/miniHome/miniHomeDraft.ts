@@ -1,0 +1,27 @@
+import type { MemberId } from '@/core/records/member';
+import { findDraft, keepDraft } from '@/core/storage/draftRecords';
+import { MINI_HOME_DRAFT_KEY_PREFIX } from '@/core/storage/keys';
+import { isRow } from '@/core/values/read';
+import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
+
+type Owner = MemberId | null | undefined;
+
+export const getMiniHomeDraftKey = (userId: Owner): string => `${MINI_HOME_DRAFT_KEY_PREFIX}${userId || 'default'}`;
+
+/** The page that the merchant has made of their shop on this phone; null without one. Never fails. */
+export async function loadMiniHomeDraft(userId: Owner): Promise<MiniHomePayload | null> {
+  try {
+    const draft = await findDraft(getMiniHomeDraftKey(userId));
+    return isRow(draft) ? normalizeMiniHomePayload(draft) : null;
+  } catch (error) {
+    console.log('[MiniHomepage] Load draft error:', error);
+    return null;
+  }
+}
+
+/** Fails where the phone has no room for it. */
+export async function saveMiniHomeDraft(userId: Owner, page: unknown): Promise<MiniHomePayload> {
+  const draft = normalizeMiniHomePayload(page);
+  await keepDraft(getMiniHomeDraftKey(userId), draft, 'MINI_HOME_READBACK_FAILED');
+  return draft;
+}

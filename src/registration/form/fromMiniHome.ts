@@ -1,0 +1,85 @@
+import { firstLetters } from '@/core/text/letters';
+import { wonText } from '@/core/values/money';
+import type { MiniHomeCategory, MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
+import { categoryInfo, locationShowRange } from './categories';
+import { LONGEST_TITLE } from './compactTitle';
+import {
+  type ChosenRow,
+  ensureBenefitFive,
+  proposeForm,
+  type RegistrationForm,
+  readForm,
+  resetForm,
+  writeForm,
+} from './formFields';
+
+const LONGEST_COPY = 80;
+const MENUS_NAMED = 6;
+
+/** What an event of the shop is filed under, by what its kiosk sells. */
+const CATEGORY_TAGS: Record<MiniHomeCategory, string> = {
+  food: 'food',
+  cafe: 'food',
+  retail: 'fashion',
+  beauty: 'fashion',
+  lodging: 'leisure',
+  education: 'etc',
+  repair: 'life',
+  etc: 'etc',
+};
+
+export const resolveEventCategoryFromMiniHome = (key: MiniHomeCategory): ChosenRow | '' =>
+  categoryInfo.find(({ tag }) => tag === CATEGORY_TAGS[key]) ?? '';
+
+export const formatMenuIntroLine = ({ name, unitPrice }: MiniHomeMenuItem): string =>
+  name && unitPrice > 0 ? `${name} ${wonText(unitPrice)}` : name;
+
+/** What the menu of the kiosk says of an event that sells something from it. */
+export function offerOf({ businessName, menuItems }: MiniHomePayload): Partial<RegistrationForm> {
+  const [hero] = menuItems;
+  const price = hero && hero.unitPrice > 0 ? String(hero.unitPrice) : '';
+  const lines = menuItems.slice(0, MENUS_NAMED).map(formatMenuIntroLine).filter(Boolean);
+  return {
+    title: businessName && firstLetters(`${businessName} 이벤트`, LONGEST_TITLE),
+    copywrite: firstLetters(lines[0] ?? '', LONGEST_COPY),
+    introduce: lines.join(' · ') || businessName,
+    productName: hero?.name ?? '',
+    originPrice: price,
+    salePrice: price,
+  };
+}
+
+/** The menu that was chosen before, with the price that its kiosk shows, is no longer what the event is about. */
+const forgetChosenMenu = () => resetForm('canonicalSubject', 'kioskConfirmedRegularPrice', 'submissionMeta');
+
+/**
+ * Makes an event of the shop's page. What is known of the shop itself stays, and so does how it can be reached: a page
+ * may have been read from an old photo.
+ */
+export function applyMiniHomeToEventAtoms(page: MiniHomePayload): void {
+  const { businessName, kioskId, advertiserInfo } = page;
+  forgetChosenMenu();
+  writeForm({
+    category: resolveEventCategoryFromMiniHome(page.categoryKey),
+    locationShowRange: locationShowRange[0],
+    ...offerOf({ ...page, businessName: businessName || readForm().businessName }),
+    salePercent: '',
+    ...(kioskId && { kioskId }),
+    ...(advertiserInfo && { kioskAdvertiserInfo: advertiserInfo }),
+  });
+  proposeForm({ businessName, name: businessName });
+  if (!readForm().benefit.some(Boolean)) writeForm({ benefit: ensureBenefitFive(['방문·참여 혜택']) });
+}
+
+/** Takes one item of a menu into the event. Without a price of its own the one in the form stays. */
+export function applyKioskMenuItemToEventAtoms({
+  name,
+  unitPrice,
+}: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): void {
+  const price = unitPrice > 0 ? String(unitPrice) : '';
+  forgetChosenMenu();
+  writeForm({
+    ...(name.trim() && { productName: name.trim() }),
+    ...(price && { originPrice: price, salePrice: price }),
+  });
+}
