@@ -14,6 +14,8 @@ interface ShellRoutes {
     | {
         /** The tab to open, by its label. */
         initialTab?: TabLabel;
+        /** The workspace that has the tab; without it the member stays in theirs. */
+        workspaceRole?: 'consumer';
         /** Differs from the last time, so that the same tab opens again. */
         refresh?: number;
       }

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useFriendDiscovery } from '@/chat/friends/useFriendDiscovery';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
@@ -6,6 +7,7 @@ import { useWebAppRealtimeSync } from '@/core/sync/useListRefresh';
 import { Reward40Onboarding } from '@/participation/startGuide/Reward40Onboarding';
 import { ReloadSplash } from '@/ui/controls/ReloadSplash';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useNotifications } from '../notifications/useNotifications';
 import { useWorkspaceRole } from '../workspace/useWorkspaceRole';
 import { ChargeSheet } from './ChargeSheet';
@@ -15,7 +17,16 @@ import { useForeground } from './useForeground';
 import { useSessionDuties } from './useSessionDuties';
 
 export default function HomeScreen({ route }: ScreenProps<'Home'>) {
-  const [role, chooseRole] = useWorkspaceRole();
+  const navigation = useNavigation<'Home'>();
+  const [ownRole, chooseRole] = useWorkspaceRole();
+  const askedRole = route.params?.workspaceRole;
+  const role = askedRole ?? ownRole;
+  useEffect(() => {
+    if (!askedRole) return;
+    chooseRole(askedRole);
+    // From then on it is the member's own choice, which they may change.
+    navigation.setParams({ workspaceRole: undefined });
+  }, [askedRole]);
   const memberId = useAtomValue(idState);
   const isFocused = useIsFocused();
   const isLocked = useIsLocked();
