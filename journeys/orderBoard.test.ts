@@ -23,23 +23,33 @@ test('a member is paid, looks around the board of the shop, fills a cart and end
   await button(page, /^우유식빵 5,500원/).click();
   await says('메뉴 소개');
   await page.goBack();
-  await page.getByText('메뉴 소개').waitFor({ state: 'detached' });
+  await page.getByText('메뉴 소개', { exact: true }).waitFor({ state: 'detached' });
   await button(page, /^우유식빵 5,500원/).click();
   await button(page, '우유식빵 수량 늘리기').click();
   await button(page, '주문 진행').click();
-  await page.getByText('메뉴 소개').waitFor({ state: 'detached' });
+  await page.getByText('메뉴 소개', { exact: true }).waitFor({ state: 'detached' });
 
+  // Of two quick presses each counts, and none lands on what comes up meanwhile.
   await button(page, '앙버터 장바구니 담기').dblclick();
   await says('선택한 상품과 결제 금액을 확인해 주세요.');
-  await says('1개 · 4,800원');
+  await says('2개 · 9,600원');
+  const fewer = page.getByRole('dialog').getByRole('button', { name: '앙버터 수량 줄이기' });
+  await fewer.click();
   await button(page, '우유식빵 수량 늘리기').click();
   await says('2개 · 11,000원');
-  await button(page, '금액·조건 확인').click();
+  await button(page, '금액·조건 확인').dblclick();
+  await says('최종 결제 금액을 확인해 주세요');
   await button(page, '가상 결제 실행').click();
   await says('가상 결제 흐름 확인 완료 · 실제 주문 없음 · 실제 청구 0원');
   await button(page, '결제 조건 확인 완료 · 결제되지 않아요').click();
   await says('장바구니 3개');
   assert.equal((await world.member(MEMBER)).points, points);
+
+  await button(page, '장바구니 보기').click();
+  await fewer.dblclick();
+  await fewer.waitFor({ state: 'detached' });
+  await says('2개 · 11,000원');
+  await button(page, '장바구니 닫기').click();
 
   await page.reload();
   await button(page, '주문판 보기').click();

@@ -1,4 +1,8 @@
+import { wait } from '@/core/wait';
 import { MEMBER, openApp, press, runClock, scrollToEnd, sees } from './phone';
+
+/** What has just come up takes no press: it may have been the second one for what was there before. */
+const rest = () => wait(700);
 
 test('a member who was paid looks through the board of the shop and rehearses the payment', async () => {
   await openApp(MEMBER);
@@ -10,9 +14,13 @@ test('a member who was paid looks through the board of the shop and rehearses th
   await press('이벤트 알아보기');
   await press(/딸기 생크림 케이크$/);
   await sees('전체 메뉴 6개');
+  await rest();
   await press('앙버터 장바구니 담기');
-  await sees('1개 · 4,800원');
+  await press('앙버터 장바구니 담기');
+  await sees('2개 · 9,600원');
+  await rest();
   await press('금액·조건 확인');
+  await rest();
   await press('가상 결제 실행');
   await sees('가상 결제 흐름 확인 완료 · 실제 주문 없음 · 실제 청구 0원');
 });

@@ -5,15 +5,21 @@ import type { FeatureRoutes } from '@/ui/navigation/route';
 /** The menu of a shop, as the event that led there knows it. */
 export type CustomerKioskParams = {
   rmId?: EventId | null;
-  catalogType: 'inquiry' | 'menu';
-  showRewardCompletion: true;
+  catalogType: 'inquiry' | 'menu' | 'incentive_package';
+  /** The member comes from an event that they took part in. */
+  showRewardCompletion?: boolean;
   mediaImages?: unknown[];
   storeName?: string;
   intro?: string;
   address?: string;
   phone?: string;
   menuItems?: object[];
+  /** Photos by the ids of the items, where they aren't the items' own. */
   itemImages?: Record<string, string>;
+  /** The shop's own pictures, and those that stand in for them. */
+  heroImages?: string[];
+  promoImages?: string[];
+  logoUri?: string;
   previewMode?: boolean;
   fromOwnerReview?: boolean;
   category?: string;

@@ -46,11 +46,21 @@ test('a button that leads nowhere can not be pressed', () => {
 });
 
 test('after the reward comes the menu, and the page of a shop that has none', () => {
-  const menuItems = [{ id: 'm1', name: '소금빵', price: 3000, imageUri: 'bread.png' }];
-  const event = readEvent({ title: '소금빵 반값', originPrice: 3000, salePrice: 1500, menuItems });
+  const menuItems = [
+    { id: 'm1', name: '소금빵', price: 3000 },
+    { id: 'm2', name: '식빵', price: 3000 },
+  ];
+  const event = readEvent({
+    title: '소금빵 반값',
+    productName: '소금빵',
+    originPrice: 3000,
+    salePrice: 1500,
+    menuItems,
+  });
+  const promised = { name: '소금빵', unitPrice: 1500, discountPercent: 50 };
   expect(orderBoardOf(event, 7, false)).toMatchObject({
     name: 'CustomerKioskScreen',
-    params: { eventDiscountPct: 50, itemImages: { m1: 'bread.png' }, previewMode: false },
+    params: { menuItems: [promised, { name: '식빵', unitPrice: 3000 }], previewMode: false },
   });
   const bare = readEvent({ title: '소금빵 반값', salePrice: 1500 });
   expect(orderBoardOf(bare, 7, false)).toEqual({ name: 'MiniHomepage', params: { rmId: 7 } });

@@ -21,16 +21,25 @@ const previewMenu = (event: EventPageModel) => [
   },
 ];
 
+/** What the event promised for its product holds on the board as well, where that is still sold for the old price. */
+function promisedMenu({ menuItems, productName, origin, sale, discount }: EventPageModel) {
+  if (!origin || !sale || sale >= origin) return menuItems;
+  return menuItems.map((item) =>
+    item.name === productName && item.unitPrice === origin
+      ? { ...item, unitPrice: sale, discountPercent: discount }
+      : item,
+  );
+}
+
 /** Where a member goes who has the reward: the shop's menu, else its page. */
 export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPreview: boolean): OrderBoard | null {
   if (rmId === null && !isPreview) return null;
-  const menuItems = event.menuItems.length > 0 || !isPreview ? event.menuItems : previewMenu(event);
+  const menuItems = event.menuItems.length > 0 || !isPreview ? promisedMenu(event) : previewMenu(event);
   if (menuItems.length === 0) return { name: 'MiniHomepage', params: { rmId } };
   const catalogType = event.isExceptProduct ? 'inquiry' : 'menu';
   const board = { name: 'CustomerKioskScreen' } as const;
   if (event.isExceptProduct && !isPreview)
     return { ...board, params: { rmId, catalogType, showRewardCompletion: true } };
-  const pictures = event.menuItems.flatMap(({ id, imageUri }) => (imageUri ? [[id, imageUri]] : []));
   return {
     ...board,
     params: {
@@ -42,7 +51,6 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
       address: event.adress,
       phone: event.phoneNumber,
       menuItems,
-      itemImages: Object.fromEntries(pictures),
       previewMode: isPreview,
       catalogType,
       fromOwnerReview: false,

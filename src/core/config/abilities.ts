@@ -42,3 +42,9 @@ export const keepsRevisions = isTestServer;
 
 /** Leads the computer firm of the first company promotion back to what it has registered. */
 export const recoversCompanyEvents = isTestServer;
+
+/** Fetches the product photos of companies, whose own servers let no other page show them. */
+export const relaysProductPhotos = isTestServer;
+
+/** Keeps the word of owners that their finished board is right. */
+export const approvesKiosks = isTestServer;

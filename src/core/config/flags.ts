@@ -56,5 +56,8 @@ export const PILOT_CANDIDATE = {
 /** The web host of the computer firm that sells by consultation, for which its promotion has texts of its own. */
 export const QZ_COMPANY_WEB_HOST = (process.env.EXPO_PUBLIC_QZ_COMPANY_WEB_HOST ?? '').trim().toLowerCase();
 
+/** Where the catalogue of public procurement keeps the photos of a company's products; empty for nowhere. */
+export const PROCUREMENT_PHOTO_HOST = (process.env.EXPO_PUBLIC_PROCUREMENT_PHOTO_HOST ?? '').trim().toLowerCase();
+
 /** The order board from which that firm's promotion can be written anew: "source_" and 40 hexadecimal digits. */
 export const QZ_OWNED_SOURCE_DRAFT_ID = (process.env.EXPO_PUBLIC_QZ_OWNED_SOURCE_DRAFT_ID ?? '').trim();

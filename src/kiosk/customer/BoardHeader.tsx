@@ -4,10 +4,8 @@ import { BackArrow } from '@/ui/controls/IconButtons';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { OrderboardMarketExit } from './OrderboardMarketExit';
 
-/** What stands above every board: the way back and the way to the other events. */
-export function BoardHeader() {
+export function BoardHeader({ title }: { title: string }) {
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
   return (
@@ -15,11 +13,10 @@ export function BoardHeader() {
       <View style={styles.header}>
         <BackArrow onPress={navigation.leave} />
         <Text accessibilityRole="header" style={styles.title}>
-          주문하기
+          {title}
         </Text>
         <View style={styles.spacer} />
       </View>
-      <OrderboardMarketExit />
     </View>
   );
 }

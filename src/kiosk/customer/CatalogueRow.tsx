@@ -1,18 +1,24 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { thousandsSeparator } from '@/core/values/money';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { type KioskProduct, priceText } from './catalogue';
-import { QuantityStepper } from './QuantityStepper';
+import { type CatalogueKind, type KioskProduct, priceText } from './catalogue';
+import { getPackageTone } from './packageTone';
 
 interface CatalogueRowProps {
+  kind: CatalogueKind;
   product: KioskProduct;
-  qty: number;
-  /** What the chosen way to order adds to every row. */
+  /** What the chosen way to order adds. */
   modeBadge?: string;
-  onOpen: () => void;
-  onChange: (delta: 1 | -1) => void;
+  /** Absent where there is nothing more to see. */
+  onOpen?: () => void;
+  /** Beside the price. */
+  control?: ReactNode;
+  /** Beneath the product. */
+  actions?: ReactNode;
 }
 
 function badgesOf({ isRepresentative, isRecommended, discountPercent }: KioskProduct, modeBadge?: string): string[] {
@@ -22,16 +28,27 @@ function badgesOf({ isRepresentative, isRecommended, discountPercent }: KioskPro
   );
 }
 
-export function CatalogueRow({ product, qty, modeBadge, onOpen, onChange }: CatalogueRowProps) {
-  const { name, description } = product;
+export function CatalogueRow({ kind, product, modeBadge, onOpen, control, actions }: CatalogueRowProps) {
+  const { name, isRepresentative, isRecommended, participationLimit: limit } = product;
   const badges = badgesOf(product, modeBadge);
+  const tone = kind === 'incentive_package' ? getPackageTone(name) : null;
+  const description = product.description || (tone && limit > 0 ? `최대 ${thousandsSeparator(limit)}명 참여` : '');
   return (
-    <View style={styles.row}>
-      <HighlightPressable opacity={0.7} style={styles.product} onPress={onOpen}>
-        <DishPicture dish={product} size={80} />
+    <View style={[styles.row, tone && { borderColor: tone.border, backgroundColor: tone.soft }]}>
+      <HighlightPressable
+        accessibilityRole={onOpen ? 'button' : 'none'}
+        disabled={!onOpen}
+        opacity={0.7}
+        style={styles.product}
+        onPress={() => onOpen?.()}
+      >
+        <View>
+          <DishPicture dish={product} size={80} />
+          {isRepresentative && <Text style={styles.best}>BEST</Text>}
+        </View>
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.name}>
-            {name}
+            {isRecommended && !isRepresentative ? `추천 ${name}` : name}
           </Text>
           {description !== '' && (
             <Text numberOfLines={2} style={styles.description}>
@@ -47,23 +64,47 @@ export function CatalogueRow({ product, qty, modeBadge, onOpen, onChange }: Cata
               ))}
             </View>
           )}
-          <View style={styles.priceLine}>
-            <Text style={styles.price}>{priceText(product)}</Text>
+          <View style={[styles.priceLine, control != null && styles.besideControl]}>
+            <Text style={[styles.price, tone && { color: tone.accent }]}>{priceText(product)}</Text>
           </View>
         </View>
       </HighlightPressable>
-      <View style={styles.stepper}>
-        <QuantityStepper collapses name={name} qty={qty} addLabel={`${name} 장바구니 담기`} onChange={onChange} />
-      </View>
+      {control != null && <View style={styles.control}>{control}</View>}
+      {actions != null && <View style={styles.actions}>{actions}</View>}
     </View>
   );
 }
+
+interface RowButtonProps {
+  text: string;
+  label: string;
+  onPress: () => void;
+}
+
+export const RowButton = ({ text, label, onPress }: RowButtonProps) => (
+  <HighlightPressable accessibilityLabel={label} opacity={0.7} hitSlop={2} style={styles.button} onPress={onPress}>
+    <Text style={styles.buttonText}>{text}</Text>
+  </HighlightPressable>
+);
 
 const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   row: { borderRadius: radius.input, borderWidth: 1, borderColor: colors.border, backgroundColor: colors.surface },
   product: { flexDirection: 'row', gap: spacing.md, padding: spacing.md, borderRadius: radius.input },
+  best: {
+    position: 'absolute',
+    top: 4,
+    left: 4,
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    overflow: 'hidden',
+    fontSize: 11,
+    lineHeight: 17,
+    fontWeight: '800',
+    color: '#fff',
+    backgroundColor: colors.accent,
+  },
   texts: { flex: 1, minWidth: 0, gap: spacing.xs },
   name: { fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
   description: { fontSize: 14, lineHeight: 20, color: colors.secondary },
@@ -78,8 +119,29 @@ const styles = StyleSheet.create({
     color: colors.accent,
     backgroundColor: colors.brandSurface,
   },
-  // As high as the buttons beside it, which stand outside of what opens the product.
-  priceLine: { justifyContent: 'center', minHeight: 40, paddingRight: 116 },
+  priceLine: { justifyContent: 'center' },
+  // As high as the buttons there, which stand outside of what opens the product.
+  besideControl: { minHeight: 40, paddingRight: 116 },
   price: { fontSize: 16, fontWeight: '800', color: colors.ink },
-  stepper: { position: 'absolute', right: spacing.md, bottom: spacing.md },
+  control: {
+    position: 'absolute',
+    right: spacing.md,
+    bottom: spacing.md,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+  },
+  actions: { flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.md, paddingBottom: spacing.md },
+  button: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: spacing.lg,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: colors.accent,
+    backgroundColor: colors.surface,
+  },
+  buttonText: { fontSize: 15, fontWeight: '800', color: colors.accent },
 });

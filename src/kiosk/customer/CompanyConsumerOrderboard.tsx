@@ -12,6 +12,7 @@ import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CompanyProductPhoto } from './CompanyProductPhoto';
 import { type KioskProduct, readCatalogue } from './catalogue';
 import { VirtualCheckoutReview } from './VirtualCheckoutReview';
 
@@ -37,8 +38,8 @@ function Products({ event }: { event: EventPageModel }) {
   const [chosen, setChosen] = useState<readonly number[]>([]);
   const { bottom } = useSafeAreaInsets();
   const isWide = useWindowDimensions().width >= 700;
-  const catalogue = readCatalogue(event.menuItems, null, event.businessName);
-  const cart = catalogue.filter((_product, place) => chosen.includes(place));
+  const { products } = readCatalogue(event.menuItems, { storeName: event.businessName });
+  const cart = products.flatMap(({ name }, place) => (chosen.includes(place) ? [{ place, name }] : []));
   const intro = event.introduce || event.copywrite;
   const toggle = (place: number) =>
     setChosen((now) => (now.includes(place) ? now.filter((other) => other !== place) : [...now, place]));
@@ -64,9 +65,9 @@ function Products({ event }: { event: EventPageModel }) {
         />
       )}
       {intro !== '' && <Text style={styles.text}>{intro}</Text>}
-      <Text accessibilityRole="header" style={styles.title}>{`전체 제품 ${catalogue.length}개`}</Text>
+      <Text accessibilityRole="header" style={styles.title}>{`전체 제품 ${products.length}개`}</Text>
       <View style={styles.products}>
-        {catalogue.map((product, place) => (
+        {products.map((product, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a shop may give two products the same number
           <View key={place} style={[styles.product, isWide && styles.half]}>
             <Product product={product} isChosen={chosen.includes(place)} onToggle={() => toggle(place)} />
@@ -75,8 +76,8 @@ function Products({ event }: { event: EventPageModel }) {
       </View>
       <View style={styles.card}>
         <Text accessibilityRole="header" style={styles.title}>{`내 장바구니 · ${cart.length}개`}</Text>
-        {cart.map(({ id, name }) => (
-          <Text key={`${id} ${name}`} style={styles.text}>{`${name} · 가격 확인 필요`}</Text>
+        {cart.map(({ place, name }) => (
+          <Text key={place} style={styles.text}>{`${name} · 가격 확인 필요`}</Text>
         ))}
         <Text style={styles.text}>
           선택한 제품의 구성과 판매가격이 확정되면 결제를 진행할 수 있어요. 아직 주문이나 결제가 접수되지 않았어요.
@@ -84,7 +85,7 @@ function Products({ event }: { event: EventPageModel }) {
         <HighlightPressable disabled style={[styles.button, styles.disabled]} onPress={() => {}}>
           <Text style={styles.disabledText}>판매가격 확정 후 결제 가능</Text>
         </HighlightPressable>
-        <VirtualCheckoutReview key={chosen.join()} amount={null} itemCount={cart.length} />
+        <VirtualCheckoutReview amount={null} itemCount={cart.length} />
       </View>
     </ScrollView>
   );
@@ -100,7 +101,12 @@ function Product({ product, isChosen, onToggle }: ProductProps) {
   const { name } = product;
   return (
     <>
-      <DishPicture dish={product} size={88} />
+      <CompanyProductPhoto
+        address={product.photo}
+        label={`${name} 제품 사진`}
+        style={styles.photo}
+        standIn={() => <DishPicture dish={product} size={96} />}
+      />
       <View style={styles.texts}>
         <Text style={styles.name}>{name}</Text>
         <Text style={styles.text}>구성 확인 후 견적 상담</Text>
@@ -143,6 +149,7 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
   },
   half: { width: '49%' },
+  photo: { width: 96, height: 96, borderRadius: 16 },
   texts: { flex: 1, minWidth: 0, gap: spacing.xs },
   button: {
     alignItems: 'center',

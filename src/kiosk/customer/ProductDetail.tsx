@@ -6,7 +6,6 @@ import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type KioskProduct, priceText } from './catalogue';
-import { QuantityStepper } from './QuantityStepper';
 import { SheetHeader } from './SheetHeader';
 import type { OrderMode } from './virtualCheckout';
 
@@ -22,12 +21,16 @@ export const NO_NOTES: CustomerNotes = { like: false, comment: false, memo: '' }
 interface ProductDetailProps {
   product: KioskProduct;
   orderType: OrderMode;
+  paysLocally: boolean;
   notes: CustomerNotes;
   onNotes: (notes: CustomerNotes) => void;
+  /** While the customer writes, the keyboard leaves little room. */
+  onTyping: (isTyping: boolean) => void;
   onClose: () => void;
 }
 
-export function ProductDetail({ product, orderType, notes, onNotes, onClose }: ProductDetailProps) {
+export function ProductDetail(props: ProductDetailProps) {
+  const { product, orderType, paysLocally, notes, onNotes, onTyping, onClose } = props;
   const { name, picture, claims, texts } = product;
   const words = { store: '매장 식사', pickup: texts.pickupWord, delivery: '배달', reserve: '예약' };
   const modes = (Object.keys(words) as OrderMode[]).filter((mode) => claims[mode]);
@@ -38,6 +41,7 @@ export function ProductDetail({ product, orderType, notes, onNotes, onClose }: P
       <View style={styles.photo}>
         <DishPicture dish={product} size={120} style={picture !== null && styles.picture} />
         {badge && <Text style={styles.badge}>{badge}</Text>}
+        <Text style={styles.caption}>손님이 보게 될 메뉴 소개창</Text>
       </View>
       <View style={styles.about}>
         <Text accessibilityRole="header" style={styles.name}>
@@ -48,7 +52,7 @@ export function ProductDetail({ product, orderType, notes, onNotes, onClose }: P
         <Text style={styles.text}>{texts.body}</Text>
       </View>
       <View style={styles.chips}>
-        <Text style={styles.chip}>추가 할인 조건 확인 필요</Text>
+        <Text style={styles.chip}>{paysLocally ? '지역화폐 할인 10% 적용 확인' : '추가 할인 조건 확인 필요'}</Text>
         <Text style={styles.chip}>{words[orderType]}</Text>
       </View>
 
@@ -83,6 +87,8 @@ export function ProductDetail({ product, orderType, notes, onNotes, onClose }: P
               placeholder="예: 문 앞에 놓아주세요 / 덜 맵게 부탁드립니다"
               value={notes.memo}
               onChangeText={(memo) => onNotes({ ...notes, memo })}
+              onFocus={() => onTyping(true)}
+              onBlur={() => onTyping(false)}
               style={styles.memo}
             />
           )}
@@ -103,10 +109,14 @@ export function ProductDetail({ product, orderType, notes, onNotes, onClose }: P
         ))}
       </Card>
       <Card title="결제 혜택">
-        <Text style={styles.text}>확인된 추가 할인은 없습니다. 할인 조건은 업체에 확인해 주세요.</Text>
+        <Text style={styles.text}>
+          {paysLocally
+            ? '지역화폐 결제 선택 시 10% 혜택이 반영됩니다.'
+            : '확인된 추가 할인은 없습니다. 할인 조건은 업체에 확인해 주세요.'}
+        </Text>
       </Card>
       <Card title="좋아요 · 댓글 참여 혜택">
-        <Text style={styles.caption}>광고주 설정 가능</Text>
+        <Text style={styles.small}>광고주 설정 가능</Text>
         <Text style={styles.text}>최근 주문 화면 흐름에 맞춰 메뉴 반응 참여를 추가 혜택과 연결할 수 있습니다.</Text>
         {(['like', 'comment'] as const)
           .filter((reaction) => claims[reaction])
@@ -150,53 +160,6 @@ function Card({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
-interface ProductDetailFooterProps {
-  product: KioskProduct;
-  orderType: OrderMode;
-  qty: number;
-  /** What the chosen quantity costs, at least one of it. */
-  amount: string;
-  onChange: (delta: 1 | -1) => void;
-  onClose: () => void;
-}
-
-export function ProductDetailFooter(props: ProductDetailFooterProps) {
-  const { product, orderType, qty, amount, onChange, onClose } = props;
-  const canProceed = product.claims[orderType];
-  const take = () => {
-    if (qty === 0) onChange(1);
-    onClose();
-  };
-  return (
-    <View style={styles.footer}>
-      <View style={styles.sum}>
-        <QuantityStepper name={product.name} qty={qty} onChange={onChange} />
-        <View style={styles.amounts}>
-          <Text style={styles.caption}>예상 결제 금액</Text>
-          <Text style={styles.amount}>{amount}</Text>
-        </View>
-      </View>
-      <View style={styles.actions}>
-        <HighlightPressable opacity={0.8} style={[styles.action, styles.plain]} onPress={take}>
-          <Text style={styles.plainText}>장바구니 담기</Text>
-        </HighlightPressable>
-        <HighlightPressable
-          disabled={!canProceed}
-          opacity={0.8}
-          style={[styles.action, styles.proceed, !canProceed && styles.disabled]}
-          onPress={take}
-        >
-          <Text style={styles.proceedText}>주문 진행</Text>
-        </HighlightPressable>
-      </View>
-      <Text style={styles.footnote}>장바구니에 담아 금액과 조건을 확인하세요. 가상 결제는 실제 주문이 아닙니다.</Text>
-      <HighlightPressable opacity={0.6} style={styles.link} onPress={onClose}>
-        <Text style={styles.linkText}>메뉴 목록으로 돌아가기</Text>
-      </HighlightPressable>
-    </View>
-  );
-}
-
 const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
@@ -228,7 +191,20 @@ const styles = StyleSheet.create({
   price: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.accent },
   intro: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: colors.ink },
   text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
-  caption: { fontSize: 13, lineHeight: 19, color: colors.muted },
+  caption: {
+    position: 'absolute',
+    bottom: spacing.md,
+    left: spacing.md,
+    paddingVertical: 3,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    overflow: 'hidden',
+    fontSize: 12,
+    fontWeight: '700',
+    color: '#fff',
+    backgroundColor: 'rgba(23,26,43,0.62)',
+  },
+  small: { fontSize: 13, lineHeight: 19, color: colors.muted },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   chip: {
     paddingVertical: 5,
@@ -268,26 +244,4 @@ const styles = StyleSheet.create({
   reacted: { backgroundColor: colors.accent },
   reactionText: { fontSize: 14, fontWeight: '700', color: colors.accent },
   reactedText: { color: '#fff' },
-
-  footer: {
-    gap: spacing.sm,
-    paddingHorizontal: 20,
-    paddingTop: spacing.md,
-    borderTopWidth: 1,
-    borderTopColor: colors.border,
-    backgroundColor: colors.surface,
-  },
-  sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
-  amounts: { flexShrink: 1, alignItems: 'flex-end' },
-  amount: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
-  actions: { flexDirection: 'row', gap: spacing.sm },
-  action: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 50, borderRadius: radius.input },
-  plain: { borderWidth: 1, borderColor: colors.accent, backgroundColor: colors.surface },
-  plainText: { fontSize: 16, fontWeight: '800', color: colors.accent },
-  proceed: { backgroundColor: colors.accent },
-  proceedText: { fontSize: 16, fontWeight: '800', color: '#fff' },
-  disabled: { opacity: 0.4 },
-  footnote: { fontSize: 13, lineHeight: 19, textAlign: 'center', color: colors.muted },
-  link: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  linkText: { fontSize: 15, fontWeight: '700', textDecorationLine: 'underline', color: colors.secondary },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useSettled } from './steadyHands';
 
 interface QuantityStepperProps {
   name: string;
@@ -14,9 +15,10 @@ interface QuantityStepperProps {
 }
 
 export function QuantityStepper({ name, qty, onChange, addLabel, collapses = false }: QuantityStepperProps) {
+  const hadSome = useSettled(qty > 0);
   return (
     <View style={styles.stepper}>
-      {(qty > 0 || !collapses) && (
+      {(qty > 0 || hadSome || !collapses) && (
         <>
           <HighlightPressable
             accessibilityLabel={`${name} 수량 줄이기`}

@@ -12,10 +12,12 @@ interface VirtualCheckoutReviewProps {
   itemCount: number;
 }
 
-/** Lets a customer rehearse the payment of a cart. A changed cart asks for another rehearsal: give it a key. */
-export function VirtualCheckoutReview({ amount, itemCount }: VirtualCheckoutReviewProps) {
+/** Lets a customer rehearse the payment of a cart. A changed cart asks for another rehearsal. */
+export const VirtualCheckoutReview = (cart: VirtualCheckoutReviewProps) =>
+  cart.itemCount < 1 ? null : <Rehearsal key={`${cart.amount} ${cart.itemCount}`} {...cart} />;
+
+function Rehearsal({ amount, itemCount }: VirtualCheckoutReviewProps) {
   const [result, setResult] = useState<VirtualCheckoutResult | null>(null);
-  if (itemCount < 1) return null;
   return (
     <View style={styles.card}>
       <Text accessibilityRole="header" style={styles.title}>

@@ -1,4 +1,4 @@
-import type { KioskProduct } from './catalogue';
+import type { Catalogue, KioskProduct } from './catalogue';
 
 /** How many of each product, by its place in the catalogue: a shop may give two products the same number. */
 export type Cart = Readonly<Record<number, number>>;
@@ -13,17 +13,56 @@ export interface CartRow {
   place: number;
   product: KioskProduct;
   qty: number;
-  /** Whole won. */
-  total: number;
+  /** Whole won; null while the price isn't known. */
+  total: number | null;
 }
 
-export const cartRows = (catalogue: KioskProduct[], cart: Cart): CartRow[] =>
-  catalogue.flatMap((product, place) => {
+/** `kept` are rows that stay in view though nothing of them is left in the cart. */
+export const cartRows = ({ products }: Catalogue, cart: Cart, kept: Cart = cart): CartRow[] =>
+  products.flatMap((product, place) => {
     const qty = cart[place] ?? 0;
-    return qty > 0 ? [{ place, product, qty, total: product.price * qty }] : [];
+    if (qty === 0 && !kept[place]) return [];
+    return [{ place, product, qty, total: product.price === null ? null : product.price * qty }];
   });
 
-export const cartTotals = (rows: CartRow[]) => ({
-  count: rows.reduce((sum, { qty }) => sum + qty, 0),
-  price: rows.reduce((sum, { total }) => sum + total, 0),
-});
+/** What a town's own money takes off the price, where the shop takes part. */
+const LOCAL_CURRENCY_RATE = 0.1;
+
+export interface Due {
+  /** Whole won; null while a price isn't known: the rest would read as the whole. */
+  price: number | null;
+  /** What paying with local currency saves. */
+  discount: number;
+  /** What is left to pay. */
+  payable: number | null;
+}
+
+export function dueFor(price: number | null, paysLocally: boolean): Due {
+  const discount = paysLocally ? Math.round((price ?? 0) * LOCAL_CURRENCY_RATE) : 0;
+  return { price, discount, payable: price === null ? null : price - discount };
+}
+
+/** The points that each participant of a package is paid, and what one costs the advertiser in won. */
+export const POINTS_PER_PARTICIPANT = 40;
+const WON_PER_PARTICIPANT = 100;
+
+export const supportedBy = ({ participationLimit, price }: KioskProduct): number =>
+  Math.max(0, participationLimit || Math.floor((price ?? 0) / WON_PER_PARTICIPANT));
+
+export interface CartTotals extends Due {
+  count: number;
+  /** How many customers the chosen package supports; 0 for a menu. */
+  supported: number;
+}
+
+export function cartTotals(catalogue: Catalogue, cart: Cart, paysLocally = false): CartTotals {
+  const rows = cartRows(catalogue, cart);
+  const isPackage = catalogue.kind === 'incentive_package';
+  const sum = (now: number | null, { total }: CartRow) => (now === null || total === null ? null : now + total);
+  const [chosen] = rows;
+  return {
+    ...dueFor(rows.reduce(sum, 0), paysLocally && !isPackage),
+    count: rows.reduce((count, { qty }) => count + qty, 0),
+    supported: isPackage && chosen ? supportedBy(chosen.product) : 0,
+  };
+}

@@ -1,57 +1,103 @@
 import { wonText } from '@/core/values/money';
 import { isRow, type Row, readNumber, readText, textOf } from '@/core/values/read';
 import { buildMerchantImageContext, type MerchantImageContext } from '@/menu/industry/merchantImageContext';
-import { readMenuRow } from '@/menu/menuName';
+import { isUnnamed, readMenuRow } from '@/menu/menuName';
 import { normalizeOcrMenuPrice } from '@/menu/menuPrice';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
+import { buildGeneratedPackageArtUri } from '@/menu/pictures/packageArt';
 import { type ShownDish, showDish } from '@/menu/pictures/shownDish';
 import { type ProductTexts, readProductTexts } from './productTexts';
 import { type CheckoutClaims, verifiedCheckoutClaims } from './virtualCheckout';
 
+/** What a board sells: a shop's menu, or packages of participations for those who advertise. */
+export type CatalogueKind = 'menu' | 'incentive_package';
+
 /** One product of a shop's board, as its customers see it. */
 export interface KioskProduct extends ShownDish {
   id: string;
+  /** Its own photo; `picture` is what stands for it without one, too. */
+  photo: string;
   description: string;
-  /** Whole won; 0 when it isn't known. */
-  price: number;
+  /** Whole won; null while nobody knows it. */
+  price: number | null;
   isRepresentative: boolean;
   isRecommended: boolean;
   discountPercent: number;
+  /** How many customers a package supports; 0 where nobody said. */
+  participationLimit: number;
+  /** Whether a package can be had as it stands. */
+  isSelectable: boolean;
   claims: CheckoutClaims;
   texts: ProductTexts;
 }
 
-function readProduct(row: Row, pictures: Row, merchant: MerchantImageContext): KioskProduct {
-  const id = textOf(row.id);
-  const name = textOf(row.name);
-  const photo = readText(pictures, id) || readText(row, 'imageUri', 'imageUrl', 'image') || null;
-  return {
-    ...showDish(name, photo, merchant),
-    id,
-    description: readText(row, 'description'),
-    price: normalizeOcrMenuPrice(row.unitPrice ?? row.price),
-    isRepresentative: row.isRepresentative === true,
-    isRecommended: row.recommended === true,
-    discountPercent: readNumber(row, 'discountPercent') ?? 0,
-    claims: verifiedCheckoutClaims(row),
-    texts: readProductTexts(row, name),
-  };
+export interface Catalogue {
+  kind: CatalogueKind;
+  products: KioskProduct[];
 }
 
-/** Reads the board that an event or a link brought along. */
-export function readCatalogue(items: unknown, pictures: unknown, storeName = ''): KioskProduct[] {
+const PACKAGE = '인센티브 패키지';
+
+/** 0 stands for a price that isn't known, unless the owner has said that they give it away. */
+function priceOf(row: Row): number | null {
+  const price = normalizeOcrMenuPrice(row.unitPrice ?? row.price);
+  return price > 0 || row.priceSource === 'advertiser_confirmed' ? price : null;
+}
+
+interface CatalogueSource {
+  /** Photos by the ids of the products, where they aren't the products' own. */
+  pictures?: unknown;
+  storeName?: string;
+  catalogType?: string;
+  /** Stands for packages without a picture. */
+  logo?: string;
+}
+
+/** Reads the board that an event, a link or its owner brought along. */
+export function readCatalogue(items: unknown, source: CatalogueSource = {}): Catalogue {
+  const { storeName = '', catalogType, logo } = source;
   const rows = Array.isArray(items) ? items.slice(0, MAX_MENU_ITEMS).map(readMenuRow) : [];
-  const merchant = buildMerchantImageContext({
-    storeName,
-    menuItems: rows.map(({ name }) => ({ name: textOf(name) })),
-  });
-  return rows.map((row) => readProduct(row, isRow(pictures) ? pictures : {}, merchant));
+  const isPackage = catalogType === 'incentive_package' || rows.some(({ category }) => category === PACKAGE);
+  const context = buildMerchantImageContext({ storeName, menuItems: rows.map(({ name }) => ({ name: textOf(name) })) });
+  const ids = rows.map(({ id }) => textOf(id));
+  const pictures = isRow(source.pictures) ? source.pictures : {};
+
+  const readProduct = (row: Row): KioskProduct => {
+    const [id, name] = [textOf(row.id), textOf(row.name)];
+    const price = priceOf(row);
+    // A shop may give two products the same number: then only they themselves know which photo is whose.
+    const isOnlyOne = ids.indexOf(id) === ids.lastIndexOf(id);
+    const givenPhoto = (isOnlyOne && readText(pictures, id)) || readText(row, 'imageUri', 'imageUrl', 'image');
+    // What nobody could name may show anything.
+    const own = isUnnamed(name) ? '' : givenPhoto;
+    return {
+      ...(isPackage ? showPackage(row, own || logo, context) : showDish(name, own || null, context)),
+      id,
+      photo: own,
+      description: readText(row, 'description'),
+      price,
+      isRepresentative: row.isRepresentative === true,
+      isRecommended: row.recommended === true,
+      discountPercent: readNumber(row, 'discountPercent') ?? 0,
+      participationLimit: readNumber(row, 'participationLimit') || readNumber(row, 'maxParticipations') || 0,
+      isSelectable: price !== null && price > 0 && row.available !== false && row.requiresReview !== true,
+      claims: verifiedCheckoutClaims(row),
+      texts: readProductTexts(row, name),
+    };
+  };
+  return { kind: isPackage ? 'incentive_package' : 'menu', products: rows.map(readProduct) };
+}
+
+function showPackage(row: Row, picture: string | undefined, context: MerchantImageContext): ShownDish {
+  const shown = showDish(textOf(row.name), null, context);
+  return { ...shown, picture: picture || buildGeneratedPackageArtUri(row) };
 }
 
 /** The product that stands for the shop: the advertised one, else the one that the shop marked. */
-export const featuredOf = (catalogue: KioskProduct[], advertised: string): KioskProduct | undefined =>
-  catalogue.find(({ name }) => name === advertised) ??
-  catalogue.find(({ isRepresentative }) => isRepresentative) ??
-  catalogue[0];
+export const featuredOf = (products: KioskProduct[], advertised: string): KioskProduct | undefined =>
+  products.find(({ name }) => name === advertised) ??
+  products.find(({ isRepresentative }) => isRepresentative) ??
+  products[0];
 
-export const priceText = ({ price }: KioskProduct): string => (price > 0 ? wonText(price) : '가격 확인');
+export const priceText = ({ price }: Pick<KioskProduct, 'price'>): string =>
+  price === null ? '가격 확인' : wonText(price);

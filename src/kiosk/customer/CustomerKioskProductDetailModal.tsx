@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import type { Money } from './Amount';
+import type { KioskProduct } from './catalogue';
+import { type DetailClosing, logDetailClosing } from './detailClosing';
+import { type CustomerNotes, NO_NOTES, ProductDetail } from './ProductDetail';
+import { ProductDetailFooter } from './ProductDetailFooter';
+import { Steady } from './steadyHands';
+import type { OrderMode } from './virtualCheckout';
+
+interface CustomerKioskProductDetailModalProps {
+  /** Null while none is open. */
+  product: KioskProduct | null;
+  orderType: OrderMode;
+  qty: number;
+  paysLocally: boolean;
+  money: Money;
+  onChange: (delta: 1 | -1) => void;
+  onDismiss: () => void;
+}
+
+/** All that a board knows of one product, for the customer who pressed it. */
+export function CustomerKioskProductDetailModal(props: CustomerKioskProductDetailModalProps) {
+  const { product, orderType, qty, paysLocally, money, onChange, onDismiss } = props;
+  const [notes, setNotes] = useState<CustomerNotes>(NO_NOTES);
+  const [isTyping, setIsTyping] = useState(false);
+  const sheet = useRef<BottomSheetHandle>(null);
+  const closedBy = useRef<DetailClosing>('system');
+
+  const isOpen = product !== null;
+  useEffect(() => {
+    if (isOpen) sheet.current?.present();
+  }, [isOpen]);
+
+  const closeWithReason = (reason: DetailClosing) => {
+    closedBy.current = reason;
+    sheet.current?.dismiss();
+  };
+  const dismissed = () => {
+    logDetailClosing(product?.name ?? '', closedBy.current);
+    closedBy.current = 'system';
+    setIsTyping(false);
+    onDismiss();
+  };
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      onDismiss={dismissed}
+      footer={
+        product &&
+        !isTyping && (
+          <Steady>
+            <ProductDetailFooter
+              {...{ product, orderType, qty, paysLocally, money, onChange }}
+              onClose={closeWithReason}
+            />
+          </Steady>
+        )
+      }
+    >
+      {product && (
+        <Steady>
+          <ProductDetail
+            {...{ product, orderType, paysLocally, notes }}
+            onNotes={setNotes}
+            onTyping={setIsTyping}
+            onClose={() => closeWithReason('button')}
+          />
+        </Steady>
+      )}
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,112 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { CustomerKioskParams } from '../routes';
+import { BoardHeader } from './BoardHeader';
+import { CustomerKioskOrderView } from './CustomerKioskOrderView';
+import { readCatalogue } from './catalogue';
+import { HeroImageUploadZone } from './heroImages/HeroImageUploadZone';
+import { IncentivePackageStore } from './IncentivePackageStore';
+import { OrderboardMarketExit } from './OrderboardMarketExit';
+import { OwnerOrderView } from './OwnerOrderView';
+import { OwnerProgress } from './OwnerProgress';
+import { ORDER_VIEW_COPY } from './orderViewCopy';
+
+interface CustomerKioskScreenContentProps {
+  params: CustomerKioskParams;
+  /** Who looks: a customer, or the owner at a first draft or at the finished board. */
+  face?: 'customer' | 'draft' | 'approval';
+  /** Stays in view beneath the board. */
+  footer?: ReactNode;
+  onCheckoutReviewComplete?: () => void;
+}
+
+/** A shop's board with all that stands around it. */
+export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProps) {
+  const { params, face = 'customer', footer, onCheckoutReviewComplete } = props;
+  const { menuItems, itemImages: pictures, storeName, catalogType, logoUri: logo, previewMode } = params;
+  const catalogue = useMemo(
+    () => readCatalogue(menuItems, { pictures, storeName, catalogType, logo }),
+    [menuItems, pictures, storeName, catalogType, logo],
+  );
+  const { kind, products } = catalogue;
+  const store = {
+    name: storeName?.trim() || '매장',
+    intro: params.intro?.trim() || ORDER_VIEW_COPY[kind].intro,
+    address: params.address?.trim() ?? '',
+    phone: params.phone?.trim() ?? '',
+  };
+  const [heroImages, setHeroImages] = useState<readonly string[]>(() => params.heroImages ?? NO_IMAGES);
+  const shownImages = heroImages.length > 0 ? heroImages : (params.promoImages ?? NO_IMAGES);
+  const isPreview = face === 'customer' && previewMode === true;
+  const heroEditor = isPreview && (
+    <HeroImageUploadZone
+      images={shownImages}
+      storeName={store.name}
+      category={params.category ?? ''}
+      menuNames={products.slice(0, 3).map(({ name }) => name)}
+      onImagesChange={(change) => setHeroImages(change(shownImages))}
+    />
+  );
+
+  const board = () => {
+    if (face === 'draft') {
+      return (
+        <ScrollView contentContainerStyle={styles.draft}>
+          <OwnerProgress kind={kind} count={products.length} />
+          <OwnerOrderView store={store} catalogue={catalogue} />
+        </ScrollView>
+      );
+    }
+    if (kind === 'incentive_package' && face === 'customer') {
+      return <IncentivePackageStore items={products} storeName={store.name} />;
+    }
+    return (
+      <CustomerKioskOrderView
+        store={store}
+        catalogue={catalogue}
+        advertised={params.representativeMenuName}
+        mediaImages={params.showRewardCompletion ? params.mediaImages : undefined}
+        heroImages={shownImages}
+        heroEditor={heroEditor || undefined}
+        isForApproval={face === 'approval'}
+        locale={params.locale}
+        currency={params.currency}
+        onCheckoutReviewComplete={onCheckoutReviewComplete}
+      />
+    );
+  };
+  return (
+    <View style={styles.page}>
+      <BoardHeader title={TITLES[face][kind]} />
+      {face === 'customer' && params.showRewardCompletion && <OrderboardMarketExit />}
+      {isPreview && <Text style={styles.preview}>미리보기 모드</Text>}
+      {board()}
+      {footer}
+    </View>
+  );
+}
+
+const TITLES = {
+  customer: { menu: '주문하기', incentive_package: '주문하기' },
+  draft: { menu: '키오스크 미리보기', incentive_package: '패키지 판매판 미리보기' },
+  approval: { menu: '완성 판매판 보기', incentive_package: '완성 판매판 보기' },
+};
+
+const NO_IMAGES: readonly string[] = [];
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  draft: { gap: spacing.lg, padding: spacing.lg },
+  preview: {
+    padding: spacing.sm,
+    fontSize: 13,
+    fontWeight: '700',
+    textAlign: 'center',
+    color: colors.secondary,
+    backgroundColor: colors.warningSurface,
+  },
+});

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { PillTabs } from '@/ui/workspaceKit/PillTabs';
+import { POINTS_PER_PARTICIPANT } from './cart';
+import type { KioskStrings } from './kioskStrings';
+import { ORDER_MODE_GUIDE } from './orderViewCopy';
+import type { OrderMode } from './virtualCheckout';
+
+interface OrderGuideProps {
+  strings: KioskStrings;
+  orderType: OrderMode;
+  onChoose: (mode: OrderMode) => void;
+}
+
+/** The ways to order from a menu, and what holds for the chosen one. */
+export function OrderGuide({ strings, orderType, onChoose }: OrderGuideProps) {
+  const { store, pickup, delivery, reserve } = strings;
+  const { icon, title } = ORDER_MODE_GUIDE[orderType];
+  return (
+    <>
+      <View style={styles.modes}>
+        <PillTabs labels={{ store, pickup, delivery, reserve }} shown={orderType} onShow={onChoose} />
+      </View>
+      <View style={styles.guide}>
+        <Text style={styles.title}>{`${icon} ${title}`}</Text>
+        <Text style={styles.text}>실제 이용·배송 가능 여부와 조건은 업체 확인이 필요합니다.</Text>
+        <Text style={styles.state}>조건 확인 필요</Text>
+      </View>
+    </>
+  );
+}
+
+const METRICS = [
+  ['100원', '고객 1명 광고비'],
+  [`+${POINTS_PER_PARTICIPANT}P`, '참여자 적립'],
+  ['1개', '패키지 선택'],
+] as const;
+
+export function PackageGuide() {
+  return (
+    <View style={styles.guide}>
+      <Text style={styles.state}>광고 운영 기준</Text>
+      <Text style={styles.title}>결제한 만큼 고객 참여 기회를 운영합니다</Text>
+      <View style={styles.metrics}>
+        {METRICS.map(([value, label]) => (
+          <View key={label} style={styles.metric}>
+            <Text style={styles.value}>{value}</Text>
+            <Text style={styles.label}>{label}</Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const { colors, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  // The tabs bring along the margins of a page of their own.
+  modes: { marginHorizontal: -20, marginTop: -spacing.md },
+  guide: { gap: spacing.xs, padding: spacing.lg, borderRadius: radius.input, backgroundColor: colors.background },
+  title: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: colors.ink },
+  text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+  state: { fontSize: 13, fontWeight: '700', color: colors.accent },
+  metrics: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.sm },
+  metric: { flex: 1, alignItems: 'center' },
+  value: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
+  label: { fontSize: 13, lineHeight: 19, textAlign: 'center', color: colors.secondary },
+});

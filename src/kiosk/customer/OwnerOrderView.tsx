@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CatalogueRow, RowButton } from './CatalogueRow';
+import type { Catalogue } from './catalogue';
+import { OwnerCheckSheet } from './OwnerCheckSheet';
+import { OWNER_VIEW_COPY } from './orderViewCopy';
+import { StoreHeader } from './StoreHeader';
+
+/** What an owner can do about a product, each by its place on the board. */
+interface OwnerActions {
+  /** Without a field the owner chooses what to change. */
+  onEditMenuItem: (place: number, field?: 'name' | 'price') => void;
+  onEditMenuPhoto: (place: number) => void;
+  onAddMenuItem?: () => void;
+}
+
+interface OwnerOrderViewProps {
+  store: { name: string; address: string; phone: string };
+  catalogue: Catalogue;
+  /** Absent while the board is only to be looked at. */
+  actions?: OwnerActions;
+}
+
+/** A shop's board before its customers see it. It stands within a page of its owner's, which scrolls it. */
+export function OwnerOrderView({ store, catalogue, actions }: OwnerOrderViewProps) {
+  const { kind, products } = catalogue;
+  const [openPlace, setOpenPlace] = useState<number | null>(null);
+  const copy = OWNER_VIEW_COPY[kind];
+  const onOpened = (act: (place: number) => void) => () => openPlace !== null && act(openPlace);
+  return (
+    <View style={styles.board}>
+      <StoreHeader store={{ ...store, intro: actions ? copy.edited : copy.read }} />
+      <View>
+        <Text accessibilityRole="header" style={styles.title}>
+          {`${kind === 'menu' ? '전체 메뉴' : '인센티브 패키지'} ${products.length}개`}
+        </Text>
+        <Text style={styles.text}>
+          {actions ? '각 메뉴 행에서 사진 바꾸기 또는 내용 수정을 바로 실행할 수 있습니다.' : copy.readHint}
+        </Text>
+      </View>
+      {actions?.onAddMenuItem && (
+        <HighlightPressable opacity={0.7} style={styles.add} onPress={actions.onAddMenuItem}>
+          <Text style={styles.addText}>+ 메뉴 수동 추가</Text>
+        </HighlightPressable>
+      )}
+      {products.map((product, place) => (
+        <CatalogueRow
+          // biome-ignore lint/suspicious/noArrayIndexKey: a shop may give two products the same number
+          key={place}
+          kind={kind}
+          product={product}
+          onOpen={actions && (() => setOpenPlace(place))}
+          actions={
+            actions && (
+              <>
+                <RowButton
+                  text="사진 바꾸기"
+                  label={`${product.name} 사진 바꾸기`}
+                  onPress={() => actions.onEditMenuPhoto(place)}
+                />
+                <RowButton
+                  text="내용 수정"
+                  label={`${product.name} 내용 수정`}
+                  onPress={() => actions.onEditMenuItem(place)}
+                />
+              </>
+            )
+          }
+        />
+      ))}
+      {actions && (
+        <OwnerCheckSheet
+          kind={kind}
+          product={(openPlace !== null && products[openPlace]) || null}
+          onQuickEdit={(field) => onOpened((place) => actions.onEditMenuItem(place, field))()}
+          onQuickPhotoEdit={onOpened(actions.onEditMenuPhoto)}
+          onDismiss={() => setOpenPlace(null)}
+        />
+      )}
+    </View>
+  );
+}
+
+const { colors, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  board: {
+    gap: spacing.lg,
+    padding: spacing.lg,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: radius.card,
+    overflow: 'hidden',
+    backgroundColor: colors.surface,
+  },
+  title: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
+  text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+  add: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 50,
+    borderRadius: radius.input,
+    borderWidth: 1,
+    borderColor: colors.accent,
+  },
+  addText: { fontSize: 16, fontWeight: '800', color: colors.accent },
+});
