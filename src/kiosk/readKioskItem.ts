@@ -29,9 +29,12 @@ export function readKioskItem(row: Row, place: number, isConfirmed = false): Kio
   };
 }
 
-/** The menu of a shop's kiosk, whichever of its names the server gives the list. */
+/** The rows of a kiosk's menu, whichever of its names the server gives the list. */
+export const readKioskRows = (kiosk: Row | null): Row[] =>
+  ['items', 'menuItems', 'menus'].map((name) => readRows(kiosk, name)).find(({ length }) => length > 0) ?? [];
+
+/** The menu of a shop's kiosk. */
 export function readKioskItems(kiosk: Row | null): KioskMenuItem[] {
   const isConfirmed = /confirmed/.test(readText(kiosk, 'confirmationStatus'));
-  const rows = ['items', 'menuItems', 'menus'].map((name) => readRows(kiosk, name)).find(({ length }) => length > 0);
-  return (rows ?? []).map((row, place) => readKioskItem(row, place, isConfirmed));
+  return readKioskRows(kiosk).map((row, place) => readKioskItem(row, place, isConfirmed));
 }

@@ -8,6 +8,7 @@ import { files } from '@/platform/files';
 import { KIOSK_DRAFT_MODE } from '../draftMode';
 import type { BoardOwner } from '../loadKioskSourceDraft';
 import { type IntakeFile, type KioskIntakeSource, PDF_FLYER_WORKFLOW } from './kioskIntakeSource';
+import { stageLabelOf } from './pdfFlyerWorkflow';
 
 const MAX_PDF_BYTES = 10 * 1024 * 1024;
 const PDF = 'application/pdf';
@@ -43,10 +44,10 @@ async function ask(source: KioskIntakeSource, myId: string | number) {
   return APIfetchMedia('merchant/kiosk-source/pdf', form);
 }
 
-function flyerMessage({ status, stage }: KioskSourceAnalysis): string {
+function flyerMessage({ status, stage = '' }: KioskSourceAnalysis): string {
   return status === 'AWAITING_ADVERTISER_APPROVAL'
     ? '11단계 초안 저장·재조회 확인 완료 · 광고주 승인 대기입니다. 신청·공개하지 않았습니다.'
-    : `PDF 전단지 검수 대기 · ${stage || '분석'} 단계의 미확인 내용을 확인해야 합니다.`;
+    : `PDF 전단지 검수 대기 · ${stageLabelOf(stage)} 단계의 미확인 내용을 확인해야 합니다.`;
 }
 
 /** Lets the server read a web site or a PDF. Fails with a code. */

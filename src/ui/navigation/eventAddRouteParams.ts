@@ -68,6 +68,8 @@ interface Control {
 /** Who registers, and the records that the steps work on. */
 interface WorkingRecords {
   myId?: MemberId;
+  /** Of the order board that an event is made from. */
+  ownerId?: MemberId;
   advertiserId?: Id;
   analysisRunKey?: string;
   draftId?: Id;
@@ -153,6 +155,10 @@ interface Intake {
   eventTextReconstructed?: boolean;
   /** A company's texts and products, as its promotion was written from its web site. */
   companyPromotionDraft?: Row;
+  /** Of a promotion that is only a sample yet: what its card shows, and how far each step is. */
+  domainSampleWorkflow?: boolean;
+  sampleEventCard?: Row;
+  domainEventSteps?: Row[];
 }
 
 interface Election {

@@ -1,0 +1,54 @@
+import { type MemberId, sameMember } from '@/core/records/member';
+import type { KioskSourceDraft, KioskSourceMenu, SourceDraftId } from '@/core/wire/rest/kioskSource';
+import { MAX_MENU_ITEMS } from '@/menu/miniHome';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { findKioskRepresentative } from '../ownedKioskBoard';
+
+/** The beginning of an event about an order board. Nothing has been applied for. */
+export interface PhotoOrderboardEventDraft {
+  title: string;
+  introduction: string;
+  representative: KioskSourceMenu;
+  routeParams: EventAddRouteParams;
+  /** What the merchant still has to settle. */
+  needsReview: string[];
+  applicationSubmitted: false;
+}
+
+const isPriced = ({ name, price }: KioskSourceMenu) =>
+  Boolean(name?.trim()) && typeof price === 'number' && Number.isFinite(price) && price >= 0;
+
+/** Makes an event of a finished board that the server has just given back. Fails with a code. */
+export function preparePhotoOrderboardEventDraft(
+  draft: KioskSourceDraft,
+  { ownerId, expectedDraftId }: { ownerId: MemberId | null; expectedDraftId: SourceDraftId },
+): PhotoOrderboardEventDraft {
+  const { menus, serverDraftId, serverVersion } = draft;
+  if (!sameMember(draft.ownerId, ownerId)) throw new Error('OWNER_MISMATCH');
+  const isKept =
+    serverDraftId === expectedDraftId && Number.isSafeInteger(serverDraftId) && Number.isSafeInteger(serverVersion);
+  if (!isKept) throw new Error('SERVER_DRAFT_READBACK_REQUIRED');
+  const isFinished = draft.reviewStep === 5 && draft.menuReviewConfirmed === true;
+  if (!isFinished || draft.representativeConfirmed !== true) throw new Error('MENU_REVIEW_REQUIRED');
+  const isSellable = menus.length > 0 && menus.length <= MAX_MENU_ITEMS && menus.every(isPriced);
+  if (!isSellable) throw new Error('MENU_PRICE_REVIEW_REQUIRED');
+  const representative = findKioskRepresentative(menus, draft.representativeMenuId);
+  if (!representative) throw new Error('REPRESENTATIVE_REVIEW_REQUIRED');
+  return {
+    title: `${representative.name} 메뉴 소개`,
+    introduction: `주문판의 전체 메뉴 ${menus.length}개를 확인해 주세요. 행사 기간과 참여 조건은 신청 전에 확인해야 합니다.`,
+    representative,
+    routeParams: {
+      source: 'photo_orderboard',
+      fromEventAdd05: true,
+      ownerId: draft.ownerId,
+      sourceDraftId: expectedDraftId,
+      sourceDraftVersion: serverVersion ?? undefined,
+      menus,
+      selectedMainItem: representative,
+      autoSubmit: false,
+    },
+    needsReview: ['category', 'period', 'conditions', 'eventMedia', 'cost'],
+    applicationSubmitted: false,
+  };
+}

@@ -1,0 +1,37 @@
+import { type MemberId, sameMember } from '@/core/records/member';
+import type { Coordinate } from '@/core/records/place';
+import { isRow } from '@/core/values/read';
+import { readCoordinate } from '@/location/coordinate';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { MAX_MENU_ITEMS } from '@/menu/miniHome';
+import { findKioskRepresentative, type OwnedKioskBoard } from './ownedKioskBoard';
+
+/** What an event takes over from the kiosk of its shop. */
+export interface OwnedKioskEventInput {
+  items: KioskMenuItem[];
+  representative: KioskMenuItem;
+  homepageData: { businessName: string; phone: string; address: string; menuItems: KioskMenuItem[] };
+}
+
+/** Fails with a code unless the member owns the board and one of its menus stands for the shop. */
+export function buildOwnedKioskEventInput(board: OwnedKioskBoard, ownerId: MemberId | null): OwnedKioskEventInput {
+  const { items, businessName, phone, address } = board;
+  if (!sameMember(board.ownerId, ownerId)) throw new Error('KIOSK_EVENT_OWNER_MISMATCH');
+  if (items.length < 1 || items.length > MAX_MENU_ITEMS) throw new Error('KIOSK_EVENT_MENU_REQUIRED');
+  const areDistinct = new Set(items.map(({ id }) => id)).size === items.length;
+  if (!areDistinct || items.some(({ id }) => !id)) throw new Error('KIOSK_EVENT_MENU_IDS_INVALID');
+  const representative = findKioskRepresentative(items, board.representativeMenuId);
+  if (!representative) throw new Error('KIOSK_EVENT_REPRESENTATIVE_REQUIRED');
+  return { items, representative, homepageData: { businessName, phone, address, menuItems: items } };
+}
+
+/** The first place that can be one. Only numbers count: a text may be anything that somebody typed. */
+export function confirmedKioskCoordinate(...candidates: unknown[]): Coordinate | null {
+  for (const candidate of candidates) {
+    const { latitude, longitude } = isRow(candidate) ? candidate : {};
+    const areNumbers = typeof latitude === 'number' && typeof longitude === 'number';
+    const place = areNumbers ? readCoordinate({ latitude, longitude }) : null;
+    if (place) return place;
+  }
+  return null;
+}

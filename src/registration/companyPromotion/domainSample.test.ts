@@ -1,0 +1,32 @@
+import { prepareDomainGeneralEventSample } from './domainSample';
+
+jest.mock('@/core/config/flags', () => ({ QZ_COMPANY_WEB_HOST: 'pc.example' }));
+
+const analysis = {
+  ownerId: 7,
+  menuItems: [
+    { id: 'a', name: '미니 PC', source: { url: 'https://pc.example/a' } },
+    { id: 'b', name: '슬림 PC', source: { url: 'https://pc.example/b' } },
+  ],
+  representativeMenuId: 'b',
+};
+const SITE = { analysis, domain: 'https://www.pc.example', ownerId: 7 };
+
+test('the firm’s site becomes a sample that nobody has applied for or checked', () => {
+  const { routeParams, applicationSubmitted } = prepareDomainGeneralEventSample(SITE);
+  expect(applicationSubmitted).toBe(false);
+  expect(routeParams).toMatchObject({
+    workflowMode: 'draft_until_step11',
+    sampleEventCard: { menuCount: 2, representativeMenuId: 'b', published: false, totalSteps: 11 },
+  });
+  const prepared = routeParams.domainEventSteps.filter(({ status }) => status === 'draft_prepared');
+  expect(prepared.map(({ step }) => step)).toEqual([1, 2, 3, 7, 8]);
+});
+
+test.each([
+  [{ ownerId: 8 }, 'OWNER_MISMATCH'],
+  [{ analysis: { ...analysis, representativeMenuId: 'c' } }, 'REPRESENTATIVE_REVIEW_REQUIRED'],
+  [{ domain: 'https://pc.example.org' }, 'COMPANY_PROFILE_REVIEW_REQUIRED'],
+])('with %j there is no sample: %s', (change, code) =>
+  expect(() => prepareDomainGeneralEventSample({ ...SITE, ...change })).toThrow(code),
+);

@@ -1,0 +1,55 @@
+import { type MemberId, sameMember } from '@/core/records/member';
+import type { KioskSourceAnalysis } from '@/core/wire/rest/kioskSource';
+import { GENERAL_EVENT_STEPS } from '@/event/generalEventSteps';
+import { findKioskRepresentative } from '@/kiosk/ownedKioskBoard';
+import { MAX_MENU_ITEMS } from '@/menu/miniHome';
+import { buildCompanyPromotionDraft } from './companyPromotionDraft';
+import { COMPUTER_FIRM, isComputerFirm } from './directTrade';
+
+interface ReviewedSite {
+  analysis: Pick<KioskSourceAnalysis, 'ownerId' | 'menuItems'> & { representativeMenuId?: string };
+  domain: string;
+  ownerId: MemberId | null;
+}
+
+/** What the promotion itself fills; the other steps are the firm's. */
+const PREPARED_STEPS = [1, 2, 3, 7, 8];
+
+/** Makes a sample event of the computer firm's web site, for the firm to look through. Fails with a code. */
+export function prepareDomainGeneralEventSample({ analysis, domain, ownerId }: ReviewedSite) {
+  const { menuItems, representativeMenuId } = analysis;
+  if (!sameMember(analysis.ownerId, ownerId)) throw new Error('OWNER_MISMATCH');
+  const isReviewed = menuItems?.length <= MAX_MENU_ITEMS && findKioskRepresentative(menuItems, representativeMenuId);
+  if (!isReviewed) throw new Error('REPRESENTATIVE_REVIEW_REQUIRED');
+  if (!isComputerFirm(domain)) throw new Error('COMPANY_PROFILE_REVIEW_REQUIRED');
+  const promotion = buildCompanyPromotionDraft({ companyName: COMPUTER_FIRM, domain, menuItems, ownerId });
+  const { title, routeParams } = promotion;
+  return {
+    ...promotion,
+    status: 'AWAITING_ADVERTISER_REVIEW',
+    autoSubmit: false,
+    applicationSubmitted: false,
+    routeParams: {
+      ...routeParams,
+      domainSampleWorkflow: true,
+      representativeMenuId,
+      sampleEventCard: {
+        label: '검수용 샘플 · 미게시',
+        title,
+        sourceUrl: routeParams.companySourceUrl,
+        menuCount: menuItems.length,
+        representativeMenuId,
+        published: false,
+        verifiedSteps: 0,
+        totalSteps: GENERAL_EVENT_STEPS.length,
+      },
+      domainEventSteps: GENERAL_EVENT_STEPS.map(([route, label], place) => ({
+        step: place + 1,
+        route,
+        label,
+        verified: false,
+        status: PREPARED_STEPS.includes(place + 1) ? 'draft_prepared' : 'requires_review',
+      })),
+    },
+  } as const;
+}
