@@ -1,0 +1,71 @@
+import assert from 'node:assert/strict';
+import { beforeEach, mock, test } from 'node:test';
+import type { OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import { loadCore, logInCore } from './clientCore.ts';
+import { ADVERTISER, openWorld } from './world.ts';
+
+const world = openWorld();
+mock.method(console, 'log', () => {});
+
+const loadIntake = async () => ({
+  ...(await loadCore(world.url())),
+  ...(await import('@/kiosk/intake/kioskIntakeSource')),
+  ...(await import('@/kiosk/intake/requestKioskSourceAnalysis')),
+  ...(await import('@/kiosk/intake/orderboardWorkflow')),
+  ...(await import('@/kiosk/intake/saveKioskSourceDraft')),
+  ...(await import('@/kiosk/intake/photoOrderboardEvent')),
+  ...(await import('@/kiosk/loadKioskSourceDraft')),
+  ...(await import('@/platform/files.memory')),
+});
+let client: Awaited<ReturnType<typeof loadIntake>>;
+
+const OWNER = { ownerId: 1003, environment: 'test' } as const;
+
+beforeEach(async () => {
+  client ??= await loadIntake();
+  await world.reset();
+  await logInCore(client, ADVERTISER);
+});
+
+const read = (domain: string) =>
+  client.requestKioskSourceAnalysis(client.normalizeKioskIntake({ type: 'domain', domain }), OWNER);
+
+test('a merchant makes an order board of a web site, gives a menu another photo, and finds all of it again', async () => {
+  const first = client.prepareFirstDomainDraft(await read('cafe.quillora.example')) as OrderboardWorkflowDraft;
+  assert.deepEqual(
+    first.menus.map(({ name }) => name),
+    ['아메리카노', '느티 라떼', '말차 크림 라떼', '당근케이크'],
+  );
+  const reviewed = await client.saveKioskSourceDraft(client.confirmKioskReview(first, 3), OWNER);
+  const finished = await client.saveKioskSourceDraft(client.confirmKioskReview(reviewed, 4), OWNER);
+  assert.equal(finished.serverDraftId, reviewed.serverDraftId);
+
+  client.disk.set('file:///latte.jpg', new Blob(['a photo'], { type: 'image/jpeg' }));
+  const menus = finished.menus.map((menu, place) => (place === 1 ? { ...menu, imageUrl: 'file:///latte.jpg' } : menu));
+  const { serverDraftId } = await client.saveKioskSourceDraft({ ...finished, menus }, OWNER);
+  assert.ok(serverDraftId);
+
+  const kept = await client.loadKioskSourceDraft(serverDraftId, { ...OWNER, request: client.APIfetch });
+  const photo = await fetch(kept.menus[1]?.imageUrl ?? '');
+  assert.equal(await photo.text(), 'a photo');
+  const event = client.preparePhotoOrderboardEventDraft(kept, { ownerId: 1003, expectedDraftId: serverDraftId });
+  assert.equal(event.title, '아메리카노 메뉴 소개');
+});
+
+test('a site that holds a whole town asks for a choice, and one that nobody can read is refused', async () => {
+  const many = client.prepareFirstDomainDraft(await read('town.quillora.example'));
+  assert.equal(many.status, 'AWAITING_MENU_SELECTION');
+  await assert.rejects(read('nobody.quillora.example'), /SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED/);
+});
+
+test('a flyer is read for its menus, or waits until its facts are confirmed', async () => {
+  const flyer = await (await fetch(`${world.url()}/sample-flyers/menu.pdf`)).blob();
+  client.disk.set('file:///flyer.pdf', flyer);
+  const assets = [{ uri: 'file:///flyer.pdf', mimeType: 'application/pdf', size: flyer.size }];
+  const readFlyer = (workflowTarget?: string) =>
+    client.requestKioskSourceAnalysis(client.normalizeKioskIntake({ type: 'pdf', assets, workflowTarget }), OWNER);
+  const { menuItems } = await readFlyer('menu_ocr');
+  assert.deepEqual([menuItems.length, menuItems[1]?.name, menuItems[1]?.price], [4, '느티 라떼', 5500]);
+  const { message } = await readFlyer();
+  assert.match(message ?? '', /내용 요약 단계의 미확인 내용/);
+});
