@@ -14,6 +14,9 @@ const loadIntake = async () => ({
   ...(await import('@/kiosk/intake/orderboardWorkflow')),
   ...(await import('@/kiosk/intake/saveKioskSourceDraft')),
   ...(await import('@/kiosk/intake/photoOrderboardEvent')),
+  ...(await import('@/kiosk/intake/menuCandidates')),
+  ...(await import('@/kiosk/intake/prepareOwnedMenuImage')),
+  ...(await import('@/core/http/upload')),
   ...(await import('@/kiosk/loadKioskSourceDraft')),
   ...(await import('@/platform/files.memory')),
 });
@@ -68,4 +71,21 @@ test('a flyer is read for its menus, or waits until its facts are confirmed', as
   assert.deepEqual([menuItems.length, menuItems[1]?.name, menuItems[1]?.price], [4, '느티 라떼', 5500]);
   const { message } = await readFlyer();
   assert.match(message ?? '', /내용 요약 단계의 미확인 내용/);
+});
+
+test('a photo of a board gives prices whose unit the merchant names, and a menu without a photo gets a picture', async () => {
+  const form = new FormData();
+  form.append('photo', await (await fetch(`${world.url()}/sample-boards/cafe.png`)).blob(), 'menu-source.jpg');
+  const { data } = await client.APIfetchMedia('merchant/kiosk-source/photo', form);
+  const read = client.prepareFirstDomainDraft({ menuItems: data?.menuItems ?? [] }) as OrderboardWorkflowDraft;
+  const draft = client.confirmPhotoPriceUnit(read, 'thousand_krw');
+  assert.deepEqual([draft.menus.length, draft.menus[0]?.name, draft.menus[0]?.price], [6, '아메리카노 HOT', 4500]);
+
+  const [first, ...others] = draft.menus;
+  assert.ok(first);
+  const picture = await client.prepareOwnedMenuImage(first, OWNER);
+  const { imageKey, imageUrl, imageSource } = picture;
+  const menus = [{ ...first, imageKey, imageUrl, imageSource }, ...others];
+  const saved = await client.saveKioskSourceDraft({ ...draft, menus }, OWNER);
+  assert.equal((await fetch(saved.menus[0]?.imageUrl ?? '')).headers.get('content-type'), 'image/svg+xml');
 });

@@ -4,9 +4,10 @@ import type { KioskSourceMenu, OrderboardWorkflowDraft } from '../../src/core/wi
 import { advertiserOf } from '../advertisers.ts';
 import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../family.ts';
 import { linesOnPage, menusIn } from '../menuFinder.ts';
-import { createBoards, findBoard, keepBoard } from '../orderBoards.ts';
+import { createBoards, findBoard, keepBoard, shopOf } from '../orderBoards.ts';
 import { fetchFromOutside } from '../outside.ts';
 import { createPhotos, keepBytes } from '../photos.ts';
+import { textOnBoard } from '../pictures/boards.ts';
 import { linesOnPaper, printPaper } from '../pictures/paper.ts';
 import { drawPhoto } from '../pictures/photo.ts';
 import { BUSINESSES } from '../town/businesses.ts';
@@ -34,6 +35,22 @@ async function readSite(domain: string, origin: string): Promise<KioskSourceMenu
   if (known) return known;
   const page = await readWebPage(domain, fetchSafely).catch(() => null);
   return page && foundIn(linesOnPage(page.html), { url: page.address });
+}
+
+const PRICED_LINE = /^(.+?)\s+([\d,.]+(?:원)?)$/;
+
+/**
+ * The menus on a photo of a board, whose owner still says whether 4.5 stands for thousands. A photo that can't be read
+ * shows the menu of the member's own shop; null for a member without one.
+ */
+function menusOnPhoto(photo: Buffer, ownerId: number | undefined): KioskSourceMenu[] | null {
+  const lines = textOnBoard(photo).split('\n').filter(Boolean);
+  const shop = shopOf(ownerId);
+  if (lines.length === 0 && !shop) return null;
+  const found = shop && lines.length === 0 ? shop.menu : lines.map((line) => PRICED_LINE.exec(line)?.slice(1) ?? []);
+  return found.flatMap(([name, price], place) =>
+    name ? { id: `photo-${place}`, name, priceText: String(price), price: null, source: {}, status: 'pending' } : [],
+  );
 }
 
 /** A flyer whose text can be read waits for its facts to be confirmed; of others not even the pages are known. */
@@ -72,6 +89,15 @@ export const family: Family = {
       const owned = { environment, ownerId: member?.mb_id } as const;
       if (body.workflowTarget === 'menu_ocr') return ok({ ...owned, menuItems: foundIn(lines, { page: 1 }) });
       return ok({ ...owned, workflowTarget: 'pdf_flyer_event', ...flyerState(lines) });
+    }),
+    post('merchant/kiosk-source/photo', ({ files, member }) => {
+      const photo = files.find(({ field, type }) => field === 'photo' && type.startsWith('image/'));
+      if (!photo) return refuse(400, { code: 'PHOTO_SIZE_OR_TYPE_INVALID' });
+      const menuItems = menusOnPhoto(photo.bytes, member?.mb_id);
+      if (!menuItems) return refuse(422, { code: 'MENU_DOCUMENT_REQUIRED' });
+      // Names and prices in columns of their own: nobody can say which belong together.
+      if (menuItems.length === 0) return refuse(422, { code: 'OCR_EVIDENCE_REVIEW_REQUIRED' });
+      return ok({ environment, ownerId: member?.mb_id, sourceType: 'ocr_photo', menuItems });
     }),
     openFile('sample-flyers/menu.pdf', () => ({
       status: 200,

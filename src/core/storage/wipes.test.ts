@@ -8,7 +8,7 @@ import { setAiGuideCompleted } from './aiGuide';
 import { loadUnconfirmChatIds, saveReadBuf, saveUnconfirmChatIds } from './chatRecords';
 import { claimRecords } from './claimRecords';
 import { loadTempRewardMarketInfo, saveTempRewardMarketInfo } from './eventDraft';
-import { UNCONFIRMED_PAYMENTS_PREFIX } from './keys';
+import { DOMAIN_DRAFT_PREFIX, UNCONFIRMED_PAYMENTS_PREFIX } from './keys';
 import { loadLoginInfo, loadLoginPassword, saveLoginInfo } from './loginIdentity';
 import { loadPhoneQuickStart, savePhoneQuickStart } from './quickStart';
 import { loadIsCheckNotAgain, loadLockPassword, saveIsCheckNotAgain, saveLockPassword } from './settings';
@@ -91,12 +91,16 @@ test('a withdrawal leaves only the seen guide, also when saves are still under w
   saveUnconfirmChatIds({});
   saveReadBuf({}, 'another room');
   const payments = (memberId: number) => `${UNCONFIRMED_PAYMENTS_PREFIX}${memberId}`;
-  for (const memberId of [7, 8]) entries.set(payments(memberId), '[]');
+  const board = (memberId: number) => `${DOMAIN_DRAFT_PREFIX}${memberId}:domain-1-a`;
+  for (const memberId of [7, 8]) {
+    entries.set(payments(memberId), '[]');
+    entries.set(board(memberId), '{}');
+  }
   await clearRegistrationDataAfterWithdrawal();
   await removeAllItem();
   await removeAllItem();
-  // What another member of this phone has paid is still to be confirmed.
-  expect([...entries.keys()]).toEqual(['QUILLORA_AI_GUIDE_DONE', payments(8)]);
+  // What another member of this phone has paid is still to be confirmed, and their menu to be finished.
+  expect([...entries.keys()]).toEqual(['QUILLORA_AI_GUIDE_DONE', payments(8), board(8)]);
   expect([secrets.size, drafts.size]).toEqual([0, 0]);
 });
 

@@ -8,8 +8,10 @@ import { tabMemory } from '@/platform/tabMemory';
 import { draftRecordKeys, dropDraft, removeDraftRecord } from './draftRecords';
 import { removeAllDrafts } from './eventDraft';
 import {
+  DOMAIN_DRAFT_PREFIX,
   EVENT_DRAFT_PREFIX,
   KEYS,
+  LATEST_DOMAIN_DRAFT_PREFIX,
   MENU_SESSION_PREFIX,
   MINI_HOME_DRAFT_KEY_PREFIX,
   SECRETS,
@@ -73,8 +75,8 @@ export async function clearLoginCredentials(): Promise<void> {
   }
 }
 
-/** Money that is under way is its member's, whoever else leaves. */
-const OWNED_PREFIXES = [UNCONFIRMED_PAYMENTS_PREFIX, UNANSWERED_WITHDRAWAL_PREFIX];
+/** Money that is under way and a menu that is being made are their member's, whoever else leaves. */
+const OWNED_PREFIXES = [UNCONFIRMED_PAYMENTS_PREFIX, UNANSWERED_WITHDRAWAL_PREFIX, LATEST_DOMAIN_DRAFT_PREFIX];
 
 /** The first half of an account withdrawal; `removeAllItem` is the second. */
 export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
@@ -98,6 +100,8 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
     await removeAllDrafts(owner);
     await dropDraft(`${MINI_HOME_DRAFT_KEY_PREFIX}${owner}`);
     await removeKeys(OWNED_PREFIXES.map((prefix) => `${prefix}${owner}`));
+    const boards = `${DOMAIN_DRAFT_PREFIX}${owner}:`;
+    await removeKeys((await storedKeys()).filter((key) => key.startsWith(boards)));
   } catch (error) {
     console.warn('[WITHDRAWAL_LOCAL_DATA_CLEAR_FAILED]', messageOf(error));
   }
@@ -120,7 +124,9 @@ const KEPT: string[] = [
 /** What is still there under these belongs to other members of this phone. */
 const isKept = (key: string) =>
   KEPT.includes(key) ||
-  [EVENT_DRAFT_PREFIX, MINI_HOME_DRAFT_KEY_PREFIX, ...OWNED_PREFIXES].some((prefix) => key.startsWith(prefix));
+  [EVENT_DRAFT_PREFIX, MINI_HOME_DRAFT_KEY_PREFIX, DOMAIN_DRAFT_PREFIX, ...OWNED_PREFIXES].some((prefix) =>
+    key.startsWith(prefix),
+  );
 
 export async function removeAllItem(): Promise<void> {
   try {

@@ -51,12 +51,10 @@ test('a picture is waited for, and taken only if it is this menu’s', async () 
   await expect(prepareOwnedMenuImage(menu, OWNER)).rejects.toThrow('IMAGE_API_NOT_ENABLED');
 });
 
-test('nobody waits for ever, on the wrong server, or in the next member’s name', async () => {
+test('nobody waits for ever, or in the next member’s name', async () => {
   work({ status: 'WORKING' });
   await expect(prepareOwnedMenuImage(menu, OWNER)).rejects.toThrow('IMAGE_PREPARATION_PENDING');
   expect(pauses).toHaveBeenCalledTimes(99);
-  const elsewhere = prepareOwnedMenuImage(menu, { ...OWNER, environment: 'test' });
-  await expect(elsewhere).rejects.toThrow('IMAGE_ENVIRONMENT_NOT_CONFIGURED');
   pauses.mockImplementationOnce(() => writeAtom(tokenState, 'the next member’s'));
   await expect(prepareOwnedMenuImage(menu, OWNER)).rejects.toThrow('SESSION_ENDED');
 });

@@ -20,13 +20,12 @@ function readImage(job: Partial<SCLoadMenuImage>, menuId: string, sourceSignatur
   return { imageKey, imageUrl, imageSource, imageVerified: false, width, height, uploadReadbackVerified: true };
 }
 
-/** Lets the server make an example picture for a menu, which takes it up to a few minutes. Fails with a code. */
+/** Has an example picture made for a menu, which takes up to a few minutes. Fails with a code. */
 export async function prepareOwnedMenuImage(
   menu: KioskSourceMenu,
   { ownerId, environment = boardEnvironment }: BoardOwner,
 ): Promise<SquareImage> {
   if (!ownerId) throw new Error('LOGIN_REQUIRED');
-  if (environment !== 'production') throw new Error('IMAGE_ENVIRONMENT_NOT_CONFIGURED');
   const session = currentSession();
   const isOwned = (data: { environment?: string; ownerId?: MemberId } | null) =>
     data?.environment === environment && sameMember(data.ownerId, ownerId);

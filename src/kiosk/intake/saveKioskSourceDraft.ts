@@ -9,7 +9,7 @@ const PATH = 'merchant/kiosk-source/draft/save';
 const PHOTO_NAME = 'menu-photo.jpg';
 
 /** A photo that only this device can show. */
-export const isLocalPhoto = (address: string | undefined): address is string =>
+const isLocalPhoto = (address: string | undefined): address is string =>
   /^(file|content|blob|data):/.test(address ?? '');
 
 const isInBrowser = (address: string) => /^(blob|data):/.test(address);

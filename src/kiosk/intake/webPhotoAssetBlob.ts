@@ -1,4 +1,4 @@
-export const MAX_PHOTO_BYTES = 8 * 1024 * 1024;
+const MAX_PHOTO_BYTES = 8 * 1024 * 1024;
 
 const INLINE_PHOTO = /^data:(image\/[\w.+-]+|application\/octet-stream|);base64,([\w+/=\r\n]*)$/;
 
