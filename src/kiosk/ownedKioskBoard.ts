@@ -25,6 +25,10 @@ export const kioskMenuKey = (item: unknown): string => readText(item, 'menuId', 
 /** Board and answers name the representative menu by its id, or bring the menu itself. */
 const keyOf = (wanted: unknown): string => (isRow(wanted) ? kioskMenuKey(wanted) : textOf(wanted));
 
+/** The id of the menu that stands for the shop; empty where none does. */
+export const readRepresentativeId = (kiosk: Row | null): string =>
+  keyOf(firstPresent(kiosk, 'representativeMenuId', 'representative_menu_id', 'hero_item'));
+
 export function readOwnedKioskBoard(kiosk: Row): OwnedKioskBoard {
   const draftId = firstPresent(kiosk, 'draftId');
   const rows = readKioskRows(kiosk);
@@ -35,7 +39,7 @@ export function readOwnedKioskBoard(kiosk: Row): OwnedKioskBoard {
     kioskId: readText(kiosk, 'kioskId', 'kiosk_id', 'id'),
     // No id is made up here: the server has to know each menu by its own.
     items: readKioskItems(kiosk).map((item, place) => ({ ...item, id: kioskMenuKey(rows[place]) })),
-    representativeMenuId: keyOf(firstPresent(kiosk, 'representativeMenuId', 'representative_menu_id', 'hero_item')),
+    representativeMenuId: readRepresentativeId(kiosk),
     confirmationStatus: readText(kiosk, 'confirmationStatus'),
     advertiserInfo: readRecord(kiosk, 'advertiserInfo'),
     businessName: readText(kiosk, 'businessName'),

@@ -43,83 +43,67 @@ export interface FlyerResult {
 const isWhole = (value: unknown, from: number, to = Number.POSITIVE_INFINITY): value is number =>
   Number.isInteger(value) && Number(value) >= from && Number(value) <= to;
 
-const isEachOnce = (values: unknown[], count: number) => values.length === count && new Set(values).size === count;
+/** Whether each number from 1 to the last is there, and no other. */
+const areAll = (numbers: unknown[], last: number) =>
+  new Set(numbers).size === last && numbers.every((number) => isWhole(number, 1, last));
+
+type Check = (found: Row, pageCount: number, context: FlyerContext) => boolean;
+
+const coversAllPages: Check = (found, pageCount) => {
+  const read = readRows(found, 'pages').filter(({ analyzed }) => analyzed === true);
+  const pages = read.map(({ page }) => page);
+  return isWhole(pageCount, 1) && areAll(pages, pageCount);
+};
+
+const isProven: Check = (found, pageCount) => {
+  const { eventKind, discountFactsVerified } = found;
+  const isKnown = eventKind === 'general' || (eventKind === 'product_discount' && discountFactsVerified === true);
+  const evidence = readList(found, 'evidence');
+  const isTraced = evidence.length > 0 && evidence.every((one) => isRow(one) && isWhole(one.page, 1, pageCount));
+  return isKnown && isTraced && readList(found, 'features').length > 0 && readText(found, 'introduction') !== '';
+};
 
 const isRegion = (region: unknown) =>
   Array.isArray(region) &&
   region.length === 4 &&
   region.every((side, place) => Number.isFinite(side) && (place < 2 ? side >= 0 : side > 0));
 
-function isPlayable(slot: Row): boolean {
+const isCaptured: Check = (found, pageCount) => {
+  const captures = readList(found, 'captures');
+  const isUsable = (one: unknown) =>
+    isRow(one) && isWhole(one.page, 1, pageCount) && isRegion(one.region) && one.assetRef && one.verified === true;
+  return captures.length > 0 && captures.every(isUsable);
+};
+
+const isWritten: Check = (found) => {
+  const steps = readList(found, 'steps').map((step) => (isRow(step) && step.validated === true ? step.step : null));
+  return steps.length === 11 && areAll(steps, 11) && readList(found, 'missingFields').length === 0;
+};
+
+function numberOfPlayable(slot: unknown): unknown {
   const [image, gif] = [readRecord(slot, 'image'), readRecord(slot, 'gif')];
   const areWide = image?.aspectRatio === '16:9' && gif?.aspectRatio === '16:9';
   const moves = isWhole(gif?.frameCount, 2) && Number.isFinite(gif.durationMs) && Number(gif.durationMs) > 0;
-  return areWide && moves && image.verified === true && gif.playbackVerified === true;
+  return areWide && moves && image.verified === true && gif.playbackVerified === true && isRow(slot) && slot.slot;
 }
 
-/** Whether a stage has found all that the next one needs, and what its owner waits for when it hasn't. */
-const CHECKS: Record<
-  FlyerStage,
-  [isDone: (found: Row, pages: number, context: FlyerContext) => boolean, wait: string]
-> = {
-  analyze_all_pages: [
-    (found) => {
-      const { pageCount } = found;
-      const read = readRows(found, 'pages').flatMap(({ page, analyzed }) => (analyzed === true ? [page] : []));
-      const isComplete = isWhole(pageCount, 1) && new Set(read).size === pageCount;
-      return isComplete && read.every((page) => isWhole(page, 1, pageCount));
-    },
-    'AWAITING_PAGE_ANALYSIS',
-  ],
-  summarize_flyer: [
-    (found, pages) => {
-      const evidence = readList(found, 'evidence');
-      const isProven = evidence.length > 0 && evidence.every((one) => isRow(one) && isWhole(one.page, 1, pages));
-      const isKnown =
-        found.eventKind === 'general' ||
-        (found.eventKind === 'product_discount' && found.discountFactsVerified === true);
-      return isKnown && isProven && readList(found, 'features').length > 0 && readText(found, 'introduction') !== '';
-    },
-    'AWAITING_FACT_REVIEW',
-  ],
-  capture_images: [
-    (found, pages) => {
-      const captures = readList(found, 'captures');
-      const isUsable = (one: unknown) =>
-        isRow(one) && isWhole(one.page, 1, pages) && isRegion(one.region) && one.assetRef && one.verified === true;
-      return captures.length > 0 && captures.every(isUsable);
-    },
-    'AWAITING_MEDIA_REVIEW',
-  ],
-  draft_event_steps: [
-    (found) => {
-      const steps = readRows(found, 'steps');
-      const areValid = steps.every(({ step, validated }) => isWhole(step, 1, 11) && validated === true);
-      const isEach = isEachOnce(
-        steps.map(({ step }) => step),
-        11,
-      );
-      return areValid && isEach && readList(found, 'missingFields').length === 0;
-    },
-    'AWAITING_FACT_REVIEW',
-  ],
-  prepare_media: [
-    (found) => {
-      const slots = readRows(found, 'slots');
-      const isBoth =
-        isEachOnce(
-          slots.map(({ slot }) => slot),
-          2,
-        ) && slots.every(({ slot }) => isWhole(slot, 1, 2));
-      return found.previewVerified === true && found.readbackVerified === true && isBoth && slots.every(isPlayable);
-    },
-    'AWAITING_MEDIA_REVIEW',
-  ],
-  save_and_readback: [
-    (found, _pages, { ownerId }) =>
-      Boolean(found.draftId) && found.readbackVerified === true && textOf(found.ownerId) === textOf(ownerId),
-    'BLOCKED',
-  ],
+const isPictured: Check = (found) => {
+  const slots = readList(found, 'slots').map(numberOfPlayable);
+  const isKept = found.previewVerified === true && found.readbackVerified === true;
+  return isKept && slots.length === 2 && areAll(slots, 2);
+};
+
+const isSaved: Check = ({ draftId, readbackVerified, ownerId }, _pageCount, context) =>
+  Boolean(draftId) && readbackVerified === true && textOf(ownerId) === textOf(context.ownerId);
+
+/** Whether a stage has found all that the next one needs, and what the flyer waits for when it hasn't. */
+const CHECKS: Record<FlyerStage, [isDone: Check, otherwise: string]> = {
+  analyze_all_pages: [coversAllPages, 'AWAITING_PAGE_ANALYSIS'],
+  summarize_flyer: [isProven, 'AWAITING_FACT_REVIEW'],
+  capture_images: [isCaptured, 'AWAITING_MEDIA_REVIEW'],
+  draft_event_steps: [isWritten, 'AWAITING_FACT_REVIEW'],
+  prepare_media: [isPictured, 'AWAITING_MEDIA_REVIEW'],
+  save_and_readback: [isSaved, 'BLOCKED'],
 };
 
 /** Only the test server keeps what these make, and only for a member who has logged in. */
@@ -158,8 +142,8 @@ export async function runPdfFlyerEventWorkflow(
       const isTold = status === 'NOT_CONFIGURED' || status.startsWith('AWAITING_');
       return result(isTold ? status : 'BLOCKED', stage);
     }
-    const [isDone, wait] = CHECKS[stage];
-    if (!isDone(found, Number(state.analyze_all_pages?.pageCount), context)) return result(wait, stage);
+    const [isDone, otherwise] = CHECKS[stage];
+    if (!isDone(found, Number(state.analyze_all_pages?.pageCount), context)) return result(otherwise, stage);
   }
   const { draftId } = state.save_and_readback ?? {};
   return { ...result('AWAITING_ADVERTISER_APPROVAL', 'step11'), step: 11, draftId };

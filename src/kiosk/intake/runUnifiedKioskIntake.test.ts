@@ -54,30 +54,49 @@ const STAGES: FlyerStages = {
 };
 const KEEPER = { ownerId: 7, environment: 'test', authenticated: true };
 
-test.each<[FlyerStages, IntakeOptions, object]>([
-  [{}, KEEPER, { status: 'AWAITING_ADVERTISER_APPROVAL', stage: 'step11', step: 11, draftId: 5, pageCount: 2 }],
-  [{}, { ...KEEPER, environment: 'production' }, { status: 'BLOCKED', stage: 'authentication' }],
-  [{}, { ...KEEPER, ownerId: 8 }, { status: 'BLOCKED', stage: 'save_and_readback' }],
+const waiting = (status: string, stage: string) => ({ status, stage });
+
+test.each<[string, FlyerStages, IntakeOptions, object]>([
   [
+    'all is settled',
+    {},
+    {},
+    { ...waiting('AWAITING_ADVERTISER_APPROVAL', 'step11'), step: 11, draftId: 5, pageCount: 2 },
+  ],
+  ['its server keeps no drafts', {}, { environment: 'production' }, waiting('BLOCKED', 'authentication')],
+  ['its draft is another member’s', {}, { ownerId: 8 }, waiting('BLOCKED', 'save_and_readback')],
+  [
+    'a page was not read',
     { analyze_all_pages: done({ pageCount: 3, pages: [page(1), page(2, false), page(3)] }) },
-    KEEPER,
+    {},
     { status: 'AWAITING_PAGE_ANALYSIS', pageCount: 3, pageCoverage: [page(1), page(2, false), page(3)] },
   ],
   [
+    'nobody has checked its discount',
     { summarize_flyer: done({ ...summary, eventKind: 'product_discount' }) },
-    KEEPER,
-    { status: 'AWAITING_FACT_REVIEW' },
+    {},
+    waiting('AWAITING_FACT_REVIEW', 'summarize_flyer'),
   ],
-  [{ summarize_flyer: async () => ({ status: 'AWAITING_OWNER' }) }, KEEPER, { status: 'AWAITING_OWNER' }],
-  [{ capture_images: undefined }, KEEPER, { status: 'NOT_CONFIGURED', stage: 'capture_images' }],
-  [{ capture_images: () => Promise.reject(new Error()) }, KEEPER, { status: 'BLOCKED', stage: 'capture_images' }],
   [
-    { prepare_media: done({ previewVerified: true, readbackVerified: true, slots: [slot(1), slot(1)] }) },
-    KEEPER,
-    { status: 'AWAITING_MEDIA_REVIEW', stage: 'prepare_media' },
+    'a stage asks for its owner',
+    { summarize_flyer: async () => ({ status: 'AWAITING_OWNER' }) },
+    {},
+    waiting('AWAITING_OWNER', 'summarize_flyer'),
   ],
-])('a flyer with %j for %j ends at %j', async (change, context, result) => {
+  ['a stage is missing', { capture_images: undefined }, {}, waiting('NOT_CONFIGURED', 'capture_images')],
+  ['a stage breaks', { capture_images: () => Promise.reject(new Error()) }, {}, waiting('BLOCKED', 'capture_images')],
+  [
+    'one of its two pictures came twice',
+    { prepare_media: done({ previewVerified: true, readbackVerified: true, slots: [slot(1), slot(1)] }) },
+    {},
+    waiting('AWAITING_MEDIA_REVIEW', 'prepare_media'),
+  ],
+])('a flyer goes only so far when %s', async (_case, stages, context, result) => {
   const flyer: GivenSource = { type: 'pdf', assets: [{ uri: 'file:///a.pdf', mimeType: 'application/pdf' }] };
-  const found = await runUnifiedKioskIntake(flyer, { flyer_event: { ...STAGES, ...change } }, context);
+  const found = await runUnifiedKioskIntake(
+    flyer,
+    { flyer_event: { ...STAGES, ...stages } },
+    { ...KEEPER, ...context },
+  );
   expect(found).toMatchObject({ ...result, workflowTarget: 'pdf_flyer_event', autoSubmit: false });
 });

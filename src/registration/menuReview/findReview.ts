@@ -1,6 +1,7 @@
 import { canonicalText } from '@/core/values/canonicalText';
-import { type Row, readText } from '@/core/values/read';
+import type { Row } from '@/core/values/read';
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
+import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItem, readKioskItems } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { readMenuLines } from '@/menu/menuLines';
@@ -24,7 +25,7 @@ async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {
   try {
     const kioskJson = await findOwnedKioskMenu();
     if (kept && isSameBoard(kept.kioskJson, kioskJson)) return found(kept);
-    const representativeId = readText(kioskJson, 'representativeMenuId', 'representative_menu_id', 'hero_item');
+    const representativeId = readRepresentativeId(kioskJson);
     return found(reviewOf(readKioskItems(kioskJson), { representativeId, kioskJson }));
   } catch {
     // Anything else in its place would be approved over it.
