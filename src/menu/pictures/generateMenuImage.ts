@@ -13,6 +13,8 @@ import { MAX_MENU_ITEMS } from '../miniHome';
 interface GenerateOptions {
   merchantContext?: ContextSource;
   timeoutMs?: number;
+  /** For pictures that nobody asked for, and where the caller tells itself what is missing. */
+  silentNetworkAlert?: boolean;
   /** Takes nothing but a newly made picture of 1024 by 1024. */
   requireGeneratedSquare?: boolean;
 }
@@ -38,7 +40,7 @@ const isGeneratedSquare = (data: Answer) =>
 /** A picture that the server draws of this dish; null when it can't. Never fails. */
 export async function generateSingleMenuItemImage(
   menuName: string,
-  { merchantContext, timeoutMs = 20_000, requireGeneratedSquare = false }: GenerateOptions = {},
+  { merchantContext, timeoutMs = 20_000, silentNetworkAlert, requireGeneratedSquare = false }: GenerateOptions = {},
 ): Promise<string | null> {
   const name = menuName.trim();
   if (!name) return null;
@@ -47,6 +49,7 @@ export async function generateSingleMenuItemImage(
   try {
     const { status, data } = await (sessionToken() ? APIfetch : APIfetchNotAuthorization)('ai/image/menu-item', body, {
       timeoutMs,
+      silentNetworkAlert,
     });
     const code = readText(data, 'code');
     if (status !== httpStatusCode.SUCCESS) {

@@ -29,6 +29,8 @@ interface SearchOptions extends MenuImageSearchContext {
   businessType?: string;
   menuNames?: readonly string[];
   timeoutMs?: number;
+  /** For pictures that nobody asked for: a lost connection is no news then. */
+  silentNetworkAlert?: boolean;
 }
 
 const keyOf = ({ provider, imageUrl, providerImageId }: MenuImageCandidate) =>
@@ -44,7 +46,8 @@ export async function searchMenuItemImageCandidates(
   menuName: string,
   options: SearchOptions = {},
 ): Promise<MenuImageSearchResult> {
-  const { category = '', storeName = '', businessType = '', menuNames = [], timeoutMs = 15_000 } = options;
+  const { category = '', storeName = '', businessType = '', menuNames = [] } = options;
+  const { timeoutMs = 15_000, silentNetworkAlert } = options;
   const name = menuName.trim();
   if (!name) {
     const { merchantContext } = options;
@@ -84,7 +87,7 @@ export async function searchMenuItemImageCandidates(
   console.log('[KIOSK_IMAGE_SEARCH]', { name, category: body.category, productType, foodImageAllowed });
   try {
     const { status, data } = await (sessionToken()
-      ? APIfetch('merchant/menu-image-candidates', body, { timeoutMs })
+      ? APIfetch('merchant/menu-image-candidates', body, { timeoutMs, silentNetworkAlert })
       : APIfetchNotAuthorization('ai/menu-item/image-candidates', body, { timeoutMs }));
     if (status !== httpStatusCode.SUCCESS) {
       const reason = { code: readText(data, 'code'), message: readText(data, 'message') };

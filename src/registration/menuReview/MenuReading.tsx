@@ -1,14 +1,13 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { EventAdd0KioskPipelineProgress } from '@/kiosk/EventAdd0KioskPipelineProgress';
 import { Text } from '@/ui/controls/Text';
 import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 /** Stands while the photos are read, one after the other. `read` counts those that are done. */
 export function MenuReading({ read, total }: { read: number; total: number }) {
   const current = Math.min(read + 1, total);
   return (
     <View style={[pageStyles.card, styles.reading]}>
-      <ActivityIndicator size="large" color={EVENT_ADD_UI.primary} />
       <Text role="heading" style={pageStyles.cardTitle}>
         AI가 메뉴를 읽고 있어요
       </Text>
@@ -30,12 +29,16 @@ export function MenuReading({ read, total }: { read: number; total: number }) {
           </View>
         </>
       )}
+      <View style={styles.pipeline}>
+        <EventAdd0KioskPipelineProgress phase="scanning" />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  reading: { alignItems: 'center', gap: 8, paddingVertical: 40 },
+  reading: { alignItems: 'center', gap: 8, paddingVertical: 24 },
+  pipeline: { width: '100%', marginTop: 16 },
   track: { width: '100%', height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: '#FCE7F3' },
   bar: { height: '100%', backgroundColor: '#E4006E' },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6, marginTop: 4 },

@@ -25,7 +25,8 @@ import { MenuPreview } from './MenuPreview';
 import type { MenuTask } from './menuTask';
 import { findMerchant, imageContextOf } from './merchant';
 import { ReadyChecklist } from './ReadyChecklist';
-import { isKioskApprovalReady, missingForApproval, newMenuItem, withChanges } from './reviewedMenu';
+import { renewMiniHome } from './renewMiniHome';
+import { approvalHint, isKioskApprovalReady, newMenuItem, withChanges } from './reviewedMenu';
 import { reviewTextsOf } from './reviewTexts';
 import { useApproval } from './useApproval';
 import { useItemPhotos } from './useItemPhotos';
@@ -58,17 +59,18 @@ export function MenuReview(props: MenuReviewProps) {
     ...{ review, change, imageContext, repaired },
     draftId: params.draftId,
     onApproved: async (approved) => {
+      const owner = await findMerchant();
+      void renewMiniHome(approved, owner);
       // Who has left meanwhile isn't called back: the menu is saved all the same.
       if (!navigation.isFocused()) return;
       const given = task.purpose === 'event' ? readEventAddParams(params) : params;
-      goOnWithMenu(navigation, task, given, { review: approved, merchant: await findMerchant() });
+      goOnWithMenu(navigation, task, given, { review: approved, merchant: owner });
     },
   });
   const isSaving = progress !== null;
   const isReady = isKioskApprovalReady(review);
   const texts = reviewTextsOf(task, items.length === 0);
   const isForEvent = task.purpose === 'event';
-  const refusal = items.length === 0 ? '메뉴를 한 개 이상 추가해 주세요' : missingForApproval(review).join(', ');
 
   const { open } = sheets;
   const opened = open?.is === 'new' ? open.item : items.find(({ id }) => id === open?.id);
@@ -110,7 +112,7 @@ export function MenuReview(props: MenuReviewProps) {
           <FloatingFooter
             onBack={onLeave}
             onNext={approve}
-            refusal={progress ?? (refusal && `확인이 필요해요: ${refusal}`)}
+            refusal={progress ?? approvalHint(review)}
             isNextActive={isReady && items.length > 0 && !isSaving}
             nextText={isSaving ? '저장 중…' : texts.next}
             showExecutivePreview={false}

@@ -32,6 +32,7 @@ async function sentItem(item: KioskMenuItem): Promise<KioskConfirmMenuItem> {
     // What else its owner has written of it.
     ...{ introLine: item.introLine, detailDescription: item.detailDescription },
     ...{ features: item.features, tags: item.tags, category: item.category },
+    participationLimit: item.participationLimit ?? undefined,
     ...{ storeEnabled: item.storeEnabled, pickupEnabled: item.pickupEnabled },
     ...{ deliveryEnabled: item.deliveryEnabled, reserveEnabled: item.reserveEnabled },
     ...{ deliveryRequestEnabled: item.deliveryRequestEnabled, pickupLabelAsTakeout: item.pickupLabelAsTakeout },
@@ -95,10 +96,7 @@ export async function approveMenu(
   try {
     const approved = await confirmMenu(review, draftId);
     if (!approved) {
-      void tell(
-        '키오스크를 저장하지 못했어요',
-        '메뉴명과 가격을 확인한 뒤 다시 시도해 주세요. 메뉴는 화면에 그대로 있어요.',
-      );
+      void tell('키오스크를 저장하지 못했어요', '메뉴는 화면에 그대로 남아 있어요. 잠시 후 다시 시도해 주세요.');
       return null;
     }
     // Typed again, it would undo what was put right since.

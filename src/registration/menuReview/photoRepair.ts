@@ -26,12 +26,12 @@ async function findPicture(
   menuNames: readonly string[],
   used: readonly string[],
 ): Promise<Picture | null> {
-  const options = { merchantContext: context, menuNames, timeoutMs: 8000 };
-  const { items } = await searchMenuItemImageCandidates(name, options);
+  const quietly = { merchantContext: context, silentNetworkAlert: true };
+  const { items } = await searchMenuItemImageCandidates(name, { ...quietly, menuNames, timeoutMs: 8000 });
   const found = selectBestMenuImageCandidateDetail(name, items, { excludeUris: used })?.imageUrl;
   const imageUri = found || resolveCuratedMenuPhotoUri(name);
   if (imageUri) return { imageUri };
-  const generated = await generateSingleMenuItemImage(name, { merchantContext: context, timeoutMs: 12_000 });
+  const generated = await generateSingleMenuItemImage(name, { ...quietly, timeoutMs: 12_000 });
   return generated ? { imageUri: await pictureFileOf(generated), ...AI_PICTURE } : null;
 }
 

@@ -88,4 +88,12 @@ export function missingForApproval(review: KioskReview): string[] {
   return missing.flatMap(([isMissing, label]) => (isMissing ? [label] : []));
 }
 
+/** The same as a sentence, for beneath the menu; empty once nothing is missing. */
+export function approvalHint(review: KioskReview): string {
+  const incomplete = review.editableMenuItems.filter(missingOf).length;
+  if (review.editableMenuItems.length === 0) return '메뉴를 한 개 이상 추가해 주세요';
+  if (incomplete > 0) return `이름이나 가격이 빈 메뉴 ${incomplete}개를 채워 주세요`;
+  return review.confirmedIndustryKey ? '' : '판매 유형을 확인해 주세요';
+}
+
 export const isKioskApprovalReady = (review: KioskReview): boolean => missingForApproval(review).length === 0;

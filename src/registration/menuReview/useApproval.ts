@@ -41,8 +41,8 @@ export function useApproval(options: ApprovalOptions) {
     const { items, failedIds } = await fillMissingMenuImages(editableMenuItems, async (name) => {
       made += 1;
       setProgress(`메뉴 사진을 준비하고 있어요 (${made}/${missing})`);
-      const options = { merchantContext: context, timeoutMs: 90_000, requireGeneratedSquare: true };
-      const picture = await generateSingleMenuItemImage(name, options);
+      const square = { requireGeneratedSquare: true, timeoutMs: 90_000, silentNetworkAlert: true };
+      const picture = await generateSingleMenuItemImage(name, { ...square, merchantContext: context });
       return picture && pictureFileOf(picture);
     });
     const filled = { ...latest.current, editableMenuItems: items };

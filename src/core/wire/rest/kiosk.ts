@@ -61,6 +61,8 @@ export interface KioskConfirmMenuItem {
   features?: string[];
   tags?: string[];
   category?: string;
+  /** How many participations a package buys. */
+  participationLimit?: number;
   storeEnabled?: boolean;
   pickupEnabled?: boolean;
   deliveryEnabled?: boolean;

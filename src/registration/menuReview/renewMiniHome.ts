@@ -1,0 +1,28 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { messageOf } from '@/core/values/messageOf';
+import { readText } from '@/core/values/read';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { loadMiniHomeDraft, saveMiniHomeDraft } from '@/kiosk/miniHome/miniHomeDraft';
+import { type Merchant, shopCategoryOf } from './merchant';
+import { representativeOf } from './reviewedMenu';
+
+/** Lets the shop's page on this phone sell what its kiosk sells. What else its merchant made of the page stays. */
+export async function renewMiniHome(review: KioskReview, merchant: Merchant): Promise<void> {
+  const owner = readAtom(idState);
+  const representative = representativeOf(review);
+  try {
+    const page = await loadMiniHomeDraft(owner);
+    await saveMiniHomeDraft(owner, {
+      categoryKey: shopCategoryOf(review),
+      ...page,
+      kioskId: readText(review.kioskJson, 'kioskId', 'kiosk_id', 'id'),
+      ...{ businessName: merchant.storeName, address: merchant.address, phone: merchant.phone },
+      menuItems: review.editableMenuItems,
+      representativeMenuId: representative?.menuId ?? representative?.id,
+      confirmationStatus: 'advertiser_confirmed',
+    });
+  } catch (error) {
+    console.warn('[KIOSK_DRAFT_CACHE_SAVE_FAILED]', messageOf(error));
+  }
+}
