@@ -112,7 +112,10 @@ test('photos of a menu are read after all, whatever comes in between', async () 
   await choosePhotos(page, '갤러리에서 메뉴판 사진 선택', [1, 2]);
   await page.getByText('2장 선택').waitFor();
 
-  // A reload in the midst of the reading costs no photo.
+  // A reload before the reading, or in its midst, costs no photo.
+  await page.waitForURL(/stagedPhotosKey=/);
+  await page.reload();
+  await page.getByText('2장 선택').waitFor();
   await world.answer('analyzeBusinessImage', { delayMs: 5000, status: 500, times: 1 });
   await button(page, 'AI 분석 시작').click();
   await page.getByText('이미지 1/2 분석 중').waitFor();

@@ -49,8 +49,16 @@ async function load<T extends Owned>(key: string): Promise<T | null> {
 
 const menuSessionKey = (sessionId: string) => `${MENU_SESSION_PREFIX}${sessionId}`;
 
-export const savePwaMenuImageSession = (sessionId: string, session: MenuImageSession): Promise<void> =>
-  keepDraft(menuSessionKey(sessionId), { ownerId: readAtom(idState), ...session }, 'MENU_SESSION_READBACK_FAILED');
+async function remember(sessionId: string): Promise<void> {
+  const outdated = await rememberOwnedReview(readAtom(idState), sessionId);
+  await Promise.all(outdated.map(removePwaKioskReviewSession));
+}
+
+export async function savePwaMenuImageSession(sessionId: string, session: MenuImageSession): Promise<void> {
+  const owned = { ownerId: readAtom(idState), ...session };
+  await keepDraft(menuSessionKey(sessionId), owned, 'MENU_SESSION_READBACK_FAILED');
+  await remember(sessionId);
+}
 
 export const loadPwaMenuImageSessionAsync = (sessionId: string): Promise<MenuImageSession | null> =>
   load<MenuImageSession & Owned>(menuSessionKey(sessionId));
@@ -60,8 +68,7 @@ export async function savePwaKioskReviewSession(sessionId: string, review: Kiosk
   const ownerId = readAtom(idState);
   const session: KioskReviewSession = { ...review, ownerId, version: 1, savedAt: Date.now() };
   await keepDraft(kioskReviewKey(sessionId), session, 'REVIEW_READBACK_FAILED');
-  const outdated = await rememberOwnedReview(ownerId, sessionId);
-  await Promise.all(outdated.map(removePwaKioskReviewSession));
+  await remember(sessionId);
 }
 
 /** An empty menu counts too: its owner took everything off it. */

@@ -47,6 +47,8 @@ const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));
 /** A menu may be made for the shop alone, or for a step that asks for it. */
 const MENU_QUERY = { ...ORIGIN_QUERY, returnTo: ['Home', 'EventAdd1', 'EventAdd3'] };
 
+const READING_KEY = /^menu-[\w-]{1,60}$/;
+
 /** A step goes on with the member's draft: after a reload nothing else is left of what they filled in. */
 const STEP_ADDRESS: Address<'EventAdd1'> = {
   query: { mode: ORIGIN_QUERY.mode },
@@ -76,12 +78,12 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdd0_5: {
     screen: lazy(() => import('./intake/PhotoIntakeScreen')),
     presentation: 'funnel',
-    address: { query: MENU_QUERY },
+    address: { query: { ...MENU_QUERY, stagedPhotosKey: READING_KEY } },
   },
   EventAdd0_5Analyze: {
     screen: lazy(() => import('./menuReview/MenuReviewScreen')),
     presentation: 'funnel',
-    address: { query: { ...MENU_QUERY, analysisRunKey: /^menu-[\w-]{1,60}$/ } },
+    address: { query: { ...MENU_QUERY, analysisRunKey: READING_KEY } },
   },
   MerchantKioskPreview: {
     screen: lazy(() => import('./menuReview/OwnMenuScreen')),

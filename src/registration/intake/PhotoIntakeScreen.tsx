@@ -12,9 +12,11 @@ import { usePhotoIntake } from './usePhotoIntake';
 
 /** Takes photos of what a shop sells and hands them on, once the advertiser has looked at them, to be read. */
 export default function PhotoIntakeScreen({ route }: ScreenProps<'EventAdd0_5'>) {
-  const navigation = useNavigation();
-  const params = route.params ?? {};
-  const { staged, isPicking, error, pick, repick } = usePhotoIntake(params);
+  const navigation = useNavigation<'EventAdd0_5'>();
+  const { stagedPhotosKey, ...params } = route.params ?? {};
+  const { staged, isPicking, error, pick, repick } = usePhotoIntake(route.params ?? {}, (key) =>
+    navigation.setParams({ stagedPhotosKey: key }),
+  );
   const comesFromKiosk = params.resumeKioskSelection === true || params.source === 'hybrid_kiosk_menu_board';
   useWhileInFront(() => recordStep(route.name));
 
@@ -44,7 +46,7 @@ export default function PhotoIntakeScreen({ route }: ScreenProps<'EventAdd0_5'>)
       imageUri: imageUris[0],
       sourceType,
       // A reading that was looked through before is not these photos'.
-      analysisRunKey: newReadingKey(),
+      analysisRunKey: stagedPhotosKey ?? newReadingKey(),
     });
   return (
     <IntakeFrame

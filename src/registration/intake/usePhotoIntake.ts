@@ -1,17 +1,49 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { messageOf } from '@/core/values/messageOf';
+import { loadPwaMenuImageSessionAsync, newReadingKey, savePwaMenuImageSession } from '@/kiosk/kioskReview';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { type PhotoWay, photosOf, pickFailureText, pickPhotos, SLOW_PICK_TEXT } from './stagedPhotos';
+import {
+  type IntakePhotoSelection,
+  type PhotoWay,
+  photosOf,
+  pickFailureText,
+  pickPhotos,
+  SLOW_PICK_TEXT,
+} from './stagedPhotos';
 
 /** Some pickers never say that they were closed. */
 const PATIENCE_MS = 45_000;
 
-/** The staged photos, and the picking of others. */
-export function usePhotoIntake(params: EventAddRouteParams) {
+const noNews = (error: unknown) => console.warn('[STAGED_PHOTOS_NOT_KEPT]', messageOf(error));
+
+/**
+ * The staged photos, and the picking of others. They are kept for a reload: `onKept` is told under which key, with which
+ * the page has to be opened then.
+ */
+export function usePhotoIntake(params: EventAddRouteParams, onKept: (stagedPhotosKey: string) => void) {
   const [staged, setStaged] = useState(() => photosOf(params));
   const [isPicking, setIsPicking] = useState(false);
   const [error, setError] = useState('');
   const turn = useRef(0);
+  const restored = useRef<IntakePhotoSelection | null>(null);
+  const { stagedPhotosKey } = params;
+
+  const restore = useEffectEvent(async (key: string) => {
+    const session = await loadPwaMenuImageSessionAsync(key);
+    restored.current = session && photosOf(session);
+    setStaged((picked) => picked ?? restored.current);
+  });
+  useEffect(() => {
+    if (stagedPhotosKey) void restore(stagedPhotosKey);
+  }, []);
+  const keep = useEffectEvent((photos: IntakePhotoSelection) => {
+    const key = newReadingKey();
+    const session = { imageUris: [...photos.imageUris], sourceType: photos.sourceType, manualMenuText: '' };
+    savePwaMenuImageSession(key, session).then(() => onKept(key), noNews);
+  });
+  useEffect(() => {
+    if (staged && staged !== restored.current) keep(staged);
+  }, [staged]);
 
   const pick = async (way: PhotoWay) => {
     const own = ++turn.current;

@@ -84,8 +84,9 @@ export function MenuReview(props: MenuReviewProps) {
     sheets.show({ is: 'candidates', id: item.id, candidates: null });
     sheets.showFound(item.id, await photos.findPhotos(item));
   };
-  const ask = (sentence: string) =>
-    runAiEditCommand(sentence, review, {
+  const ask = async (sentence: string) => {
+    if (isSaving) return { ok: false, message: '저장이 끝난 뒤 다시 말씀해 주세요.' };
+    return runAiEditCommand(sentence, review, {
       approve,
       findPhotos: (item) => void findPhotos(item),
       change: (id, changes) => change((now) => withChanges(now, id, changes)),
@@ -94,6 +95,7 @@ export function MenuReview(props: MenuReviewProps) {
         storeName: (await findMerchant()).storeName,
       }),
     });
+  };
 
   return (
     <>

@@ -115,6 +115,8 @@ interface Intake {
   imageUri?: string;
   imageUris?: string[];
   sourceType?: string;
+  /** Under this the photos are kept that wait to be read, for a reload. */
+  stagedPhotosKey?: string;
   manualMenuMode?: boolean;
   manualMenuText?: string;
   /** The step that asked for the menu, and goes on with it; Home where no registration did. */
