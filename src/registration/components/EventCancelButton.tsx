@@ -1,5 +1,5 @@
+import { CancelCross } from '@/ui/workflow/CancelCross';
 import { giveUpRegistration } from '../funnel/giveUpRegistration';
-import { CancelCross } from './CancelCross';
 
 /** `onPress` leads away once the advertiser has confirmed it. */
 export const EventCancelButton = ({ onPress }: { onPress: () => void }) => (

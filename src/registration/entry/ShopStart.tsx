@@ -10,7 +10,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { CancelCross } from '../components/CancelCross';
+import { CancelCross } from '@/ui/workflow/CancelCross';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { AdvertiserStartNarration } from '../components/StepNarration';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';

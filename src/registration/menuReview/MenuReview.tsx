@@ -9,7 +9,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { CancelCross } from '../components/CancelCross';
+import { CancelCross } from '@/ui/workflow/CancelCross';
 import { FloatingFooter } from '../components/FloatingFooter';
 import { readEventAddParams } from '../funnel/routeParams';
 import { IntakeFrame } from '../intake/IntakeFrame';

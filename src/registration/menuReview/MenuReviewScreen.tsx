@@ -5,7 +5,7 @@ import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { CancelCross } from '../components/CancelCross';
+import { CancelCross } from '@/ui/workflow/CancelCross';
 import { IntakeFrame } from '../intake/IntakeFrame';
 import { pageStyles } from '../styles/pageStyles';
 import { AssetTypeChips } from './AssetTypeChips';

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+interface WorkflowHeaderProps {
+  title: string;
+  left?: ReactNode;
+  right?: ReactNode;
+  /** Beside the title. */
+  children?: ReactNode;
+}
+
+/** The head of a workflow: the way out at the left, and at the right whatever the page has to say. */
+export const WorkflowHeader = ({ title, left, right, children }: WorkflowHeaderProps) => (
+  <View style={styles.row}>
+    <View style={styles.side}>{left}</View>
+    <Text role="heading" numberOfLines={2} style={styles.title}>
+      {title}
+    </Text>
+    {children}
+    <View style={[styles.side, styles.right]}>{right}</View>
+  </View>
+);
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 52,
+    paddingVertical: 6,
+    paddingHorizontal: spacing.lg,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  // Both sides take the same share, so the title stays in the middle whatever stands beside it.
+  side: { flexGrow: 1, flexBasis: 0, minWidth: 44 },
+  right: { flexDirection: 'row', justifyContent: 'flex-end' },
+  title: {
+    flexShrink: 1,
+    paddingHorizontal: spacing.sm,
+    fontSize: 17,
+    lineHeight: 23,
+    fontWeight: '700',
+    color: colors.ink,
+    textAlign: 'center',
+  },
+});
