@@ -4,6 +4,7 @@ import { advertiserOf, type ShopRecord } from '../advertisers.ts';
 import { type ApprovedItem, approvedMenu } from '../approvedMenus.ts';
 import { dayFromNow } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { keepKioskRecord, kioskRecordsOf } from '../kioskRecords.ts';
 import { menusOf, shopBoard, shopOf } from '../orderBoards.ts';
 import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
 import { textOnBoard } from '../pictures/boards.ts';
@@ -78,7 +79,7 @@ function approvedKiosk(db: DatabaseSync, memberId: number | undefined) {
   }: ShopRecord = JSON.parse(advertiserOf(db, memberId)?.shop ?? '{}');
   const advertiserInfo = { businessName, address: adress, detailAddress: detailAdress, phone };
   const kiosk = { kioskId: `kiosk-${memberId}`, ownerId: memberId, ...advertiserInfo, menuItems, advertiserInfo };
-  return { ...kiosk, representativeMenuId: menuItems[0]?.id, confirmationStatus: 'advertiser_confirmed' };
+  return { ...kiosk, representativeMenuId: menuItems[0]?.id };
 }
 
 export const family: Family = {
@@ -88,8 +89,10 @@ export const family: Family = {
   },
   endpoints: [
     post('merchant/kiosk-menu/load', ({ member, origin, db }) => {
+      const [record] = kioskRecordsOf(db, member?.mb_id).filter(({ status }) => status === 'confirmed');
+      const kept = { draftId: record?.draftId, version: record?.version, confirmationStatus: 'advertiser_confirmed' };
       const approved = approvedKiosk(db, member?.mb_id);
-      if (approved) return ok({ ok: true, kiosk: approved });
+      if (approved) return ok({ ok: true, environment: 'test', kiosk: { ...approved, ...kept } });
       const shop = shopOf(member?.mb_id);
       if (!shop) return refuse(404, { ok: false, code: 'NOT_FOUND' });
       const { ownerId, name: businessName, adress: address, detailAdress: detailAddress, phone } = shop;
@@ -97,7 +100,8 @@ export const family: Family = {
       const kiosk = { kioskId: `kiosk-${ownerId}`, ownerId, businessName, address, phone, menuItems };
       const advertiserInfo = { businessName, address, detailAddress, phone };
       const eventAddEngine = proposedEvent(shop, origin);
-      return ok({ ok: true, kiosk: { ...kiosk, representativeMenuId: 'menu-1', advertiserInfo, eventAddEngine } });
+      const proposal = { representativeMenuId: 'menu-1', advertiserInfo, eventAddEngine };
+      return ok({ ok: true, environment: 'test', kiosk: { ...kiosk, ...kept, ...proposal } });
     }),
     // A photo that can't be read shows the menu of the member's own shop; who has none holds up the bakery's.
     post('analyzeBusinessImage', ({ member, files }) => {
@@ -118,11 +122,14 @@ export const family: Family = {
           member.mb_id,
           JSON.stringify(approved),
         );
+        const { name: businessName = '' }: ShopRecord = JSON.parse(advertiserOf(db, member.mb_id)?.shop ?? '{}');
+        const kiosk = { businessName, menuItems: approved.map((item) => ({ ...item })) };
+        keepKioskRecord(db, { ownerId: member.mb_id, status: 'confirmed', kiosk });
         const kiosk_json = { kioskId: `kiosk-${member.mb_id}`, items: approved };
         return ok({ ok: true, kiosk_json, confirmationStatus: 'advertiser_confirmed' });
       }
-      const items = (body.menu_items as { name: string }[] | undefined) ?? [];
-      const shown = items.map(({ name }, place) => ({ name, imageUri: photoUrl(origin, place % MADE_PHOTOS) }));
+      const items = (body.menu_items as object[] | undefined) ?? [];
+      const shown = items.map((item, place) => ({ ...item, imageUri: photoUrl(origin, place % MADE_PHOTOS) }));
       return ok({ ok: true, kiosk_json: { items: shown } });
     }),
     // Its pictures are ready as soon as somebody asks for them.

@@ -48,3 +48,6 @@ export const relaysProductPhotos = isTestServer;
 
 /** Keeps the word of owners that their finished board is right. */
 export const approvesKiosks = isTestServer;
+
+/** Reads a merchant's menus and repairs what is kept of them. The real service is left alone with it for now. */
+export const managesKiosks = can(process.env.EXPO_PUBLIC_MANAGES_KIOSKS);

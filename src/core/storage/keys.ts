@@ -114,6 +114,9 @@ export const MINI_HOME_DRAFT_KEY_PREFIX = '@quillora:miniHomeDraft:v1:';
 /** One entry for each order on a shop's page that asked for a receipt: the request's id follows. */
 export const RECEIPT_REQUEST_PREFIX = '@quillora:receiptRequest:';
 
+/** One entry for each menu that is being read for a merchant: their id follows, a colon, and anything. */
+export const PENDING_KIOSK_PREFIX = 'quillora:kiosk-pending:';
+
 /** One entry for each merchant: the member's id follows. */
 export const ARRIVAL_SEEN_PREFIX = 'quillora:arrival-seen:';
 

@@ -3,9 +3,10 @@ import { readAtom } from '@/core/atoms/store';
 import { keepsDrafts, keepsOwnEvents } from '@/core/config/abilities';
 import { ApiError } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
+import { ownedReadFailure } from '@/core/http/ownedReadFailure';
 import { newestCreatedRecords } from '@/core/values/createdTime';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, readText } from '@/core/values/read';
+import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { loadOwnDraft, type ResumableDraft } from '@/registration/drafts/ownedDraft';
@@ -21,17 +22,10 @@ export interface MyEvents {
 
 type Answer = Pick<MyEvents, 'events' | 'failure'>;
 
-const FAILURES: Record<number, string> = {
-  401: '로그인 세션 확인 필요',
-  403: '현재 계정의 소유 권한 확인 필요',
-  404: '조회 API 또는 소유 기록 확인 필요',
-};
-
-/** The status and the code are for engineers, who find them in the log. */
-function ownedReadFailure(status: number, data: unknown): Answer {
-  console.warn('[MY_EVENTS]', { status, code: readText(data, 'code') });
-  return { events: null, failure: FAILURES[status] ?? '조회 응답 확인 필요' };
-}
+const unread = (status: number, data: unknown): Answer => ({
+  events: null,
+  failure: ownedReadFailure('[MY_EVENTS]', status, data),
+});
 
 const UNREADABLE: Answer = { events: null, failure: '' };
 
@@ -40,13 +34,13 @@ async function askForEvents(): Promise<Answer> {
   if (!myId || !keepsOwnEvents) return UNREADABLE;
   try {
     const { status, data } = await APIfetch('loadMyEventList', { tag: 'all', myId });
-    if (status !== httpStatusCode.SUCCESS) return ownedReadFailure(status, data);
+    if (status !== httpStatusCode.SUCCESS) return unread(status, data);
     if (!isRow(data) || !Array.isArray(data.myEventList)) return UNREADABLE;
     const events = newestCreatedRecords(data.myEventList.filter(isRow)).map(readEvent);
     // Without a number an event can't be opened.
     return { events: events.filter(({ rmId }) => rmId !== undefined), failure: '' };
   } catch (error) {
-    return error instanceof ApiError ? ownedReadFailure(error.status, error.data) : UNREADABLE;
+    return error instanceof ApiError ? unread(error.status, error.data) : UNREADABLE;
   }
 }
 

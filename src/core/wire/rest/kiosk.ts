@@ -1,11 +1,12 @@
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
 import type { Call } from './call';
-import type { SourceDraftId } from './kioskSource';
+import type { BoardEnvironment, SourceDraftId } from './kioskSource';
 
 /** The menu that the advertiser's kiosk shows. */
 export interface SCLoadKioskMenu {
   ok: boolean;
+  environment: BoardEnvironment;
   kiosk: Row;
   /** "NOT_FOUND" or "KIOSK_MENU_OWNERSHIP_REQUIRED". */
   code: string;
@@ -79,9 +80,25 @@ export interface SCKioskPreview {
   confirmationStatus: string;
 }
 
+/** An event about the menu that stands for its shop, in the words of the server's AI. */
+export interface CSAutoDraftEvent {
+  myId: MemberId;
+  advertiser: { businessName: string };
+  menu_items: object[];
+  hero_item: object;
+  tone: 'friendly';
+}
+
+export interface SCAutoDraftEvent {
+  ok: boolean;
+  /** `title`, `short_copy`, `subtitle`, `summary`, `benefit_text`, `kiosk_id` and `advertiser_info`. */
+  eventad_prefill: Row;
+}
+
 interface KioskCalls {
   analyzeBusinessImage: Call<FormData, SCAnalyzeBusinessImage>;
   'merchant/kiosk-preview': Call<CSKioskPreview, SCKioskPreview>;
+  'event/auto-draft': Call<CSAutoDraftEvent, SCAutoDraftEvent>;
   'ai/menu-detect': Call<{ imageBase64: string }, SCMenuDetect>;
   'merchant/kiosk-menu/load': Call<{ myId: MemberId }, SCLoadKioskMenu>;
 }

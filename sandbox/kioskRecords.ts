@@ -1,0 +1,36 @@
+import { randomUUID } from 'node:crypto';
+import type { DatabaseSync } from 'node:sqlite';
+import type { SCKioskRecord } from '../src/core/wire/rest/kioskHistory.ts';
+
+export interface KeptRecord extends SCKioskRecord {
+  ownerId: number;
+}
+
+type Kept = Pick<KeptRecord, 'ownerId' | 'status' | 'kiosk'> & Partial<Pick<KeptRecord, 'createdAt'>>;
+
+/** All that merchants have made of their order boards. Nothing here is ever changed. */
+export const createKioskRecords = (db: DatabaseSync) =>
+  db.exec(`
+    CREATE TABLE kiosk_record (
+      version INTEGER PRIMARY KEY AUTOINCREMENT, draft_id TEXT UNIQUE, mb_id INTEGER, status TEXT, created_at TEXT,
+      kiosk TEXT
+    );
+  `);
+
+export function keepKioskRecord(db: DatabaseSync, { ownerId, status, kiosk, createdAt }: Kept): KeptRecord {
+  const draftId = `kiosk-draft-${randomUUID()}`;
+  db.prepare('INSERT INTO kiosk_record (draft_id, mb_id, status, created_at, kiosk) VALUES (?, ?, ?, ?, ?)').run(
+    ...([draftId, ownerId, status, createdAt ?? new Date().toISOString(), JSON.stringify(kiosk)] as const),
+  );
+  return kioskRecordsOf(db, ownerId)[0] as KeptRecord;
+}
+
+/** The newest first. */
+export const kioskRecordsOf = (db: DatabaseSync, ownerId: number | undefined): KeptRecord[] =>
+  db
+    .prepare('SELECT * FROM kiosk_record WHERE mb_id = ? ORDER BY version DESC')
+    .all(ownerId ?? 0)
+    .map(({ version, draft_id, mb_id, status, created_at, kiosk }) => ({
+      ...{ draftId: String(draft_id), ownerId: Number(mb_id), version: Number(version) },
+      ...{ status: String(status), createdAt: String(created_at), kiosk: JSON.parse(String(kiosk)) },
+    }));

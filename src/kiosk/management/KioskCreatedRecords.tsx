@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { SurfaceCard } from '@/ui/workspaceKit/cards';
+import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import type { KioskRecord } from './kioskRecord';
+import { managementStyles } from './managementStyles';
+import { RevisionEditor } from './RevisionEditor';
+import { useKioskHistory } from './useKioskHistory';
+
+const WITHOUT_MENUS = '이 기록에는 검수 가능한 메뉴가 없습니다. 새 메뉴판 분석으로 시작해 주세요.';
+const REVISED = '수정본을 새 검수 기록으로 저장했어요. 원본 기록은 유지되며 승인·공개되지 않았습니다.';
+
+/** What the merchant has made of their order board so far. Each record can be corrected into a new one. */
+export function KioskCreatedRecords({ onNew }: { onNew: () => void }) {
+  const { records, nextOffset, isPartial, status, failure, reload, readOn } = useKioskHistory();
+  const [edited, setEdited] = useState<KioskRecord | null>(null);
+  const [message, setMessage] = useState('');
+  const isLoading = status === 'loading';
+
+  const open = (record: KioskRecord) => {
+    setMessage(record.menus.length > 0 ? '' : WITHOUT_MENUS);
+    if (record.menus.length > 0) setEdited(record);
+  };
+  const finish = () => {
+    setEdited(null);
+    setMessage(REVISED);
+    reload();
+  };
+
+  return (
+    <SurfaceCard>
+      <Text role="heading" style={managementStyles.title}>
+        시간별 생성 기록
+      </Text>
+      <PrimaryCTA secondary label="＋ 새 주문판 만들기" onPress={onNew} />
+      <Text style={managementStyles.text}>
+        최신 생성 순 · 기록을 선택해 메뉴를 수정하세요. 더 보기로 이전 기록을 계속 조회할 수 있어요.
+      </Text>
+      {message !== '' && (
+        <Text role="status" aria-live="polite" style={managementStyles.notice}>
+          {message}
+        </Text>
+      )}
+      {status === 'error' && (
+        <Text aria-live="polite" style={managementStyles.warning}>
+          {`기록 조회 실패 · 서버 연결 또는 로그인 확인이 필요합니다. 기록이 없는 것으로 처리하지 않습니다.${failure && `\n${failure}`}`}
+        </Text>
+      )}
+      {status === 'ready' && records.length === 0 && (
+        <Text style={managementStyles.text}>이 계정의 생성 기록이 없습니다.</Text>
+      )}
+      {status === 'ready' && isPartial && (
+        <Text style={managementStyles.text}>
+          계정 인덱스에 연결된 기록입니다. 연결되지 않은 과거 전체 이력까지 확인된 것은 아닙니다.
+        </Text>
+      )}
+      {records.length > 0 && (
+        <View>
+          {records.map((record) => (
+            <HighlightPressable key={record.draftId} opacity={0.6} style={styles.record} onPress={() => open(record)}>
+              <View style={styles.texts}>
+                <Text style={styles.name}>{`${record.businessName} · ${record.menus.length}개`}</Text>
+                <Text style={styles.about}>{record.about}</Text>
+              </View>
+              <Icon name="chevron-right" color={colors.muted} />
+            </HighlightPressable>
+          ))}
+        </View>
+      )}
+      <PrimaryCTA
+        secondary
+        icon={nextOffset === null ? 'refresh' : 'expand-more'}
+        label={isLoading ? '조회 중…' : nextOffset === null ? '기록 새로고침' : '이전 생성 기록 더 보기'}
+        disabled={isLoading}
+        onPress={readOn}
+      />
+      <RevisionEditor record={edited} onClose={() => setEdited(null)} onSaved={finish} />
+    </SurfaceCard>
+  );
+}
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  record: {
+    minHeight: layout.touchTarget,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingVertical: spacing.md,
+    borderTopWidth: 1,
+    borderColor: colors.border,
+  },
+  texts: { flex: 1, gap: 2 },
+  name: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
+  about: { fontSize: 13, lineHeight: 19, color: colors.secondary },
+});

@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { messageOf } from '@/core/values/messageOf';
+import { Text } from '@/ui/controls/Text';
+import { TextInput } from '@/ui/controls/TextInput';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
+import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import type { KioskRecord } from './kioskRecord';
+import { managementStyles } from './managementStyles';
+import { type MenuRow, reviseKiosk, rowsOf } from './reviseKiosk';
+
+interface RevisionEditorProps {
+  /** Null while none is being corrected. */
+  record: KioskRecord | null;
+  onClose: () => void;
+  onSaved: () => void;
+}
+
+/** Corrects the names and prices of a record. The record itself stays as it is. */
+export function RevisionEditor({ record, onClose, onSaved }: RevisionEditorProps) {
+  const [isSaving, setIsSaving] = useState(false);
+  return (
+    <FullScreenPanel
+      visible={record !== null}
+      locked={isSaving}
+      title="선택한 주문판 수정"
+      maxWidth={WORKFLOW_CONTENT_MAX_WIDTH}
+      onClose={onClose}
+    >
+      {record && <RevisionForm {...{ record, isSaving, setIsSaving, onClose, onSaved }} />}
+    </FullScreenPanel>
+  );
+}
+
+interface RevisionFormProps extends RevisionEditorProps {
+  record: KioskRecord;
+  isSaving: boolean;
+  setIsSaving: (isSaving: boolean) => void;
+}
+
+function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: RevisionFormProps) {
+  const [rows, setRows] = useState(() => rowsOf(record));
+  const [isFailed, setIsFailed] = useState(false);
+  const isNamed = rows.every(({ name }) => name.trim() !== '');
+
+  const change = (id: string, changes: Partial<MenuRow>) =>
+    setRows((now) => now.map((row) => (row.id === id ? { ...row, ...changes } : row)));
+
+  const save = async () => {
+    setIsSaving(true);
+    setIsFailed(false);
+    try {
+      await reviseKiosk(record, rows);
+      onSaved();
+    } catch (error) {
+      console.warn('[KIOSK_REVISION]', messageOf(error));
+      setIsFailed(true);
+    } finally {
+      setIsSaving(false);
+    }
+  };
+
+  return (
+    <>
+      <Text style={managementStyles.text}>{`${record.createdAt} · 원본은 보존됩니다.`}</Text>
+      {rows.map(({ id, name, price }, place) => (
+        <View key={id} style={styles.menu}>
+          <Text style={styles.label}>{`메뉴 ${place + 1}`}</Text>
+          <View style={styles.fields}>
+            <TextInput
+              accessibilityLabel={`메뉴 ${place + 1} 이름`}
+              placeholder="메뉴명"
+              editable={!isSaving}
+              style={[styles.field, styles.name, !name.trim() && styles.missing]}
+              value={name}
+              onChangeText={(text) => change(id, { name: text })}
+            />
+            <TextInput
+              accessibilityLabel={`메뉴 ${place + 1} 가격`}
+              placeholder="가격"
+              keyboardType="number-pad"
+              maxLength={9}
+              editable={!isSaving}
+              style={[styles.field, styles.price]}
+              value={price}
+              onChangeText={(text) => change(id, { price: text.replace(/\D/g, '') })}
+            />
+            <Text style={styles.unit}>원</Text>
+          </View>
+        </View>
+      ))}
+      <Text style={managementStyles.text}>
+        기존 사진과 메뉴 ID는 유지합니다. 수정본은 검수 대기 기록으로 저장됩니다.
+      </Text>
+      {isFailed && (
+        <Text role="alert" style={managementStyles.warning}>
+          수정본 저장에 실패했어요. 입력은 유지됩니다.
+        </Text>
+      )}
+      <PrimaryCTA
+        icon="save"
+        label={isSaving ? '저장 중…' : '수정본을 새 기록으로 저장'}
+        disabled={isSaving || !isNamed}
+        onPress={save}
+      />
+      <PrimaryCTA secondary icon="close" label="저장하지 않고 닫기" disabled={isSaving} onPress={onClose} />
+    </>
+  );
+}
+
+const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  menu: { gap: 6 },
+  label: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
+  fields: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  field: {
+    minHeight: layout.touchTarget,
+    minWidth: 0,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: radius.input,
+    fontSize: 16,
+    color: colors.ink,
+    backgroundColor: colors.surface,
+  },
+  name: { flex: 3 },
+  missing: { borderColor: '#E53935' },
+  price: { flex: 2, textAlign: 'right' },
+  unit: { fontSize: 15, color: colors.secondary },
+});

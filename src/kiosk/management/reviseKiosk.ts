@@ -1,0 +1,42 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { type MemberId, sameMember } from '@/core/records/member';
+import { readRecord, textOf } from '@/core/values/read';
+import { type KioskRecord, type RecordedMenu, readRecordedMenus } from './kioskRecord';
+
+/** A menu while its name and its price are being corrected. */
+export interface MenuRow {
+  id: string;
+  name: string;
+  price: string;
+}
+
+export const rowsOf = ({ menus }: KioskRecord): MenuRow[] =>
+  menus.map(({ id, name, unitPrice }) => ({ id, name, price: String(unitPrice) }));
+
+const soldAs = (menus: readonly Pick<RecordedMenu, 'id' | 'name' | 'unitPrice'>[]) =>
+  JSON.stringify(menus.map(({ id, name, unitPrice }) => [id, name, unitPrice]));
+
+const picturedAs = (menus: readonly RecordedMenu[]) => JSON.stringify(menus.map(({ id, photo }) => [id, photo]));
+
+/** Keeps the corrected menus as a new record beside the old one, and makes sure that it can be read again. */
+export async function reviseKiosk(record: KioskRecord, rows: readonly MenuRow[]): Promise<void> {
+  const myId = readAtom(idState);
+  const { draftId, version: expectedVersion } = record;
+  const menuItems = rows.map(({ id, name, price }) => ({ id, name: name.trim(), unitPrice: Number(price) }));
+  const options = { silentNetworkAlert: true, alertContext: 'kiosk_revision' };
+  const saved = await APIfetch('merchant/kiosk-menu/revision', { myId, draftId, expectedVersion, menuItems }, options);
+  const newId = saved.data?.record?.draftId;
+  if (!saved.ok || saved.data?.ok !== true || !newId) throw new Error('SAVE_FAILED');
+
+  const { ok, data } = await APIfetch('merchant/kiosk-draft/load', { myId, draftId: newId }, options);
+  const draft = ok ? readRecord(data, 'draft') : null;
+  const kept = readRecordedMenus(draft);
+  const isSame =
+    sameMember(draft?.ownerId as MemberId, myId) &&
+    textOf(draft?.draftId) === textOf(newId) &&
+    soldAs(kept) === soldAs(menuItems);
+  if (!isSame) throw new Error('SAVE_READBACK_FAILED');
+  if (picturedAs(kept) !== picturedAs(record.menus)) throw new Error('PHOTO_PRESERVATION_FAILED');
+}
