@@ -219,11 +219,11 @@ test("changes of a shop's own menu wait on the phone until its owner saves them,
   await world.answer('merchant/kiosk-menu/load', { status: 200, body: { ok: true, kiosk }, times: 99 });
   await logIn(page, MEMBER);
   await openShop(page);
-  await openRoute(page, 'MerchantKioskPreview');
+  await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home' });
   await page.getByText(/대표 메뉴\s*수육/).waitFor();
   await correct(page, '국밥', { 가격: '9500' });
   await button(page, '닫기').click();
-  await openRoute(page, 'MerchantKioskPreview');
+  await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home' });
   await says(page, '9,500원');
   await page.reload();
   await says(page, '9,500원');

@@ -33,16 +33,18 @@ test('an approved advertiser is told so, and opens the order board from the firs
   await page.getByText('승인된 광고주').waitFor();
   await page.getByRole('tab', { name: '홈', exact: true }).click();
   await page.getByRole('button', { name: '주문판 만들러 가기' }).click();
+  await page.getByRole('button', { name: '메뉴 고치기' }).click();
   await page.getByText('우리 가게 주문판').waitFor();
   await page
     .getByRole('button', { name: /내용 수정$/ })
     .first()
     .click();
+  await page.getByRole('button', { name: '이름 · 가격 · 소개글 · 상세글 수정' }).click();
   await page.getByLabel('가격', { exact: true }).fill('7700');
   await page.getByRole('button', { name: '저장', exact: true }).click();
-  await page.getByRole('button', { name: '승인 후 다음' }).click();
+  await page.getByRole('button', { name: '주문판에 저장' }).click();
   await page.getByText('주문판을 저장했어요').waitFor();
-  await page.getByRole('button', { name: '내 주문판 보기 · 고치기' }).click();
+  await page.getByText('키오스크가 준비됐어요').waitFor();
   await page.getByText('7,700원').waitFor();
 });
 

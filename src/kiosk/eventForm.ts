@@ -10,6 +10,8 @@ export interface EventForm {
   takeMiniHome(page: MiniHomePayload): Promise<boolean>;
   /** Makes the form about one item: its name and, where it has one, its price. */
   applyKioskMenuItemToEventAtoms(item: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): void;
+  /** Begins a new event about the kiosk's menu. One that was under way stays as a draft. */
+  beginKioskEvent(params: EventAddRouteParams): void;
   /** A screen's own parameters over those of the registration under way. */
   readEventAddParams(params: EventAddRouteParams): EventAddRouteParams;
   /** Asks whether the registration shall be given up, and calls `leave` before its form is emptied. */

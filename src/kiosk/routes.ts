@@ -1,4 +1,5 @@
 import type { EventId } from '@/core/records/event';
+import type { Row } from '@/core/values/read';
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
@@ -32,8 +33,21 @@ export type CustomerKioskParams = {
   currency?: string;
 };
 
+export interface MerchantKioskParams {
+  /** For the log. */
+  source?: string;
+  /** What an assistant has found out about a shop that has just been registered. */
+  analysisPayload?: Row;
+  draftId?: string | number;
+  /** Begins with the merchant's web site, whatever board they were busy with. */
+  startNewDomainSample?: boolean;
+  /** Shows what the merchant has made so far. */
+  view?: 'history';
+}
+
 /** What each of them is opened with. */
 interface KioskRoutes {
+  MerchantKioskPreview: MerchantKioskParams | undefined;
   CustomerKioskScreen: CustomerKioskParams;
   MiniHomepage: { rmId: EventId | null };
   MiniHomepageStandalone: undefined;
@@ -45,6 +59,11 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<KioskRoutes> = {
+  MerchantKioskPreview: {
+    screen: lazy(() => import('./management/MerchantKioskPreviewScreen')),
+    presentation: 'slide',
+    address: { query: { view: ['history'] } },
+  },
   CustomerKioskScreen: {
     screen: lazy(() => import('./customer/CustomerKioskScreen')),
     presentation: 'slide',

@@ -18,7 +18,6 @@ interface RegistrationRoutes {
   EventAdd0Complete: EventAddRouteParams | undefined;
   EventAdd0_5: EventAddRouteParams | undefined;
   EventAdd0_5Analyze: EventAddRouteParams | undefined;
-  MerchantKioskPreview: EventAddRouteParams | undefined;
   EventAdd1: EventAddRouteParams | undefined;
   EventAdd2: EventAddRouteParams | undefined;
   EventAdd3: EventAddRouteParams | undefined;
@@ -84,11 +83,6 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
     screen: lazy(() => import('./menuReview/MenuReviewScreen')),
     presentation: 'funnel',
     address: { query: { ...MENU_QUERY, analysisRunKey: READING_KEY } },
-  },
-  MerchantKioskPreview: {
-    screen: lazy(() => import('./menuReview/OwnMenuScreen')),
-    presentation: 'slide',
-    address: {},
   },
   EventAdd1: STEP,
   EventAdd2: STEP,

@@ -51,15 +51,13 @@ function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: Revis
   const save = async () => {
     setIsSaving(true);
     setIsFailed(false);
-    try {
-      await reviseKiosk(record, rows);
-      onSaved();
-    } catch (error) {
-      console.warn('[KIOSK_REVISION]', messageOf(error));
-      setIsFailed(true);
-    } finally {
-      setIsSaving(false);
-    }
+    const isSaved = await reviseKiosk(record, rows).then(
+      () => true,
+      (error) => console.warn('[KIOSK_REVISION]', messageOf(error)),
+    );
+    setIsSaving(false);
+    if (isSaved) onSaved();
+    else setIsFailed(true);
   };
 
   return (

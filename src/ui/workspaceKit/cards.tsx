@@ -25,6 +25,7 @@ const TONES = {
   success: { surface: colors.successSurface, text: colors.successDark },
   warning: { surface: colors.warningSurface, text: '#765500' },
   ai: { surface: colors.aiSurface, text: AI_TEXT },
+  brand: { surface: colors.brandSurface, text: colors.accent },
   neutral: { surface: colors.infoSurface, text: colors.secondary },
 };
 

@@ -1,0 +1,86 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
+
+async function openKiosk(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await button(page, '주문판 만들러 가기').click();
+}
+
+test('a merchant corrects an earlier board into a new record, and the old one stays', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openKiosk(page);
+  await says(page, '키오스크가 준비됐어요');
+
+  // A history that can't be read is never taken for an empty one.
+  await world.answer('merchant/kiosk-menu/history', { status: 403, body: { code: 'OWNER_MISMATCH' }, times: 1 });
+  await button(page, '저장한 주문판 보기').click();
+  await says(page, '현재 계정의 소유 권한 확인 필요');
+  await button(page, '기록 새로고침').click();
+  const records = page.getByRole('button', { name: /^정자동빵집 · 6개/ });
+  await records.first().waitFor();
+  await button(page, '이전 생성 기록 더 보기').click();
+  await button(page, '기록 새로고침').waitFor();
+  assert.equal(await records.count(), 12);
+
+  await page.reload();
+  await records.first().click();
+  await page.getByLabel('메뉴 1 이름').fill('버터 소금빵');
+  await page.getByLabel('메뉴 1 가격').fill('3,300');
+  await world.answer('merchant/kiosk-menu/revision', { status: 500, times: 1 });
+  await button(page, '수정본을 새 기록으로 저장').click();
+  await says(page, '수정본 저장에 실패했어요. 입력은 유지됩니다.');
+  await button(page, '수정본을 새 기록으로 저장').click();
+  await says(page, '수정본을 새 검수 기록으로 저장했어요.');
+  await says(page, /검수 대기/);
+  await records.first().click();
+  assert.equal(await page.getByLabel('메뉴 1 가격').inputValue(), '3300');
+  await page.goBack();
+  await records.nth(1).click();
+  assert.equal(await page.getByLabel('메뉴 1 이름').inputValue(), '소금빵');
+});
+
+test('a merchant takes the menu from the home of their kiosk into an event', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openKiosk(page);
+  await button(page, '저장된 메뉴·사진 검수 이어가기').click();
+  await says(page, '우리 가게 주문판');
+  await page.reload();
+  await page.goBack();
+
+  // What isn't confirmed any more makes no event.
+  await openRoute(page, 'MerchantKioskPreview');
+  const kiosk = { ownerId: 1003, version: 0, confirmationStatus: 'confirmed', menuItems: [{ id: 'a', name: '식빵' }] };
+  await button(page, '이벤트 등록').waitFor();
+  await world.answer('merchant/kiosk-menu/load', { body: { ok: true, environment: 'test', kiosk }, times: 1 });
+  await button(page, '이벤트 등록').click();
+  await says(page, '주문판을 확인해 주세요');
+  await button(page, '확인').click();
+
+  await world.answer('event/auto-draft', { status: 500, times: 1 });
+  await button(page, '이벤트 등록').click();
+  await page.waitForURL(/EventAdd1/);
+  await page.goBack();
+  await button(page, '이벤트 등록').click();
+  await page.waitForURL(/EventAdd1/);
+  await button(page, '다음 단계').click();
+  await page.waitForURL(/EventAdd2/);
+  assert.equal(await page.getByLabel('이벤트 제목', { exact: true }).inputValue(), '정자동빵집 소금빵 맛보기');
+});
+
+test('a shop without a kiosk is told so, and nobody else’s menu stands in for it', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openRoute(page, 'MerchantKioskPreview');
+  await says(page, '현재 조회한 주문판에 메뉴가 없어요. 자료로 새 초안을 준비할 수 있어요.');
+  await button(page, '메뉴판 사진 찍기').click();
+  await says(page, '가게 정보를 확인해 주세요');
+});

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SurfaceCard } from '@/ui/workspaceKit/cards';
+import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { findResumableReview } from './findResumableReview';
+import { managementStyles } from './managementStyles';
+
+const INVITATION = '저장된 검수 초안을 열어 메뉴명·가격·사진을 수정합니다. 다시 OCR 분석하지 않습니다.';
+
+/** Leads back to the menus that the merchant has begun to look through. */
+export function KioskResumeReview() {
+  const navigation = useNavigation();
+  const [isBusy, setIsBusy] = useState(false);
+  const [status, setStatus] = useState(INVITATION);
+
+  const open = async () => {
+    setIsBusy(true);
+    const found = await findResumableReview();
+    setIsBusy(false);
+    setStatus(typeof found === 'string' ? found : INVITATION);
+    if (typeof found !== 'string' && navigation.isFocused()) navigation.push('EventAdd0_5Analyze', found);
+  };
+
+  return (
+    <SurfaceCard>
+      <PrimaryCTA
+        secondary
+        icon="fact-check"
+        label={isBusy ? '검수 기록 확인 중…' : '저장된 메뉴·사진 검수 이어가기'}
+        disabled={isBusy}
+        onPress={open}
+      />
+      <Text aria-live="polite" style={managementStyles.text}>
+        {status}
+      </Text>
+    </SurfaceCard>
+  );
+}

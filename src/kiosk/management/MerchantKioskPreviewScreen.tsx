@@ -1,0 +1,142 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { useAskOnReturn, useLoader } from '@/core/loading';
+import { tell } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CancelCross } from '@/ui/workflow/CancelCross';
+import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
+import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import { WorkflowHeader } from '@/ui/workflow/WorkflowHeader';
+import { StatusChip } from '@/ui/workspaceKit/cards';
+import { KioskCreationProgress } from '../KioskCreationProgress';
+import { prefillEventFromConfirmedKiosk } from './beginKioskEvent';
+import { KioskCreatedRecords } from './KioskCreatedRecords';
+import { KioskGuide } from './KioskGuide';
+import { KioskMenuCard } from './KioskMenuCard';
+import { KioskResumeReview } from './KioskResumeReview';
+import { kioskHomeOf } from './kioskHome';
+import { loadKioskHome, type OwnedKiosk } from './loadKioskHome';
+import { managementStyles } from './managementStyles';
+import { openKioskPhotoIntake } from './openKioskPhotoIntake';
+
+const ACTIONS = { event: '이벤트 등록', eventWithoutMenu: '이벤트 등록', photos: '메뉴판 사진 찍기' };
+
+/** The home of a merchant's kiosk: how it stands, what it was, and the ways on from there. */
+export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'MerchantKioskPreview'>) {
+  const navigation = useNavigation<'MerchantKioskPreview'>();
+  const { width } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const [kiosk, setKiosk] = useState<OwnedKiosk | null>(null);
+  const [isStarting, setIsStarting] = useState(false);
+  const isUnderWay = useRef(false);
+  const loader = useLoader(setKiosk);
+  const { analysisPayload, view } = route.params ?? {};
+  useAskOnReturn(String(useAtomValue(idState)), () => void loader.load('', () => loadKioskHome(analysisPayload)));
+
+  const board = kiosk?.board ?? null;
+  const isHistory = view === 'history';
+  const home = kioskHomeOf({
+    isApproved: kiosk?.isApproved ?? false,
+    isDeferred: kiosk?.isDeferred ?? false,
+    isPending: board?.confirmationStatus === 'pending',
+    menuCount: board?.menuItems.length ?? 0,
+  });
+
+  const registerEvent = async () => {
+    try {
+      const start = await prefillEventFromConfirmedKiosk(navigation.isFocused);
+      if (start) navigation.push('EventAdd1', start);
+    } catch (error) {
+      console.warn('[KIOSK_EVENT]', messageOf(error));
+      await tell(
+        '주문판을 확인해 주세요',
+        '현재 계정의 저장된 메뉴와 대표 메뉴를 확인하지 못했어요. 메뉴 검수에서 확인한 후 다시 진행해 주세요. 다른 이벤트 내용으로 대체하지 않습니다.',
+      );
+    }
+  };
+  const goOn = async () => {
+    if (isUnderWay.current) return;
+    if (home.action === 'eventWithoutMenu') return navigation.push('EventAdd1', { source: 'kiosk_deferred' });
+    isUnderWay.current = true;
+    setIsStarting(true);
+    await (home.action === 'event' ? registerEvent() : openKioskPhotoIntake(navigation, 'camera'));
+    isUnderWay.current = false;
+    setIsStarting(false);
+  };
+
+  const inset = getWorkflowHorizontalInset(width);
+  const isWaiting = !kiosk || isStarting;
+  return (
+    <View style={styles.page}>
+      <View style={[styles.bar, { paddingTop: top }]}>
+        <View style={styles.column}>
+          <WorkflowHeader
+            title="내 주문판 만들기"
+            left={<CancelCross label="닫기" onPress={navigation.leave} />}
+            right={
+              <StatusChip label={kiosk ? home.chip : '확인 중'} tone={kiosk && home.isOpen ? 'success' : 'brand'} />
+            }
+          />
+          <KioskCreationProgress currentStep={home.isReady ? 5 : 1} horizontalPadding={inset} />
+        </View>
+      </View>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.column, styles.content, { paddingHorizontal: inset }]}
+      >
+        {!isHistory && <KioskGuide board={board} />}
+        {home.heading && (
+          <View>
+            <Text style={styles.eyebrow}>광고주 홈 · 키오스크 관리</Text>
+            <Text role="heading" style={styles.title}>
+              {home.heading.title}
+            </Text>
+            <Text style={managementStyles.text}>{home.heading.text}</Text>
+          </View>
+        )}
+        <HighlightPressable
+          opacity={0.6}
+          style={styles.link}
+          onPress={() => navigation.setParams({ view: isHistory ? undefined : 'history' })}
+        >
+          <Text style={styles.linkText}>{isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}</Text>
+        </HighlightPressable>
+        {isHistory && <KioskCreatedRecords onNew={() => navigation.setParams({ view: undefined })} />}
+        <KioskResumeReview />
+        <KioskMenuCard kiosk={kiosk} />
+      </ScrollView>
+      <View style={[styles.bar, styles.footer, { paddingBottom: Math.max(bottom, 12) }]}>
+        <View style={[styles.column, { paddingHorizontal: inset }]}>
+          <EventAddBalancedFooterActions
+            onBack={navigation.leave}
+            onNext={goOn}
+            isNextActive={!isWaiting}
+            nextText={isWaiting ? '확인 중…' : ACTIONS[home.action]}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  bar: { backgroundColor: colors.surface },
+  column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
+  content: { gap: spacing.lg, paddingVertical: spacing.lg },
+  eyebrow: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: colors.accent },
+  title: { marginTop: 2, marginBottom: 4, fontSize: 24, lineHeight: 34, fontWeight: '800', color: colors.ink },
+  link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
+  linkText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
+  footer: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.border },
+});

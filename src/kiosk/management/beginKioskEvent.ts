@@ -1,0 +1,79 @@
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { boardEnvironment, managesKiosks } from '@/core/config/abilities';
+import { APIfetch } from '@/core/http/calls';
+import { messageOf } from '@/core/values/messageOf';
+import { type Row, readRecord } from '@/core/values/read';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { loadEventForm } from '../eventForm';
+import { saveMiniHomeDraft } from '../miniHome/miniHomeDraft';
+import { readOwnedKioskBoard } from '../ownedKioskBoard';
+import { buildOwnedKioskEventInput, type OwnedKioskEventInput } from '../ownedKioskEvent';
+
+const CONFIRMED = ['confirmed', 'advertiser_confirmed'];
+
+/** The board that the merchant has confirmed, as the server has it now. Fails with a code. */
+async function loadConfirmedBoard() {
+  const myId = readAtom(idState);
+  if (!myId || !readAtom(tokenState) || !managesKiosks) throw new Error('KIOSK_EVENT_NOT_AVAILABLE');
+  const options = { silentNetworkAlert: true, alertContext: 'kiosk_event' };
+  const { ok, data } = await APIfetch('merchant/kiosk-menu/load', { myId }, options);
+  const kiosk = ok && data?.environment === boardEnvironment ? readRecord(data, 'kiosk') : null;
+  if (!kiosk) throw new Error('KIOSK_EVENT_READ_FAILED');
+  const board = readOwnedKioskBoard(kiosk);
+  const isConfirmed = CONFIRMED.includes(board.confirmationStatus);
+  if (!isConfirmed || !Number.isSafeInteger(board.version) || Number(board.version) < 1) {
+    throw new Error('KIOSK_EVENT_NOT_CONFIRMED');
+  }
+  return { myId, kiosk, board, input: buildOwnedKioskEventInput(board, myId) };
+}
+
+/** Lets the server's AI write the event; empty where it can't, and the merchant writes it themself. */
+async function draftTexts({ items, representative, homepageData }: OwnedKioskEventInput): Promise<Row> {
+  try {
+    const body = {
+      myId: readAtom(idState),
+      advertiser: { businessName: homepageData.businessName },
+      ...({ menu_items: items, hero_item: representative, tone: 'friendly' } as const),
+    };
+    const { ok, data } = await APIfetch('event/auto-draft', body, { timeoutMs: 30_000 });
+    return (ok && data?.ok === true && readRecord(data, 'eventad_prefill')) || {};
+  } catch (error) {
+    console.log('[EVENT_AUTODRAFT]', messageOf(error));
+    return {};
+  }
+}
+
+/**
+ * Prepares an event about the confirmed menu, and answers what its first step is opened with once the merchant is still
+ * there. Fails before anything of an earlier registration is touched.
+ */
+export async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): Promise<EventAddRouteParams | null> {
+  console.log('[ONECLICK_SUBMIT]', { step: 'prefill_event' });
+  const { myId, kiosk, board, input } = await loadConfirmedBoard();
+  const { items, representative, homepageData } = input;
+  const [eventAdPrefill, form] = await Promise.all([draftTexts(input), loadEventForm()]);
+  if (!isWanted()) return null;
+
+  const { businessName, address } = homepageData;
+  const advertiserInfo = board.advertiserInfo ?? { businessName, address };
+  const page = { ...kiosk, ...homepageData, ownerId: myId, representativeMenuId: representative.id, advertiserInfo };
+  await saveMiniHomeDraft(myId, page).catch((error) => console.log('[MiniHomepage] Save draft error:', error));
+  const params: EventAddRouteParams = {
+    ...{ source: 'ai_onboarding', submitSource: 'reward_market', rm_submit_source: 'reward_market' },
+    ...{ from: 'kiosk_approved', eventAddNavDirection: 'start', autoSubmit: false, workflowMode: '' },
+    ...{ eventKind: 'commerce', communityType: '', myId, draftId: board.draftId ?? undefined },
+    advertiserPrefill: { ...homepageData },
+    merchantDraft: { homepageData },
+    kioskPrefill: kiosk,
+    kioskDraft: page,
+    menus: items,
+    selectedMainItem: { ...representative },
+    eventAdPrefill,
+    kiosk_id: board.kioskId,
+    advertiser_info: advertiserInfo,
+  };
+  form.beginKioskEvent(params);
+  return params;
+}

@@ -1,0 +1,69 @@
+import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { messageOf } from '@/core/values/messageOf';
+import { type Row, readRecord, readRows, readText } from '@/core/values/read';
+import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { loadOwnedKioskMenuDraft, type OwnedKioskMenuDraft } from '../miniHome/loadOwnedKioskMenuDraft';
+import { saveMiniHomeDraft } from '../miniHome/miniHomeDraft';
+
+/** The kiosk as its home shows it. */
+export interface OwnedKiosk {
+  isApproved: boolean;
+  isDeferred: boolean;
+  board: MiniHomePayload | null;
+  source: OwnedKioskMenuDraft['source'];
+}
+
+const hasMenus = (board: MiniHomePayload | null): board is MiniHomePayload =>
+  board !== null && board.menuItems.length > 0;
+
+/** The menus with which a shop has just been registered, as the server would lay them out. */
+async function boardOfSignup(registered: Row): Promise<MiniHomePayload | null> {
+  const shop = readRecord(readRecord(registered, 'draft'), 'homepageData');
+  const [businessName, menu_items] = [readText(shop, 'businessName'), readRows(shop, 'menuItems')];
+  const known = normalizeMiniHomePayload({ ...shop, ...readRecord(registered, 'kiosk_json') });
+  if (hasMenus(known) || menu_items.length === 0) return known;
+  const body = { myId: readAtom(idState), store_name: businessName, menu_items, theme: 'default' } as const;
+  try {
+    const { ok, data } = await APIfetch('merchant/kiosk-preview', body, {
+      timeoutMs: 20_000,
+      silentNetworkAlert: true,
+    });
+    const kiosk = ok && data?.ok === true ? readRecord(data, 'kiosk_json') : null;
+    return kiosk && normalizeMiniHomePayload({ ...shop, ...kiosk });
+  } catch (error) {
+    console.log('[KIOSK_PREVIEW]', messageOf(error));
+    return null;
+  }
+}
+
+/** The board that the server has or, for a shop that was registered a moment ago, the one to begin with. */
+async function findBoard(registered: Row | undefined, { draft, source }: OwnedKioskMenuDraft) {
+  if (!registered || source === 'forbidden' || (source === 'server' && hasMenus(draft))) return draft;
+  const board = await boardOfSignup(registered);
+  if (!hasMenus(board)) return draft;
+  // A reload knows nothing of the signup any more.
+  await saveMiniHomeDraft(readAtom(idState), board).catch(() => {});
+  return board;
+}
+
+/** `registered`: what an assistant has found out about a shop that has just been registered. Never fails. */
+export async function loadKioskHome(registered?: Row): Promise<OwnedKiosk> {
+  const userId = readAtom(idState);
+  const [profile, found] = await Promise.all([
+    loadAdvertiserProfile(userId),
+    loadOwnedKioskMenuDraft({ userId, token: readAtom(tokenState) ?? '' }),
+  ]);
+  const board = await findBoard(registered, found);
+  // A phone on which the merchant has just logged in learns of the approval from the server.
+  const isConfirmed = found.source === 'server' && /confirmed/.test(board?.confirmationStatus ?? '');
+  return {
+    isApproved: profile?.kioskApproved === true || isConfirmed,
+    isDeferred: profile?.kioskDeferred === true,
+    board,
+    source: found.source,
+  };
+}
