@@ -1,5 +1,3 @@
-import { QZ_COMPANY_WEB_HOST } from '@/core/config/flags';
-
 /** The firm of the first company promotion. */
 export const COMPUTER_FIRM = 'DI zav';
 
@@ -44,13 +42,3 @@ export const QZ_PC_DIRECT_TRADE_STAGES = [
     actor: 'company_and_member',
   },
 ] as const;
-
-/** Whether a web address is that firm's. */
-export function isComputerFirm(address: unknown): boolean {
-  if (!QZ_COMPANY_WEB_HOST) return false;
-  try {
-    return new URL(String(address)).hostname.replace(/^www\./, '') === QZ_COMPANY_WEB_HOST;
-  } catch {
-    return false;
-  }
-}

@@ -1,16 +1,11 @@
-import { type MemberId, sameMember } from '@/core/records/member';
-import type { KioskSourceAnalysis } from '@/core/wire/rest/kioskSource';
+import { sameMember } from '@/core/records/member';
 import { GENERAL_EVENT_STEPS } from '@/event/generalEventSteps';
+import { isComputerFirm } from '@/event/isComputerFirm';
+import type { ReviewedSite } from '@/kiosk/eventForm';
 import { findKioskRepresentative } from '@/kiosk/ownedKioskBoard';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { buildCompanyPromotionDraft } from './companyPromotionDraft';
-import { COMPUTER_FIRM, isComputerFirm } from './directTrade';
-
-interface ReviewedSite {
-  analysis: Pick<KioskSourceAnalysis, 'ownerId' | 'menuItems'> & { representativeMenuId?: string };
-  domain: string;
-  ownerId: MemberId | null;
-}
+import { COMPUTER_FIRM } from './directTrade';
 
 /** What the promotion itself fills; the other steps are the firm's. */
 const PREPARED_STEPS = [1, 2, 3, 7, 8];

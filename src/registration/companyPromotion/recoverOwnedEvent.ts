@@ -6,13 +6,14 @@ import type { APIfetch as Request } from '@/core/http/calls';
 import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { isComputerFirm } from '@/event/isComputerFirm';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
 import { buildCompanyPromotionDraft } from './companyPromotionDraft';
-import { COMPUTER_FIRM, isComputerFirm } from './directTrade';
+import { COMPUTER_FIRM } from './directTrade';
 import { selectOwnedQzApprovedEvent, verifiedQzApprovedBoard } from './ownedQzEvent';
 
 /** Either the event that was approved, or a registration that begins with its third step. */

@@ -1,6 +1,7 @@
 import { firstLetters } from '@/core/text/letters';
+import { isComputerFirm } from '@/event/isComputerFirm';
 import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
-import { isComputerFirm, QZ_PC_DIRECT_TRADE } from '../companyPromotion/directTrade';
+import { QZ_PC_DIRECT_TRADE } from '../companyPromotion/directTrade';
 
 type Product = Pick<CompanyMediaSubject, 'name' | 'description' | 'sourceDomain'>;
 

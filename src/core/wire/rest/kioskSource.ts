@@ -20,8 +20,8 @@ export type KioskSourceMenu = {
   description?: string;
   /** Stands in where there is no description. */
   summary?: string;
-  /** Where it was found. */
-  source?: { url?: string; page?: number };
+  /** Where it was found; "ocr_photo" on a photo of a menu board. */
+  source?: { url?: string; page?: number; type?: string };
   productUrl?: string;
   status?: string;
   /** An address of the server's, or a photo on this device that still has to be sent. */

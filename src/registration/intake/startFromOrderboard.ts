@@ -1,0 +1,36 @@
+import type { ReviewedSite } from '@/kiosk/eventForm';
+import type { PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { prepareDomainGeneralEventSample } from '../companyPromotion/domainSample';
+import { applyAiOnboardingPrefill } from '../form/aiOnboardingPrefill';
+import { writeForm } from '../form/formFields';
+import { endRegistration } from '../funnel/flowContext';
+import { writeEventAddParams } from '../funnel/routeParams';
+
+/** A registration that was under way stays as a draft: it is another event. */
+function begin(fillForm: () => void, params: EventAddRouteParams): EventAddRouteParams {
+  endRegistration();
+  fillForm();
+  writeEventAddParams(params);
+  return params;
+}
+
+/** Begins an event about the kiosk's own menu. */
+export const beginKioskEvent = (params: EventAddRouteParams) => begin(() => applyAiOnboardingPrefill(params), params);
+
+/** Begins an event about a finished order board, and answers what its first step is opened with. */
+export function startFromOrderboard(event: PhotoOrderboardEventDraft): EventAddRouteParams {
+  const { title, introduction, representative, routeParams } = event;
+  const others = (routeParams.menus ?? []).filter((menu) => menu !== representative);
+  // What the steps propose by themselves speaks of the first menu.
+  const kioskDraft = { menuItems: [representative, ...others] };
+  const form = { eventKind: 'commerce', isExceptProduct: false, title, introduce: introduction } as const;
+  return begin(() => writeForm(form), { ...routeParams, kioskDraft });
+}
+
+/** The same for a company that introduces itself. Fails with a code, and then nothing was begun. */
+export function startFromCompanySite(site: ReviewedSite): EventAddRouteParams {
+  const { title, introduction, routeParams } = prepareDomainGeneralEventSample(site);
+  const form = { eventKind: 'community', communityType: 'notice', title, introduce: introduction } as const;
+  return begin(() => writeForm(form), routeParams);
+}
