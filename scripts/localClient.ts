@@ -8,6 +8,8 @@ export const LOCAL_CLIENT = {
   EXPO_PUBLIC_WEB_DOMAIN: 'same-origin',
   // As members of the real service get them.
   EXPO_PUBLIC_LIVE_EVENT_SOURCE: 'member',
+  EXPO_PUBLIC_READS_MENU_BOARDS: 'true',
+  EXPO_PUBLIC_MAKES_MENU_IMAGES: 'true',
   // In front of Jeongja station, where the local server's shops stand.
   EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
   EXPO_PUBLIC_PAYMENT_MERCHANT_CODE: 'imp00000000',

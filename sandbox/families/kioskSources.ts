@@ -87,8 +87,10 @@ export const family: Family = {
       if (!file?.bytes.subarray(0, 5).equals(Buffer.from('%PDF-'))) return refuse(400, { code: 'PDF_REQUIRED' });
       const lines = linesOnPaper(file.bytes);
       const owned = { environment, ownerId: member?.mb_id } as const;
-      if (body.workflowTarget === 'menu_ocr') return ok({ ...owned, menuItems: foundIn(lines, { page: 1 }) });
-      return ok({ ...owned, workflowTarget: 'pdf_flyer_event', ...flyerState(lines) });
+      const menuItems = foundIn(lines, { page: 1 });
+      if (body.workflowTarget === 'menu_ocr') return ok({ ...owned, menuItems });
+      const found = menuItems.length > 0 && { menuItems };
+      return ok({ ...owned, workflowTarget: 'pdf_flyer_event', ...flyerState(lines), ...found });
     }),
     post('merchant/kiosk-source/photo', ({ files, member }) => {
       const photo = files.find(({ field, type }) => field === 'photo' && type.startsWith('image/'));

@@ -22,6 +22,21 @@ export const setsFirstPassword = can(process.env.EXPO_PUBLIC_SETS_FIRST_PASSWORD
 /** The server says of itself which one it is, with each order board that it keeps for a merchant. */
 export const boardEnvironment = isTestServer ? 'test' : 'production';
 
+/** What the real service has ahead of the test server. */
+const canAlready = (told: string | undefined): boolean => (told ? told === 'true' : isKnownServer && !isTestServer);
+
+/** Makes an order board of a menu board's photo at once; elsewhere the photos go through the review of a menu. */
+export const readsMenuBoards = canAlready(process.env.EXPO_PUBLIC_READS_MENU_BOARDS);
+
+/** Makes example pictures for what has no photo on an order board. */
+export const makesMenuImages = canAlready(process.env.EXPO_PUBLIC_MAKES_MENU_IMAGES);
+
+/** Reads flyers and leaflets for order boards. */
+export const readsFlyers = can(process.env.EXPO_PUBLIC_READS_FLYERS);
+
+/** Takes the registration of a shop back from its owner's phone, should it have lost it. */
+export const restoresAdvertisers = isTestServer;
+
 /** Hands merchants the menu of their kiosk for the page of their shop. The real service is left alone with it for now. */
 export const sharesKioskMenus = !isOnRealHost;
 

@@ -31,6 +31,23 @@ function firstMenu(item: KioskSourceMenu): KioskSourceMenu {
   return { ...item, status: 'pending', price, priceLabel, imageReviewRequired: true };
 }
 
+/** How far the board and its event are once a source was read. */
+export const workflowSteps = () => ({
+  kioskSteps: [
+    { step: 2, status: 'drafted' },
+    { step: 3, status: 'pending_review' },
+    { step: 4, status: 'proposed' },
+    { step: 5, status: 'awaiting_advertiser_edit' },
+  ],
+  eventSteps: GENERAL_EVENT_STEPS.map(([route, label], place) => ({
+    step: place + 1,
+    route,
+    label,
+    status: 'requires_event_authoring',
+    validated: false,
+  })),
+});
+
 /** Makes an order board of what was read, and proposes its representative menu. Fails with a code. */
 export function prepareFirstDomainDraft({
   menuItems,
@@ -45,19 +62,7 @@ export function prepareFirstDomainDraft({
     menus,
     representativeMenuId: bestOf(menus, (menu) => evidence(menu) + (menu.imageVerified === true ? 2 : 0)).id,
     representativeReason: '출처·설명·사진 확인 정보가 풍부한 항목 우선, 동점은 원본 순서',
-    kioskSteps: [
-      { step: 2, status: 'drafted' },
-      { step: 3, status: 'pending_review' },
-      { step: 4, status: 'proposed' },
-      { step: 5, status: 'awaiting_advertiser_edit' },
-    ],
-    eventSteps: GENERAL_EVENT_STEPS.map(([route, label], place) => ({
-      step: place + 1,
-      route,
-      label,
-      status: 'requires_event_authoring',
-      validated: false,
-    })),
+    ...workflowSteps(),
     autoSubmit: false,
     serverSaved: false,
     readbackVerified: false,

@@ -1,0 +1,180 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
+import { companyProductPhotoUrl } from '../customer/companyProductPhotoUrl';
+import { fillKey, retryMenuImage } from './fillMenuImages';
+import { IntakeButton } from './IntakeButton';
+import { tellFailure } from './intakeFailure';
+import { changeIntake, editDraft, type Intake, tellMerchant } from './intakeState';
+import { MenuCard } from './MenuCard';
+import { confirmPhotoPriceUnit, renameMenuCandidate } from './menuCandidates';
+import { changeMenuPhoto, storeSourcePhoto } from './menuPhotos';
+import { confirmStep, keepBoard, type SaveDraft } from './saveBoard';
+
+const PRICE_UNITS = [
+  ['krw', '사진 가격은 원 단위예요'],
+  ['thousand_krw', '사진 가격은 천원 단위예요'],
+] as const;
+
+function takePriceUnit(unit: (typeof PRICE_UNITS)[number][0]): void {
+  try {
+    editDraft((draft) => confirmPhotoPriceUnit(draft, unit));
+  } catch (error) {
+    tellMerchant(tellFailure(error, '가격 확인 필요.', '기존 초안은 유지됩니다.'));
+  }
+}
+
+const rename = (id: string, name: string): void =>
+  editDraft((draft) => ({
+    ...draft,
+    menus: draft.menus.map((menu) => (menu.id === id ? renameMenuCandidate(menu, name) : menu)),
+  }));
+
+interface BoardReviewProps {
+  intake: Intake;
+  draft: NonNullable<Intake['draft']>;
+  onSaveDraft: SaveDraft;
+  onPhotos: () => void;
+  onReadAgain: () => void;
+}
+
+/** The board as it stands, and what its merchant confirms at this step. */
+export function BoardReview({ intake, draft, onSaveDraft, onPhotos, onReadAgain }: BoardReviewProps) {
+  const { step, isBusy, isChecked, savesPhotoOf, editedMenuId, imageFills, ownerId } = intake;
+  const { menus, representativeMenuId, sourceDomain } = draft;
+  const [showsAll, setShowsAll] = useState(false);
+  const isFromPhoto = menus.some(({ source }) => source?.type === 'ocr_photo');
+  const isSaved = draft.serverSaved === true && draft.readbackVerified === true;
+  const shown = step === 4 && !showsAll ? menus.filter(({ id }) => id === representativeMenuId) : menus;
+  const isClosed = isBusy || savesPhotoOf !== null || (step === 3 && !isChecked);
+  const hasBlankName = menus.some(({ name }) => !name.trim());
+
+  const editingOf = (menu: KioskSourceMenu) => {
+    const photo = companyProductPhotoUrl(menu.imageUrl ?? '');
+    return {
+      isOpen: menu.id === editedMenuId,
+      onToggle: () => changeIntake({ editedMenuId: menu.id === editedMenuId ? null : menu.id }),
+      onRename: (name: string) => rename(menu.id, name),
+      onChangePhoto: () => void changeMenuPhoto(menu, onSaveDraft),
+      onStorePhoto:
+        menu.imageKey || photo === menu.imageUrl ? undefined : () => void storeSourcePhoto(menu, photo, onSaveDraft),
+      onPrepareImage: () => retryMenuImage(menu),
+    };
+  };
+
+  return (
+    <>
+      <View style={styles.chips}>
+        <StatusChip label={`${menus.length}개 메뉴`} />
+        <StatusChip label={step === 4 ? '대표 메뉴 1개' : '검수 초안'} />
+        <StatusChip label={isSaved ? '서버 재조회 확인' : '서버 보관 필요'} tone={isSaved ? 'success' : 'warning'} />
+      </View>
+      {step === 4 && (
+        <>
+          <Text style={styles.text}>{`${draft.representativeReason} 최종 선택은 광고주가 확인합니다.`}</Text>
+          <IntakeButton
+            text={showsAll ? '대표 메뉴만 보기' : '다른 대표 메뉴 선택'}
+            onPress={() => setShowsAll(!showsAll)}
+          />
+        </>
+      )}
+      <SurfaceCard style={styles.source}>
+        <Text style={styles.note}>분석 자료</Text>
+        <Text style={styles.address}>{sourceDomain || '업로드 자료'}</Text>
+      </SurfaceCard>
+      <Text role="heading" style={styles.heading}>{`직거래 판매판 초안 · 전체 메뉴 ${menus.length}개`}</Text>
+      {isFromPhoto && step === 3 && menus.some(({ price }) => price == null) && (
+        <SurfaceCard style={styles.units}>
+          <Text style={styles.text}>가격 단위를 확인해 주세요. 모르는 단위를 AI가 임의로 정하지 않아요.</Text>
+          {PRICE_UNITS.map(([unit, text]) => (
+            <IntakeButton
+              key={unit}
+              text={text}
+              disabled={isBusy || savesPhotoOf !== null}
+              onPress={() => takePriceUnit(unit)}
+            />
+          ))}
+        </SurfaceCard>
+      )}
+      <View style={styles.actions}>
+        <IntakeButton look="small" text="새 메뉴판 사진으로 별도 초안 만들기" disabled={isBusy} onPress={onPhotos} />
+        {step > 3 && (
+          <IntakeButton
+            look="small"
+            text="← 이전 단계에서 수정"
+            disabled={isBusy}
+            onPress={() => changeIntake({ step: step === 5 ? 4 : 3 })}
+          />
+        )}
+        {step === 5 && (
+          <IntakeButton
+            look="small"
+            text="주문판 초안 서버 보관"
+            disabled={isBusy}
+            onPress={() => void keepBoard(onSaveDraft)}
+          />
+        )}
+        {step === 3 && !!sourceDomain && (
+          <IntakeButton look="small" text="홈페이지 다시 읽기" disabled={isBusy} onPress={onReadAgain} />
+        )}
+      </View>
+      {shown.map((menu) => (
+        <MenuCard
+          key={menu.id}
+          menu={menu}
+          position={menus.indexOf(menu) + 1}
+          isRepresentative={menu.id === representativeMenuId}
+          photo={companyProductPhotoUrl(menu.imageUrl ?? '')}
+          isSavingPhoto={menu.id === savesPhotoOf}
+          isBusy={isBusy}
+          imageFill={imageFills[fillKey(ownerId, menu)]}
+          editing={step === 3 ? editingOf(menu) : undefined}
+          onChoose={step === 4 ? () => editDraft((now) => ({ ...now, representativeMenuId: menu.id })) : undefined}
+        />
+      ))}
+      {step === 3 && (
+        <HighlightPressable
+          accessibilityRole="checkbox"
+          aria-checked={isChecked}
+          style={styles.check}
+          opacity={0.7}
+          onPress={() => changeIntake({ isChecked: !isChecked })}
+        >
+          <Text style={styles.box}>{isChecked ? '☑' : '☐'}</Text>
+          <Text style={styles.checkText}>
+            {isFromPhoto ? '전체 메뉴명과 가격을 원본과 확인했습니다' : '전체 메뉴명과 상품 사진을 확인했습니다'}
+          </Text>
+        </HighlightPressable>
+      )}
+      {step < 5 && (
+        <IntakeButton
+          look="filled"
+          text={step === 3 ? '다음 단계 · 대표 메뉴 선택' : '대표 메뉴 확인 · 다음 단계'}
+          isWaiting={isBusy}
+          disabled={isClosed || hasBlankName}
+          onPress={() => void confirmStep(onSaveDraft)}
+        />
+      )}
+    </>
+  );
+}
+
+const { colors, layout, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
+  text: { fontSize: 15, lineHeight: 22, color: colors.ink },
+  note: { fontSize: 13, lineHeight: 19, color: colors.secondary },
+  source: { gap: 2, padding: spacing.lg },
+  units: { gap: spacing.md, padding: spacing.lg, backgroundColor: colors.warningSurface },
+  address: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
+  check: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: layout.touchTarget },
+  box: { fontSize: 24, lineHeight: 32, color: colors.accent },
+  checkText: { flex: 1, fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import type { OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import { isComputerFirm } from '@/event/isComputerFirm';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { handOver, type OpenEvent } from './boardSources';
+import { IntakeButton } from './IntakeButton';
+
+interface EventHandOverProps {
+  draft: OrderboardWorkflowDraft;
+  isBusy: boolean;
+  onPhotoEventDraft: OpenEvent;
+  onCompanyDraft: OpenEvent;
+}
+
+/** Leads from a finished board to its event: a company introduces itself, all others offer what is on the board. */
+export function EventHandOver({ draft, isBusy, onPhotoEventDraft, onCompanyDraft }: EventHandOverProps) {
+  if (isComputerFirm(draft.sourceDomain)) {
+    return (
+      <>
+        <IntakeButton
+          look="filled"
+          text="확인 · 이벤트 초안 작성으로 →"
+          disabled={isBusy}
+          onPress={() => void handOver(onCompanyDraft)}
+        />
+        <Text style={styles.note}>이벤트 1단계로 이동합니다. 신청·승인·공개는 아직 아닙니다.</Text>
+      </>
+    );
+  }
+  return (
+    <>
+      <IntakeButton
+        look="filled"
+        text="이 메뉴판으로 이벤트 만들기 →"
+        accessibilityLabel="이 메뉴판으로 이벤트 만들기"
+        disabled={isBusy || !draft.serverDraftId}
+        onPress={() => void handOver(onPhotoEventDraft)}
+      />
+      <Text style={styles.note}>메뉴와 가격은 그대로 가져가요. 기간·참여 방법·비용을 확인한 뒤 신청해요.</Text>
+    </>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  note: { marginTop: -spacing.sm, fontSize: 13, lineHeight: 20, textAlign: 'center', color: colors.secondary },
+});

@@ -1,0 +1,179 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { passLockDuring } from '@/core/passLockDuring';
+import type { MemberId } from '@/core/records/member';
+import { documentPicker } from '@/platform/documentPicker';
+import { watchForeground } from '@/platform/foreground';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { RetryButton } from '@/ui/controls/RetryButton';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { BoardReview } from './BoardReview';
+import {
+  checkOwner,
+  DRAFT_ONLY,
+  type OpenEvent,
+  type ReadPhotos,
+  type ReadSource,
+  readFile,
+  readSite,
+  readSiteAgain,
+  repairNames,
+  type SourceResult,
+} from './boardSources';
+import { EventHandOver } from './EventHandOver';
+import { fillMenuImage, nextToFill, type PrepareMenuImage } from './fillMenuImages';
+import { changeIntake, intakeState } from './intakeState';
+import { normalizeKioskIntake } from './kioskIntakeSource';
+import { kioskStepCopy } from './kioskStepCopy';
+import { closeIntake, type LoadDraft, openIntake } from './openIntake';
+import { SourceChoice } from './SourceChoice';
+import { keepEdits, type SaveDraft } from './saveBoard';
+
+const PDF = 'application/pdf';
+/** In milliseconds. */
+const PAUSE = 1000;
+
+interface KioskUnifiedIntakeProps {
+  ownerId: MemberId | null;
+  onCamera: ReadPhotos;
+  onPhotos: ReadPhotos;
+  onDomain: ReadSource;
+  onPdf: ReadSource;
+  onSaveDraft: SaveDraft;
+  onLoadDraft: LoadDraft;
+  /** Absent where no server makes pictures. */
+  onPrepareMenuImage?: PrepareMenuImage;
+  onRecoverAdvertiser: () => Promise<{ message: string }>;
+  onPhotoEventDraft: OpenEvent;
+  onCompanyDraft: OpenEvent;
+  /** Told the step that shows, from 1 to 5. */
+  onProgress: (step: number) => void;
+  /** Begins with nothing, instead of the board that the merchant was last busy with. */
+  startNewDomainSample?: boolean;
+}
+
+async function readPdf(read: ReadSource): Promise<SourceResult> {
+  const file = await passLockDuring(() => documentPicker.pick(PDF));
+  return file ? read(normalizeKioskIntake({ type: 'pdf', assets: [{ ...file, mimeType: PDF }] })) : undefined;
+}
+
+/** Turns a photo, a web site or a flyer into an order board, which its merchant looks through in three steps. */
+export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
+  const { ownerId, onDomain, onSaveDraft, onPrepareMenuImage, onProgress, startNewDomainSample = false } = props;
+  const intake = useAtomValue(intakeState);
+  const { address, draft, isBusy, isLoading, message } = intake;
+  const step = draft ? intake.step : isBusy ? 2 : 1;
+
+  const open = useEffectEvent(async () => {
+    await openIntake(ownerId, props.onLoadDraft, startNewDomainSample);
+    await repairNames(onDomain);
+  });
+  useEffect(() => {
+    void open();
+    return closeIntake;
+  }, [ownerId, startNewDomainSample]);
+
+  const tellProgress = useEffectEvent(onProgress);
+  useEffect(() => tellProgress(step), [step]);
+
+  useEffect(() => {
+    const timer = setTimeout(keepEdits, PAUSE);
+    return () => clearTimeout(timer);
+  }, [draft]);
+  useEffect(() => watchForeground((inFront) => void (!inFront && keepEdits())), []);
+
+  const unfilled = onPrepareMenuImage ? nextToFill(intake) : null;
+  const fill = useEffectEvent(() => {
+    if (unfilled && onPrepareMenuImage) void fillMenuImage(unfilled, onPrepareMenuImage, onSaveDraft);
+  });
+  useEffect(fill, [unfilled]);
+
+  const choosePhotos = () => void readFile(() => props.onPhotos(DRAFT_ONLY));
+  const { title, detail } = kioskStepCopy(step);
+  return (
+    <View style={styles.section}>
+      {step > 1 && (
+        <View style={styles.header}>
+          <Text style={styles.eyebrow}>QUILLORA · BUSINESS STUDIO</Text>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          <Text style={styles.detail}>{detail}</Text>
+          <Text style={styles.step}>{`STEP ${step} / 5 · 검수 전 비공개`}</Text>
+        </View>
+      )}
+      {isLoading && <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />}
+      {step === 1 && !isLoading && (
+        <SourceChoice
+          address={address}
+          onAddress={(typed) => changeIntake({ address: typed })}
+          onCamera={() => void readFile(() => props.onCamera(DRAFT_ONLY))}
+          onPhotos={choosePhotos}
+          onSite={() => void readSite(address, onDomain)}
+          onPdf={() => void readFile(() => readPdf(props.onPdf))}
+        />
+      )}
+      {message !== '' && (
+        <View aria-live="polite" style={styles.message}>
+          <Text style={styles.messageText}>{message}</Text>
+          {intake.hasFailedToLoad && <RetryButton onPress={() => void open()} />}
+        </View>
+      )}
+      {isBusy && (
+        <View style={styles.busy}>
+          <ActivityIndicator size="large" color={colors.accent} />
+          <Text style={styles.busyText}>처리 중입니다. 완료 후 분석 또는 서버 저장·재조회 결과를 표시합니다.</Text>
+          <Text style={styles.busyText}>기존 메뉴와 사진은 보존됩니다.</Text>
+        </View>
+      )}
+      {draft && (
+        <>
+          <BoardReview
+            key={step}
+            intake={intake}
+            draft={draft}
+            onSaveDraft={onSaveDraft}
+            onPhotos={choosePhotos}
+            onReadAgain={() => void readSiteAgain(onDomain)}
+          />
+          {step === 5 && (
+            <EventHandOver
+              draft={draft}
+              isBusy={isBusy}
+              onPhotoEventDraft={props.onPhotoEventDraft}
+              onCompanyDraft={props.onCompanyDraft}
+            />
+          )}
+          <HighlightPressable
+            disabled={isBusy}
+            opacity={0.6}
+            style={styles.link}
+            onPress={() => void checkOwner(props.onRecoverAdvertiser)}
+          >
+            <Text style={styles.linkText}>등록 기록 연결에 문제가 있나요? 확인·복구</Text>
+          </HighlightPressable>
+        </>
+      )}
+    </View>
+  );
+}
+
+const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  section: { gap: spacing.lg },
+  header: { gap: spacing.xs, padding: spacing.xl, borderRadius: radius.card, backgroundColor: colors.darkSurface },
+  eyebrow: { fontSize: 12, lineHeight: 17, fontWeight: '800', letterSpacing: 0.5, color: '#FFB3D1' },
+  title: { fontSize: 22, lineHeight: 32, fontWeight: '800', color: '#fff' },
+  detail: { fontSize: 15, lineHeight: 22, color: '#D8DBE7' },
+  step: { marginTop: spacing.xs, fontSize: 13, lineHeight: 19, fontWeight: '700', color: '#fff' },
+  loading: { padding: spacing.xxl },
+  message: { gap: spacing.md, padding: spacing.lg, borderRadius: 16, backgroundColor: colors.infoSurface },
+  messageText: { fontSize: 15, lineHeight: 22, color: colors.ink },
+  busy: { alignItems: 'center', gap: spacing.sm, padding: spacing.xl },
+  busyText: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: colors.secondary },
+  link: { alignItems: 'center', justifyContent: 'center', minHeight: layout.touchTarget },
+  linkText: { fontSize: 14, lineHeight: 20, textDecorationLine: 'underline', color: colors.secondary },
+});

@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+import { TextInput } from '@/ui/controls/TextInput';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { SurfaceCard } from '@/ui/workspaceKit/cards';
+import { IntakeButton } from './IntakeButton';
+
+interface SourceChoiceProps {
+  address: string;
+  onAddress: (address: string) => void;
+  onCamera: () => void;
+  onPhotos: () => void;
+  onSite: () => void;
+  onPdf: () => void;
+}
+
+/** The three things that an order board can be made from. */
+export function SourceChoice({ address, onAddress, onCamera, onPhotos, onSite, onPdf }: SourceChoiceProps) {
+  const isBlank = address.trim() === '';
+  return (
+    <>
+      <View>
+        <Text role="heading" style={styles.heading}>
+          하나만 골라 주세요
+        </Text>
+        <Text style={styles.text}>AI가 주문판 초안을 만들어요. 확인하고 고치면 돼요.</Text>
+      </View>
+      <Source title="1. 메뉴판 사진만 찍어 주세요" text="AI가 메뉴와 가격을 읽어 주문판을 만들어요.">
+        <IntakeButton look="filled" text="메뉴판 사진 찍기" onPress={onCamera} />
+        <IntakeButton text="저장된 메뉴판 사진 선택" onPress={onPhotos} />
+      </Source>
+      <Source title="2. 홈페이지 주소만 입력해 주세요" text="AI가 홈페이지의 상품을 읽어 주문판을 만들어요.">
+        <TextInput
+          accessibilityLabel="회사 홈페이지 주소"
+          value={address}
+          onChangeText={onAddress}
+          onSubmitEditing={() => !isBlank && onSite()}
+          placeholder="예: https://cafe.example.com"
+          placeholderTextColor={colors.muted}
+          inputMode="url"
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="go"
+          style={styles.field}
+        />
+        <IntakeButton look="filled" text="이 홈페이지로 만들기" disabled={isBlank} onPress={onSite} />
+      </Source>
+      <Source title="3. 전단지 파일만 올려 주세요" text="AI가 파일을 읽어 주문판이나 행사 초안을 만들어요.">
+        <Text style={styles.note}>전단지·상품 소개서·메뉴판 파일을 골라 주세요. PDF 형식을 받을 수 있어요.</Text>
+        <IntakeButton look="filled" text="전단지 파일 고르기" onPress={onPdf} />
+      </Source>
+      <Text style={[styles.note, styles.footnote]}>확인하기 전에는 공개되지 않아요.</Text>
+    </>
+  );
+}
+
+function Source({ title, text, children }: { title: string; text: string; children: ReactNode }) {
+  return (
+    <SurfaceCard style={styles.source}>
+      <View>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.text}>{text}</Text>
+      </View>
+      {children}
+    </SurfaceCard>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  heading: { fontSize: 22, lineHeight: 32, fontWeight: '800', color: colors.ink },
+  source: { gap: spacing.md },
+  title: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
+  text: { marginTop: spacing.xs, fontSize: 15, lineHeight: 22, color: colors.secondary },
+  field: {
+    minHeight: 52,
+    paddingHorizontal: spacing.lg,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 12,
+    fontSize: 16,
+    color: colors.ink,
+    backgroundColor: colors.surface,
+  },
+  note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
+  footnote: { textAlign: 'center' },
+});

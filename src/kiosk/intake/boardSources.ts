@@ -1,0 +1,136 @@
+import { readAtom } from '@/core/atoms/store';
+import { confirm } from '@/core/notice';
+import { sameMember } from '@/core/records/member';
+import type { KioskSourceAnalysis, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import { KIOSK_DRAFT_MODE } from '../draftMode';
+import { codeOf, tellFailure } from './intakeFailure';
+import { changeIntake, editDraft, intakeState, sameBoard, takeUp, tellMerchant } from './intakeState';
+import { type KioskIntakeSource, normalizeKioskIntake } from './kioskIntakeSource';
+import { prepareFirstDomainDraft } from './orderboardWorkflow';
+import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
+import { keepEdits } from './saveBoard';
+
+/** What came of a source: menus, a word to the merchant, or nothing when they changed their mind. */
+export type SourceResult = (Partial<KioskSourceAnalysis> & { message?: string }) | undefined;
+
+/** Reads a web site or a file. Fails with a code. */
+export type ReadSource = (source: KioskIntakeSource) => Promise<KioskSourceAnalysis & { message?: string }>;
+
+/** Lets the merchant give photos; without menus when another screen goes on with them. Fails with a code. */
+export type ReadPhotos = (options: typeof DRAFT_ONLY) => Promise<SourceResult>;
+
+/** Opens the registration of an event with a finished board. Fails with a code. */
+export type OpenEvent = (draft: OrderboardWorkflowDraft) => Promise<{ message: string }>;
+
+/** How photos of menu boards are read: they become a draft, and never an event by themselves. */
+export const DRAFT_ONLY = { workflowMode: KIOSK_DRAFT_MODE, autoSubmit: false } as const;
+
+const NOT_CONNECTED =
+  'PDF 전단지 이벤트 워크플로우는 등록됐지만 전체 분석·캡처·11단계 생성 실행 어댑터는 아직 연결되지 않았습니다. 완료로 처리하지 않습니다.';
+
+const failureOf = (error: unknown) =>
+  codeOf(error) === 'PDF_FLYER_EVENT_NOT_CONFIGURED'
+    ? NOT_CONNECTED
+    : tellFailure(error, photoAnalysisStatusMessage(codeOf(error)), '기존 주문판과 저장 기록을 유지했습니다.');
+
+function firstDraft({ menuItems = [], ownerId, sourceType }: Partial<KioskSourceAnalysis>): OrderboardWorkflowDraft {
+  if (!sameMember(ownerId, readAtom(intakeState).ownerId)) throw new Error('OWNER_MISMATCH');
+  // Each menu says itself that it comes from a photo: the board is kept without its analysis.
+  const onPhoto = (menu: KioskSourceMenu) => ({ ...menu, source: { ...menu.source, type: sourceType } });
+  const draft = prepareFirstDomainDraft({
+    menuItems: sourceType === 'ocr_photo' ? menuItems.map(onPhoto) : menuItems,
+  });
+  if ('count' in draft) throw new Error('MENU_SELECTION_REQUIRED');
+  return draft;
+}
+
+/** Does something that takes the board off the screen. Without a new one the merchant finds theirs as it was. */
+async function run(act: () => Promise<{ draft?: OrderboardWorkflowDraft | null; message?: string }>): Promise<void> {
+  const { isBusy, draft, step } = readAtom(intakeState);
+  if (isBusy) return;
+  const isWanted = takeUp({ isBusy: true });
+  try {
+    const { draft: next = draft, message = '' } = await act();
+    if (!isWanted()) return;
+    takeUp({ draft: next, step: next === draft ? step : 3 });
+    tellMerchant(message);
+    await keepEdits();
+  } catch (error) {
+    if (!isWanted()) return;
+    takeUp({ draft, step });
+    tellMerchant(failureOf(error));
+  }
+}
+
+/** Makes a board of what a file or photos hold. Nothing is saved on the server yet. */
+export const readFile = (read: () => Promise<SourceResult>): Promise<void> =>
+  run(async () => {
+    const { message, ...found } = (await read()) ?? {};
+    return found.menuItems ? { message, draft: { ...firstDraft(found), sourceDomain: '' } } : { message };
+  });
+
+/** The same for a web site. */
+export async function readSite(address: string, read: ReadSource): Promise<void> {
+  await run(async () => {
+    const source = normalizeKioskIntake({ type: 'domain', domain: address });
+    const { message, ...found } = await read(source);
+    const sourceDomain = source.type === 'domain' ? source.domain : '';
+    return { message, draft: { ...firstDraft(found), sourceDomain } };
+  });
+  await repairNames(read);
+}
+
+/** What the merchant has put right is no part of the new board. */
+export async function readSiteAgain(read: ReadSource): Promise<void> {
+  const { draft } = readAtom(intakeState);
+  const warning = '홈페이지의 내용으로 새 초안을 만들어요. 지금까지 고친 메뉴명과 사진은 새 초안에 들어가지 않아요.';
+  const isWanted = await confirm('홈페이지를 다시 읽을까요?', warning, { yes: '다시 읽기' });
+  if (isWanted && draft?.sourceDomain) await readSite(draft.sourceDomain, read);
+}
+
+/** Leads on to an event with the finished board, which is left behind as it was saved. */
+export function handOver(open: OpenEvent): Promise<void> {
+  const { draft } = readAtom(intakeState);
+  return run(async () => ({ draft: null, ...(draft && (await open(draft))) }));
+}
+
+const BROKEN = '\uFFFD';
+const isBroken = (name: string) => name.includes(BROKEN);
+
+/** Names that were decoded wrongly are read anew on their site. Whatever else the merchant changes meanwhile stays. */
+export async function repairNames(read: ReadSource): Promise<void> {
+  const { draft } = readAtom(intakeState);
+  if (!draft?.sourceDomain || !draft.menus.some(({ name }) => isBroken(name))) return;
+  const isWanted = sameBoard();
+  try {
+    const { menuItems } = await read(normalizeKioskIntake({ type: 'domain', domain: draft.sourceDomain }));
+    const repaired = (menu: KioskSourceMenu) => {
+      const found = menuItems.find(({ productUrl }) => productUrl && productUrl === menu.productUrl);
+      return isBroken(menu.name) && found?.name && !isBroken(found.name)
+        ? { ...menu, name: found.name, status: 'pending' }
+        : menu;
+    };
+    const { draft: now, isBusy } = readAtom(intakeState);
+    if (!isWanted() || isBusy || now?.menus.every((menu) => repaired(menu) === menu)) return;
+    changeIntake({ step: 3 });
+    editDraft((board) => ({ ...board, menus: board.menus.map(repaired) }));
+    await keepEdits();
+    tellMerchant('한글이 깨진 상품명만 원본 상품 페이지와 대조해 보정했습니다. 사진과 다른 수정 내용은 유지됩니다.');
+  } catch (error) {
+    if (isWanted()) tellMerchant(tellFailure(error, '상품명 원본 재조회 실패.', '기존 메뉴와 사진은 유지됩니다.'));
+  }
+}
+
+/** Makes sure that the server knows whose board it is. */
+export async function checkOwner(check: () => Promise<{ message: string }>): Promise<void> {
+  if (readAtom(intakeState).isBusy) return;
+  const isWanted = sameBoard();
+  changeIntake({ isBusy: true });
+  const message = await check().then(
+    (told) => told.message,
+    (error) => tellFailure(error, '소유 광고주 확인·복구 실패.', ''),
+  );
+  if (!isWanted()) return;
+  changeIntake({ isBusy: false });
+  tellMerchant(message);
+}

@@ -1,0 +1,51 @@
+import { messageOf } from '@/core/values/messageOf';
+import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
+
+const CODE = /^[A-Z][A-Z0-9_]{1,79}$/;
+
+export const codeOf = (error: unknown): string => {
+  const message = messageOf(error);
+  return CODE.test(message) ? message : 'NETWORK_FAILED';
+};
+
+const PDF = 'PDF 파일은 10MB까지 읽을 수 있어요.';
+const NOTHING_FOUND = '상품 이름과 가격이 보이는 자료를 골라 주세요.';
+const PRICES = '가격을 알 수 없는 메뉴가 있어요.';
+const NO_SHOP = photoAnalysisStatusMessage('ADVERTISER_REGISTRATION_REQUIRED');
+const UNKNOWN = photoAnalysisStatusMessage();
+
+/** What a merchant can do about a failure, or has to know of it. */
+const REASONS: Partial<Record<string, string>> = {
+  NETWORK_FAILED: '인터넷 연결을 확인한 뒤 다시 시도해 주세요.',
+  LOGIN_REQUIRED: photoAnalysisStatusMessage('AUTH_REQUIRED'),
+  PUBLIC_HTTPS_DOMAIN_REQUIRED: 'https로 열리는 홈페이지 주소인지 확인해 주세요.',
+  MENU_SELECTION_REQUIRED: '메뉴가 30개를 넘어요. 메뉴가 더 적은 자료를 골라 주세요.',
+  SOURCE_CANDIDATES_REQUIRED: NOTHING_FOUND,
+  SOURCE_EVIDENCE_REQUIRED: NOTHING_FOUND,
+  SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED: '자료를 읽지 못했어요. 다른 자료로 다시 시도해 주세요.',
+  PDF_SIZE_OR_TYPE_INVALID: PDF,
+  PDF_REQUIRED: PDF,
+  PRODUCTION_PDF_ANALYSIS_NOT_SUPPORTED: 'PDF는 아직 읽을 수 없어요. 메뉴판 사진이나 홈페이지 주소로 만들어 주세요.',
+  PHOTO_PERMISSION_REQUIRED: '휴대폰 설정에서 카메라와 사진 권한을 허용해 주세요.',
+  PHOTO_PRICE_REVIEW_REQUIRED: PRICES,
+  MENU_PRICE_REVIEW_REQUIRED: PRICES,
+  MIXED_PRICE_UNITS_REVIEW_REQUIRED: '천원 단위로 보기에는 큰 가격이 있어요.',
+  DRAFT_VERSION_CONFLICT: '다른 기기에서 주문판이 바뀌었어요. 화면을 다시 열어 확인해 주세요.',
+  COMPANY_PROFILE_REVIEW_REQUIRED: '이 홈페이지로는 회사 소개 이벤트를 만들 수 없어요.',
+  OWNED_REGISTRATION_RECORD_MISSING: NO_SHOP,
+  LOCAL_REGISTRATION_NOT_CONFIRMED: NO_SHOP,
+  OWNED_REGISTRATION_LOCATION_MISSING: NO_SHOP,
+};
+
+function reasonOf(code: string): string {
+  const known = photoAnalysisStatusMessage(code);
+  return REASONS[code] ?? (known === UNKNOWN ? '' : known);
+}
+
+/** What happened, why, as far as a merchant can understand it, and what stays as it was. */
+export function tellFailure(error: unknown, what: string, stays: string): string {
+  const code = codeOf(error);
+  console.warn('[KIOSK_INTAKE]', code);
+  const reason = reasonOf(code);
+  return [what, reason !== what && reason, stays].filter(Boolean).join(' ');
+}

@@ -1,0 +1,71 @@
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { toast } from '@/core/notice';
+import type { MemberId } from '@/core/records/member';
+import type { OrderboardWorkflowDraft, ReviewStep } from '@/core/wire/rest/kioskSource';
+
+export type ImageFill = 'PREPARING' | 'READY' | 'FAILED' | 'NOT_CONFIGURED';
+
+/** An order board on its way from a source to its end, and the merchant who looks it through. */
+export interface Intake {
+  ownerId: MemberId | null;
+  /** Another number for each board: what was asked for an earlier one comes too late. */
+  round: number;
+  /** While nobody knows yet whether there is a board to go on with. */
+  isLoading: boolean;
+  hasFailedToLoad: boolean;
+  /** The web site that the merchant has typed. */
+  address: string;
+  message: string;
+  isBusy: boolean;
+  draft: OrderboardWorkflowDraft | null;
+  step: ReviewStep;
+  /** The merchant has said that the menus are right. */
+  isChecked: boolean;
+  editedMenuId: string | null;
+  /** The menu whose new photo is being saved. */
+  savesPhotoOf: string | null;
+  /** What became of the pictures that menus without a photo get, by `fillKey`. */
+  imageFills: Partial<Record<string, ImageFill>>;
+}
+
+const NO_BOARD = {
+  ...{ isLoading: false, hasFailedToLoad: false, isBusy: false, isChecked: false },
+  ...{ message: '', draft: null, step: 3, editedMenuId: null, savesPhotoOf: null, imageFills: {} },
+} satisfies Partial<Intake>;
+
+export const intakeState = atom<Intake>({
+  lasts: 'session',
+  default: { ...NO_BOARD, ownerId: null, round: 0, isLoading: true, address: '' },
+});
+
+export const changeIntake = (changes: Partial<Intake>): void =>
+  writeAtom(intakeState, (intake) => ({ ...intake, ...changes }));
+
+/** Whether the board that is in hand now still is, whenever that is asked. */
+export function sameBoard(): () => boolean {
+  const { round } = readAtom(intakeState);
+  return () => readAtom(intakeState).round === round;
+}
+
+/** Takes up another board, or none. Answers whether that is still in hand. */
+export function takeUp(changes: Partial<Intake>): () => boolean {
+  changeIntake({ ...NO_BOARD, ...changes, round: readAtom(intakeState).round + 1 });
+  return sameBoard();
+}
+
+/** Says what came of something, also to a merchant who doesn't see the place where it stays. */
+export function tellMerchant(message: string): void {
+  changeIntake({ message });
+  if (message) toast(message);
+}
+
+/** Every change of the board before it is saved: whatever was confirmed has to be looked at again. */
+export function editDraft(change: (draft: OrderboardWorkflowDraft) => OrderboardWorkflowDraft): void {
+  const { draft, step } = readAtom(intakeState);
+  if (!draft) return;
+  const unconfirmed = {
+    ...{ serverSaved: false, readbackVerified: false, representativeConfirmed: false },
+    ...(step === 3 && { menuReviewConfirmed: false }),
+  };
+  changeIntake({ isChecked: false, draft: { ...change(draft), reviewStep: step, ...unconfirmed } });
+}
