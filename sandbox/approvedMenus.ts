@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 
-/** An item of a kiosk, as its owner approved it. */
+/** An item of a kiosk, as its owner approved it, with whatever else they have written of it. */
 export interface ApprovedItem {
   id: string;
   menuId: string;
@@ -9,8 +9,9 @@ export interface ApprovedItem {
   unitPrice: number;
   imageUri: string;
   description: string;
-  storeEnabled: true;
-  pickupEnabled: true;
+  storeEnabled: boolean;
+  pickupEnabled: boolean;
+  isRepresentative?: boolean;
 }
 
 /** The menu that the member has approved; null while there is none. */

@@ -51,18 +51,13 @@ function ownPhoto(db: DatabaseSync, image: string, origin: string): string | nul
 function approvedItems(db: DatabaseSync, sent: unknown, origin: string): ApprovedItem[] | null {
   const items: unknown[] = Array.isArray(sent) ? sent : [];
   if (items.length === 0 || !items.every(isSellable)) return null;
-  return items.map(({ name, price, menuId, image, description }, place) => {
+  return items.map(({ menuId, image, ...item }, place) => {
     const id = textOf(menuId) || randomUUID();
     return {
-      id,
-      menuId: id,
-      name,
-      price,
-      unitPrice: price,
+      ...{ storeEnabled: true, pickupEnabled: true },
+      ...item,
+      ...{ id, menuId: id, unitPrice: item.price, description: textOf(item.description) },
       imageUri: ownPhoto(db, textOf(image), origin) ?? photoUrl(origin, place % MADE_PHOTOS),
-      description: textOf(description),
-      storeEnabled: true,
-      pickupEnabled: true,
     };
   });
 }
@@ -79,7 +74,8 @@ function approvedKiosk(db: DatabaseSync, memberId: number | undefined) {
   }: ShopRecord = JSON.parse(advertiserOf(db, memberId)?.shop ?? '{}');
   const advertiserInfo = { businessName, address: adress, detailAddress: detailAdress, phone };
   const kiosk = { kioskId: `kiosk-${memberId}`, ownerId: memberId, ...advertiserInfo, menuItems, advertiserInfo };
-  return { ...kiosk, representativeMenuId: menuItems[0]?.id };
+  const representative = menuItems.find(({ isRepresentative }) => isRepresentative) ?? menuItems[0];
+  return { ...kiosk, representativeMenuId: representative?.id };
 }
 
 export const family: Family = {

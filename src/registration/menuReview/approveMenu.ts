@@ -14,10 +14,11 @@ import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { sentPicture } from './itemPicture';
+import { representativeOf } from './reviewedMenu';
 
 const CONFIRMED = ['advertiser_confirmed', 'advertiser_confirmed_local'];
 
-async function sentItem(item: KioskMenuItem): Promise<KioskConfirmMenuItem> {
+async function sentItem(item: KioskMenuItem, isRepresentative: boolean): Promise<KioskConfirmMenuItem> {
   const { menuId = null, name, unitPrice, description = '', detailDescription = '', proposedPrice } = item;
   return {
     menuId,
@@ -29,9 +30,11 @@ async function sentItem(item: KioskMenuItem): Promise<KioskConfirmMenuItem> {
     options: item.options ?? [],
     image: await sentPicture(item.imageUri),
     ...(proposedPrice != null && { proposedPrice, proposedPriceText: item.proposedPriceText }),
+    ...(isRepresentative && { isRepresentative }),
     // What else its owner has written of it.
     ...{ introLine: item.introLine, detailDescription: item.detailDescription },
     ...{ features: item.features, tags: item.tags, category: item.category },
+    ...{ imageSource: item.imageSource, imageDisclosure: item.imageDisclosure },
     participationLimit: item.participationLimit ?? undefined,
     ...{ storeEnabled: item.storeEnabled, pickupEnabled: item.pickupEnabled },
     ...{ deliveryEnabled: item.deliveryEnabled, reserveEnabled: item.reserveEnabled },
@@ -74,11 +77,12 @@ export function confirmedItems(items: readonly KioskMenuItem[], kiosk: Row | nul
 
 async function confirmMenu(review: KioskReview, draftId: SourceDraftId | undefined): Promise<KioskReview | null> {
   const { editableMenuItems: items, kioskJson } = review;
+  const representative = representativeOf(review);
   const body = {
     draftId: draftIdOf(items, draftId),
     kioskId: readText(kioskJson, 'kioskId', 'kiosk_id', 'id') || null,
     confirmationRequested: true,
-    menu_items: await Promise.all(items.map(sentItem)),
+    menu_items: await Promise.all(items.map((item) => sentItem(item, item === representative))),
   } as const;
   const options = { timeoutMs: 20_000, silentNetworkAlert: true };
   const { ok, data } = await APIfetch('merchant/kiosk-preview', body, options);

@@ -62,6 +62,11 @@ export interface KioskConfirmMenuItem {
   features?: string[];
   tags?: string[];
   category?: string;
+  /** It stands for the shop. */
+  isRepresentative?: true;
+  /** What tells customers that a picture is none of the dish. */
+  imageSource?: unknown;
+  imageDisclosure?: string;
   /** How many participations a package buys. */
   participationLimit?: number;
   storeEnabled?: boolean;
