@@ -2,7 +2,6 @@ import { toast } from '@/core/notice';
 import { readText } from '@/core/values/read';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { FROM_MARKET } from '../entry/firstStep';
 import { injectEventKindToNavParams } from '../form/detectEventKind';
@@ -49,7 +48,7 @@ function startEvent(navigation: Navigation, params: EventAddRouteParams, runKey:
 /** Leads on from the approved menu: to what it was wanted for. */
 export function goOnWithMenu(
   navigation: Navigation,
-  { purpose, source, runKey }: MenuTask,
+  { purpose, runKey }: MenuTask,
   params: EventAddRouteParams,
   approved: ApprovedMenu,
 ): void {
@@ -66,8 +65,6 @@ export function goOnWithMenu(
     navigation.popTo(returnTo, { ...withMenu(params, approved), resumeEventAddParams });
   } else {
     toast('주문판을 저장했어요.');
-    // Beneath a signup lies the form of a shop that is registered by now.
-    if (source.kind === 'signup') resetToHomeTab(navigation, params);
-    else navigation.leave();
+    navigation.leave();
   }
 }
