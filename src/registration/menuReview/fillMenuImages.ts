@@ -13,6 +13,9 @@ export interface FillMissingMenuImagesResult {
   failedIds: string[];
 }
 
+/** Each can take a minute and a half: who fails so often in a row won't make the others either. */
+const MOST_FAILURES = 2;
+
 /**
  * Lets a picture be made for every item that has none, one after the other. What a generator can't make counts as
  * missing; all others keep their pictures.
@@ -23,9 +26,12 @@ export async function fillMissingMenuImages(
 ): Promise<FillMissingMenuImagesResult> {
   const filled: KioskMenuItem[] = [];
   const failedIds: string[] = [];
+  let failures = 0;
   for (const item of items) {
     const name = item.name.trim();
-    const imageUri = item.imageUri || (name ? await generate(name).catch(() => null) : null);
+    const isTried = !item.imageUri && name !== '' && failures < MOST_FAILURES;
+    const imageUri = item.imageUri || (isTried ? await generate(name).catch(() => null) : null);
+    if (isTried) failures = imageUri ? 0 : failures + 1;
     if (!imageUri) failedIds.push(item.id);
     if (!imageUri || item.imageUri) {
       filled.push(item);

@@ -35,25 +35,27 @@ async function findPicture(
   return generated ? { imageUri: await pictureFileOf(generated), ...AI_PICTURE } : null;
 }
 
-/** A picture for each of the items that one can be found or made for, by their ids; each differs from all others. */
+/** Finds or makes a picture for each of the items in turn, none of which another one shows. */
 export async function autoFillMenuItemImages(
   items: readonly KioskMenuItem[],
   menu: readonly KioskMenuItem[],
   context: MerchantImageContext,
-): Promise<Map<string, Picture>> {
+  onFound: (item: KioskMenuItem, picture: Picture) => void,
+): Promise<void> {
   const menuNames = items.map(({ name }) => name.trim());
   const used = menu.flatMap(({ imageUri }) => (imageUri && !isGeneratedMenuArtUri(imageUri) ? [imageUri] : []));
-  const pictures = new Map<string, Picture>();
-  for (const { id, name } of items) {
+  let applied = 0;
+  for (const item of items) {
+    const { id, name } = item;
     const picture = await findPicture(name.trim(), context, menuNames, used).catch((error) => {
       console.log('[KIOSK_AUTO_IMAGE_SEARCH_FAILED]', { itemId: id, menuName: name, message: messageOf(error) });
       return null;
     });
     if (!picture?.imageUri) continue;
-    pictures.set(id, picture);
+    onFound(item, picture);
     used.push(picture.imageUri);
+    applied += 1;
   }
-  const coverage = `${Math.round((pictures.size / items.length) * 100)}%`;
-  console.log('[KIOSK_AUTO_IMAGE_SEARCH_DONE]', { requested: items.length, applied: pictures.size, coverage });
-  return pictures;
+  const coverage = `${Math.round((applied / items.length) * 100)}%`;
+  console.log('[KIOSK_AUTO_IMAGE_SEARCH_DONE]', { requested: items.length, applied, coverage });
 }

@@ -92,4 +92,10 @@ test('pictures are looked for where an item has none of its own', async () => {
   expect(filled.failedIds).toEqual(['x', 'nameless']);
   expect(filled.items[0]).toEqual(item('a'));
   expect(filled.items[1]).toMatchObject({ imageUri: 'https://made/bare', imageDisclosure: 'AI 생성 예시 이미지' });
+
+  // Nobody waits for thirty pictures that a silent server won't make.
+  const silent = jest.fn(async () => null);
+  const bareMenu = ['1', '2', '3', '4'].map((id) => item(id, { imageUri: null }));
+  expect((await fillMissingMenuImages(bareMenu, silent)).failedIds).toHaveLength(4);
+  expect(silent).toHaveBeenCalledTimes(2);
 });

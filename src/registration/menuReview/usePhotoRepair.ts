@@ -3,6 +3,7 @@ import { messageOf } from '@/core/values/messageOf';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { autoFillMenuItemImages, itemsToRepair } from './photoRepair';
+import { withChanges } from './reviewedMenu';
 
 /**
  * Looks for a picture for every item that lacks one of its own, once for each name. What its owner has chosen meanwhile
@@ -17,16 +18,13 @@ export function usePhotoRepair(
   const running = useRef<Promise<void>>(Promise.resolve());
   const menu = review.editableMenuItems;
 
-  const repair = async (wanted: typeof menu) => {
-    const pictures = await autoFillMenuItemImages(wanted, menu, await imageContext());
-    const before = new Map(wanted.map(({ id, imageUri }) => [id, imageUri]));
-    change((now) => ({
-      ...now,
-      editableMenuItems: now.editableMenuItems.map((item) =>
-        pictures.has(item.id) && item.imageUri === before.get(item.id) ? { ...item, ...pictures.get(item.id) } : item,
-      ),
-    }));
-  };
+  const repair = async (wanted: typeof menu) =>
+    autoFillMenuItemImages(wanted, menu, await imageContext(), ({ id, imageUri }, picture) =>
+      change((now) => {
+        const isUnchanged = now.editableMenuItems.some((item) => item.id === id && item.imageUri === imageUri);
+        return isUnchanged ? withChanges(now, id, picture) : now;
+      }),
+    );
   const look = useEffectEvent(() => {
     const keyOf = ({ id, name }: (typeof menu)[number]) => `${id}:${name.trim()}`;
     const wanted = itemsToRepair(menu).filter((item) => !tried.current.has(keyOf(item)));
