@@ -23,6 +23,7 @@ const PRICE_UNITS = [
 function takePriceUnit(unit: (typeof PRICE_UNITS)[number][0]): void {
   try {
     editDraft((draft) => confirmPhotoPriceUnit(draft, unit));
+    tellMerchant('');
   } catch (error) {
     tellMerchant(tellFailure(error, '가격 확인 필요.', '기존 초안은 유지됩니다.'));
   }
@@ -61,7 +62,9 @@ export function BoardReview({ intake, draft, onSaveDraft, onPhotos, onReadAgain 
       onRename: (name: string) => rename(menu.id, name),
       onChangePhoto: () => void changeMenuPhoto(menu, onSaveDraft),
       onStorePhoto:
-        menu.imageKey || photo === menu.imageUrl ? undefined : () => void storeSourcePhoto(menu, photo, onSaveDraft),
+        menu.imageKey || photo === (menu.imageUrl ?? '')
+          ? undefined
+          : () => void storeSourcePhoto(menu, photo, onSaveDraft),
       onPrepareImage: () => retryMenuImage(menu),
     };
   };

@@ -6,7 +6,6 @@ import type { MemberId } from '@/core/records/member';
 import { documentPicker } from '@/platform/documentPicker';
 import { watchForeground } from '@/platform/foreground';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { BoardReview } from './BoardReview';
@@ -27,6 +26,7 @@ import { fillMenuImage, nextToFill, type PrepareMenuImage } from './fillMenuImag
 import { changeIntake, intakeState } from './intakeState';
 import { normalizeKioskIntake } from './kioskIntakeSource';
 import { kioskStepCopy } from './kioskStepCopy';
+import { OutcomeMessage } from './OutcomeMessage';
 import { closeIntake, type LoadDraft, openIntake } from './openIntake';
 import { SourceChoice } from './SourceChoice';
 import { keepEdits, type SaveDraft } from './saveBoard';
@@ -63,7 +63,7 @@ async function readPdf(read: ReadSource): Promise<SourceResult> {
 export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
   const { ownerId, onDomain, onSaveDraft, onPrepareMenuImage, onProgress, startNewDomainSample = false } = props;
   const intake = useAtomValue(intakeState);
-  const { address, draft, isBusy, isLoading, message } = intake;
+  const { address, draft, isBusy, isLoading, hasFailedToLoad, message } = intake;
   const step = draft ? intake.step : isBusy ? 2 : 1;
 
   const open = useEffectEvent(async () => {
@@ -115,12 +115,7 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
           onPdf={() => void readFile(() => readPdf(props.onPdf))}
         />
       )}
-      {message !== '' && (
-        <View aria-live="polite" style={styles.message}>
-          <Text style={styles.messageText}>{message}</Text>
-          {intake.hasFailedToLoad && <RetryButton onPress={() => void open()} />}
-        </View>
-      )}
+      {message && <OutcomeMessage message={message} onRetry={hasFailedToLoad ? () => void open() : undefined} />}
       {isBusy && (
         <View style={styles.busy}>
           <ActivityIndicator size="large" color={colors.accent} />
@@ -170,8 +165,6 @@ const styles = StyleSheet.create({
   detail: { fontSize: 15, lineHeight: 22, color: '#D8DBE7' },
   step: { marginTop: spacing.xs, fontSize: 13, lineHeight: 19, fontWeight: '700', color: '#fff' },
   loading: { padding: spacing.xxl },
-  message: { gap: spacing.md, padding: spacing.lg, borderRadius: 16, backgroundColor: colors.infoSurface },
-  messageText: { fontSize: 15, lineHeight: 22, color: colors.ink },
   busy: { alignItems: 'center', gap: spacing.sm, padding: spacing.xl },
   busyText: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: colors.secondary },
   link: { alignItems: 'center', justifyContent: 'center', minHeight: layout.touchTarget },

@@ -22,7 +22,7 @@ const REASONS: Partial<Record<string, string>> = {
   MENU_SELECTION_REQUIRED: '메뉴가 30개를 넘어요. 메뉴가 더 적은 자료를 골라 주세요.',
   SOURCE_CANDIDATES_REQUIRED: NOTHING_FOUND,
   SOURCE_EVIDENCE_REQUIRED: NOTHING_FOUND,
-  SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED: '자료를 읽지 못했어요. 다른 자료로 다시 시도해 주세요.',
+  SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED: '다른 자료로 다시 시도해 주세요.',
   PDF_SIZE_OR_TYPE_INVALID: PDF,
   PDF_REQUIRED: PDF,
   PRODUCTION_PDF_ANALYSIS_NOT_SUPPORTED: 'PDF는 아직 읽을 수 없어요. 메뉴판 사진이나 홈페이지 주소로 만들어 주세요.',

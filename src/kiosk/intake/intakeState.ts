@@ -1,5 +1,4 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { toast } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import type { OrderboardWorkflowDraft, ReviewStep } from '@/core/wire/rest/kioskSource';
 
@@ -15,7 +14,8 @@ export interface Intake {
   hasFailedToLoad: boolean;
   /** The web site that the merchant has typed. */
   address: string;
-  message: string;
+  /** What came of the last thing that was done; told anew each time, though it may be the same text. */
+  message: { text: string } | null;
   isBusy: boolean;
   draft: OrderboardWorkflowDraft | null;
   step: ReviewStep;
@@ -30,7 +30,7 @@ export interface Intake {
 
 const NO_BOARD = {
   ...{ isLoading: false, hasFailedToLoad: false, isBusy: false, isChecked: false },
-  ...{ message: '', draft: null, step: 3, editedMenuId: null, savesPhotoOf: null, imageFills: {} },
+  ...{ message: null, draft: null, step: 3, editedMenuId: null, savesPhotoOf: null, imageFills: {} },
 } satisfies Partial<Intake>;
 
 export const intakeState = atom<Intake>({
@@ -53,11 +53,7 @@ export function takeUp(changes: Partial<Intake>): () => boolean {
   return sameBoard();
 }
 
-/** Says what came of something, also to a merchant who doesn't see the place where it stays. */
-export function tellMerchant(message: string): void {
-  changeIntake({ message });
-  if (message) toast(message);
-}
+export const tellMerchant = (text: string): void => changeIntake({ message: text ? { text } : null });
 
 /** Every change of the board before it is saved: whatever was confirmed has to be looked at again. */
 export function editDraft(change: (draft: OrderboardWorkflowDraft) => OrderboardWorkflowDraft): void {

@@ -3,7 +3,7 @@ import type { KioskSourceDraft, OrderboardWorkflowDraft, SourceDraftId } from '@
 import { takeUp } from './intakeState';
 import { loadLatestDomainDraft } from './localDomainDrafts';
 import { workflowSteps } from './orderboardWorkflow';
-import { keepEdits } from './saveBoard';
+import { inTurn, keepEdits } from './saveBoard';
 
 /** A board as the server has it. Fails with a code. */
 export type LoadDraft = (draftId: SourceDraftId) => Promise<KioskSourceDraft>;
@@ -31,10 +31,10 @@ export async function openIntake(ownerId: MemberId | null, load: LoadDraft, isNe
   const isWanted = takeUp({ ownerId, address: '', isLoading: !isNew });
   if (isNew) return;
   try {
-    const draft = await findBoard(ownerId, load);
+    const draft = await inTurn(() => findBoard(ownerId, load));
     if (isWanted()) takeUp({ draft, step: draft?.reviewStep ?? 3 });
   } catch {
-    const message = '초안 복원·서버 재조회 실패. 기존 기록은 변경하지 않았습니다.';
+    const message = { text: '초안 복원·서버 재조회 실패. 기존 기록은 변경하지 않았습니다.' };
     if (isWanted()) takeUp({ message, hasFailedToLoad: true });
   }
 }

@@ -13,8 +13,8 @@ export type SaveDraft = (draft: OrderboardWorkflowDraft) => Promise<OrderboardWo
 let lastSave: Promise<unknown> = Promise.resolve();
 
 /** Two saves of one board at once would each find the other's when they read it back. */
-function inTurn<Answer>(save: () => Promise<Answer>): Promise<Answer> {
-  const next = lastSave.then(save);
+export function inTurn<Answer>(work: () => Promise<Answer>): Promise<Answer> {
+  const next = lastSave.then(work);
   lastSave = next.catch(() => {});
   return next;
 }
@@ -57,21 +57,23 @@ async function saveWhileBusy(
   save: SaveDraft,
   { done, stays }: Telling,
 ): Promise<void> {
-  const { draft, ownerId, isBusy, savesPhotoOf } = readAtom(intakeState);
-  if (!draft || isBusy || savesPhotoOf) return;
+  const { isBusy, savesPhotoOf } = readAtom(intakeState);
+  if (isBusy || savesPhotoOf) return;
   const isWanted = sameBoard();
   changeIntake({ isBusy: true });
-  try {
-    const saved = await inTurn(async () => persistDraft(ownerId, change(draft), save));
-    if (!isWanted()) return;
-    const step = saved.reviewStep ?? 3;
-    changeIntake({ isBusy: false, draft: saved, step, isChecked: false, editedMenuId: null, message: '' });
-    if (done) tellMerchant(done);
-  } catch (error) {
-    if (!isWanted()) return;
-    changeIntake({ isBusy: false });
-    tellMerchant(tellFailure(error, '서버 저장·재조회 실패.', stays));
-  }
+  await inTurn(async () => {
+    const { draft, ownerId } = readAtom(intakeState);
+    if (!draft || !isWanted()) return;
+    try {
+      const saved = await persistDraft(ownerId, change(draft), save);
+      if (!isWanted()) return;
+      changeIntake({ draft: saved, step: saved.reviewStep ?? 3, isChecked: false, editedMenuId: null });
+      tellMerchant(done);
+    } catch (error) {
+      if (isWanted()) tellMerchant(tellFailure(error, '서버 저장·재조회 실패.', stays));
+    }
+  });
+  if (isWanted()) changeIntake({ isBusy: false });
 }
 
 /** The merchant is content with the step, and goes on to the next one. */

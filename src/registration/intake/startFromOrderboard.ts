@@ -1,17 +1,23 @@
+import { messageOf } from '@/core/values/messageOf';
 import type { ReviewedSite } from '@/kiosk/eventForm';
 import type { PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { prepareDomainGeneralEventSample } from '../companyPromotion/domainSample';
+import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { applyAiOnboardingPrefill } from '../form/aiOnboardingPrefill';
 import { writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
 
-/** A registration that was under way stays as a draft: it is another event. */
+/**
+ * A registration that was under way stays as a draft: it is another event. The new one is kept at once, or a reload of
+ * its first step would begin with whatever else the shop sells.
+ */
 function begin(fillForm: () => void, params: EventAddRouteParams): EventAddRouteParams {
   endRegistration();
   fillForm();
   writeEventAddParams(params);
+  persistOwnedEventDraftNow(params, 'from_kiosk').catch((error) => console.warn('[EVENT_DRAFT]', messageOf(error)));
   return params;
 }
 

@@ -1,0 +1,154 @@
+import { readAtom } from '@/core/atoms/store';
+import type { KioskSourceDraft, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import { entries, failNextWrites } from '@/platform/keyValue.memory';
+import { handOver, readFile, readSite, repairNames } from './boardSources';
+import { fillKey, fillMenuImage, nextToFill } from './fillMenuImages';
+import { changeIntake, editDraft, intakeState } from './intakeState';
+import { renameMenuCandidate } from './menuCandidates';
+import { closeIntake, openIntake } from './openIntake';
+import { confirmStep, keepEdits, savePhoto } from './saveBoard';
+
+jest.mock('@/core/images/prepare', () => ({}));
+
+const OWNER = 7;
+const SITE = 'cafe.example.com';
+const menu = (id: string, name: string, more: Partial<KioskSourceMenu> = {}): KioskSourceMenu => ({
+  ...{ id, name, price: 4000, status: 'pending', source: { url: `https://${SITE}/${id}` } },
+  ...{ productUrl: `https://${SITE}/${id}`, ...more },
+});
+const analysis = (...menuItems: KioskSourceMenu[]) => ({ environment: 'test', ownerId: OWNER, menuItems }) as const;
+
+/** The one board that the server keeps. */
+let server: KioskSourceDraft | null = null;
+const save = async (draft: OrderboardWorkflowDraft): Promise<OrderboardWorkflowDraft> => {
+  const version = (server?.version ?? 0) + 1;
+  server = { ...draft, draftId: 1, ownerId: OWNER, version };
+  return { ...draft, serverDraftId: 1, serverVersion: version, serverSaved: true, readbackVerified: true };
+};
+const load = async () => {
+  if (!server) throw new Error('SERVER_DRAFT_READBACK_FAILED');
+  return { ...server, serverDraftId: 1, serverVersion: server.version };
+};
+
+const now = () => readAtom(intakeState);
+const names = () => now().draft?.menus.map(({ name }) => name);
+const rename = (id: string, name: string) =>
+  editDraft((draft) => ({
+    ...draft,
+    menus: draft.menus.map((one) => (one.id === id ? renameMenuCandidate(one, name) : one)),
+  }));
+const confirmMenus = () => {
+  changeIntake({ isChecked: true });
+  return confirmStep(save);
+};
+const reopen = async () => {
+  closeIntake();
+  await openIntake(OWNER, load, false);
+};
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  entries.clear();
+  server = null;
+  await openIntake(OWNER, load, true);
+  await readSite(SITE, async () => analysis(menu('a', '라떼'), menu('b', '모카')));
+});
+
+test('a board goes through its steps, and is found again at each of them', async () => {
+  await reopen();
+  expect(now()).toMatchObject({ step: 3, draft: { sourceDomain: `https://${SITE}` } });
+  await confirmMenus();
+  editDraft((draft) => ({ ...draft, representativeMenuId: 'b' }));
+  await keepEdits();
+  await reopen();
+  expect(now()).toMatchObject({ step: 4, draft: { representativeMenuId: 'b', serverSaved: false } });
+  await confirmStep(save);
+  await reopen();
+  expect(now()).toMatchObject({ step: 5, draft: { representativeMenuId: 'b', serverSaved: true } });
+});
+
+test('names that were typed but not saved outlive the page, unless another device has saved the board since', async () => {
+  await confirmMenus();
+  changeIntake({ step: 3 });
+  rename('a', '아이스 라떼');
+  await reopen();
+  expect(names()).toEqual(['아이스 라떼', '모카']);
+  if (server) server = { ...server, version: 9, menus: [menu('a', '라떼'), menu('b', '핫초코')] };
+  await reopen();
+  expect(names()).toEqual(['라떼', '핫초코']);
+});
+
+test.each<[string, () => Promise<void>]>([
+  ['nobody picked a file', () => readFile(async () => undefined)],
+  ['the source belongs to somebody else', () => readFile(async () => ({ ...analysis(menu('c', '차')), ownerId: 8 }))],
+  [
+    'there are more menus than a board holds',
+    () => readFile(async () => analysis(...Array.from({ length: 31 }, (_, place) => menu(`${place}`, '차')))),
+  ],
+  ['no event could be opened', () => handOver(async () => Promise.reject(new Error('DRAFT_VERSION_CONFLICT')))],
+])('the board comes back when %s', async (_what, act) => {
+  rename('a', '아이스 라떼');
+  await act();
+  expect(now()).toMatchObject({ isBusy: false, step: 3 });
+  expect(names()).toEqual(['아이스 라떼', '모카']);
+});
+
+test('a step stays where it is while the board can’t be kept here or there', async () => {
+  changeIntake({ isChecked: true });
+  await confirmStep(async () => Promise.reject(new Error('SERVER_DRAFT_SAVE_FAILED')));
+  expect(now()).toMatchObject({
+    step: 3,
+    isBusy: false,
+    message: { text: expect.stringContaining('현재 단계를 유지') },
+  });
+  failNextWrites();
+  await confirmStep(save);
+  expect(now()).toMatchObject({ step: 3, isBusy: false });
+});
+
+test('what is typed while a photo is being saved stays, and is still to be saved', async () => {
+  const isSaved = savePhoto('a', { imageUrl: 'file:///a.jpg' }, async (draft) => {
+    rename('b', '화이트 모카');
+    return save(draft);
+  });
+  await isSaved;
+  expect(now()).toMatchObject({ savesPhotoOf: null, draft: { serverSaved: false } });
+  expect(now().draft?.menus).toMatchObject([{ imageUrl: 'file:///a.jpg' }, { name: '화이트 모카' }]);
+});
+
+const IMAGE = {
+  ...{ width: 1024, height: 1024, imageKey: 'k', imageUrl: '/k', uploadReadbackVerified: true },
+  imageSource: { type: 'ai_generated_example' },
+};
+
+test('menus get their pictures one by one, and none that was made for another name', async () => {
+  const [latte, mocha] = now().draft?.menus ?? [];
+  if (!latte || !mocha) throw new Error('no menus');
+  expect(nextToFill(now())).toBe(latte);
+  const filled = fillMenuImage(latte, async () => IMAGE, save);
+  expect(nextToFill(now())).toBeNull();
+  await filled;
+  expect(now().draft?.menus[0]).toMatchObject({ imageKey: 'k', imageVerified: false });
+
+  await fillMenuImage(
+    mocha,
+    async () => {
+      rename('b', '화이트 모카');
+      return IMAGE;
+    },
+    save,
+  );
+  expect(now().draft?.menus[1]?.imageKey).toBeUndefined();
+  const renamed = nextToFill(now());
+  expect(renamed?.name).toBe('화이트 모카');
+  if (renamed) await fillMenuImage(renamed, async () => Promise.reject(new Error('IMAGE_API_NOT_ENABLED')), save);
+  expect(renamed && now().imageFills[fillKey(OWNER, renamed)]).toBe('NOT_CONFIGURED');
+});
+
+test('only names that were decoded wrongly are read anew', async () => {
+  await readSite(SITE, async () => analysis(menu('a', '라\uFFFD'), menu('b', '모카')));
+  rename('b', '내 모카');
+  await repairNames(async () => analysis(menu('a', '라떼'), menu('b', '모카')));
+  expect(names()).toEqual(['라떼', '내 모카']);
+  expect(now()).toMatchObject({ step: 3, draft: { serverSaved: false } });
+});
