@@ -25,6 +25,8 @@ let client: Awaited<ReturnType<typeof loadIntake>>;
 const OWNER = { ownerId: 1003, environment: 'test' } as const;
 
 beforeEach(async () => {
+  // As the built client knows of the local server.
+  process.env.EXPO_PUBLIC_MAKES_MENU_IMAGES = 'true';
   client ??= await loadIntake();
   await world.reset();
   await logInCore(client, ADVERTISER);

@@ -4,6 +4,8 @@ import { APIfetch } from '@/core/http/calls';
 import { wait } from '@/core/wait';
 import { prepareOwnedMenuImage } from './prepareOwnedMenuImage';
 
+const server = { makesMenuImages: true };
+jest.mock('@/core/config/abilities', () => server);
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 jest.mock('@/core/wait', () => ({ wait: jest.fn() }));
 const pauses = wait as jest.Mock;

@@ -1,4 +1,4 @@
-import { boardEnvironment } from '@/core/config/abilities';
+import { boardEnvironment, makesMenuImages } from '@/core/config/abilities';
 import { APIfetch } from '@/core/http/calls';
 import { checkOpen, currentSession } from '@/core/http/session';
 import { type MemberId, sameMember } from '@/core/records/member';
@@ -26,6 +26,7 @@ export async function prepareOwnedMenuImage(
   { ownerId, environment = boardEnvironment }: BoardOwner,
 ): Promise<SquareImage> {
   if (!ownerId) throw new Error('LOGIN_REQUIRED');
+  if (!makesMenuImages) throw new Error('IMAGE_ENVIRONMENT_NOT_CONFIGURED');
   const session = currentSession();
   const isOwned = (data: { environment?: string; ownerId?: MemberId } | null) =>
     data?.environment === environment && sameMember(data.ownerId, ownerId);
