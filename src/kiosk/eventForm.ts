@@ -16,18 +16,19 @@ export interface ReviewedSite {
  * therefore can't import it: its routes join it here.
  */
 export interface EventForm {
-  /** Fills the form from the shop's page. False when that failed, which the merchant has been told. */
-  takeMiniHome(page: MiniHomePayload): Promise<boolean>;
-  /** Makes the form about one item: its name and, where it has one, its price. */
-  applyKioskMenuItemToEventAtoms(item: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): void;
+  /**
+   * Fills the form from the shop's page. Answers what the step that wanted the menu is opened with; null when the menu
+   * couldn't be taken over, which the merchant has been told.
+   */
+  takeMiniHome(page: MiniHomePayload, returnParams?: EventAddRouteParams): Promise<EventAddRouteParams | null>;
+  /** Makes the form about one item of the page. */
+  takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): void;
   /** Begins a new event about the kiosk's menu. One that was under way stays as a draft. */
   beginKioskEvent(params: EventAddRouteParams): void;
   /** Begins another event about a finished order board; answers what its first step is opened with. */
   startFromOrderboard(event: PhotoOrderboardEventDraft): EventAddRouteParams;
   /** The same for a company that introduces itself. Fails with a code, and then nothing was begun. */
   startFromCompanySite(site: ReviewedSite): EventAddRouteParams;
-  /** A screen's own parameters over those of the registration under way. */
-  readEventAddParams(params: EventAddRouteParams): EventAddRouteParams;
   /** Asks whether the registration shall be given up, and calls `leave` before its form is emptied. */
   giveUpRegistration(leave: () => void): Promise<void>;
 }

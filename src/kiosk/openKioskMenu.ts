@@ -1,22 +1,16 @@
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { readList, readText } from '@/core/values/read';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import type { WayBack } from './routes';
 
-/** The registration step that asks for the menu and goes on with it, and what it works on. */
-export interface WayBack {
-  returnTo: EventAddRouteParams['returnTo'];
-  returnParams: EventAddRouteParams;
-}
-
-/** What an earlier menu was made from is no part of this one. */
-const asked = ({ returnTo, returnParams }: WayBack): EventAddRouteParams => {
-  const { imageUri, imageUris, manualMenuText, analysisRunKey, ...others } = returnParams;
-  return { ...others, returnTo };
-};
-
-/** Makes the shop's menu from photos. */
+/** Makes the shop's page from photos of its menu. */
 export const openKioskMenuCreate = (navigation: Navigation, back: WayBack): void =>
-  navigation.push('EventAdd0_5', asked(back));
+  navigation.push('MiniHomepageCreate', back);
 
-/** Opens the shop's menu for changes, or an empty one to write. */
-export const openKioskMenuEditor = (navigation: Navigation, back: WayBack): void =>
-  navigation.push('EventAdd0_5Analyze', asked(back));
+/** Opens the shop's page for changes: the given one if it says anything, else the one that this phone keeps. */
+export function openKioskMenuEditor(
+  navigation: Navigation,
+  { previewData, ...back }: WayBack & { previewData?: object },
+): void {
+  const saysAnything = readList(previewData, 'menuItems', 'items').length > 0 || readText(previewData, 'businessName');
+  navigation.push('MiniHomepageStandalone', { ...back, ...(saysAnything && { previewData }) });
+}

@@ -1,6 +1,7 @@
 import type { EventId } from '@/core/records/event';
 import type { Row } from '@/core/values/read';
 import { lazy } from '@/ui/lazy';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
 /** The menu of a shop, as the event that led there knows it. */
@@ -45,18 +46,35 @@ export interface MerchantKioskParams {
   view?: 'history';
 }
 
+/** The registration step that wants the shop's menu, and what it goes on with. */
+export type WayBack = {
+  returnTo?: 'EventAdd1' | 'EventAdd3';
+  returnParams?: EventAddRouteParams;
+};
+
+/** What a shop's page shows: a record of it, one of the sample boards, or else the page of this event. */
+export type MiniHomepageRouteParams = {
+  previewData?: object;
+  previewSource?: 'local-menu' | 'local-menu-list';
+  previewIndex?: number;
+  rmId?: EventId | null;
+};
+
 /** What each of them is opened with. */
 interface KioskRoutes {
   MerchantKioskPreview: MerchantKioskParams | undefined;
   CustomerKioskScreen: CustomerKioskParams;
-  MiniHomepage: { rmId: EventId | null };
-  MiniHomepageStandalone: undefined;
-  MiniHomepageCreate: undefined;
+  MiniHomepage: MiniHomepageRouteParams | undefined;
+  MiniHomepageStandalone: (MiniHomepageRouteParams & WayBack) | undefined;
+  MiniHomepageCreate: WayBack | undefined;
 }
 
 declare module '@/ui/navigation/route' {
   interface AppRoutes extends KioskRoutes {}
 }
+
+const MiniHomepageScreen = lazy(() => import('./miniHome/MiniHomepageScreen'));
+const RETURN_QUERY = { returnTo: ['EventAdd1', 'EventAdd3'] };
 
 export const routes: FeatureRoutes<KioskRoutes> = {
   MerchantKioskPreview: {
@@ -70,7 +88,13 @@ export const routes: FeatureRoutes<KioskRoutes> = {
     // The board has to be asked for again, by the event that led to it.
     address: ({ rmId }) => (rmId ? ['EventPage', { rmId }] : null),
   },
-  MiniHomepage: { coming: '매장 홈페이지' },
-  MiniHomepageStandalone: {},
-  MiniHomepageCreate: {},
+  MiniHomepage: { screen: MiniHomepageScreen, address: { query: { rmId: /^\d{1,15}$/ }, needs: 'rmId' } },
+  MiniHomepageStandalone: {
+    screen: MiniHomepageScreen,
+    address: { query: RETURN_QUERY, beneath: ['MiniHomepageCreate'] },
+  },
+  MiniHomepageCreate: {
+    screen: lazy(() => import('./miniHome/MiniHomepageCreateScreen')),
+    address: { query: RETURN_QUERY },
+  },
 };

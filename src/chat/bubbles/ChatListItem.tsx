@@ -6,9 +6,11 @@ import { memberNickName } from '@/chat/rooms/roomMembers';
 import { chatType } from '@/core/constants/chat';
 import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { MemberId } from '@/core/records/member';
+import { readRecord } from '@/core/values/read';
 import { GiftBubble } from './GiftBubble';
 import { FriendMessageRow, OwnMessageRow } from './MessageRows';
 import { PhotoBubble } from './PhotoBubble';
+import { SharedPageBubble } from './SharedPageBubble';
 import { DateMessage, ExitMessage, InvitedMessage } from './SystemRows';
 import { TextBubble } from './TextBubble';
 import { VideoBubble } from './VideoBubble';
@@ -39,11 +41,7 @@ export const ChatListItem = memo(function ChatListItem({ chat, ...context }: Row
     case chatType.myChat:
       return (
         <OwnMessageRow chat={chat} topic={topic} above={<LinkCard text={chat.chatting ?? ''} />}>
-          {isEmoticon(chat.mirvoInfo) ? (
-            <GiftBubble key={chat.chatId} chat={chat} />
-          ) : (
-            <TextBubble text={chat.chatting ?? ''} found={found} isOwn />
-          )}
+          <WrittenBubble chat={chat} found={found} isOwn />
         </OwnMessageRow>
       );
     case chatType.friChat:
@@ -55,11 +53,7 @@ export const ChatListItem = memo(function ChatListItem({ chat, ...context }: Row
           nickname={nameOf(chat.sendId)}
           above={<LinkCard text={chat.chatting ?? ''} />}
         >
-          {isEmoticon(chat.mirvoInfo) ? (
-            <GiftBubble key={chat.chatId} chat={chat} />
-          ) : (
-            <TextBubble text={chat.chatting ?? ''} found={found} />
-          )}
+          <WrittenBubble chat={chat} found={found} />
         </FriendMessageRow>
       );
     case chatType.sendInChatImage:
@@ -80,6 +74,14 @@ export const ChatListItem = memo(function ChatListItem({ chat, ...context }: Row
       return null;
   }
 });
+
+/** A text, unless something came along with it. */
+function WrittenBubble({ chat, found, isOwn }: { chat: ChatMessage; found: string; isOwn?: boolean }) {
+  if (isEmoticon(chat.mirvoInfo)) return <GiftBubble key={chat.chatId} chat={chat} />;
+  const page = readRecord(chat.mirvoInfo, 'miniHome');
+  if (page) return <SharedPageBubble page={page} />;
+  return <TextBubble text={chat.chatting ?? ''} found={found} isOwn={isOwn} />;
+}
 
 const VIDEOS: string[] = [chatType.sendInChatVideo, chatType.recvInChatVideo];
 

@@ -111,6 +111,9 @@ export const LATEST_DOMAIN_DRAFT_PREFIX = '@quillora:domainDraft:latest:v1:';
 /** One entry for each merchant, whose id follows: the shop's page. */
 export const MINI_HOME_DRAFT_KEY_PREFIX = '@quillora:miniHomeDraft:v1:';
 
+/** One entry for each merchant, whose id follows: the photo of a menu board that waits to be read. */
+export const MINI_HOME_PHOTO_PREFIX = '@quillora:miniHomePhoto:';
+
 /** One entry for each order on a shop's page that asked for a receipt: the request's id follows. */
 export const RECEIPT_REQUEST_PREFIX = '@quillora:receiptRequest:';
 

@@ -14,6 +14,7 @@ import {
   LATEST_DOMAIN_DRAFT_PREFIX,
   MENU_SESSION_PREFIX,
   MINI_HOME_DRAFT_KEY_PREFIX,
+  MINI_HOME_PHOTO_PREFIX,
   SECRETS,
   TAB_REGISTRATION,
   UNANSWERED_WITHDRAWAL_PREFIX,
@@ -75,6 +76,9 @@ export async function clearLoginCredentials(): Promise<void> {
   }
 }
 
+/** Each member has one of these. */
+const OWN_DRAFTS = [MINI_HOME_DRAFT_KEY_PREFIX, MINI_HOME_PHOTO_PREFIX];
+
 /** Money that is under way and a menu that is being made are their member's, whoever else leaves. */
 const OWNED_PREFIXES = [UNCONFIRMED_PAYMENTS_PREFIX, UNANSWERED_WITHDRAWAL_PREFIX, LATEST_DOMAIN_DRAFT_PREFIX];
 
@@ -98,7 +102,7 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
     const owner = readAtom(idState);
     tabMemory.forget(TAB_REGISTRATION);
     await removeAllDrafts(owner);
-    await dropDraft(`${MINI_HOME_DRAFT_KEY_PREFIX}${owner}`);
+    await Promise.all(OWN_DRAFTS.map((prefix) => dropDraft(`${prefix}${owner}`)));
     await removeKeys(OWNED_PREFIXES.map((prefix) => `${prefix}${owner}`));
     const boards = `${DOMAIN_DRAFT_PREFIX}${owner}:`;
     await removeKeys((await storedKeys()).filter((key) => key.startsWith(boards)));
@@ -124,9 +128,7 @@ const KEPT: string[] = [
 /** What is still there under these belongs to other members of this phone. */
 const isKept = (key: string) =>
   KEPT.includes(key) ||
-  [EVENT_DRAFT_PREFIX, MINI_HOME_DRAFT_KEY_PREFIX, DOMAIN_DRAFT_PREFIX, ...OWNED_PREFIXES].some((prefix) =>
-    key.startsWith(prefix),
-  );
+  [EVENT_DRAFT_PREFIX, ...OWN_DRAFTS, DOMAIN_DRAFT_PREFIX, ...OWNED_PREFIXES].some((prefix) => key.startsWith(prefix));
 
 export async function removeAllItem(): Promise<void> {
   try {

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { wonText } from '@/core/values/money';
-import { openKioskMenuCreate, openKioskMenuEditor, type WayBack } from '@/kiosk/openKioskMenu';
+import { openKioskMenuCreate } from '@/kiosk/openKioskMenu';
+import type { WayBack } from '@/kiosk/routes';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -14,7 +15,7 @@ import { EVENT_ADD_UI } from '../styles/palette';
 
 const SHOWN = 4;
 
-interface KioskMenuStripProps extends WayBack {
+interface KioskMenuStripProps extends Required<WayBack> {
   /** Takes a menu item over into the event. */
   onApplyMenuItem: (item: MiniHomeMenuItem) => void;
   /** The item that the event is about. */
@@ -42,7 +43,11 @@ export function KioskMenuStrip({ onApplyMenuItem, chosenId, compact = false, ...
   const hasMenu = items.length > 0;
   if (compact && !hasMenu) return null;
   const create = () => openKioskMenuCreate(navigation, back);
-  const edit = () => openKioskMenuEditor(navigation, back);
+  const edit = () => {
+    // What an earlier menu was made from is no part of this one.
+    const { imageUri, imageUris, manualMenuText, analysisRunKey, ...params } = back.returnParams;
+    navigation.push('EventAdd0_5Analyze', { ...params, returnTo: back.returnTo });
+  };
 
   if (menu === undefined) {
     return (

@@ -1,16 +1,13 @@
 import type { EventForm } from '@/kiosk/eventForm';
 import { giveUpRegistration } from '../funnel/giveUpRegistration';
-import { readEventAddParams } from '../funnel/routeParams';
 import { beginKioskEvent, startFromCompanySite, startFromOrderboard } from '../intake/startFromOrderboard';
-import { takeMiniHome } from '../menuReview/takeMiniHome';
-import { applyKioskMenuItemToEventAtoms } from './fromMiniHome';
+import { takeMiniHome, takeMiniHomeItem } from '../menuReview/takeMiniHome';
 
 export const eventForm: EventForm = {
   takeMiniHome,
-  applyKioskMenuItemToEventAtoms,
+  takeMiniHomeItem,
   beginKioskEvent,
   startFromOrderboard,
   startFromCompanySite,
-  readEventAddParams,
   giveUpRegistration,
 };

@@ -9,13 +9,13 @@ import { BottomSheet, useHeldSheet } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
+import { useOpenedSheet } from '@/ui/controls/useOpenedSheet';
 import { startStyles } from '../kioskStart/startStyles';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { buildInitialState, changesOf, type ItemField, priceText, refusalOf } from './itemForm';
 import { MenuItemFields } from './MenuItemFields';
 import { shownName } from './reviewedMenu';
-import { useOpenedSheet } from './useOpenedSheet';
 
 export interface PhotoEnrichment {
   isUnderWay: boolean;

@@ -3,12 +3,12 @@ import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { EventAdd0KioskImageCandidatePicker } from '@/menu/pictures/EventAdd0KioskImageCandidatePicker';
 import type { PictureSource } from '@/platform/pictures';
 import { BottomSheet } from '@/ui/controls/BottomSheet';
+import { useOpenedSheet } from '@/ui/controls/useOpenedSheet';
 import { EventAdd0KioskMenuEditModal } from './EventAdd0KioskMenuEditModal';
 import { EventAdd0KioskPhotoChangeModal } from './EventAdd0KioskPhotoChangeModal';
 import { shownName, withChanges, withItem, withoutItem, withoutPhoto } from './reviewedMenu';
 import type { useItemPhotos } from './useItemPhotos';
 import type { OpenSheet } from './useItemSheets';
-import { useOpenedSheet } from './useOpenedSheet';
 
 interface ItemSheetProps {
   open: OpenSheet;

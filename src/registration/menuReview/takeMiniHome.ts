@@ -1,9 +1,17 @@
+import { readText } from '@/core/values/read';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { isUnnamed } from '@/menu/menuName';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
-import { applyMiniHomeToEventAtoms } from '../form/fromMiniHome';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { writeForm } from '../form/formFields';
+import {
+  applyKioskMenuItemToEventAtoms,
+  applyMiniHomeToEventAtoms,
+  resolveEventCategoryFromMiniHome,
+} from '../form/fromMiniHome';
+import { isRegistrationUnderWay, readEventAddParams } from '../funnel/routeParams';
 import { readApprovedMenus } from '../offer/approvedMenus';
 import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 import { approveMenu } from './approveMenu';
@@ -11,36 +19,50 @@ import { reviewOf } from './reviewedMenu';
 
 const isOnSale = ({ name, unitPrice }: MiniHomeMenuItem) => !isUnnamed(name) && unitPrice > 0;
 
-/** The kiosk's menu with what the page sells: nothing is taken off it, and a price on the page is the newer one. */
+const ON_SALE = { storeEnabled: true, pickupEnabled: true };
+
+/** The kiosk's menu with what the page sells, which comes first. Nothing is taken off it. */
 export function joinKiosk(kiosk: readonly KioskMenuItem[], sold: readonly MiniHomeMenuItem[]): KioskMenuItem[] {
-  const pageOf = (name: string) => sold.find((item) => item.name === name);
-  const known = kiosk.map((item) => ({ ...item, unitPrice: pageOf(item.name)?.unitPrice ?? item.unitPrice }));
-  const added = sold.filter(({ name }) => !kiosk.some((item) => item.name === name));
-  return [
-    ...known,
-    ...added.map(({ id, name, unitPrice, imageUri, description }) => ({
-      ...{ id: `page-${id}`, name, unitPrice, imageUri, description },
-      ...{ storeEnabled: true, pickupEnabled: true },
-    })),
-  ];
+  const items = sold.map(({ id, name, unitPrice, imageUri, description }): KioskMenuItem => {
+    const known: Partial<KioskMenuItem> & { id: string } = kiosk.find((item) => item.name === name) ?? {
+      id: `page-${id}`,
+      description,
+      ...ON_SALE,
+    };
+    return { ...known, name, unitPrice, imageUri: imageUri ?? known.imageUri };
+  });
+  return [...items, ...kiosk.filter(({ name }) => !sold.some((item) => item.name === name))];
 }
 
-/**
- * Goes on with the page of the shop. An event sells what the kiosk shows, so the menu is put there first. False when
- * that failed, which the merchant has been told; the form is as it was then.
- */
-export async function takeMiniHome(page: MiniHomePayload): Promise<boolean> {
+/** An event sells what the kiosk shows, so the menu is put there first. False when that failed. */
+async function takeMenu(page: MiniHomePayload): Promise<boolean> {
   const sold = page.menuItems.filter(isOnSale);
   if (sold.length === 0) {
     applyMiniHomeToEventAtoms(page);
     return true;
   }
   const kioskJson = await findOwnedKioskMenu();
-  const approved = await approveMenu(reviewOf(joinKiosk(readKioskItems(kioskJson), sold), { kioskJson }), undefined);
+  const representativeId = readText(kioskJson, 'representativeMenuId', 'representative_menu_id', 'hero_item');
+  const review = reviewOf(joinKiosk(readKioskItems(kioskJson), sold), { representativeId, kioskJson });
+  const approved = await approveMenu(review, undefined);
   if (!approved) return false;
   applyMiniHomeToEventAtoms(page);
   const { menus } = readApprovedMenus({ menus: approved.editableMenuItems });
   const hero = menus.find(({ name }) => name === sold[0]?.name);
   if (hero) chooseKioskMenu(hero);
   return true;
+}
+
+export async function takeMiniHome(
+  page: MiniHomePayload,
+  returnParams: EventAddRouteParams = readEventAddParams({ resumeKioskSelection: true }),
+): Promise<EventAddRouteParams | null> {
+  // After a reload the step has to bring its draft back first.
+  const resumeEventAddParams = isRegistrationUnderWay() ? undefined : true;
+  return (await takeMenu(page)) ? { ...returnParams, resumeEventAddParams } : null;
+}
+
+export function takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): void {
+  applyKioskMenuItemToEventAtoms(item);
+  writeForm({ category: resolveEventCategoryFromMiniHome(page.categoryKey) });
 }

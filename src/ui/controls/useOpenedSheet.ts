@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import type { BottomSheetHandle } from './BottomSheet';
 
 /** A sheet that is there only while it shows: it opens by itself. */
 export function useOpenedSheet() {

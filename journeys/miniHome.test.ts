@@ -1,0 +1,73 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const isAt = (page: Page, route: string) => page.waitForURL((url) => url.pathname === `/${route}`);
+
+/** Presses, and gives the browser the photo that it then asks for. */
+async function choosePhoto(page: Page, press: string, number: number): Promise<void> {
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, press).click();
+  const picture = await (await fetch(`${world.url()}/uploads/made/${number}.png`)).arrayBuffer();
+  await (await choosing).setFiles([{ name: 'board.png', mimeType: 'image/png', buffer: Buffer.from(picture) }]);
+}
+
+test('after the reward a customer finds the page of a shop that has no menu', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await page.route('**/loadEvent', (call) => call.abort());
+  await openRoute(page, 'MiniHomepage', { rmId: 5001 });
+  await button(page, '확인').click();
+  await page.getByText('미니홈 정보를 불러올 수 없습니다. 다시 시도해 주세요.').waitFor();
+  await page.unroute('**/loadEvent');
+  await button(page, '다시 시도').click();
+  await page.getByRole('heading', { name: '정자동빵집' }).waitFor();
+  assert.equal(await button(page, '매장 정보 수정').count(), 0);
+  await page.reload();
+  await page.getByRole('heading', { name: '정자동빵집' }).waitFor();
+});
+
+test('a merchant makes the page from a photo, puts it right, shares it and goes on with their event', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'EventAdd1');
+  await button(page, '다시 스캔').click();
+  await button(page, '메뉴판 사진 선택').click();
+  await choosePhoto(page, '갤러리에서 선택', 1);
+  await world.answer('analyzeBusinessImage', { status: 500, times: 1 });
+  await button(page, '인식하기').click();
+  await page.getByText('AI 분석에 실패했습니다. 잠시 후 다시 시도해주세요.').waitFor();
+  await button(page, '확인').click();
+  await button(page, '저장된 메뉴판 사진으로 판매판 만들기').click();
+
+  await button(page, '소금빵 단가 3,000원, 고치기').click();
+  await page.getByLabel('가격(원)').fill('3,300원');
+  await button(page, '저장').click();
+  await button(page, '소금빵 사진 변경').click();
+  await choosePhoto(page, '갤러리에서 선택', 2);
+  await button(page, '카페/베이커리').click();
+  await button(page, '소금빵 추가 정보').click();
+  await page.getByLabel('사이즈').fill('한 손 크기');
+  await button(page, '저장').click();
+  await page.getByText('사이즈: 한 손 크기').waitFor();
+
+  await page.reload();
+  await page.getByText('사이즈: 한 손 크기').waitFor();
+  await button(page, '소금빵 단가 3,300원, 고치기').waitFor();
+
+  await button(page, '소금빵 수량 늘리기').click();
+  await button(page, '소금빵 수량 늘리기').click();
+  await page.getByText('합계 6,600원').waitFor();
+  await button(page, '공유').click();
+  await page.getByRole('button', { name: /명$/ }).first().click();
+  await page.getByText('채팅방에 공유했어요.').waitFor();
+  await button(page, '이벤트 등록 계속').click();
+  await isAt(page, 'EventAdd1');
+  const [kiosk] = await world.calls('merchant/kiosk-preview');
+  const [bread] = (kiosk?.body.menu_items ?? []) as { name: string; price: number }[];
+  assert.deepEqual([bread?.name, bread?.price], ['소금빵', 3300]);
+});

@@ -1,0 +1,196 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { thousandsSeparator, wonText } from '@/core/values/money';
+import { readText } from '@/core/values/read';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import { DishPicture } from '@/menu/pictures/DishPicture';
+import { showDish } from '@/menu/pictures/shownDish';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { QuantityStepper } from '../customer/QuantityStepper';
+import { FieldsSheet } from './FieldsSheet';
+import { parsePrice } from './shopOrder';
+import type { ShopPage } from './shopPage';
+import { getMiniHomeTemplate } from './templates';
+
+interface ItemCardProps {
+  item: MiniHomeMenuItem;
+  page: ShopPage;
+  qty: number;
+  onCount: (step: 1 | -1) => void;
+  /** A picture of it is being made. */
+  isDrawn: boolean;
+  /** What the merchant can do with it. */
+  editing?: {
+    onChange: (changes: Partial<MiniHomeMenuItem>) => void;
+    onPicture: () => void;
+    onDraw: () => void;
+    onStartEvent: () => void;
+  };
+}
+
+const PRICE = { key: 'price', label: '가격(원)', maxLength: 10, inputMode: 'numeric' } as const;
+
+export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCardProps) {
+  const [sheet, setSheet] = useState<'price' | 'facts' | null>(null);
+  const { unitLabel, label, extraFields } = getMiniHomeTemplate(page.categoryKey);
+  const { name, unitPrice, extra } = item;
+  const standIn = showDish(name, null, { storeName: page.businessName, category: label });
+  // The merchant's own picture counts, though only this phone may be able to open it.
+  const dish = { ...standIn, picture: item.imageUri ?? standIn.picture };
+  const price = `${unitLabel} ${unitPrice > 0 ? wonText(unitPrice) : '미입력'}`;
+  const close = () => setSheet(null);
+  return (
+    <View style={styles.card}>
+      <View>
+        <DishPicture dish={dish} size={PICTURE} style={styles.picture} />
+        {isDrawn && (
+          <View style={styles.drawn} aria-label={`${name} 사진을 만드는 중`}>
+            <ActivityIndicator color="#fff" />
+          </View>
+        )}
+        {editing && (
+          <>
+            <HighlightPressable
+              accessibilityLabel={`${name} ${t('RM_MINIHOMEPAGE_37B5F281')}`}
+              opacity={0.7}
+              style={styles.overPicture}
+              onPress={editing.onPicture}
+            >
+              <Text style={styles.badge}>{t('RM_MINIHOMEPAGE_37B5F281')}</Text>
+            </HighlightPressable>
+            <HighlightPressable
+              accessibilityLabel={`${name} ${t('RM_ADVERTISERGUIDE_90080AD5')}`}
+              disabled={isDrawn}
+              opacity={0.7}
+              hitSlop={8}
+              style={styles.draw}
+              onPress={editing.onDraw}
+            >
+              <Text style={styles.drawText}>{t('RM_ADVERTISERGUIDE_90080AD5')}</Text>
+            </HighlightPressable>
+          </>
+        )}
+      </View>
+      <View style={styles.body}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        {editing ? (
+          <HighlightPressable
+            accessibilityLabel={`${name} ${price}, 고치기`}
+            opacity={0.6}
+            style={styles.line}
+            onPress={() => setSheet('price')}
+          >
+            <Text style={[styles.price, styles.link]}>{price}</Text>
+          </HighlightPressable>
+        ) : (
+          <Text style={styles.price}>{price}</Text>
+        )}
+        {extraFields.map(({ key, label }) => {
+          const fact = readText(extra, key);
+          return fact !== '' && <Text key={key} style={styles.fact}>{`${label}: ${fact}`}</Text>;
+        })}
+        {editing && (
+          <HighlightPressable
+            accessibilityLabel={`${name} ${t('RM_MINIHOMEPAGE_DAB24BD8')}`}
+            opacity={0.6}
+            style={styles.line}
+            onPress={() => setSheet('facts')}
+          >
+            <Text style={styles.link}>{t('RM_MINIHOMEPAGE_DAB24BD8')}</Text>
+          </HighlightPressable>
+        )}
+        <View style={styles.count}>
+          <QuantityStepper name={name} qty={qty} onChange={onCount} />
+        </View>
+        <Text style={styles.total}>{qty > 0 ? `합계 ${wonText(unitPrice * qty)}` : ' '}</Text>
+        {editing && unitPrice > 0 && (
+          <HighlightPressable
+            accessibilityLabel={`${name} ${t('KIOSK_EVENT_REGISTER_ITEM')}`}
+            opacity={0.7}
+            style={styles.event}
+            onPress={editing.onStartEvent}
+          >
+            <Text style={styles.eventText}>{t('KIOSK_EVENT_REGISTER_ITEM')}</Text>
+          </HighlightPressable>
+        )}
+      </View>
+      {sheet === 'price' && (
+        <FieldsSheet
+          title={t('RM_MINIHOMEPAGE_9CA12E70')}
+          fields={[{ ...PRICE, placeholder: t('RM_MINIHOMEPAGE_D277B2A5') }]}
+          values={{ price: unitPrice > 0 ? thousandsSeparator(unitPrice) : '' }}
+          onSave={(typed) => editing?.onChange({ unitPrice: parsePrice(typed.price) })}
+          onClose={close}
+        />
+      )}
+      {sheet === 'facts' && (
+        <FieldsSheet
+          title={t('RM_MINIHOMEPAGE_DAB24BD8')}
+          fields={extraFields}
+          values={Object.fromEntries(extraFields.map(({ key }) => [key, readText(extra, key)]))}
+          onSave={(facts) => editing?.onChange({ extra: { ...extra, ...facts } })}
+          onClose={close}
+        />
+      )}
+    </View>
+  );
+}
+
+const PICTURE = 132;
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  card: { flex: 1, borderRadius: 20, overflow: 'hidden', backgroundColor: colors.surface },
+  picture: { width: '100%', borderRadius: 0 },
+  drawn: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(23,26,43,0.35)',
+  },
+  overPicture: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end', padding: spacing.sm },
+  badge: {
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    overflow: 'hidden',
+    fontSize: 12,
+    lineHeight: 17,
+    fontWeight: '700',
+    color: '#fff',
+    backgroundColor: 'rgba(23,26,43,0.78)',
+  },
+  draw: {
+    position: 'absolute',
+    top: spacing.sm,
+    right: spacing.sm,
+    justifyContent: 'center',
+    minHeight: 30,
+    paddingHorizontal: 10,
+    borderRadius: 15,
+    backgroundColor: '#1D5FD1',
+  },
+  drawText: { fontSize: 12, lineHeight: 17, fontWeight: '800', color: '#fff' },
+  body: { gap: 2, padding: spacing.md },
+  name: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.ink },
+  line: { minHeight: 36, justifyContent: 'center', alignItems: 'flex-start' },
+  price: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
+  link: { fontSize: 14, lineHeight: 20, color: colors.secondary, textDecorationLine: 'underline' },
+  fact: { fontSize: 13, lineHeight: 19, color: colors.secondary },
+  count: { marginTop: spacing.sm, alignItems: 'center' },
+  total: { fontSize: 14, lineHeight: 22, fontWeight: '700', textAlign: 'center', color: colors.accent },
+  event: {
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.accent,
+    borderRadius: 12,
+  },
+  eventText: { fontSize: 14, lineHeight: 20, fontWeight: '800', color: colors.accent },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ask, tell } from '@/core/notice';
+import { wonText } from '@/core/values/money';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { contactShop } from './contactShop';
+import { NO_RECEIPT, type Receipt, ReceiptSheet } from './ReceiptSheet';
+import { contactOf, type Quantities, saveReceiptRequest, totalOf } from './shopOrder';
+import type { ShopPage } from './shopPage';
+
+const CONTACT = {
+  homepage: '홈페이지에서 주문하기',
+  phone: '전화로 주문하기',
+  chat: '채팅으로 문의하기',
+  none: '확인',
+};
+
+/** What has been counted so far, and the way to the shop with it. */
+export function OrderBar({ page, quantities }: { page: ShopPage; quantities: Quantities }) {
+  const [isAsked, setIsAsked] = useState(false);
+  const [receipt, setReceipt] = useState<Receipt>(NO_RECEIPT);
+  const total = totalOf(page.menuItems, quantities);
+
+  const finalizeOrder = async () => {
+    await saveReceiptRequest(page.id, total, receipt);
+    // Nobody has heard of the order yet, and nothing is paid.
+    const message = `합계 ${wonText(total)}\n아직 접수된 주문이 아니에요. 매장에 연락해 주문을 마쳐 주세요.`;
+    const contact = contactOf(page);
+    if (contact === 'none') return tell(t('RM_MINIHOMEPAGE_1B9E6961'), message);
+    const buttons = [{ text: '닫기', style: 'cancel' as const }, { text: CONTACT[contact] }];
+    if ((await ask(t('RM_MINIHOMEPAGE_1B9E6961'), message, buttons)) === 1) await contactShop(page);
+  };
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.sum}>
+        <Text style={styles.label}>{t('RM_MINIHOMEPAGE_C1C127D6')}</Text>
+        <Text aria-live="polite" style={styles.total}>
+          {wonText(total)}
+        </Text>
+      </View>
+      <PrimaryCTA
+        label={t('RM_MINIHOMEPAGE_D0D3B9F5')}
+        onPress={() => (total > 0 ? setIsAsked(true) : void contactShop(page))}
+      />
+      {isAsked && (
+        <ReceiptSheet
+          receipt={receipt}
+          onChange={setReceipt}
+          onOrder={() => void finalizeOrder()}
+          onClose={() => setIsAsked(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const { colors, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.md,
+    padding: spacing.lg,
+    borderRadius: radius.input,
+    backgroundColor: colors.surface,
+  },
+  sum: { flexGrow: 1 },
+  label: { fontSize: 14, lineHeight: 20, color: colors.secondary },
+  total: { fontSize: 22, lineHeight: 30, fontWeight: '900', color: colors.ink },
+});

@@ -1,0 +1,70 @@
+import {
+  advertiserAdressState,
+  advertiserBusinessNameState,
+  advertiserDetailAdressState,
+} from '@/core/atoms/advertiser';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { gotNoAnswer } from '@/core/http/request';
+import { toldReason } from '@/core/http/toldReason';
+import { messageOf } from '@/core/values/messageOf';
+import { uniqueBy } from '@/core/values/uniqueBy';
+import { analyzeMenuBoardImage, UnreadableBoard } from '@/menu/analyzeMenuBoard';
+import type { MiniHomePayload } from '@/menu/miniHome';
+import { buildMiniHomeFromScan } from '@/menu/readMenuBoard';
+import { t } from '@/ui/copy/t';
+import { newShopPage, type ShopPage } from './shopPage';
+
+const MOST_ITEMS = 20;
+
+/** What the merchant reads of a photo that gave nothing. */
+export function readingFailure(error: unknown): string {
+  console.warn('[MiniHomepageCreate]', messageOf(error));
+  if (gotNoAnswer(error)) return t('RM_MINIHOMEPAGECREATE_F2821B2E');
+  return (error instanceof UnreadableBoard && toldReason(error)) || t('RM_MINIHOMEPAGECREATE_42C99034');
+}
+
+/** A shop's page out of readings of its boards. What they don't tell of the shop is what its advertiser has said. */
+export function pageOfReadings([first, ...others]: readonly (MiniHomePayload | null)[]): ShopPage {
+  const own = (state: typeof advertiserAdressState) => readAtom(state);
+  const items = [first, ...others].flatMap((reading) => reading?.menuItems ?? []);
+  const address = first?.address ?? '';
+  return {
+    ...newShopPage(readAtom(idState)),
+    businessName: first?.businessName || own(advertiserBusinessNameState),
+    address: address || own(advertiserAdressState),
+    // The floor of one address says nothing of another.
+    detailAdress: address ? '' : own(advertiserDetailAdressState),
+    statusTags: [
+      t('RM_MINIHOMEPAGECREATE_F6C383C2'),
+      t('RM_MINIHOMEPAGECREATE_C417391E'),
+      t('RM_MINIHOMEPAGECREATE_C394F0EB'),
+    ],
+    copywrite: t('RM_MINIHOMEPAGECREATE_C1F013A0'),
+    menuItems: uniqueBy(items, ({ name, unitPrice, unit }) => `${name.trim()}-${unitPrice}-${unit}`)
+      .slice(0, MOST_ITEMS)
+      // Each board counts its items from one.
+      .map((item, place) => ({ ...item, id: `menu-${place + 1}` })),
+  };
+}
+
+/**
+ * Reads the boards one after the other, until there are enough items. A photo that can't be read costs none of the
+ * others; fails when none of them could.
+ */
+export async function readShopPhotos(uris: readonly string[], isStopped: () => boolean): Promise<ShopPage> {
+  const readings: (MiniHomePayload | null)[] = [];
+  let failure: unknown;
+  for (const [place, uri] of uris.entries()) {
+    if (isStopped() || pageOfReadings(readings).menuItems.length >= MOST_ITEMS) break;
+    console.log('[MiniHomepageCreate]', `이미지 ${place + 1}/${uris.length} 인식 중...`);
+    try {
+      readings.push(buildMiniHomeFromScan(await analyzeMenuBoardImage({ uri })));
+    } catch (error) {
+      failure = error;
+      readings.push(null);
+    }
+  }
+  if (failure && readings.every((reading) => reading === null)) throw failure;
+  return pageOfReadings(readings);
+}

@@ -1,0 +1,63 @@
+import { RECEIPT_REQUEST_PREFIX } from '@/core/storage/keys';
+import { saveJson } from '@/core/storage/keyValueStore';
+import { messageOf } from '@/core/values/messageOf';
+import { wonOf } from '@/core/values/money';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import type { ShopPage } from './shopPage';
+
+/** How many of each item, by its place in the menu. */
+export type Quantities = Readonly<Record<number, number>>;
+
+/** Won out of what somebody typed, 0 without a digit. */
+export const parsePrice = (text: string): number => wonOf(text) ?? Number(text.replace(/\D/g, ''));
+
+/** Null when the shop hasn't got so many. */
+export function updateQuantity(
+  quantities: Quantities,
+  place: number,
+  step: 1 | -1,
+  { qtyAvailable }: Pick<MiniHomeMenuItem, 'qtyAvailable'>,
+): Quantities | null {
+  const { [place]: current = 0, ...others } = quantities;
+  const next = Math.max(0, current + step);
+  if (step > 0 && qtyAvailable && next > qtyAvailable) return null;
+  return next > 0 ? { ...others, [place]: next } : others;
+}
+
+export const totalOf = (items: readonly MiniHomeMenuItem[], quantities: Quantities): number =>
+  items.reduce((sum, { unitPrice }, place) => sum + unitPrice * (quantities[place] ?? 0), 0);
+
+/** How the order reaches the shop: nothing is sent from here. */
+export function contactOf(page: ShopPage): 'homepage' | 'phone' | 'chat' | 'none' {
+  if (page.homepageUrl) return 'homepage';
+  if (page.isInquirePhone && page.phone) return 'phone';
+  return page.isInquireChat ? 'chat' : 'none';
+}
+
+export interface MiniHomeReceiptRequest {
+  id: string;
+  miniHomeId: string | null;
+  totalPrice: number;
+  businessRegNo: string;
+  memoImageUri: string | null;
+  /** Milliseconds. */
+  createdAt: number;
+}
+
+/** Keeps what a customer gave for a receipt; without anything there is nothing to keep. Never fails. */
+export async function saveReceiptRequest(
+  miniHomeId: string,
+  totalPrice: number,
+  { businessRegNo, memoImageUri }: Pick<MiniHomeReceiptRequest, 'businessRegNo' | 'memoImageUri'>,
+): Promise<void> {
+  const number = businessRegNo.trim();
+  if (!number && !memoImageUri) return;
+  const createdAt = Date.now();
+  const request: MiniHomeReceiptRequest = {
+    ...{ id: `receipt-${createdAt}`, miniHomeId: miniHomeId || null, totalPrice, businessRegNo: number },
+    ...{ memoImageUri, createdAt },
+  };
+  await saveJson(`${RECEIPT_REQUEST_PREFIX}${request.id}`, request).catch((error) =>
+    console.log('[MiniHomepage] Save receipt error:', messageOf(error)),
+  );
+}

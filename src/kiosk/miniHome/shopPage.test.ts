@@ -1,0 +1,98 @@
+import {
+  advertiserAdressState,
+  advertiserBusinessNameState,
+  advertiserDetailAdressState,
+} from '@/core/atoms/advertiser';
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
+import { normalizeMiniHomePayload } from '@/menu/miniHome';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { pageOfReadings, readShopPhotos } from './readShopPhotos';
+import { miniHomeBlock } from './sharePage';
+import { contactOf, parsePrice, totalOf, updateQuantity } from './shopOrder';
+import { loadShopPage, readShopPage, saveShopPage, withItemAt } from './shopPage';
+
+jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
+const read = jest.mocked(analyzeMenuBoardImage);
+
+const board = (businessName: string, ...names: string[]) => {
+  const menuItems = names.map((name) => ({ name, price: 5000 }));
+  return { homepageData: { businessName, menuItems }, menuItems, incentivePackages: [] } as never;
+};
+
+beforeEach(() => {
+  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {});
+  drafts.clear();
+  read.mockReset();
+  writeAtom(idState, 7);
+  writeAtom(advertiserBusinessNameState, '하늘분식');
+  writeAtom(advertiserAdressState, '정자로 5');
+  writeAtom(advertiserDetailAdressState, '2층');
+});
+
+test('what a merchant writes on their page is there again, its own texts too', async () => {
+  const page = readShopPage({
+    businessName: '하늘분식',
+    title: '어서 오세요',
+    menuItems: [{ name: '김밥', price: 3500 }],
+  });
+  await saveShopPage(7, withItemAt(page, 0, { unitPrice: 4000, extra: { origin: '국내산' } }));
+  expect(await loadShopPage(7)).toMatchObject({
+    title: '어서 오세요',
+    menuItems: [{ name: '김밥', unitPrice: 4000, extra: { origin: '국내산' } }],
+  });
+});
+
+test('nobody orders more than there is, and what is taken back is no longer counted', () => {
+  const two = { qtyAvailable: 2 };
+  expect(updateQuantity({ 0: 1 }, 0, 1, two)).toEqual({ 0: 2 });
+  expect(updateQuantity({ 0: 2 }, 0, 1, two)).toBeNull();
+  expect(updateQuantity({ 0: 1, 3: 2 }, 0, -1, two)).toEqual({ 3: 2 });
+  expect(updateQuantity({}, 0, -1, two)).toEqual({});
+  const { menuItems } = readShopPage({ menuItems: [{ unitPrice: 5000 }, { unitPrice: 7000 }] });
+  expect(totalOf(menuItems, { 0: 2, 1: 1 })).toBe(17_000);
+});
+
+test.each([
+  ['5,500원', 5500],
+  ['5500', 5500],
+  ['1만 2천원', 12_000],
+  ['', 0],
+  ['미정', 0],
+])('a merchant who types "%s" means %i won', (text, won) => expect(parsePrice(text)).toBe(won));
+
+test('an order reaches the shop in the way that the shop takes', () => {
+  const page = { phone: '031-1', isInquirePhone: true, isInquireChat: true };
+  expect(contactOf(readShopPage({ ...page, homepageUrl: 'shop.kr' }))).toBe('homepage');
+  expect(contactOf(readShopPage(page))).toBe('phone');
+  expect(contactOf(readShopPage({ ...page, isInquirePhone: false }))).toBe('chat');
+  expect(contactOf(readShopPage({ phone: '031-1' }))).toBe('none');
+});
+
+test('a page in a chat brings no pictures that only its sender can open', () => {
+  const pictures = ['blob:a', 'data:image/png;base64,AA', 'https://a.kr/b.png'];
+  const page = readShopPage({ menuItems: pictures.map((imageUri) => ({ name: '김밥', imageUri })) });
+  expect(miniHomeBlock(page).menuItems.map(({ imageUri }) => imageUri)).toEqual([null, null, 'https://a.kr/b.png']);
+});
+
+test('boards make one menu, and one that nobody can read costs none of the others', async () => {
+  read.mockRejectedValueOnce(new Error('unreadable'));
+  read.mockResolvedValueOnce(board('다른 이름', '김밥', '라면')).mockResolvedValueOnce(board('', '라면', '쫄면'));
+  const page = await readShopPhotos(['a', 'b', 'c'], () => false);
+  expect(page).toMatchObject({ businessName: '하늘분식', address: '정자로 5', detailAdress: '2층' });
+  expect(page.menuItems.map(({ id, name }) => [id, name])).toEqual([
+    ['menu-1', '김밥'],
+    ['menu-2', '라면'],
+    ['menu-3', '쫄면'],
+  ]);
+});
+
+test('photos of which none can be read make no page, and the address of a board keeps no other’s floor', async () => {
+  read.mockRejectedValue(new Error('lost'));
+  await expect(readShopPhotos(['a', 'b'], () => false)).rejects.toThrow('lost');
+  expect(pageOfReadings([normalizeMiniHomePayload({ address: '수내로 1' })])).toMatchObject({
+    address: '수내로 1',
+    detailAdress: '',
+  });
+});

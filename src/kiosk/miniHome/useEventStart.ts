@@ -1,0 +1,54 @@
+import { useRef, useState } from 'react';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { tell } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { loadEventForm } from '../eventForm';
+import type { WayBack } from '../routes';
+import { type ShopPage, saveShopPage } from './shopPage';
+
+/** The ways from the merchant's page into the registration of an event. */
+export function useEventStart(page: ShopPage, { returnTo, returnParams }: WayBack) {
+  const navigation = useNavigation();
+  const [isGoingOn, setIsGoingOn] = useState(false);
+  const isUnderWay = useRef(false);
+
+  const orTell = async (work: () => Promise<void>) => {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    setIsGoingOn(true);
+    try {
+      await work();
+    } catch (error) {
+      console.warn('[KIOSK_EVENT_ADD_RETURN] failed', messageOf(error));
+      void tell('', t('KIOSK_APPLY_DRAFT_FAIL'));
+    }
+    isUnderWay.current = false;
+    setIsGoingOn(false);
+  };
+
+  return {
+    isGoingOn,
+    /** Back to the step that wanted the menu. */
+    goOn: () =>
+      orTell(async () => {
+        if (!returnTo) return;
+        await saveShopPage(readAtom(idState), page);
+        const { takeMiniHome } = await loadEventForm();
+        const params = await takeMiniHome(page, returnParams);
+        console.log('[KIOSK_EVENT_ADD_RETURN]', { returnTo });
+        if (params && navigation.isFocused()) navigation.popTo(returnTo, params);
+      }),
+    startWithItem: (item: MiniHomeMenuItem) =>
+      orTell(async () => {
+        const { takeMiniHomeItem } = await loadEventForm();
+        takeMiniHomeItem(page, item);
+        const mode = readAtom(isAdvertiserState) === true ? 'existing_advertiser_ai' : 'new_advertiser';
+        navigation.push('OneClickOnboarding', { from: 'MiniHomepage', mode });
+      }),
+  };
+}
