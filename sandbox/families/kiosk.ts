@@ -1,34 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { advertiserOf, type ShopRecord } from '../advertisers.ts';
-import { type ApprovedItem, approvedMenu } from '../approvedMenus.ts';
-import { dayFromNow } from '../events.ts';
+import { type ApprovedItem, keepMenu } from '../approvedMenus.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
-import { keepKioskRecord, kioskRecordsOf } from '../kioskRecords.ts';
+import { keepKioskRecord } from '../kioskRecords.ts';
 import { menusOf, shopBoard, shopOf } from '../orderBoards.ts';
+import { kioskOf, MADE_PHOTOS, PHOTOS, photoUrl } from '../ownedKiosks.ts';
 import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
 import { textOnBoard } from '../pictures/boards.ts';
 import { drawPhoto } from '../pictures/photo.ts';
-import { BUSINESSES, type Business } from '../town/businesses.ts';
-
-const PHOTOS = 'uploads/made';
-const MADE_PHOTOS = 10;
-
-const photoUrl = (origin: string, number: number) => `${origin}/${PHOTOS}/${number}.png`;
-
-/** The event that the kiosk would run, by the steps of a registration. */
-function proposedEvent({ name, category, phone, menu: [hero] }: Business, origin: string) {
-  const [productName = '', originPrice = 0] = hero ?? [];
-  return {
-    EventAdd1: { category: { tag: category }, locationShowRange: { tag: 'town' }, eventKind: 'commerce' },
-    EventAdd2: { title: `${productName} 10% 할인` },
-    EventAdd3: { isExceptProduct: false, productName, originPrice, salePrice: originPrice * 0.9, salePercent: 10 },
-    EventAdd4: { images: [photoUrl(origin, 0)] },
-    EventAdd5: { startDate: dayFromNow(0), endDate: dayFromNow(30) },
-    EventAdd8: { introduce: `${name}의 대표 메뉴 ${productName}, 한 달 동안 10% 할인합니다.` },
-    EventAdd9: { phone, isInquirePhone: true, isInquireChat: true },
-  };
-}
+import { BUSINESSES } from '../town/businesses.ts';
 
 const isSellable = (
   item: unknown,
@@ -62,22 +43,6 @@ function approvedItems(db: DatabaseSync, sent: unknown, origin: string): Approve
   });
 }
 
-/** The kiosk whose menu the member has approved. */
-function approvedKiosk(db: DatabaseSync, memberId: number | undefined) {
-  const menuItems = approvedMenu(db, memberId);
-  if (!menuItems) return null;
-  const {
-    name: businessName,
-    adress,
-    detailAdress,
-    phone,
-  }: ShopRecord = JSON.parse(advertiserOf(db, memberId)?.shop ?? '{}');
-  const advertiserInfo = { businessName, address: adress, detailAddress: detailAdress, phone };
-  const kiosk = { kioskId: `kiosk-${memberId}`, ownerId: memberId, ...advertiserInfo, menuItems, advertiserInfo };
-  const representative = menuItems.find(({ isRepresentative }) => isRepresentative) ?? menuItems[0];
-  return { ...kiosk, representativeMenuId: representative?.id };
-}
-
 export const family: Family = {
   seed(db) {
     createPhotos(db);
@@ -85,19 +50,8 @@ export const family: Family = {
   },
   endpoints: [
     post('merchant/kiosk-menu/load', ({ member, origin, db }) => {
-      const [record] = kioskRecordsOf(db, member?.mb_id).filter(({ status }) => status === 'confirmed');
-      const kept = { draftId: record?.draftId, version: record?.version, confirmationStatus: 'advertiser_confirmed' };
-      const approved = approvedKiosk(db, member?.mb_id);
-      if (approved) return ok({ ok: true, environment: 'test', kiosk: { ...approved, ...kept } });
-      const shop = shopOf(member?.mb_id);
-      if (!shop) return refuse(404, { ok: false, code: 'NOT_FOUND' });
-      const { ownerId, name: businessName, adress: address, detailAdress: detailAddress, phone } = shop;
-      const menuItems = menusOf(shop).map((menu) => ({ ...menu, menuId: menu.id, unitPrice: menu.price }));
-      const kiosk = { kioskId: `kiosk-${ownerId}`, ownerId, businessName, address, phone, menuItems };
-      const advertiserInfo = { businessName, address, detailAddress, phone };
-      const eventAddEngine = proposedEvent(shop, origin);
-      const proposal = { representativeMenuId: 'menu-1', advertiserInfo, eventAddEngine };
-      return ok({ ok: true, environment: 'test', kiosk: { ...kiosk, ...kept, ...proposal } });
+      const kiosk = kioskOf(db, member?.mb_id, origin);
+      return kiosk ? ok({ ok: true, environment: 'test', kiosk }) : refuse(404, { ok: false, code: 'NOT_FOUND' });
     }),
     // A photo that can't be read shows the menu of the member's own shop; who has none holds up the bakery's.
     post('analyzeBusinessImage', ({ member, files }) => {
@@ -114,10 +68,7 @@ export const family: Family = {
         if (!member || !advertiserOf(db, member.mb_id)) return refuse(403, { ok: false, code: 'ADVERTISER_REQUIRED' });
         const approved = approvedItems(db, body.menu_items, origin);
         if (!approved) return refuse(400, { ok: false, code: 'MENU_INVALID' });
-        db.prepare('INSERT OR REPLACE INTO kiosk (mb_id, items) VALUES (?, ?)').run(
-          member.mb_id,
-          JSON.stringify(approved),
-        );
+        keepMenu(db, member.mb_id, approved);
         const { name: businessName = '' }: ShopRecord = JSON.parse(advertiserOf(db, member.mb_id)?.shop ?? '{}');
         const kiosk = { businessName, menuItems: approved.map((item) => ({ ...item })) };
         keepKioskRecord(db, { ownerId: member.mb_id, status: 'confirmed', kiosk });

@@ -1,15 +1,25 @@
 import { useState } from 'react';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { ApprovedKioskImageRepair } from './ApprovedKioskImageRepair';
 import { findResumableReview } from './findResumableReview';
 import { managementStyles } from './managementStyles';
+import { EXAMPLE_SHOPS } from './menuExamples';
 
 const INVITATION = '저장된 검수 초안을 열어 메뉴명·가격·사진을 수정합니다. 다시 OCR 분석하지 않습니다.';
 
+interface KioskResumeReviewProps {
+  /** The board as the merchant sees it. */
+  menus: readonly MiniHomeMenuItem[];
+  /** The board has got photos. */
+  onRepaired: () => void;
+}
+
 /** Leads back to the menus that the merchant has begun to look through. */
-export function KioskResumeReview() {
+export function KioskResumeReview(board: KioskResumeReviewProps) {
   const navigation = useNavigation();
   const [isBusy, setIsBusy] = useState(false);
   const [status, setStatus] = useState(INVITATION);
@@ -23,17 +33,22 @@ export function KioskResumeReview() {
   };
 
   return (
-    <SurfaceCard>
-      <PrimaryCTA
-        secondary
-        icon="fact-check"
-        label={isBusy ? '검수 기록 확인 중…' : '저장된 메뉴·사진 검수 이어가기'}
-        disabled={isBusy}
-        onPress={open}
-      />
-      <Text aria-live="polite" style={managementStyles.text}>
-        {status}
-      </Text>
-    </SurfaceCard>
+    <>
+      {EXAMPLE_SHOPS.map((shop) => (
+        <ApprovedKioskImageRepair key={shop.eventTitle} {...shop} {...board} />
+      ))}
+      <SurfaceCard>
+        <PrimaryCTA
+          secondary
+          icon="fact-check"
+          label={isBusy ? '검수 기록 확인 중…' : '저장된 메뉴·사진 검수 이어가기'}
+          disabled={isBusy}
+          onPress={open}
+        />
+        <Text aria-live="polite" style={managementStyles.text}>
+          {status}
+        </Text>
+      </SurfaceCard>
+    </>
   );
 }

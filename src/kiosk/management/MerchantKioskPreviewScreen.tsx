@@ -39,7 +39,8 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const isUnderWay = useRef(false);
   const loader = useLoader(setKiosk);
   const { analysisPayload, view } = route.params ?? {};
-  useAskOnReturn(String(useAtomValue(idState)), () => void loader.load('', () => loadKioskHome(analysisPayload)));
+  const reload = () => void loader.load('', () => loadKioskHome(analysisPayload));
+  useAskOnReturn(String(useAtomValue(idState)), reload);
 
   const board = kiosk?.board ?? null;
   const isHistory = view === 'history';
@@ -110,7 +111,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
           <Text style={styles.linkText}>{isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}</Text>
         </HighlightPressable>
         {isHistory && <KioskCreatedRecords onNew={() => navigation.setParams({ view: undefined })} />}
-        <KioskResumeReview />
+        <KioskResumeReview menus={board?.menuItems ?? []} onRepaired={reload} />
         <KioskMenuCard kiosk={kiosk} />
       </ScrollView>
       <View style={[styles.bar, styles.footer, { paddingBottom: Math.max(bottom, 12) }]}>

@@ -4,7 +4,7 @@ import type { Row } from '@/core/values/read';
 import type { Call } from './call';
 import type { SourceDraftId } from './kioskSource';
 
-/** The order board that goes with an approved event of a company. */
+/** The order board that goes with an approved event. */
 export interface ApprovedCompanyBoard {
   ownerId: MemberId;
   draftId: SourceDraftId;
@@ -17,11 +17,13 @@ export interface ApprovedCompanyBoard {
 export interface SCRecoverApprovedBoard {
   environment: 'test' | 'production';
   readbackVerified: boolean;
+  /** How many photos of its menus may be sent at once. */
+  maximumPhotoBatchSize?: number;
   kiosk: ApprovedCompanyBoard;
 }
 
 interface CompanyRecoveryCalls {
-  'merchant/kiosk-menu/recover-approved': Call<{ myId: MemberId; eventId: string }, SCRecoverApprovedBoard>;
+  'merchant/kiosk-menu/recover-approved': Call<{ myId: MemberId; eventId: EventId }, SCRecoverApprovedBoard>;
 }
 
 declare module '@/core/wire/payload' {

@@ -1,6 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
 import type { Call } from './call';
+import type { SCRecoverApprovedBoard } from './companyRecovery';
 import type { BoardEnvironment, SourceDraftId } from './kioskSource';
 
 /** The menu that the advertiser's kiosk shows. */
@@ -103,6 +104,8 @@ export interface SCAutoDraftEvent {
 interface KioskCalls {
   analyzeBusinessImage: Call<FormData, SCAnalyzeBusinessImage>;
   'merchant/kiosk-preview': Call<CSKioskPreview, SCKioskPreview>;
+  /** A form: the photos, and as "draft" which menu each of them is for. */
+  'merchant/kiosk-menu/photo': Call<FormData, SCRecoverApprovedBoard>;
   'event/auto-draft': Call<CSAutoDraftEvent, SCAutoDraftEvent>;
   'ai/menu-detect': Call<{ imageBase64: string }, SCMenuDetect>;
   'merchant/kiosk-menu/load': Call<{ myId: MemberId }, SCLoadKioskMenu>;

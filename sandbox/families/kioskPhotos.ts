@@ -1,0 +1,40 @@
+import { randomUUID } from 'node:crypto';
+import { type ApprovedItem, keepMenu } from '../approvedMenus.ts';
+import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { kioskOf } from '../ownedKiosks.ts';
+import { keepBytes } from '../photos.ts';
+
+interface SentPhotos {
+  draftId?: string;
+  expectedVersion?: number;
+  photos?: { menuId: string; field: string }[];
+}
+
+export const family: Family = {
+  endpoints: [
+    post('merchant/kiosk-menu/photo', ({ db, member, body, files, origin }) => {
+      const { draftId = '', expectedVersion, photos = [] }: SentPhotos = JSON.parse(textOf(body.draft) || '{}');
+      const kiosk = kioskOf(db, member?.mb_id, origin);
+      if (!member || !kiosk || kiosk.draftId !== draftId) return refuse(404, { code: 'NOT_FOUND' });
+      if (kiosk.version !== expectedVersion) return refuse(409, { code: 'VERSION_CONFLICT' });
+      const addressOf = (menuId: string): string | null => {
+        const field = photos.find((photo) => photo.menuId === menuId)?.field;
+        const file = files.find((sent) => sent.field === field && sent.type.startsWith('image/'));
+        if (!file) return null;
+        const name = `menu/${randomUUID()}`;
+        keepBytes(db, name, file.type, file.bytes);
+        return `${origin}/uploads/${name}`;
+      };
+      const items = kiosk.menuItems.map(
+        (item): ApprovedItem => ({
+          ...{ description: '', imageUri: null, storeEnabled: true, pickupEnabled: true, ...item },
+          ...(!('imageUri' in item && item.imageUri) && { imageUri: addressOf(item.menuId) }),
+        }),
+      );
+      keepMenu(db, member.mb_id, items);
+      const { representativeMenuId = '' } = kiosk;
+      const board = { ...kiosk, items, menuItems: items, ownerId: member.mb_id, draftId, representativeMenuId };
+      return ok({ environment: 'test', readbackVerified: true, maximumPhotoBatchSize: 3, kiosk: board });
+    }),
+  ],
+};

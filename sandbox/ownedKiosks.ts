@@ -1,0 +1,59 @@
+import type { DatabaseSync } from 'node:sqlite';
+import { advertiserOf, type ShopRecord } from './advertisers.ts';
+import { approvedMenu } from './approvedMenus.ts';
+import { dayFromNow } from './events.ts';
+import { kioskRecordsOf } from './kioskRecords.ts';
+import { menusOf, shopOf } from './orderBoards.ts';
+import type { Business } from './town/businesses.ts';
+
+export const PHOTOS = 'uploads/made';
+export const MADE_PHOTOS = 10;
+
+export const photoUrl = (origin: string, number: number) => `${origin}/${PHOTOS}/${number}.png`;
+
+/** The event that the kiosk would run, by the steps of a registration. */
+function proposedEvent({ name, category, phone, menu: [hero] }: Business, origin: string) {
+  const [productName = '', originPrice = 0] = hero ?? [];
+  return {
+    EventAdd1: { category: { tag: category }, locationShowRange: { tag: 'town' }, eventKind: 'commerce' },
+    EventAdd2: { title: `${productName} 10% 할인` },
+    EventAdd3: { isExceptProduct: false, productName, originPrice, salePrice: originPrice * 0.9, salePercent: 10 },
+    EventAdd4: { images: [photoUrl(origin, 0)] },
+    EventAdd5: { startDate: dayFromNow(0), endDate: dayFromNow(30) },
+    EventAdd8: { introduce: `${name}의 대표 메뉴 ${productName}, 한 달 동안 10% 할인합니다.` },
+    EventAdd9: { phone, isInquirePhone: true, isInquireChat: true },
+  };
+}
+
+/** The kiosk whose menu the member has approved. */
+function approvedKiosk(db: DatabaseSync, memberId: number | undefined) {
+  const menuItems = approvedMenu(db, memberId);
+  if (!menuItems) return null;
+  const {
+    name: businessName,
+    adress,
+    detailAdress,
+    phone,
+  }: ShopRecord = JSON.parse(advertiserOf(db, memberId)?.shop ?? '{}');
+  const advertiserInfo = { businessName, address: adress, detailAddress: detailAdress, phone };
+  const kiosk = { kioskId: `kiosk-${memberId}`, ownerId: memberId, ...advertiserInfo, menuItems, advertiserInfo };
+  const representative = menuItems.find(({ isRepresentative }) => isRepresentative) ?? menuItems[0];
+  return { ...kiosk, representativeMenuId: representative?.id };
+}
+
+/** The member's kiosk as it is now; the demonstration shops begin with one. Null without any. */
+export function kioskOf(db: DatabaseSync, memberId: number | undefined, origin: string) {
+  const [record] = kioskRecordsOf(db, memberId).filter(({ status }) => status === 'confirmed');
+  const kept = { draftId: record?.draftId, version: record?.version, confirmationStatus: 'advertiser_confirmed' };
+  const approved = approvedKiosk(db, memberId);
+  if (approved) return { ...approved, ...kept };
+  const shop = shopOf(memberId);
+  if (!shop) return null;
+  const { ownerId, name: businessName, adress: address, detailAdress: detailAddress, phone } = shop;
+  const menuItems = menusOf(shop).map((menu) => ({ ...menu, menuId: menu.id, unitPrice: menu.price }));
+  const advertiserInfo = { businessName, address, detailAddress, phone };
+  return {
+    ...{ kioskId: `kiosk-${ownerId}`, ownerId, businessName, address, phone, menuItems, advertiserInfo },
+    ...{ ...kept, representativeMenuId: 'menu-1', eventAddEngine: proposedEvent(shop, origin) },
+  };
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { managesKiosks } from '@/core/config/abilities';
+import { messageOf } from '@/core/values/messageOf';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { SurfaceCard } from '@/ui/workspaceKit/cards';
+import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { managementStyles } from './managementStyles';
+import { type ExampleShop, sampleShop } from './menuExamples';
+import { repairKioskPhotos } from './repairKioskPhotos';
+
+const INVITATION = '승인 이벤트의 소유 주문판과 대조한 뒤 빈 사진만 AI 예시로 채웁니다.';
+
+const REASONS: Record<string, string> = {
+  AUTH_REQUIRED: '로그인이 필요해요',
+  MENU_NAME_CHANGED: '메뉴 이름이 바뀌었어요',
+  EXISTING_PHOTO_PRESERVED: '이미 사진이 있는 메뉴는 바꾸지 않아요',
+  PHOTO_SAVE_FAILED: '사진을 저장하지 못했어요',
+  PHOTO_READBACK_FAILED: '저장한 사진을 다시 확인하지 못했어요',
+  OWNED_RECOVERY_FAILED: '이벤트의 주문판을 확인하지 못했어요',
+};
+
+interface ApprovedKioskImageRepairProps extends Partial<ExampleShop> {
+  /** The board as the merchant sees it. */
+  menus: readonly MiniHomeMenuItem[];
+  onRepaired: () => void;
+}
+
+/** Offers example pictures to a shop for whose menus there are some, as long as any of them lacks a photo. */
+export function ApprovedKioskImageRepair(props: ApprovedKioskImageRepairProps) {
+  const { menus, onRepaired, menuAssets = sampleShop.menuAssets, eventTitle = sampleShop.eventTitle } = props;
+  const [isBusy, setIsBusy] = useState(false);
+  const [status, setStatus] = useState('');
+  const own = menuAssets.map(({ name }) => menus.find((menu) => menu.name === name));
+  const isWanted = own.every(Boolean) && own.some((menu) => !menu?.imageUri);
+  if (!managesKiosks || (!isWanted && status === '')) return null;
+
+  const repair = async () => {
+    setIsBusy(true);
+    const onBatch = (numbers: string) => setStatus(`${numbers}번 이미지 저장·재조회 중…`);
+    const failure = await repairKioskPhotos({ menuAssets, eventTitle }, onBatch).then(() => null, messageOf);
+    setIsBusy(false);
+    if (failure === null) {
+      setStatus(
+        `대상 ${menuAssets.length}개 사진 연결·독립 재조회 완료. 기존 사진은 보존했습니다. 아래 검수 이어가기로 확인하세요. 새 사진은 AI 생성 예시이며 승인·공개 상태는 변경하지 않았습니다.`,
+      );
+      return onRepaired();
+    }
+    console.warn('[KIOSK_PHOTO_REPAIR]', failure);
+    const reason = REASONS[failure] ?? '잠시 후 다시 시도해 주세요';
+    setStatus(`보정 미완료 · ${reason}. 기존 메뉴·가격은 보존됩니다.`);
+  };
+
+  return (
+    <SurfaceCard style={styles.card}>
+      {isWanted && (
+        <PrimaryCTA
+          secondary
+          icon="auto-awesome"
+          label={
+            isBusy
+              ? '소유 주문판 확인·사진 저장 중…'
+              : `${eventTitle} 주문판 복구 · AI 사진 ${menuAssets.length}장 적용`
+          }
+          disabled={isBusy}
+          onPress={repair}
+        />
+      )}
+      <Text aria-live="polite" style={managementStyles.text}>
+        {status || INVITATION}
+      </Text>
+    </SurfaceCard>
+  );
+}
+
+const styles = StyleSheet.create({ card: { backgroundColor: QUILLORA_TOKENS.colors.aiSurface } });
