@@ -4,26 +4,17 @@ import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
-import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
-import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { OwnedKiosk } from './loadKioskHome';
 import { managementStyles } from './managementStyles';
 
 const UNKNOWN = '저장된 메뉴를 아직 확인하지 못했어요. 기존 주문판은 유지됩니다.';
 const NONE = '현재 조회한 주문판에 메뉴가 없어요. 자료로 새 초안을 준비할 수 있어요.';
 
-/** The menu as the merchant's kiosk has it, and the way to change it. `kiosk` is null until it is known. */
+/** The menu as the merchant's kiosk has it. `kiosk` is null until it is known. */
 export function KioskMenuCard({ kiosk }: { kiosk: OwnedKiosk | null }) {
-  const navigation = useNavigation();
   const { businessName = '', menuItems = [], representativeMenuId = null } = kiosk?.board ?? {};
-
-  const review = () => {
-    // What the server doesn't have yet has to be brought along.
-    const analysisPayload = { draft: { homepageData: { menuItems } } };
-    navigation.push('EventAdd0_5Analyze', { returnTo: 'Home', ...(kiosk?.source !== 'server' && { analysisPayload }) });
-  };
 
   return (
     <SurfaceCard>
@@ -35,14 +26,11 @@ export function KioskMenuCard({ kiosk }: { kiosk: OwnedKiosk | null }) {
         <Text style={managementStyles.text}>{kiosk.source === 'not_found' ? NONE : UNKNOWN}</Text>
       )}
       {menuItems.length > 0 && (
-        <>
-          <View>
-            {menuItems.map((menu) => (
-              <MenuRow key={menu.id} menu={menu} isRepresentative={menu.id === representativeMenuId} />
-            ))}
-          </View>
-          <PrimaryCTA secondary icon="edit" label="메뉴 고치기" onPress={review} />
-        </>
+        <View>
+          {menuItems.map((menu) => (
+            <MenuRow key={menu.id} menu={menu} isRepresentative={menu.id === representativeMenuId} />
+          ))}
+        </View>
       )}
     </SurfaceCard>
   );

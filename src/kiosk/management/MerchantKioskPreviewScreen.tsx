@@ -16,6 +16,7 @@ import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFoo
 import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { WorkflowHeader } from '@/ui/workflow/WorkflowHeader';
 import { StatusChip } from '@/ui/workspaceKit/cards';
+import { ConnectedKioskIntake } from '../intake/ConnectedKioskIntake';
 import { KioskCreationProgress } from '../KioskCreationProgress';
 import { prefillEventFromConfirmedKiosk } from './beginKioskEvent';
 import { KioskCreatedRecords } from './KioskCreatedRecords';
@@ -35,15 +36,18 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const { width } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const [kiosk, setKiosk] = useState<OwnedKiosk | null>(null);
+  /** Of the board that is being made, if any. */
+  const [step, setStep] = useState(1);
   const [isStarting, setIsStarting] = useState(false);
   const isUnderWay = useRef(false);
   const loader = useLoader(setKiosk);
-  const { analysisPayload, view } = route.params ?? {};
+  const { analysisPayload, startNewDomainSample, view } = route.params ?? {};
   const reload = () => void loader.load('', () => loadKioskHome(analysisPayload));
   useAskOnReturn(String(useAtomValue(idState)), reload);
 
   const board = kiosk?.board ?? null;
   const isHistory = view === 'history';
+  const isBuilding = step > 1 && !isHistory;
   const home = kioskHomeOf({
     isApproved: kiosk?.isApproved ?? false,
     isDeferred: kiosk?.isDeferred ?? false,
@@ -51,6 +55,11 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
     menuCount: board?.menuItems.length ?? 0,
   });
 
+  const review = () => {
+    // What the server doesn't have yet has to be brought along.
+    const brought = { analysisPayload: { draft: { homepageData: { menuItems: board?.menuItems } } } };
+    navigation.push('EventAdd0_5Analyze', { returnTo: 'Home', ...(kiosk?.source !== 'server' && brought) });
+  };
   const registerEvent = async () => {
     try {
       const start = await prefillEventFromConfirmedKiosk(navigation.isFocused);
@@ -65,7 +74,9 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   };
   const goOn = async () => {
     if (isUnderWay.current) return;
-    if (home.action === 'eventWithoutMenu') return navigation.push('EventAdd1', { source: 'kiosk_deferred' });
+    if (home.action === 'eventWithoutMenu') {
+      return navigation.push('OneClickOnboarding', { from: 'kiosk_deferred', mode: 'existing_advertiser_ai' });
+    }
     isUnderWay.current = true;
     setIsStarting(true);
     await (home.action === 'event' ? registerEvent() : openKioskPhotoIntake(navigation, 'camera'));
@@ -86,15 +97,15 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
               <StatusChip label={kiosk ? home.chip : '확인 중'} tone={kiosk && home.isOpen ? 'success' : 'brand'} />
             }
           />
-          <KioskCreationProgress currentStep={home.isReady ? 5 : 1} horizontalPadding={inset} />
+          <KioskCreationProgress currentStep={isBuilding ? step : home.isReady ? 5 : 1} horizontalPadding={inset} />
         </View>
       </View>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.column, styles.content, { paddingHorizontal: inset }]}
       >
-        {!isHistory && <KioskGuide board={board} />}
-        {home.heading && (
+        {!isHistory && !isBuilding && <KioskGuide board={board} />}
+        {home.heading && !isBuilding && (
           <View>
             <Text style={styles.eyebrow}>광고주 홈 · 키오스크 관리</Text>
             <Text role="heading" style={styles.title}>
@@ -103,30 +114,53 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             <Text style={managementStyles.text}>{home.heading.text}</Text>
           </View>
         )}
-        <HighlightPressable
-          opacity={0.6}
-          style={styles.link}
-          onPress={() => navigation.setParams({ view: isHistory ? undefined : 'history' })}
-        >
-          <Text style={styles.linkText}>{isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}</Text>
-        </HighlightPressable>
-        {isHistory && <KioskCreatedRecords onNew={() => navigation.setParams({ view: undefined })} />}
-        <KioskResumeReview menus={board?.menuItems ?? []} onRepaired={reload} />
-        <KioskMenuCard kiosk={kiosk} />
-      </ScrollView>
-      <View style={[styles.bar, styles.footer, { paddingBottom: Math.max(bottom, 12) }]}>
-        <View style={[styles.column, { paddingHorizontal: inset }]}>
-          <EventAddBalancedFooterActions
-            onBack={navigation.leave}
-            onNext={goOn}
-            isNextActive={!isWaiting}
-            nextText={isWaiting ? '확인 중…' : ACTIONS[home.action]}
+        {!isBuilding && (
+          <View style={styles.links}>
+            {kiosk?.board && kiosk.board.menuItems.length > 0 && <TextLink label="메뉴 고치기" onPress={review} />}
+            <TextLink
+              label={isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}
+              onPress={() => navigation.setParams({ view: isHistory ? undefined : 'history' })}
+            />
+          </View>
+        )}
+        {isHistory ? (
+          <KioskCreatedRecords onNew={() => navigation.setParams({ view: undefined })} />
+        ) : (
+          <ConnectedKioskIntake
+            startNewDomainSample={startNewDomainSample === true}
+            onProgress={setStep}
+            onPhotos={(options) => openKioskPhotoIntake(navigation, 'gallery', options)}
+            onCamera={(options) => openKioskPhotoIntake(navigation, 'camera', options)}
           />
+        )}
+        {!isBuilding && (
+          <>
+            <KioskResumeReview menus={board?.menuItems ?? []} onRepaired={reload} />
+            <KioskMenuCard kiosk={kiosk} />
+          </>
+        )}
+      </ScrollView>
+      {!isBuilding && (
+        <View style={[styles.bar, styles.footer, { paddingBottom: Math.max(bottom, 12) }]}>
+          <View style={[styles.column, { paddingHorizontal: inset }]}>
+            <EventAddBalancedFooterActions
+              onBack={navigation.leave}
+              onNext={goOn}
+              isNextActive={!isWaiting}
+              nextText={isWaiting ? '확인 중…' : ACTIONS[home.action]}
+            />
+          </View>
         </View>
-      </View>
+      )}
     </View>
   );
 }
+
+const TextLink = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <HighlightPressable opacity={0.6} style={styles.link} onPress={onPress}>
+    <Text style={styles.linkText}>{label}</Text>
+  </HighlightPressable>
+);
 
 const { colors, spacing } = QUILLORA_TOKENS;
 
@@ -137,7 +171,8 @@ const styles = StyleSheet.create({
   content: { gap: spacing.lg, paddingVertical: spacing.lg },
   eyebrow: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: colors.accent },
   title: { marginTop: 2, marginBottom: 4, fontSize: 24, lineHeight: 34, fontWeight: '800', color: colors.ink },
-  link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl },
+  link: { justifyContent: 'center', minHeight: 44 },
   linkText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
   footer: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.border },
 });

@@ -17,7 +17,7 @@ export const sampleShop: ExampleShop = {
     { name: '딸기 생크림 케이크', picture: require('@/assets/menuExamples/bakery/cake.png') },
     { name: '버터쿠키 상자', picture: require('@/assets/menuExamples/bakery/cookies.png') },
   ],
-  eventTitle: '소금빵',
+  eventTitle: '딸기 생크림 케이크',
 };
 
 /** The first restaurant whose whole menu was pictured. */

@@ -13,7 +13,7 @@ export async function openKioskPhotoIntake(
   navigation: Navigation,
   from: 'gallery' | 'camera',
   extra: Pick<EventAddRouteParams, 'workflowMode' | 'autoSubmit'> = {},
-): Promise<void> {
+): Promise<undefined> {
   if (!managesKiosks) {
     await tell(
       '운영 주문판 생성 연결이 필요해요',
