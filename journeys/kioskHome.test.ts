@@ -81,6 +81,6 @@ test('a shop without a kiosk is told so, and nobody else’s menu stands in for 
   await logIn(page, MEMBER);
   await openRoute(page, 'MerchantKioskPreview');
   await says(page, '현재 조회한 주문판에 메뉴가 없어요. 자료로 새 초안을 준비할 수 있어요.');
-  await button(page, '메뉴판 사진 찍기').click();
+  await button(page, '메뉴판 사진 찍기').last().click();
   await says(page, '가게 정보를 확인해 주세요');
 });

@@ -114,15 +114,14 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             <Text style={managementStyles.text}>{home.heading.text}</Text>
           </View>
         )}
-        {!isBuilding && (
-          <View style={styles.links}>
-            {kiosk?.board && kiosk.board.menuItems.length > 0 && <TextLink label="메뉴 고치기" onPress={review} />}
-            <TextLink
-              label={isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}
-              onPress={() => navigation.setParams({ view: isHistory ? undefined : 'history' })}
-            />
-          </View>
-        )}
+        {/* Also beside a board that is being made: the kiosk itself stays within reach. */}
+        <View style={styles.links}>
+          {kiosk?.board && kiosk.board.menuItems.length > 0 && <TextLink label="메뉴 고치기" onPress={review} />}
+          <TextLink
+            label={isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}
+            onPress={() => navigation.setParams({ view: isHistory ? undefined : 'history' })}
+          />
+        </View>
         {isHistory ? (
           <KioskCreatedRecords onNew={() => navigation.setParams({ view: undefined })} />
         ) : (
