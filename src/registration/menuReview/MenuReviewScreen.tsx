@@ -1,19 +1,16 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import { newReadingKey } from '@/kiosk/kioskReview';
-import { RetryButton } from '@/ui/controls/RetryButton';
-import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CancelCross } from '@/ui/workflow/CancelCross';
 import { IntakeFrame } from '../intake/IntakeFrame';
-import { pageStyles } from '../styles/pageStyles';
 import { AssetTypeChips } from './AssetTypeChips';
 import { leaveMenu } from './leaveMenu';
 import { MenuReading } from './MenuReading';
 import { MenuReview } from './MenuReview';
 import { MenuUnread } from './MenuUnread';
 import { BY_HAND } from './menuTask';
+import { OwnMenuLoading } from './OwnMenuLoading';
 import { getOcrFailureCopy } from './ocrFailure';
 import { useMenuReview } from './useMenuReview';
 
@@ -46,21 +43,7 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
   if (isOwn) {
     return (
       <IntakeFrame title="우리 가게 주문판" error="" step={null} {...frame}>
-        {state.phase === 'error' ? (
-          <View style={[pageStyles.card, { gap: 12 }]}>
-            <Text role="heading" style={pageStyles.cardTitle}>
-              주문판을 불러오지 못했어요
-            </Text>
-            <Text style={pageStyles.cardSubtitle}>
-              네트워크를 확인한 뒤 다시 시도해 주세요. 저장된 메뉴는 그대로 있어요.
-            </Text>
-            <RetryButton onPress={() => readAgain()} />
-          </View>
-        ) : (
-          <Text role="status" style={pageStyles.cardSubtitle}>
-            메뉴를 불러오고 있어요…
-          </Text>
-        )}
+        <OwnMenuLoading isLost={state.phase === 'error'} onRetry={() => readAgain()} />
       </IntakeFrame>
     );
   }
@@ -78,7 +61,7 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
             navigation.push('EventAdd0_5Analyze', { ...others, sourceType: BY_HAND, analysisRunKey: newReadingKey() })
           }
           onOtherPhotos={() => navigation.replace('EventAdd0_5', others)}
-          onType={task?.purpose === 'event' ? () => navigation.navigate('EventAdd0Complete') : undefined}
+          onType={task?.purpose === 'event' ? () => navigation.push('EventAdd0Complete') : undefined}
           onLeave={leave}
         />
       ) : (
