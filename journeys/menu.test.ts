@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { approveBoard, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -72,6 +72,7 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
   await page.getByText('키오스크를 저장하지 못했어요').waitFor();
   await button(page, '확인').click();
   await approve.click();
+  await approveBoard(page);
   await isAt(page, 'EventAdd1');
   assert.deepEqual(
     (await sentItems()).map(({ name, price }) => [name, price]),
@@ -168,14 +169,17 @@ test('an owner says in a sentence what is wrong, and gives an item its own photo
   await page.keyboard.press('Escape');
   await page.reload();
   await button(page, '승인 후 다음').click();
+  await approveBoard(page);
   await isAt(page, 'EventAdd1');
   const [bread, loaf] = await sentItems();
   assert.match(String(bread?.image), /^data:image\/jpeg/);
   assert.match(String(loaf?.image), /shot=2/);
   // By now the photo lies where every phone finds it.
   await shown(page, '이전').click();
-  await isAt(page, 'EventAdd0_5Analyze');
+  await shown(page, '판매판 승인 · 이벤트 등록 시작 →').waitFor();
+  await page.goBack();
   await shown(page, '승인 후 다음').click();
+  await approveBoard(page);
   await isAt(page, 'EventAdd1');
   assert.match(String((await sentItems())[0]?.image), /uploads\/menu/);
 });
@@ -220,7 +224,7 @@ test("changes of a shop's own menu wait on the phone until its owner saves them,
   await logIn(page, MEMBER);
   await openShop(page);
   await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home' });
-  await page.getByText(/대표 메뉴\s*수육/).waitFor();
+  await page.getByText(/BEST\s*수육/).waitFor();
   await correct(page, '국밥', { 가격: '9500' });
   await button(page, '닫기').click();
   await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home' });

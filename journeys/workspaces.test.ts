@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { ADVERTISER, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, approveBoard, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -55,6 +55,7 @@ test('an event that begins with the menu knows its shop', async () => {
   await page.getByRole('tab', { name: '내 정보' }).click();
   await page.getByRole('button', { name: '키오스크 메뉴판 열기' }).click();
   await page.getByRole('button', { name: '승인 후 다음' }).click();
+  await approveBoard(page);
   await page.waitForURL(/EventAdd1/);
   await openRoute(page, 'EventAdd9');
   await page.getByText('이벤트 등록 내용 미리보기').waitFor();

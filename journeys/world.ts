@@ -48,6 +48,17 @@ export const talkFast = (page: Page) =>
     window.SpeechSynthesisUtterance = class {} as typeof SpeechSynthesisUtterance;
   });
 
+/** An owner tries an order on their finished board, approves it, and their event begins. */
+export async function approveBoard(page: Page): Promise<void> {
+  await page.getByText('완성 판매판 보기').waitFor();
+  await button(page, /장바구니 담기$/)
+    .first()
+    .click();
+  await button(page, '금액·조건 확인').click();
+  await button(page, '결제 조건 확인 완료 · 결제되지 않아요').click();
+  await button(page, '판매판 승인 · 이벤트 등록 시작 →').click();
+}
+
 /** Opens a page that nothing in the app leads to yet, as one of its screens would. */
 export async function openRoute(page: Page, name: string, params: Record<string, unknown> = {}): Promise<void> {
   await page.getByRole('button').first().waitFor();

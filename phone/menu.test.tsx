@@ -1,5 +1,5 @@
 import { memberByPhone } from '../sandbox/members.ts';
-import { MEMBER, openApp, openShop, press, sandbox, sees, write } from './phone';
+import { approveBoard, MEMBER, openApp, openShop, press, sandbox, sees, write } from './phone';
 
 test('a new shop types its menu and goes on to its first event', async () => {
   await openApp(MEMBER);
@@ -10,6 +10,7 @@ test('a new shop types its menu and goes on to its first event', async () => {
   await write('가격', '5000');
   await press('저장');
   await press('승인 후 다음');
+  await approveBoard();
   await sees('1단계 진행 중');
   const owner = memberByPhone(sandbox.db, MEMBER)?.mb_id ?? 0;
   const kiosk = sandbox.db.prepare('SELECT items FROM kiosk WHERE mb_id = ?').get(owner);

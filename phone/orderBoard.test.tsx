@@ -1,8 +1,4 @@
-import { wait } from '@/core/wait';
-import { MEMBER, openApp, press, runClock, scrollToEnd, sees } from './phone';
-
-/** What has just come up takes no press: it may have been the second one for what was there before. */
-const rest = () => wait(700);
+import { MEMBER, openApp, press, rest, runClock, scrollToEnd, sees } from './phone';
 
 test('a member who was paid looks through the board of the shop and rehearses the payment', async () => {
   await openApp(MEMBER);

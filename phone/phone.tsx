@@ -110,6 +110,23 @@ export async function openShop(): Promise<void> {
   await sees('광고주 등록을 완료하였습니다');
 }
 
+/** What has just come up takes no press: it may be the second one for what was there before. */
+export const rest = () => wait(700);
+
+/** An owner tries an order on their finished board, approves it, and their event begins. */
+export async function approveBoard(): Promise<void> {
+  await sees('완성 판매판 보기');
+  await rest();
+  await press(/장바구니 담기$/);
+  await sees('금액·조건 확인');
+  await rest();
+  await press('금액·조건 확인');
+  await sees('결제 조건 확인 완료 · 결제되지 않아요');
+  await rest();
+  await press('결제 조건 확인 완료 · 결제되지 않아요');
+  await press(/^판매판 승인/);
+}
+
 /** Lets the clock run so many times as fast for whatever is watched for its time. */
 export function runClock(speed: number): void {
   const start = Date.now();

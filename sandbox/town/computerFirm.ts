@@ -5,7 +5,8 @@ export const FIRM_BOARD = LOCAL_CLIENT.EXPO_PUBLIC_QZ_OWNED_SOURCE_DRAFT_ID;
 
 const SITE = `https://${LOCAL_CLIENT.EXPO_PUBLIC_QZ_COMPANY_WEB_HOST}`;
 /** Where its site has the photos of its products. */
-export const FIRM_PHOTOS = `${SITE}/img/notebook/`;
+/** As on its pages: whoever fetches them for others knows this form alone. */
+export const FIRM_PHOTOS = `https://www.${LOCAL_CLIENT.EXPO_PUBLIC_QZ_COMPANY_WEB_HOST}/img/notebook/`;
 
 const USES = ['사무용', '게임용', '영상 편집용', '설계용', '학습용'];
 const CASES = ['미니 PC', '슬림 PC', '데스크톱', '워크스테이션', '무소음 PC'];

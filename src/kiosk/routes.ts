@@ -29,6 +29,13 @@ export type CustomerKioskParams = {
   eventPointReward?: number | null;
   eventTitle?: string;
   representativeMenuName?: string;
+  /** Shows the owner their finished board, to approve it before an event begins. */
+  approvalMode?: boolean;
+  kioskAlreadyApproved?: boolean;
+  /** The review that the board comes from. */
+  analysisRunKey?: string;
+  /** The registration that goes on with the board. */
+  eventAddRouteParams?: EventAddRouteParams;
   /** Korean and won without them. */
   locale?: string;
   currency?: string;
@@ -85,8 +92,9 @@ export const routes: FeatureRoutes<KioskRoutes> = {
   CustomerKioskScreen: {
     screen: lazy(() => import('./customer/CustomerKioskScreen')),
     presentation: 'slide',
-    // The board has to be asked for again, by the event that led to it.
-    address: ({ rmId }) => (rmId ? ['EventPage', { rmId }] : null),
+    // The board has to be asked for again, by the event or the review that led to it.
+    address: ({ rmId, analysisRunKey }) =>
+      rmId ? ['EventPage', { rmId }] : analysisRunKey ? ['EventAdd0_5Analyze', { analysisRunKey }] : null,
   },
   MiniHomepage: { screen: MiniHomepageScreen, address: { query: { rmId: /^\d{1,15}$/ }, needs: 'rmId' } },
   MiniHomepageStandalone: {

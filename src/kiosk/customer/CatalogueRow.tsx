@@ -64,6 +64,7 @@ export function CatalogueRow({ kind, product, modeBadge, onOpen, control, action
               ))}
             </View>
           )}
+          {product.disclosure !== '' && <Text style={styles.disclosure}>{product.disclosure}</Text>}
           <View style={[styles.priceLine, control != null && styles.besideControl]}>
             <Text style={[styles.price, tone && { color: tone.accent }]}>{priceText(product)}</Text>
           </View>
@@ -108,6 +109,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0, gap: spacing.xs },
   name: { fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
   description: { fontSize: 14, lineHeight: 20, color: colors.secondary },
+  disclosure: { fontSize: 12, lineHeight: 17, color: colors.muted },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   badge: {
     paddingVertical: 2,
@@ -131,7 +133,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.sm,
   },
-  actions: { flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.md, paddingBottom: spacing.md },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    paddingBottom: spacing.md,
+  },
   button: {
     flexGrow: 1,
     alignItems: 'center',

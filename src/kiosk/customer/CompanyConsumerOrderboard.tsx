@@ -5,7 +5,6 @@ import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
 import type { EventPageModel } from '@/event/eventRecord';
 import { loadEventPage } from '@/event/loadEventPage';
-import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -101,12 +100,7 @@ function Product({ product, isChosen, onToggle }: ProductProps) {
   const { name } = product;
   return (
     <>
-      <CompanyProductPhoto
-        address={product.photo}
-        label={`${name} 제품 사진`}
-        style={styles.photo}
-        standIn={() => <DishPicture dish={product} size={96} />}
-      />
+      <CompanyProductPhoto address={product.photo} label={`${name} 제품 사진`} style={styles.photo} />
       <View style={styles.texts}>
         <Text style={styles.name}>{name}</Text>
         <Text style={styles.text}>구성 확인 후 견적 상담</Text>

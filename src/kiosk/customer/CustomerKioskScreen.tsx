@@ -1,13 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { KioskApproval } from './approval/KioskApproval';
 import { BoardHeader } from './BoardHeader';
 import { CompanyConsumerOrderboard } from './CompanyConsumerOrderboard';
 import { CustomerKioskScreenContent } from './CustomerKioskScreenContent';
 import { OrderboardMarketExit } from './OrderboardMarketExit';
 
-/** A shop's board for whoever came from one of its events. */
+/** A shop's board, for whoever came from one of its events or owns it. */
 export default function CustomerKioskScreen({ route: { params } }: ScreenProps<'CustomerKioskScreen'>) {
+  if (params.approvalMode) return <KioskApproval params={params} />;
   if (params.catalogType !== 'inquiry' || params.menuItems) {
     // Another shop's board starts with an empty cart.
     return <CustomerKioskScreenContent key={String(params.rmId)} params={params} />;

@@ -15,6 +15,8 @@ interface OwnerActions {
   onEditMenuItem: (place: number, field?: 'name' | 'price') => void;
   onEditMenuPhoto: (place: number) => void;
   onAddMenuItem?: () => void;
+  /** What a product lacks to be sold; empty for nothing. */
+  missingOf?: (place: number) => string;
 }
 
 interface OwnerOrderViewProps {
@@ -56,6 +58,11 @@ export function OwnerOrderView({ store, catalogue, actions }: OwnerOrderViewProp
           actions={
             actions && (
               <>
+                <Missing
+                  text={actions.missingOf?.(place) ?? ''}
+                  name={product.name}
+                  onPress={() => actions.onEditMenuItem(place, product.price === null ? 'price' : 'name')}
+                />
                 <RowButton
                   text="사진 바꾸기"
                   label={`${product.name} 사진 바꾸기`}
@@ -84,6 +91,15 @@ export function OwnerOrderView({ store, catalogue, actions }: OwnerOrderViewProp
   );
 }
 
+function Missing({ text, name, onPress }: { text: string; name: string; onPress: () => void }) {
+  if (!text) return null;
+  return (
+    <HighlightPressable accessibilityLabel={`${name} ${text}`} opacity={0.7} style={styles.missing} onPress={onPress}>
+      <Text style={styles.missingText}>{text}</Text>
+    </HighlightPressable>
+  );
+}
+
 const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
@@ -98,6 +114,15 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+  missing: {
+    width: '100%',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: spacing.md,
+    borderRadius: 14,
+    backgroundColor: colors.warningSurface,
+  },
+  missingText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
   add: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -18,6 +18,8 @@ export interface KioskProduct extends ShownDish {
   /** Its own photo; `picture` is what stands for it without one, too. */
   photo: string;
   description: string;
+  /** What has to be said of its photo, such as that AI made it. */
+  disclosure: string;
   /** Whole won; null while nobody knows it. */
   price: number | null;
   isRepresentative: boolean;
@@ -51,14 +53,19 @@ interface CatalogueSource {
   catalogType?: string;
   /** Stands for packages without a picture. */
   logo?: string;
+  /** What is known of the shop besides, for the pictures of its products. */
+  merchant?: MerchantImageContext | null;
+  /** Shows no photograph that isn't the product's own: its owner has to see which one lacks. */
+  isForOwner?: boolean;
 }
 
 /** Reads the board that an event, a link or its owner brought along. */
 export function readCatalogue(items: unknown, source: CatalogueSource = {}): Catalogue {
-  const { storeName = '', catalogType, logo } = source;
+  const { storeName = '', catalogType, logo, merchant, isForOwner = false } = source;
   const rows = Array.isArray(items) ? items.slice(0, MAX_MENU_ITEMS).map(readMenuRow) : [];
   const isPackage = catalogType === 'incentive_package' || rows.some(({ category }) => category === PACKAGE);
-  const context = buildMerchantImageContext({ storeName, menuItems: rows.map(({ name }) => ({ name: textOf(name) })) });
+  const context =
+    merchant ?? buildMerchantImageContext({ storeName, menuItems: rows.map(({ name }) => ({ name: textOf(name) })) });
   const ids = rows.map(({ id }) => textOf(id));
   const pictures = isRow(source.pictures) ? source.pictures : {};
 
@@ -72,9 +79,11 @@ export function readCatalogue(items: unknown, source: CatalogueSource = {}): Cat
     const own = isUnnamed(name) ? '' : givenPhoto;
     return {
       ...(isPackage ? showPackage(row, own || logo, context) : showDish(name, own || null, context)),
+      ...(isForOwner && !isPackage && { picture: own || null }),
       id,
       photo: own,
-      description: readText(row, 'description'),
+      description: readText(row, 'description', 'introLine'),
+      disclosure: readText(row, 'imageDisclosure'),
       price,
       isRepresentative: row.isRepresentative === true,
       isRecommended: row.recommended === true,

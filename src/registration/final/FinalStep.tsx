@@ -92,7 +92,13 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
       text: '상세 미리보기 확인하기',
       press: () => openPreview(navigation, { ...flow.params, eventAddStage: 10 }),
     },
-    page: { text: '등록 신청하기', press: () => setIsDeciding(true) },
+    page: {
+      text: '등록 신청하기',
+      press: () =>
+        flow.params.contentIntent === 'company_promotion'
+          ? openPreview(navigation, { ...flow.params, eventAddStage: 11 })
+          : setIsDeciding(true),
+    },
   }[approved];
 
   return (

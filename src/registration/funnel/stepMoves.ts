@@ -6,8 +6,8 @@ import type { Navigation } from '@/ui/navigation/useNavigation';
 import { followOffer } from '../copy/ownTexts';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { saveBeforeMove } from '../drafts/saveBeforeMove';
+import { returnToKiosk } from '../menuReview/openApproval';
 import { openPreview } from '../preview/openPreview';
-import { returnToKiosk } from '../reach/returnToKiosk';
 import { electionPart } from './electionPart';
 import {
   buildEventAddNextNavParams,

@@ -49,17 +49,18 @@ interface MenuReviewProps {
 export function MenuReview(props: MenuReviewProps) {
   const { task, params, review, unread, isSaved, change, onLeave, onOtherPhotos } = props;
   const navigation = useNavigation();
-  const merchant = useAnswer('merchant', findMerchant) ?? null;
+  const findShop = () => findMerchant(review.kioskJson);
+  const merchant = useAnswer('merchant', findShop) ?? null;
   const sheets = useItemSheets();
   const items = review.editableMenuItems;
-  const imageContext = async () => imageContextOf(await findMerchant(), review);
+  const imageContext = async () => imageContextOf(await findShop(), review);
   const photos = useItemPhotos(change, imageContext);
   const repaired = usePhotoRepair(review, change, imageContext);
   const { approve, progress } = useApproval({
     ...{ review, change, imageContext, repaired },
     draftId: params.draftId,
     onApproved: async (approved) => {
-      const owner = await findMerchant();
+      const owner = await findShop();
       void renewMiniHome(approved, owner);
       // Who has left meanwhile isn't called back: the menu is saved all the same.
       if (!navigation.isFocused()) return;
@@ -92,7 +93,7 @@ export function MenuReview(props: MenuReviewProps) {
       change: (id, changes) => change((now) => withChanges(now, id, changes)),
       about: async () => ({
         category: getIndustryCategoryDef(review.confirmedIndustryKey)?.label ?? '',
-        storeName: (await findMerchant()).storeName,
+        storeName: (await findShop()).storeName,
       }),
     });
   };

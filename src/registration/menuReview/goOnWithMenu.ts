@@ -11,6 +11,7 @@ import { readApprovedMenus } from '../offer/approvedMenus';
 import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 import type { MenuTask } from './menuTask';
 import { type Merchant, shopCategoryOf } from './merchant';
+import { openApproval } from './openApproval';
 import { representativeOf } from './reviewedMenu';
 
 interface ApprovedMenu {
@@ -38,13 +39,6 @@ function renewChosenMenu(menus: KioskReview['editableMenuItems']): void {
   if (chosen) chooseKioskMenu(chosen);
 }
 
-/** Where a new event begins that follows on its shop's menu. */
-function startEvent(navigation: Navigation, params: EventAddRouteParams, runKey: string): void {
-  writeEventAddParams(params);
-  const control = { eventAddNavDirection: 'forward', resumeEventAddParams: true } as const;
-  navigation.navigate('EventAdd1', { from: 'kiosk_approved', analysisRunKey: runKey, ...control });
-}
-
 /** Leads on from the approved menu: to what it was wanted for. */
 export function goOnWithMenu(
   navigation: Navigation,
@@ -57,7 +51,9 @@ export function goOnWithMenu(
   if (purpose === 'event') {
     const start = { ...FROM_MARKET, from: 'kiosk_approved', fromEventAdd05Analyze: true };
     const began = injectEventKindToNavParams({ ...withMenu(params, approved), ...start }, { menuItems: menus });
-    startEvent(navigation, began, runKey);
+    const event = { ...began, analysisRunKey: runKey };
+    writeEventAddParams(event);
+    openApproval(navigation, event);
   } else if (returnTo && returnTo !== 'Home') {
     renewChosenMenu(menus);
     // After a reload the step has to bring its draft back first.

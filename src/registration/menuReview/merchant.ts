@@ -1,6 +1,7 @@
 import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { type Row, readText } from '@/core/values/read';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { classifyIndustryWeighted, type IndustryClassificationResult } from '@/menu/industry/classifyIndustry';
 import { getIndustryCategoryDef } from '@/menu/industry/industryCategories';
@@ -22,14 +23,17 @@ export interface Merchant {
 /** What a reading leaves behind in place of letters. */
 const UNREADABLE = /[?\uFFFD\u7559\uF9CD]/;
 
-export async function findMerchant(): Promise<Merchant> {
+/** `kiosk` is the shop's own as the server has it: a phone that has never met the shop learns it there. */
+export async function findMerchant(kiosk: Row | null = null): Promise<Merchant> {
   const profile = await loadAdvertiserProfile(readAtom(idState));
   const { businessName, adress, logo } = readForm();
-  const name = [businessName, profile?.businessName].find((known) => known?.trim() && !UNREADABLE.test(known));
+  const name = [businessName, profile?.businessName, readText(kiosk, 'businessName')].find(
+    (known) => known?.trim() && !UNREADABLE.test(known),
+  );
   return {
     storeName: name?.trim() ?? '퀼로라 매장',
-    address: adress || (profile?.address ?? ''),
-    phone: profile?.phone ?? '',
+    address: adress || profile?.address || readText(kiosk, 'address'),
+    phone: profile?.phone || readText(kiosk, 'phone'),
     homepage: profile?.homepage ?? '',
     logoUri: logo || (profile?.logoUri ?? ''),
     cardText: profile?.rawText ?? '',

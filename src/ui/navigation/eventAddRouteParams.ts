@@ -190,6 +190,8 @@ interface Review {
   isGoback?: boolean;
   eventAddStage?: number;
   openRewardKioskPreview?: boolean;
+  /** The advertiser has said in so many words that they apply. */
+  advertiserFinalApplicationConfirmed?: boolean;
   eventAdd9PreviewCompleted?: boolean;
   eventAdd9CardApproved?: boolean;
   hybridDraft?: Row;

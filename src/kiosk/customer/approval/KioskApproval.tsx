@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { useAnswer } from '@/core/loading';
+import { tell } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
+import { loadPwaKioskReviewSession } from '../../kioskReview';
+import type { CustomerKioskParams } from '../../routes';
+import { CustomerKioskScreenContent } from '../CustomerKioskScreenContent';
+import { OwnerFooter } from '../OwnerProgress';
+import { approveKiosk } from './approveKiosk';
+
+/** What the member reads; the codes are for engineers, who find them in the log. */
+const REASONS: Record<string, string> = {
+  KIOSK_LOGIN_REQUIRED: '로그인이 필요해요',
+  ADVERTISER_OWNER_MISMATCH: '다른 계정의 광고주 정보예요',
+  OWNED_ADVERTISER_READ_FAILED: '광고주 정보를 확인하지 못했어요',
+  OWNED_REGISTRATION_RECORD_MISSING: '광고주 등록 기록을 찾지 못했어요',
+};
+
+/** The finished board as its customers will find it. Its owner tries an order and approves, and the event begins. */
+export function KioskApproval({ params }: { params: CustomerKioskParams }) {
+  const { analysisRunKey = '', eventAddRouteParams, kioskAlreadyApproved = false } = params;
+  const navigation = useNavigation();
+  const [isReviewed, setIsReviewed] = useState(kioskAlreadyApproved);
+  const needsMenu = !params.menuItems?.length && analysisRunKey !== '';
+  const session = useAnswer(needsMenu ? analysisRunKey : null, () => loadPwaKioskReviewSession(analysisRunKey));
+  const menuItems = params.menuItems?.length ? params.menuItems : (session?.editableMenuItems ?? []);
+
+  const [approve, isSaving] = useOnceAtATime(async () => {
+    if (menuItems.length === 0) return;
+    try {
+      await approveKiosk(analysisRunKey);
+    } catch (error) {
+      const code = messageOf(error);
+      console.warn('[KIOSK_APPROVAL]', code);
+      const reason = REASONS[code] ?? '잠시 후 다시 시도해 주세요';
+      await tell('저장하지 못했어요', `현재 메뉴와 사진은 유지됩니다.\n${reason}.`);
+      return;
+    }
+    // Who has gone back meanwhile isn't led on.
+    if (!navigation.isFocused()) return;
+    navigation.replace('EventAdd1', {
+      ...eventAddRouteParams,
+      ...{ from: 'kiosk_approved', eventAddNavDirection: 'forward', resumeEventAddParams: true },
+      analysisRunKey: analysisRunKey || eventAddRouteParams?.analysisRunKey,
+    });
+  });
+
+  return (
+    <CustomerKioskScreenContent
+      face="approval"
+      params={{ ...params, menuItems }}
+      onCheckoutReviewComplete={() => setIsReviewed(true)}
+      footer={
+        <OwnerFooter
+          eyebrow="최종 확인"
+          title="주문·결제·수령 방법까지 준비됐어요"
+          // The cart's own bar stands there by then.
+          text={isReviewed ? undefined : '판매판이 맞으면 승인하고 이벤트 등록을 시작하세요.'}
+          action={
+            isSaving
+              ? '저장 중…'
+              : isReviewed
+                ? '판매판 승인 · 이벤트 등록 시작'
+                : '주문·결제 흐름을 먼저 확인해 주세요'
+          }
+          testID="kiosk-final-approve"
+          isActive={isReviewed && !isSaving}
+          onPress={approve}
+        />
+      }
+    />
+  );
+}

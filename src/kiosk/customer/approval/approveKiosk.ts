@@ -1,0 +1,45 @@
+import { ensureOwnedAdvertiser } from '@/advertiser/access/ensureOwnedAdvertiser';
+import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
+import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { approvesKiosks } from '@/core/config/abilities';
+import type { MemberId } from '@/core/records/member';
+import { type Row, textOf } from '@/core/values/read';
+
+interface KnownProfiles {
+  ownerId: MemberId;
+  /** What this phone keeps of the shop. */
+  localProfile: AdvertiserProfile | null;
+  /** The server's word, which counts where the two differ. */
+  serverProfile: Row;
+}
+
+/** The shop whose board is approved. Fails unless it is the member's own. */
+export function selectKioskApprovalProfile({ ownerId, localProfile, serverProfile }: KnownProfiles): Row {
+  const owner = textOf(ownerId);
+  if (!owner || textOf(serverProfile.ownerId ?? serverProfile.advertiserId) !== owner) {
+    throw new Error('ADVERTISER_OWNER_MISMATCH');
+  }
+  const own = textOf(localProfile?.ownerUserId) === owner ? localProfile : null;
+  return { ...own, ...serverProfile, ownerUserId: owner, lastSource: 'server_db' };
+}
+
+/** Keeps the owner's word that their finished board is right, and makes sure that it was kept. Fails with a code. */
+export async function approveKiosk(analysisRunKey = ''): Promise<void> {
+  if (!approvesKiosks) throw new Error('KIOSK_TEST_TARGET_REQUIRED');
+  const ownerId = readAtom(idState);
+  if (!ownerId || !readAtom(tokenState)) throw new Error('KIOSK_LOGIN_REQUIRED');
+  const localProfile = await loadAdvertiserProfile(ownerId);
+  const { profile: serverProfile } = await ensureOwnedAdvertiser();
+  const profile = selectKioskApprovalProfile({ ownerId, localProfile, serverProfile });
+  const approval = {
+    ...{ kioskApproved: true, kioskSourceReady: true, lastSource: 'kiosk_approved' },
+    kioskApprovedAt: new Date().toISOString(),
+    kioskAnalysisRunKey: analysisRunKey || textOf(profile.kioskAnalysisRunKey),
+  };
+  const saved = await saveAdvertiserProfile({ ...profile, ...approval }, { userId: ownerId });
+  if (!saved?.kioskApproved) throw new Error('KIOSK_APPROVAL_SAVE_FAILED');
+  if (!(await loadAdvertiserProfile(ownerId))?.kioskApproved) throw new Error('KIOSK_APPROVAL_READBACK_FAILED');
+}
