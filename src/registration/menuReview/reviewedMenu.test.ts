@@ -30,7 +30,8 @@ test('one item stands for the shop, and another one only when it is gone', () =>
   expect(named(other)).toBe('b');
   expect(named(withoutItem(other, 'b'))).toBe('a');
   expect(named(withoutPhoto(other, 'b'))).toBe('a');
-  expect(named(withItem(reviewOf([]), item('new')))).toBe('new');
+  const pressedTwice = withItem(withItem(reviewOf([]), item('new')), item('new'));
+  expect([named(pressedTwice), pressedTwice.editableMenuItems.length]).toEqual(['new', 1]);
   expect(named(withoutItem(reviewOf([item('a')]), 'a'))).toBeUndefined();
 });
 

@@ -35,9 +35,10 @@ function settled(review: KioskReview): KioskReview {
   return { ...review, approvedIds: approvedIds.length > 0 ? approvedIds : ids.slice(0, 1) };
 }
 
+/** Added once, however often its owner has pressed. */
 export const withItem = (review: KioskReview, item: KioskMenuItem): KioskReview => ({
   ...review,
-  editableMenuItems: [...review.editableMenuItems, item],
+  editableMenuItems: [...review.editableMenuItems.filter(({ id }) => id !== item.id), item],
   approvedIds: mark(review.approvedIds, item.id),
 });
 
