@@ -25,6 +25,8 @@ test('a review is kept whole with its photos, for its owner alone', async () => 
   const [bread] = (await loadPwaKioskReviewSession('one'))?.editableMenuItems ?? [];
   expect(bread).toMatchObject({ name: '소금빵', unitPrice: 0 });
   expect(disk.has(bread?.imageUri ?? '')).toBe(true);
+  await savePwaKioskReviewSession('two', reviewWith('앙버터', 'data:image/png;base64,AAAA'));
+  expect((await loadPwaKioskReviewSession('two'))?.editableMenuItems[0]?.imageUri).toBeNull();
   writeAtom(idState, 8);
   expect(await loadPwaKioskReviewSession('one')).toBeNull();
   await removeAllItem();

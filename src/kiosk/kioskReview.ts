@@ -63,10 +63,15 @@ export async function savePwaMenuImageSession(sessionId: string, session: MenuIm
 export const loadPwaMenuImageSessionAsync = (sessionId: string): Promise<MenuImageSession | null> =>
   load<MenuImageSession & Owned>(menuSessionKey(sessionId));
 
+/** A phone can't read an entry again that holds whole pictures as text; those are looked for anew. */
+const withoutBytes = (item: KioskMenuItem): KioskMenuItem =>
+  /^data:/i.test(item.imageUri ?? '') ? { ...item, imageUri: null } : item;
+
 /** Keeps the review as it stands, so that a reload or a call in between costs its owner nothing. */
 export async function savePwaKioskReviewSession(sessionId: string, review: KioskReview): Promise<void> {
   const ownerId = readAtom(idState);
-  const session: KioskReviewSession = { ...review, ownerId, version: 1, savedAt: Date.now() };
+  const editableMenuItems = review.editableMenuItems.map(withoutBytes);
+  const session: KioskReviewSession = { ...review, editableMenuItems, ownerId, version: 1, savedAt: Date.now() };
   await keepDraft(kioskReviewKey(sessionId), session, 'REVIEW_READBACK_FAILED');
   await remember(sessionId);
 }
