@@ -16,6 +16,8 @@ module.exports = class extends PhoneEnvironment {
       EXPO_PUBLIC_KEEPS_DRAFTS: 'false',
       EXPO_PUBLIC_SETS_FIRST_PASSWORD: 'false',
       EXPO_PUBLIC_CONFIRMS_COMPANY_MEDIA: 'false',
+      EXPO_PUBLIC_READS_MENU_BOARDS: 'true',
+      EXPO_PUBLIC_MAKES_MENU_IMAGES: 'true',
       EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
     });
     this.global.sandbox = sandbox;

@@ -24,11 +24,11 @@ export interface EventForm {
   /** Makes the form about one item of the page. */
   takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): void;
   /** Begins a new event about the kiosk's menu. One that was under way stays as a draft. */
-  beginKioskEvent(params: EventAddRouteParams): void;
+  beginKioskEvent(params: EventAddRouteParams): Promise<EventAddRouteParams>;
   /** Begins another event about a finished order board; answers what its first step is opened with. */
-  startFromOrderboard(event: PhotoOrderboardEventDraft): EventAddRouteParams;
+  startFromOrderboard(event: PhotoOrderboardEventDraft): Promise<EventAddRouteParams>;
   /** The same for a company that introduces itself. Fails with a code, and then nothing was begun. */
-  startFromCompanySite(site: ReviewedSite): EventAddRouteParams;
+  startFromCompanySite(site: ReviewedSite): Promise<EventAddRouteParams>;
   /** Asks whether the registration shall be given up, and calls `leave` before its form is emptied. */
   giveUpRegistration(leave: () => void): Promise<void>;
 }

@@ -65,7 +65,7 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     if (saved.serverVersion !== serverVersion) throw new Error('DRAFT_VERSION_CONFLICT');
     const event = preparePhotoOrderboardEventDraft(saved, { ownerId, expectedDraftId: serverDraftId });
     const { startFromOrderboard } = await loadEventForm();
-    navigation.navigate('EventAdd1', startFromOrderboard(event));
+    navigation.navigate('EventAdd1', await startFromOrderboard(event));
     return {
       message: '저장된 전체 메뉴와 대표 메뉴를 이벤트 초안에 연결했습니다. 아직 신청·공개·결제하지 않았습니다.',
     };
@@ -74,7 +74,7 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     if (!ownerId) throw new Error('OWNER_MISMATCH');
     const { startFromCompanySite } = await loadEventForm();
     const analysis = { ownerId, menuItems: menus, representativeMenuId };
-    navigation.navigate('EventAdd1', startFromCompanySite({ analysis, domain: sourceDomain, ownerId }));
+    navigation.navigate('EventAdd1', await startFromCompanySite({ analysis, domain: sourceDomain, ownerId }));
     return {
       message: '회사 홍보용 일반 이벤트 초안을 열었습니다. 서버 저장·미디어·기간·최종 검수는 아직 완료되지 않았습니다.',
     };

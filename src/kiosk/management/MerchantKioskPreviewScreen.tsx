@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
@@ -40,6 +40,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const [step, setStep] = useState(1);
   const [isStarting, setIsStarting] = useState(false);
   const isUnderWay = useRef(false);
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const loader = useLoader(setKiosk);
   const { analysisPayload, startNewDomainSample, view } = route.params ?? {};
   const reload = () => void loader.load('', () => loadKioskHome(analysisPayload));
@@ -101,6 +102,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         </View>
       </View>
       <ScrollView
+        ref={scroller}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.column, styles.content, { paddingHorizontal: inset }]}
       >
@@ -127,7 +129,11 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         ) : (
           <ConnectedKioskIntake
             startNewDomainSample={startNewDomainSample === true}
-            onProgress={setStep}
+            onProgress={(next) => {
+              setStep(next);
+              // Each step begins at its top, wherever the last one was left.
+              scroller.current?.scrollTo({ y: 0, animated: false });
+            }}
             onPhotos={(options) => openKioskPhotoIntake(navigation, 'gallery', options)}
             onCamera={(options) => openKioskPhotoIntake(navigation, 'camera', options)}
           />

@@ -74,6 +74,5 @@ export async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): P
     kiosk_id: board.kioskId,
     advertiser_info: advertiserInfo,
   };
-  form.beginKioskEvent(params);
-  return params;
+  return form.beginKioskEvent(params);
 }

@@ -13,11 +13,13 @@ import { writeEventAddParams } from '../funnel/routeParams';
  * A registration that was under way stays as a draft: it is another event. The new one is kept at once, or a reload of
  * its first step would begin with whatever else the shop sells.
  */
-function begin(fillForm: () => void, params: EventAddRouteParams): EventAddRouteParams {
+async function begin(fillForm: () => void, params: EventAddRouteParams): Promise<EventAddRouteParams> {
   endRegistration();
   fillForm();
   writeEventAddParams(params);
-  persistOwnedEventDraftNow(params, 'from_kiosk').catch((error) => console.warn('[EVENT_DRAFT]', messageOf(error)));
+  await persistOwnedEventDraftNow(params, 'from_kiosk').catch((error) =>
+    console.warn('[EVENT_DRAFT]', messageOf(error)),
+  );
   return params;
 }
 
@@ -25,7 +27,7 @@ function begin(fillForm: () => void, params: EventAddRouteParams): EventAddRoute
 export const beginKioskEvent = (params: EventAddRouteParams) => begin(() => applyAiOnboardingPrefill(params), params);
 
 /** Begins an event about a finished order board, and answers what its first step is opened with. */
-export function startFromOrderboard(event: PhotoOrderboardEventDraft): EventAddRouteParams {
+export function startFromOrderboard(event: PhotoOrderboardEventDraft): Promise<EventAddRouteParams> {
   const { title, introduction, representative, routeParams } = event;
   const others = (routeParams.menus ?? []).filter((menu) => menu !== representative);
   // What the steps propose by themselves speaks of the first menu.
@@ -35,7 +37,7 @@ export function startFromOrderboard(event: PhotoOrderboardEventDraft): EventAddR
 }
 
 /** The same for a company that introduces itself. Fails with a code, and then nothing was begun. */
-export function startFromCompanySite(site: ReviewedSite): EventAddRouteParams {
+export async function startFromCompanySite(site: ReviewedSite): Promise<EventAddRouteParams> {
   const { title, introduction, routeParams } = prepareDomainGeneralEventSample(site);
   const form = { eventKind: 'community', communityType: 'notice', title, introduce: introduction } as const;
   return begin(() => writeForm(form), routeParams);

@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
+
+async function openIntake(page: Page): Promise<void> {
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MerchantKioskPreview');
+  await says(page, '하나만 골라 주세요');
+}
+
+async function choose(page: Page, press: string, file: string | { name: string; mimeType: string; buffer: Buffer }) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, press).click();
+  await (await chooser).setFiles(file);
+}
+
+const confirmMenus = async (page: Page) => {
+  await page.getByRole('checkbox', { name: /확인했습니다/ }).click();
+  await button(page, '다음 단계 · 대표 메뉴 선택').click();
+};
+
+test('a photo of a board becomes an order board, which outlives a reload at every step, and then an event', async () => {
+  const page = await world.phone();
+  await openIntake(page);
+  await choose(page, '저장된 메뉴판 사진 선택', 'sandbox/pictures/boards/cafe.png');
+  await button(page, '사진 가격은 원 단위예요').click();
+  await says(page, /가격 확인 필요/);
+  await button(page, '사진 가격은 천원 단위예요').click();
+  await button(page, '카페라떼 내용 수정').click();
+  await page.getByLabel('3번 메뉴명 수정').fill('느티 라떼');
+  // Menus without a photo get one, and nobody has to wait for it.
+  await says(page, 'AI 생성 예시 · 실제 제품과 다를 수 있어요');
+
+  await page.reload();
+  await says(page, '느티 라떼');
+  await confirmMenus(page);
+  await button(page, '다른 대표 메뉴 선택').click();
+  await button(page, '느티 라떼, 이 메뉴를 대표로 변경').click();
+  await button(page, '대표 메뉴 확인 · 다음 단계').click();
+  await says(page, '주문판을 확인하고 다음으로');
+
+  await page.reload();
+  await button(page, '이 메뉴판으로 이벤트 만들기').click();
+  await page.waitForURL(/EventAdd1/);
+  await page.reload();
+  await button(page, '다음 단계').click();
+  assert.equal(await page.getByLabel('이벤트 제목', { exact: true }).inputValue(), '느티 라떼 메뉴 소개');
+});
+
+test('a web site and a flyer become order boards too, and what can’t be read is told in words', async () => {
+  const page = await world.phone();
+  await openIntake(page);
+  await page.getByLabel('회사 홈페이지 주소').fill('town.quillora.example');
+  await button(page, '이 홈페이지로 만들기').click();
+  await says(page, /메뉴가 30개를 넘어요/);
+  await page.getByLabel('회사 홈페이지 주소').fill('cafe.quillora.example');
+  await button(page, '이 홈페이지로 만들기').click();
+  await world.answer('merchant/kiosk-source/draft/save', { status: 500, times: 1 });
+  await confirmMenus(page);
+  await says(page, /서버 저장·재조회 실패/);
+  await button(page, '다음 단계 · 대표 메뉴 선택').click();
+  await button(page, '대표 메뉴 확인 · 다음 단계').click();
+  await button(page, '이 메뉴판으로 이벤트 만들기').click();
+  await page.waitForURL(/EventAdd1/);
+
+  await page.goBack();
+  const buffer = Buffer.from(await (await fetch(`${world.url()}/sample-flyers/menu.pdf`)).arrayBuffer());
+  await choose(page, '전단지 파일 고르기', { name: 'menu.pdf', mimeType: 'application/pdf', buffer });
+  await says(page, /PDF 전단지 검수 대기/);
+  await confirmMenus(page);
+  await says(page, '가장 먼저 보여줄 메뉴 하나');
+});
