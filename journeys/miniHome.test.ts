@@ -47,6 +47,11 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   await button(page, '소금빵 단가 3,000원, 고치기').click();
   await page.getByLabel('가격(원)').fill('3,300원');
   await button(page, '저장').click();
+  await page.getByLabel('가격(원)').waitFor({ state: 'detached' });
+  await page.goBack();
+  await isAt(page, 'MiniHomepageCreate');
+  await page.goForward();
+  await button(page, '소금빵 단가 3,300원, 고치기').waitFor();
   await button(page, '소금빵 사진 변경').click();
   await choosePhoto(page, '갤러리에서 선택', 2);
   await button(page, '카페/베이커리').click();

@@ -17,12 +17,16 @@ export interface ReviewedSite {
  */
 export interface EventForm {
   /**
-   * Fills the form from the shop's page. Answers what the step that wanted the menu is opened with; null when the menu
-   * couldn't be taken over, which the merchant has been told.
+   * Puts the menu of the shop's page on the kiosk and fills the form from the page, about the named item or else the
+   * first. Answers what the step that wanted the menu is opened with; null when the kiosk couldn't be saved, which the
+   * merchant has been told.
    */
-  takeMiniHome(page: MiniHomePayload, returnParams?: EventAddRouteParams): Promise<EventAddRouteParams | null>;
-  /** Makes the form about one item of the page. */
-  takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): void;
+  takeMiniHome(
+    page: MiniHomePayload,
+    options: { item?: MiniHomeMenuItem; returnParams?: EventAddRouteParams },
+  ): Promise<EventAddRouteParams | null>;
+  /** Makes the form about one item of the page. False when that failed in the same way. */
+  takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): Promise<boolean>;
   /** Begins a new event about the kiosk's menu. One that was under way stays as a draft. */
   beginKioskEvent(params: EventAddRouteParams): Promise<EventAddRouteParams>;
   /** Begins another event about a finished order board; answers what its first step is opened with. */

@@ -80,7 +80,7 @@ export default function MiniHomepageCreateScreen({ route }: ScreenProps<'MiniHom
           label={t('RM_MINIHOMEPAGECREATE_4920341E')}
           onPress={() => void photos.pick()}
         />
-        {saved !== '' && (
+        {shown !== '' && (
           <PrimaryCTA
             secondary
             icon="auto-awesome"

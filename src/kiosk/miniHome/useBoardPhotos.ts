@@ -88,6 +88,6 @@ export function useBoardPhotos(back: WayBack) {
       if (choice > 0) await take(choice === 1 ? 'library' : 'camera');
     },
     /** Reads again what was picked last, else the kept photo. */
-    analyzeSavedImage: () => analyzeImages(picked.length > 1 ? picked : [saved]),
+    analyzeSavedImage: () => analyzeImages(picked.length > 1 || !saved ? picked : [saved]),
   };
 }

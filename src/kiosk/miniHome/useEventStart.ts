@@ -31,24 +31,29 @@ export function useEventStart(page: ShopPage, { returnTo, returnParams }: WayBac
     setIsGoingOn(false);
   };
 
+  /** Back to the step that wanted the menu, perhaps for one item of it. */
+  const goOn = (item?: MiniHomeMenuItem) =>
+    orTell(async () => {
+      if (!returnTo) return;
+      await saveShopPage(readAtom(idState), page);
+      const { takeMiniHome } = await loadEventForm();
+      const params = await takeMiniHome(page, { item, returnParams });
+      console.log('[KIOSK_EVENT_ADD_RETURN]', { returnTo });
+      if (params && navigation.isFocused()) navigation.popTo(returnTo, params);
+    });
+
+  const startWithItem = (item: MiniHomeMenuItem) =>
+    orTell(async () => {
+      const { takeMiniHomeItem } = await loadEventForm();
+      if (!(await takeMiniHomeItem(page, item)) || !navigation.isFocused()) return;
+      const mode = readAtom(isAdvertiserState) === true ? 'existing_advertiser_ai' : 'new_advertiser';
+      navigation.push('OneClickOnboarding', { from: 'MiniHomepage', mode });
+    });
+
   return {
     isGoingOn,
-    /** Back to the step that wanted the menu. */
-    goOn: () =>
-      orTell(async () => {
-        if (!returnTo) return;
-        await saveShopPage(readAtom(idState), page);
-        const { takeMiniHome } = await loadEventForm();
-        const params = await takeMiniHome(page, returnParams);
-        console.log('[KIOSK_EVENT_ADD_RETURN]', { returnTo });
-        if (params && navigation.isFocused()) navigation.popTo(returnTo, params);
-      }),
-    startWithItem: (item: MiniHomeMenuItem) =>
-      orTell(async () => {
-        const { takeMiniHomeItem } = await loadEventForm();
-        takeMiniHomeItem(page, item);
-        const mode = readAtom(isAdvertiserState) === true ? 'existing_advertiser_ai' : 'new_advertiser';
-        navigation.push('OneClickOnboarding', { from: 'MiniHomepage', mode });
-      }),
+    goOn: () => goOn(),
+    /** The registration that is under way goes on with the item; without one a new one begins. */
+    startWithItem: returnTo ? goOn : startWithItem,
   };
 }

@@ -28,12 +28,14 @@ async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Prom
 
 /** The page, which its merchant's changes are written to at once. A customer's last as long as the screen. */
 export function useShopPage(params: MiniHomepageRouteParams, isOwner: boolean) {
-  const navigation = useNavigation();
+  const navigation = useNavigation<'MiniHomepageStandalone'>();
   const [page, setPage] = useState<ShopPage | null>(null);
   const [isUnanswered, setIsUnanswered] = useState(false);
   const [attempt, setAttempt] = useState(0);
 
   const load = useEffectEvent(async (isGone: () => boolean) => {
+    // What it began with has become the merchant's own page.
+    if (isOwner && page && !params.previewData && !params.previewSource) return;
     const found = await findPage(params, isOwner);
     if (isGone()) return;
     if (typeof found === 'object') return setPage(found);
@@ -50,12 +52,17 @@ export function useShopPage(params: MiniHomepageRouteParams, isOwner: boolean) {
     };
   }, [params.previewData, params.previewSource, params.previewIndex, params.rmId, isOwner, attempt]);
 
-  useEffect(() => {
+  const save = useEffectEvent(async () => {
     if (!isOwner || !page) return;
-    saveShopPage(readAtom(idState), page).catch((error) =>
-      console.log('[MiniHomepage] Save draft error:', messageOf(error)),
-    );
-  }, [isOwner, page]);
+    try {
+      await saveShopPage(readAtom(idState), page);
+      // On the way back to it, it would take the place of what was made of it since.
+      if (params.previewData) navigation.setParams({ previewData: undefined });
+    } catch (error) {
+      console.log('[MiniHomepage] Save draft error:', messageOf(error));
+    }
+  });
+  useEffect(() => void save(), [page]);
 
   return {
     page,

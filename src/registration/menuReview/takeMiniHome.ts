@@ -1,4 +1,7 @@
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { readAtom } from '@/core/atoms/store';
 import { readText } from '@/core/values/read';
+import type { EventForm } from '@/kiosk/eventForm';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -34,35 +37,44 @@ export function joinKiosk(kiosk: readonly KioskMenuItem[], sold: readonly MiniHo
   return [...items, ...kiosk.filter(({ name }) => !sold.some((item) => item.name === name))];
 }
 
-/** An event sells what the kiosk shows, so the menu is put there first. False when that failed. */
-async function takeMenu(page: MiniHomePayload): Promise<boolean> {
+/** Puts what the page sells on the kiosk, and answers its whole menu; null when that failed. */
+async function putOnKiosk(page: MiniHomePayload): Promise<MiniHomeMenuItem[] | null> {
   const sold = page.menuItems.filter(isOnSale);
-  if (sold.length === 0) {
-    applyMiniHomeToEventAtoms(page);
-    return true;
-  }
+  if (sold.length === 0) return [];
   const kioskJson = await findOwnedKioskMenu();
   const representativeId = readText(kioskJson, 'representativeMenuId', 'representative_menu_id', 'hero_item');
   const review = reviewOf(joinKiosk(readKioskItems(kioskJson), sold), { representativeId, kioskJson });
   const approved = await approveMenu(review, undefined);
-  if (!approved) return false;
-  applyMiniHomeToEventAtoms(page);
-  const { menus } = readApprovedMenus({ menus: approved.editableMenuItems });
-  const hero = menus.find(({ name }) => name === sold[0]?.name);
-  if (hero) chooseKioskMenu(hero);
-  return true;
+  return approved && readApprovedMenus({ menus: approved.editableMenuItems }).menus;
+}
+
+/** An event sells what the kiosk shows at the price that stands there. */
+function chooseOnKiosk(menus: readonly MiniHomeMenuItem[], wanted: MiniHomeMenuItem | undefined): void {
+  const menu = menus.find(({ name }) => name === wanted?.name);
+  if (menu) chooseKioskMenu(menu);
 }
 
 export async function takeMiniHome(
   page: MiniHomePayload,
-  returnParams: EventAddRouteParams = readEventAddParams({ resumeKioskSelection: true }),
+  { item = page.menuItems.find(isOnSale), returnParams }: Parameters<EventForm['takeMiniHome']>[1],
 ): Promise<EventAddRouteParams | null> {
-  // After a reload the step has to bring its draft back first.
-  const resumeEventAddParams = isRegistrationUnderWay() ? undefined : true;
-  return (await takeMenu(page)) ? { ...returnParams, resumeEventAddParams } : null;
+  const menus = await putOnKiosk(page);
+  if (!menus) return null;
+  applyMiniHomeToEventAtoms(page);
+  chooseOnKiosk(menus, item);
+  return {
+    ...(returnParams ?? readEventAddParams({ resumeKioskSelection: true })),
+    // After a reload the step has to bring its draft back first.
+    resumeEventAddParams: isRegistrationUnderWay() ? undefined : true,
+  };
 }
 
-export function takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): void {
+export async function takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): Promise<boolean> {
+  // Who has no shop yet gets a kiosk with it.
+  const menus = readAtom(isAdvertiserState) === true ? await putOnKiosk(page) : [];
+  if (!menus) return false;
   applyKioskMenuItemToEventAtoms(item);
   writeForm({ category: resolveEventCategoryFromMiniHome(page.categoryKey) });
+  chooseOnKiosk(menus, item);
+  return true;
 }
