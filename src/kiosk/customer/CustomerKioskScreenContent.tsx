@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -40,6 +40,14 @@ export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProp
   const [heroImages, setHeroImages] = useState<readonly string[]>(() => params.heroImages ?? NO_IMAGES);
   const shownImages = heroImages.length > 0 ? heroImages : (params.promoImages ?? NO_IMAGES);
   const isPreview = face === 'customer' && previewMode === true;
+  const counts = { heroCount: heroImages.length, promoCount: params.promoImages?.length ?? 0 };
+  const shown = JSON.stringify({
+    ...counts,
+    resolvedCount: shownImages.length,
+    isOwnerPreview: isPreview,
+    previewMode,
+  });
+  useEffect(() => console.log('[CUSTOMER_ORDER_HERO_IMAGES]', shown), [shown]);
   const heroEditor = isPreview && (
     <HeroImageUploadZone
       images={shownImages}

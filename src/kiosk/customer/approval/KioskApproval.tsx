@@ -35,7 +35,7 @@ export function KioskApproval({ params }: { params: CustomerKioskParams }) {
       const code = messageOf(error);
       console.warn('[KIOSK_APPROVAL]', code);
       const reason = REASONS[code] ?? '잠시 후 다시 시도해 주세요';
-      await tell('저장하지 못했어요', `현재 메뉴와 사진은 유지됩니다.\n${reason}.`);
+      void tell('저장하지 못했어요', `현재 메뉴와 사진은 유지됩니다.\n${reason}.`);
       return;
     }
     // Who has gone back meanwhile isn't led on.
