@@ -5,8 +5,8 @@ export interface Recording {
 }
 
 export interface Recognition {
-  /** The words, as far as there were any. */
-  words: Promise<string>;
+  /** The words as they may have been meant, the likeliest first; none where nothing was said. */
+  heard: Promise<string[]>;
   stop: () => void;
 }
 

@@ -37,7 +37,7 @@ interface SpeechRecognition {
   maxAlternatives: number;
   continuous: boolean;
   onstart: () => void;
-  onresult: (event: { results: { transcript: string }[][] }) => void;
+  onresult: (event: { results: ArrayLike<ArrayLike<{ transcript: string }>> }) => void;
   onerror: (event: { error: string }) => void;
   onend: () => void;
   start(): void;
@@ -51,15 +51,18 @@ const browser = globalThis as {
 const Recognizer = browser.SpeechRecognition ?? browser.webkitSpeechRecognition;
 
 function recognizeWith(recognizer: SpeechRecognition, onStart: () => void): Recognition {
-  Object.assign(recognizer, { lang: 'ko-KR', interimResults: false, maxAlternatives: 1, continuous: false });
-  const words = new Promise<string>((resolve, reject) => {
+  Object.assign(recognizer, { lang: 'ko-KR', interimResults: false, maxAlternatives: 5, continuous: false });
+  const heard = new Promise<string[]>((resolve, reject) => {
     recognizer.onstart = onStart;
-    recognizer.onresult = ({ results }) => resolve(results[0]?.[0]?.transcript.trim() ?? '');
-    recognizer.onerror = ({ error }) => (error === 'aborted' ? resolve('') : reject(new Error(error)));
-    recognizer.onend = () => resolve('');
+    recognizer.onresult = ({ results }) => {
+      const versions = Array.from(results[0] ?? [], ({ transcript }) => transcript.trim());
+      resolve([...new Set(versions.filter(Boolean))]);
+    };
+    recognizer.onerror = ({ error }) => (error === 'aborted' ? resolve([]) : reject(new Error(error)));
+    recognizer.onend = () => resolve([]);
     recognizer.start();
   });
-  return { words, stop: () => recognizer.stop() };
+  return { heard, stop: () => recognizer.stop() };
 }
 
 export const microphone: Microphone = {

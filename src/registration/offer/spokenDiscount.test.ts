@@ -64,7 +64,7 @@ test('what a screen that has closed still hears changes nothing and is sent nowh
 test('without a recorder the browser listens, and without either the keyboard does', async () => {
   microphone.recognize = (onStart) => {
     onStart();
-    return { words: Promise.resolve('30 프로'), stop: () => {} };
+    return { heard: Promise.resolve(['30 프로']), stop: () => {} };
   };
   microphone.record = async () => {
     throw new Error('busy');

@@ -58,10 +58,10 @@ export function createDiscountListener(show: (listening: Listening) => void) {
 
   async function takeWords(recognize: (onStart: () => void) => Recognition, isWanted: () => boolean): Promise<string> {
     const recognition = recognize(() => isWanted() && say('지금 “55퍼센트”라고 말씀해 주세요.'));
-    const words = await during(recognition.stop, '마이크를 여는 중입니다…', recognition.words).catch(() => null);
-    if (words === null) return '음성 입력을 시작하지 못했습니다. 마이크 권한을 허용해 주세요.';
+    const heard = await during(recognition.stop, '마이크를 여는 중입니다…', recognition.heard).catch(() => null);
+    if (heard === null) return '음성 입력을 시작하지 못했습니다. 마이크 권한을 허용해 주세요.';
     if (!isWanted()) return '';
-    return words ? apply(words) : `${NOTHING_HEARD} ${OR_TYPE}`;
+    return heard[0] ? apply(heard[0]) : `${NOTHING_HEARD} ${OR_TYPE}`;
   }
 
   async function listen(isWanted: () => boolean): Promise<string> {
