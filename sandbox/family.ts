@@ -28,6 +28,8 @@ export interface SandboxRequest<Body = Row> {
   origin: string;
   /** Sends a record to every open socket of a member; false when none is connected. */
   push(memberId: number, record: Record<string, unknown>): boolean;
+  /** Sends what has come to wait for a member to the phones that are there. */
+  deliver(memberId: number): void;
 }
 
 export interface SandboxFile {

@@ -65,7 +65,7 @@ export class Sandbox {
     return this.socketsOf(memberId).length > 0;
   };
 
-  private deliver = (memberId: number): void => {
+  deliver = (memberId: number): void => {
     for (const socket of this.socketsOf(memberId)) {
       if (socket.data.delivered === undefined) continue;
       for (const { id, record } of waitingFor(this.db, memberId, socket.data.delivered)) {

@@ -85,6 +85,7 @@ async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequ
     db: sandbox.db,
     origin: `${request.protocol}://${request.host}`,
     push: sandbox.push,
+    deliver: sandbox.deliver,
   };
   const result = await endpoint.handle(asked);
   if (forced?.drop === 'after') return request.raw.socket.destroy();

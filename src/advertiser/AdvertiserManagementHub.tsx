@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
+import { FriendMessageComposer } from '@/messages/composer/FriendMessageComposer';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -126,10 +127,8 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
           title="친구에게 알림 만들기"
           text="이벤트·공지·지금 소식을 말해 주세요."
         >
-          <View style={styles.cardText}>
-            <Text style={styles.text}>문장 준비 → 친구 선택 → 확인하고 보내기</Text>
-            <Text style={styles.soon}>아직 여기에서는 보낼 수 없어요. 지금은 채팅으로 소식을 전해 주세요.</Text>
-          </View>
+          <FriendMessageComposer triggerLabel="알림 만들어 주세요" initialPurpose="notice" />
+          <Text style={styles.text}>문장 준비 → 친구 선택 → 확인하고 보내기</Text>
         </StepCard>
         <StepCard
           number="05"
@@ -223,7 +222,6 @@ const styles = StyleSheet.create({
   cardText: { flexGrow: 1, gap: 4 },
   cardTitle: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
   text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
-  soon: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: '#765500' },
   mainButton: {
     alignItems: 'center',
     justifyContent: 'center',

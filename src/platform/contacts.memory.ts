@@ -1,7 +1,13 @@
-import type { Contacts } from './contacts';
+import type { Contacts, Person } from './contacts';
 
 /** What the phone in memory answers. */
-export const addressBook = { available: true, allowed: true, reply: true, numbers: [] as string[] };
+export const addressBook = {
+  available: true,
+  allowed: true,
+  reply: true,
+  numbers: [] as string[],
+  people: [] as Person[],
+};
 
 export const contacts: Contacts = {
   get available() {
@@ -13,4 +19,5 @@ export const contacts: Contacts = {
     return addressBook.allowed;
   },
   phoneNumbers: async () => addressBook.numbers,
+  people: async () => addressBook.people,
 };

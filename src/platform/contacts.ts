@@ -1,5 +1,11 @@
 import { Contact, ContactField, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
 
+export interface Person {
+  /** Empty where the address book has none. */
+  name: string;
+  numbers: string[];
+}
+
 export interface Contacts {
   /** A browser has no address book. */
   readonly available: boolean;
@@ -9,6 +15,8 @@ export interface Contacts {
   askPermission(): Promise<boolean>;
   /** Every number in the address book, as its owner wrote it. Names and pictures stay on the phone. */
   phoneNumbers(): Promise<string[]>;
+  /** Everybody with their numbers, for a member who picks some of them. */
+  people(): Promise<Person[]>;
 }
 
 export const contacts: Contacts = {
@@ -18,5 +26,12 @@ export const contacts: Contacts = {
   async phoneNumbers() {
     const people = await Contact.getAllDetails([ContactField.PHONES]);
     return people.flatMap(({ phones }) => phones.flatMap(({ number }) => number ?? []));
+  },
+  async people() {
+    const people = await Contact.getAllDetails([ContactField.FULL_NAME, ContactField.PHONES]);
+    return people.map(({ fullName, phones }) => ({
+      name: fullName ?? '',
+      numbers: phones.flatMap(({ number }) => number ?? []),
+    }));
   },
 };

@@ -10,10 +10,12 @@ const DEMO_NUMBERS = [
   '031-711-0001',
   '01099990000',
 ];
+const DEMO_NAMES = ['윤도현', '문가온', '배은솔', '이바다', '정자동 사무실'];
 
 export const contacts: Contacts = {
   available: isThisMachine,
   isAllowed: async () => isThisMachine,
   askPermission: async () => isThisMachine,
   phoneNumbers: async () => DEMO_NUMBERS,
+  people: async () => DEMO_NUMBERS.map((number, place) => ({ name: DEMO_NAMES[place] ?? '', numbers: [number] })),
 };

@@ -7,6 +7,7 @@ import { useLoader } from '@/core/loading';
 import { tell, toast } from '@/core/notice';
 import { passLockDuring } from '@/core/passLockDuring';
 import type { FriendRecord } from '@/core/records/member';
+import { buildFriendInvite } from '@/messages/invitation';
 import { shareText } from '@/platform/share';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { ProfileImage } from '@/ui/controls/ProfileImage';
@@ -19,7 +20,6 @@ import { addFriend, type FriendSearch, type SearchMode, searchFriend } from './a
 import { ContactFriendSync } from './ContactFriendSync';
 import { FriendPage } from './FriendPage';
 import { isIn } from './favourite';
-import { buildFriendInvite } from './invitation';
 import { SearchField } from './SearchField';
 import { nameOf } from './visibleFriends';
 

@@ -4,6 +4,8 @@ import { ContactFriendSync } from '@/chat/friends/ContactFriendSync';
 import { SearchField } from '@/chat/friends/SearchField';
 import { chatRoomListState, isChatRoomListOutdatedState, unconfirmChatIdsState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
+import { FriendMessageComposer } from '@/messages/composer/FriendMessageComposer';
+import { SimpleInviteComposer } from '@/messages/SimpleInviteComposer';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { TabBodyProps } from '@/ui/navigation/tab';
@@ -19,7 +21,10 @@ import { emptyLine, filterRooms, type RoomFilter } from './roomList';
 import { useOutdatedLists } from './useOutdatedLists';
 
 /** The member's rooms, in the order in which they were loaded. */
-export default function ChatRoomListTab({ setIsScrollDown }: Partial<Pick<TabBodyProps, 'setIsScrollDown'>>) {
+export default function ChatRoomListTab({
+  setIsScrollDown,
+  advertiserMode = false,
+}: Partial<Pick<TabBodyProps, 'setIsScrollDown' | 'advertiserMode'>>) {
   const rooms = useAtomValue(chatRoomListState) ?? {};
   const unread = useAtomValue(unconfirmChatIdsState);
   const [filter, setFilter] = useState<RoomFilter>({ query: '', unreadOnly: false });
@@ -38,6 +43,11 @@ export default function ChatRoomListTab({ setIsScrollDown }: Partial<Pick<TabBod
       ListHeaderComponent={
         <View style={listStyles.head}>
           <Head filter={filter} setFilter={setFilter} />
+          {advertiserMode ? (
+            <FriendMessageComposer triggerLabel="고객에게 소식 전하기" initialPurpose="notice" />
+          ) : (
+            <SimpleInviteComposer />
+          )}
           <ChatExtras>
             <OfficialNoticeInbox />
           </ChatExtras>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { passLockDuring } from '@/core/passLockDuring';
+import { FriendMessageComposer } from '@/messages/composer/FriendMessageComposer';
 import { type Shared, shareText } from '@/platform/share';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -29,6 +30,12 @@ export function NoticeSheetContent({ notice, onClose }: { notice: OfficialNotice
       <Text selectable style={styles.body}>
         {notice.body}
       </Text>
+      <FriendMessageComposer
+        key={notice.key}
+        triggerLabel="친구 초대장 만들기"
+        initialInviteText={officialNoticeShareText(notice)}
+      />
+      <Text style={styles.outcome}>초대장을 확인하고 친구를 골라 주세요.</Text>
       <PrimaryCTA icon="share" label="친구에게 공유하기" disabled={outcome === 'opening'} onPress={share} />
       <Text aria-live="polite" style={styles.outcome}>
         {outcome && outcome !== 'opening' && OUTCOMES[outcome]}

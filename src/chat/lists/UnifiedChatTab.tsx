@@ -14,7 +14,7 @@ export default function UnifiedChatTab({ advertiserMode = false }: Pick<TabOptio
   return (
     <View style={styles.page}>
       <PillTabs labels={labels} shown={shown} onShow={setShown} />
-      {shown === TOPCHATCONTENT.chat ? <ChatRoomListTab /> : <FriendListTab />}
+      {shown === TOPCHATCONTENT.chat ? <ChatRoomListTab advertiserMode={advertiserMode} /> : <FriendListTab />}
     </View>
   );
 }

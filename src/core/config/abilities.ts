@@ -66,3 +66,6 @@ export const approvesKiosks = isTestServer;
 
 /** Reads a merchant's menus and repairs what is kept of them. The real service is left alone with it for now. */
 export const managesKiosks = can(process.env.EXPO_PUBLIC_MANAGES_KIOSKS);
+
+/** Tells members what a broadcast has brought them, and takes their word that they want to get some. */
+export const showsBroadcastInbox = isTestServer;

@@ -120,6 +120,9 @@ export const RECEIPT_REQUEST_PREFIX = '@quillora:receiptRequest:';
 /** One entry for each menu that is being read for a merchant: their id follows, a colon, and anything. */
 export const PENDING_KIOSK_PREFIX = 'quillora:kiosk-pending:';
 
+/** One entry for each member, whose id follows: the sentences that they keep for messages. */
+export const MESSAGE_FAVORITES_PREFIX = 'quillora:message-favorites:';
+
 /** One entry for each merchant: the member's id follows. */
 export const ARRIVAL_SEEN_PREFIX = 'quillora:arrival-seen:';
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -15,14 +15,30 @@ interface FullScreenPanelProps {
   eyebrow?: string;
   title: string;
   closeLabel?: string;
+  closeSize?: number;
   maxWidth: number;
+  /** Each step of what is shown in the panel begins at its top. */
+  step?: number;
   children: ReactNode;
 }
 
 /** A page over the whole screen that slides in and is left by its button or the back key. */
 export function FullScreenPanel(props: FullScreenPanelProps) {
-  const { visible, onClose, locked = false, eyebrow, title, closeLabel = '닫기', maxWidth, children } = props;
+  const {
+    visible,
+    onClose,
+    locked = false,
+    eyebrow,
+    title,
+    closeLabel = '닫기',
+    closeSize = 48,
+    maxWidth,
+    step,
+    children,
+  } = props;
   const { top, bottom } = useSafeAreaInsets();
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [step]);
   const close = () => {
     if (!locked) onClose();
   };
@@ -40,13 +56,14 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
             accessibilityLabel={closeLabel}
             disabled={locked}
             opacity={0.5}
-            style={[styles.close, locked && styles.locked]}
+            style={[styles.close, { width: closeSize, height: closeSize }, locked && styles.locked]}
             onPress={close}
           >
             <Icon name="close" />
           </HighlightPressable>
         </View>
         <ScrollView
+          ref={scroller}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.content, { maxWidth, paddingBottom: spacing.xl + bottom }]}
         >
@@ -57,7 +74,7 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
   );
 }
 
-const { colors, spacing } = QUILLORA_TOKENS;
+const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
@@ -75,9 +92,7 @@ const styles = StyleSheet.create({
   close: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 48,
-    height: 48,
-    borderRadius: 24,
+    borderRadius: radius.pill,
     backgroundColor: colors.surface,
   },
   locked: { opacity: 0.4 },

@@ -1,0 +1,101 @@
+import { randomUUID } from 'node:crypto';
+import type { DatabaseSync } from 'node:sqlite';
+import { isRow } from '../../src/core/values/read.ts';
+import { advertiserOf } from '../advertisers.ts';
+import { chatTime, friendsOf, hasBlocked, keepFor, openRoom, roomOf } from '../chats.ts';
+import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+
+/** Customers of the bakery who want to hear its news. All others have to say so first. */
+const AGREED = [1001, 1202];
+
+type Status = 'stored' | 'blocked';
+
+const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.map(textOf).filter(Boolean) : []);
+const myId = ({ member }: SandboxRequest) => Number(member?.mb_id);
+
+const hasAgreed = (db: DatabaseSync, memberId: number) =>
+  Boolean(db.prepare('SELECT 1 FROM broadcast_consent WHERE mb_id = ?').get(memberId));
+
+const isAdvertiser = (db: DatabaseSync, memberId: number) => advertiserOf(db, memberId)?.status === 'approved';
+
+const hasLiveEvent = (db: DatabaseSync, memberId: number) =>
+  Boolean(db.prepare("SELECT 1 FROM event WHERE owner_id = ? AND state = 'run'").get(memberId));
+
+/** Only friends get a message, and advertisements only those among them who want some. */
+function mayReach(db: DatabaseSync, senderId: number, recipientId: number, isCampaign: boolean): boolean {
+  const isFriend = friendsOf(db, senderId, 'friend', 'favourite').some(({ mb_id }) => mb_id === recipientId);
+  if (!isFriend || hasBlocked(db, recipientId, senderId)) return false;
+  return !isCampaign || (isAdvertiser(db, senderId) && hasAgreed(db, recipientId));
+}
+
+/** It arrives in the room that the two share, on the phones of both. */
+function bring({ db, deliver }: SandboxRequest, senderId: number, recipientId: number, text: string): void {
+  const members = [senderId, recipientId];
+  const known = roomOf(db, 'private', members);
+  const topic = known ?? randomUUID();
+  if (!known) openRoom(db, topic, 'private', members);
+  const at = Date.now();
+  const message = { topic, chatting: text, sendId: senderId, time: chatTime(at), mirvoInfo: {}, chatId: randomUUID() };
+  for (const id of members) {
+    keepFor(db, id, { type: 'RecvChat', ...message });
+    deliver(id);
+  }
+}
+
+export const family: Family = {
+  seed(db) {
+    db.exec(`
+      CREATE TABLE broadcast_consent (mb_id INTEGER PRIMARY KEY);
+      CREATE TABLE broadcast (request_id TEXT, sender_id INTEGER, recipient_id INTEGER, status TEXT, body TEXT,
+        PRIMARY KEY (request_id, sender_id, recipient_id));
+    `);
+    for (const id of AGREED) db.prepare('INSERT INTO broadcast_consent VALUES (?)').run(id);
+  },
+  endpoints: [
+    post('chat/broadcast/eligibility', (request) => {
+      const { db, body } = request;
+      const recipients = listOf(body.recipientIds);
+      const eligible = recipients.filter((id) => mayReach(db, myId(request), Number(id), true));
+      return ok({
+        ok: true,
+        requestId: textOf(body.requestId),
+        advertiserVerified: isAdvertiser(db, myId(request)),
+        receiveConsentVerified: recipients.every((id) => hasAgreed(db, Number(id))),
+        sourceVerified: hasLiveEvent(db, myId(request)),
+        eligibleRecipientIds: eligible,
+      });
+    }),
+    post('chat/broadcast/send', (request) => {
+      const { db, body } = request;
+      const [requestId, text] = [textOf(body.requestId), textOf(body.body)];
+      if (!requestId || !text || body.consent !== true) return refuse(400, { ok: false });
+      const find = db.prepare('SELECT 1 FROM broadcast WHERE request_id = ? AND sender_id = ? AND recipient_id = ?');
+      for (const id of listOf(body.recipientIds).map(Number)) {
+        // A batch that comes again is the same one: nobody gets the message twice.
+        if (find.get(requestId, myId(request), id)) continue;
+        const status: Status = mayReach(db, myId(request), id, isRow(body.campaign)) ? 'stored' : 'blocked';
+        db.prepare('INSERT INTO broadcast VALUES (?, ?, ?, ?, ?)').run(requestId, myId(request), id, status, text);
+        if (status === 'stored') bring(request, myId(request), id, text);
+      }
+      return ok({ ok: true });
+    }),
+    post('chat/broadcast/status', (request) => {
+      const requestId = textOf(request.body.requestId);
+      const results = request.db
+        .prepare('SELECT recipient_id AS recipientId, status FROM broadcast WHERE request_id = ? AND sender_id = ?')
+        .all(requestId, myId(request));
+      return ok({ ok: true, requestId, results });
+    }),
+    post('chat/broadcast/consent', (request) => {
+      if (request.body.receiveConsent !== true) return refuse(400, { ok: false });
+      request.db.prepare('INSERT OR IGNORE INTO broadcast_consent VALUES (?)').run(myId(request));
+      return ok({ ok: true, receiveConsent: hasAgreed(request.db, myId(request)) });
+    }),
+    post('chat/broadcast/inbox', (request) => {
+      const rows = request.db
+        .prepare("SELECT rowid, body FROM broadcast WHERE recipient_id = ? AND status = 'stored' ORDER BY rowid DESC")
+        .all(myId(request));
+      return ok({ messages: rows.map(({ rowid, body }) => ({ messageId: String(rowid), body: String(body) })) });
+    }),
+  ],
+};

@@ -1,0 +1,144 @@
+import type { ApiResult } from '@/core/http/answer';
+import type { MemberId } from '@/core/records/member';
+import { isEmptyString, isRow, type Row, textOf } from '@/core/values/read';
+import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';
+import type { BroadcastCampaign } from '@/core/wire/rest/broadcasts';
+import { LONGEST_MESSAGE } from './messageDraft';
+
+/** Asks the server in the sender's name, or refuses to. */
+export type BroadcastPost = <Path extends ApiPath>(
+  path: Path,
+  body: BodyOf<Path>,
+) => Promise<ApiResult<AnswerOf<Path>>>;
+
+const STATUSES = ['stored', 'blocked', 'failed', 'pending'] as const;
+
+export interface BroadcastRecipientResult {
+  recipientId: string;
+  /** "stored" says that the server has it, not that anybody got or read it. */
+  status: (typeof STATUSES)[number];
+}
+
+export interface BroadcastProgress {
+  completed: number;
+  total: number;
+}
+
+export interface ChatBroadcastRequest {
+  recipientIds: readonly MemberId[];
+  body: string;
+  /** The same id goes on with the same broadcast. */
+  requestId: string;
+  /** The sender's own word that this goes to these people. */
+  consent?: boolean;
+  /** An advertiser's notice, which only goes to those who have agreed to get them. */
+  campaign?: BroadcastCampaign | null;
+  retryFailed?: boolean;
+  isCancelled?: () => boolean;
+  onProgress?: (results: BroadcastRecipientResult[], progress: BroadcastProgress) => void;
+}
+
+export interface ChatBroadcastResult {
+  /** Every outcome was read back from the server. */
+  readbackVerified: boolean;
+  results: BroadcastRecipientResult[];
+  cancelled?: true;
+}
+
+export type SendToMembers = (request: ChatBroadcastRequest) => Promise<ChatBroadcastResult>;
+
+const BATCH = 5;
+const MOST_RECIPIENTS = 1000;
+const CAMPAIGNS: readonly string[] = ['event', 'notice', 'live'];
+const NOT_SET_UP = 501;
+
+/** Whether a list from the server names exactly these people, each once. */
+function namesAll(listed: unknown, ids: readonly string[]): boolean {
+  if (!Array.isArray(listed) || listed.length !== ids.length) return false;
+  const named = new Set(listed.map(textOf));
+  return named.size === ids.length && ids.every((id) => named.has(id));
+}
+
+function readResult(row: Row): BroadcastRecipientResult | null {
+  const status = STATUSES.find((known) => known === row.status);
+  return status ? { recipientId: textOf(row.recipientId), status } : null;
+}
+
+/** Anything but a plain yes to every question is a no. */
+async function checkEligibility(
+  post: BroadcastPost,
+  requestId: string,
+  recipientIds: string[],
+  campaign: BroadcastCampaign,
+): Promise<void> {
+  const { ok, data } = await post('chat/broadcast/eligibility', { requestId, recipientIds, campaign });
+  const isConfirmed =
+    ok &&
+    data?.ok === true &&
+    data.requestId === requestId &&
+    data.advertiserVerified === true &&
+    data.receiveConsentVerified === true &&
+    (campaign.type === 'notice' || data.sourceVerified === true) &&
+    namesAll(data.eligibleRecipientIds, recipientIds);
+  if (!isConfirmed) throw new Error('CAMPAIGN_ELIGIBILITY_UNCONFIRMED');
+}
+
+async function readBack(
+  post: BroadcastPost,
+  requestId: string,
+  recipientIds: string[],
+): Promise<BroadcastRecipientResult[]> {
+  const { ok, data } = await post('chat/broadcast/status', { requestId });
+  const rows: unknown[] = Array.isArray(data?.results) ? data.results : [];
+  const results = rows.filter(isRow).flatMap((row) => readResult(row) ?? []);
+  const isWhole =
+    ok &&
+    data?.ok === true &&
+    data.requestId === requestId &&
+    results.length === rows.length &&
+    namesAll(
+      results.map(({ recipientId }) => recipientId),
+      recipientIds,
+    );
+  if (!isWhole) throw new Error('BROADCAST_READBACK_FAILED');
+  return results;
+}
+
+/**
+ * Sends one message to many members, a few at a time, and believes in nothing that it hasn't read back. It keeps
+ * nothing itself: what was sent before a failure stays sent, and the same request id goes on from there.
+ */
+export const createChatBroadcastClient =
+  (post: BroadcastPost): SendToMembers =>
+  async ({ body, requestId, consent, campaign = null, retryFailed = false, ...request }) => {
+    const { isCancelled = () => false, onProgress = () => {} } = request;
+    const recipientIds = [...new Set(request.recipientIds.map(String))].sort();
+    const total = recipientIds.length;
+    if (consent !== true) throw new Error('BROADCAST_CONSENT_REQUIRED');
+    const isSendable = total > 0 && total <= MOST_RECIPIENTS && !isEmptyString(body) && body.length <= LONGEST_MESSAGE;
+    if (!isSendable || !requestId) throw new Error('BROADCAST_INVALID');
+
+    const results: BroadcastRecipientResult[] = [];
+    const stopped = (): ChatBroadcastResult => ({ cancelled: true, readbackVerified: false, results });
+    if (campaign) {
+      if (!CAMPAIGNS.includes(campaign.type)) throw new Error('CAMPAIGN_INVALID');
+      if (isCancelled()) return stopped();
+      await checkEligibility(post, requestId, recipientIds, campaign);
+    }
+    for (let start = 0; start < total; start += BATCH) {
+      if (isCancelled()) return stopped();
+      const batch = recipientIds.slice(start, start + BATCH);
+      const batchId = `${requestId}:${start / BATCH}`;
+      const message = { requestId: batchId, recipientIds: batch, body: body.trim(), consent, retryFailed };
+      const sent = await post('chat/broadcast/send', campaign ? { ...message, campaign } : message);
+      if (!sent.ok || sent.data?.ok !== true) {
+        throw new Error(sent.status === NOT_SET_UP ? 'BROADCAST_NOT_CONFIGURED' : 'BROADCAST_SEND_UNCONFIRMED');
+      }
+      const outcomes = await readBack(post, batchId, batch);
+      results.push(...outcomes);
+      const completed = results.filter(({ status }) => status !== 'pending').length;
+      onProgress([...results], { completed, total });
+      if (outcomes.some(({ status }) => status === 'pending')) throw new Error('BROADCAST_PENDING');
+    }
+    return { readbackVerified: true, results };
+  };

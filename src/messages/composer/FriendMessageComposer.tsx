@@ -1,0 +1,286 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { blockListState, friendListState, idState } from '@/core/atoms/member';
+import { showsBroadcastInbox } from '@/core/config/abilities';
+import { useLoader } from '@/core/loading';
+import type { MemberId } from '@/core/records/member';
+import { copyText } from '@/platform/clipboard';
+import { contacts } from '@/platform/contacts';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
+import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
+import type { SendToMembers } from '../broadcast';
+import { openMailApp, openMessagingApp, openShareSheet } from '../leave';
+import {
+  campaignTypeOf,
+  canAdvanceMessageStep,
+  type MessagePurpose,
+  type MessageSendMode,
+  shareOutcomeText,
+} from '../messageDraft';
+import { MESSAGE_BLUE, MessageButton, StatusLine } from '../parts';
+import { useMessageFavorites } from '../useMessageFavorites';
+import { ConfirmStep } from './ConfirmStep';
+import { type Draft, EMPTY_DRAFT, messageOf, openDraft } from './draft';
+import { RecipientStep } from './RecipientStep';
+import { type MessageRecipient, memberRecipients, phoneRecipients } from './recipients';
+import { TestTools } from './TestTools';
+import { useBroadcast } from './useBroadcast';
+import { WriteStep } from './WriteStep';
+
+interface FriendMessageComposerProps {
+  /** Takes the place of the server's own broadcast. */
+  sendToMembers?: SendToMembers;
+  triggerLabel?: string;
+  initialPurpose?: MessagePurpose;
+  /** What an invitation begins with. */
+  initialInviteText?: string;
+}
+
+const STEPS = ['문장 준비', '친구 선택', '확인·보내기'];
+const NO_SMS = {
+  chosen: '광고주 문자 발송은 수신 동의 확인 연결 후 사용할 수 있어요. 퀼로라 친구 또는 다른 앱을 선택해 주세요.',
+  sent: '광고주 문자 발송은 수신 동의 확인 전에는 진행하지 않아요.',
+};
+
+/** Writes a message to friends, or an advertiser's news to customers, in three steps: write, pick, confirm. */
+export function FriendMessageComposer(props: FriendMessageComposerProps) {
+  const myId = useAtomValue(idState);
+  // Nothing that one member has begun is left to the next.
+  return <Composer key={myId} myId={myId} {...props} />;
+}
+
+function Composer({
+  myId,
+  sendToMembers,
+  triggerLabel = '메시지 쓰기',
+  initialPurpose = 'invite',
+  initialInviteText = '',
+}: FriendMessageComposerProps & { myId: MemberId }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [step, setStep] = useState(1);
+  const [draft, setDraft] = useState(EMPTY_DRAFT);
+  const [mode, setMode] = useState<MessageSendMode>('member');
+  const [selected, setSelected] = useState<string[]>([]);
+  const [isConfirmed, setIsConfirmed] = useState(false);
+  const [status, setStatus] = useState('');
+  const [phoneBook, setPhoneBook] = useState<MessageRecipient[]>([]);
+  const phoneBookLoader = useLoader(setPhoneBook);
+  const members = memberRecipients(useAtomValue(friendListState), useAtomValue(blockListState), myId);
+  const { favorites, save } = useMessageFavorites(isOpen);
+  const broadcast = useBroadcast(myId, sendToMembers);
+  const [run, isBusy] = useOnceAtATime(async (act: () => Promise<string>) => setStatus(await act()));
+
+  const message = messageOf(draft);
+  const campaignType = campaignTypeOf(draft.purpose, message);
+  const isLocked = isBusy || broadcast.isPending;
+  const candidates = mode === 'sms' ? phoneBook : members;
+  // Who is no friend any more, or was blocked meanwhile, gets nothing.
+  const recipientIds = selected.filter((id) => candidates.some((candidate) => candidate.id === id));
+
+  const change = (changes: Partial<Draft>, outcome = '') => {
+    setDraft({ ...draft, ...changes });
+    setIsConfirmed(false);
+    setStatus(outcome);
+  };
+  const select = (ids: string[]) => {
+    setSelected(ids);
+    setIsConfirmed(false);
+  };
+  const goTo = (next: number) => {
+    setStep(next);
+    setIsConfirmed(false);
+    setStatus('');
+  };
+  const open = () => {
+    setDraft(openDraft(draft, initialPurpose, initialInviteText));
+    setStep(1);
+    setIsOpen(true);
+  };
+  const forgetPhoneBook = () => {
+    phoneBookLoader.forget();
+    setPhoneBook([]);
+  };
+  const close = () => {
+    setIsOpen(false);
+    setIsConfirmed(false);
+    forgetPhoneBook();
+    if (mode === 'sms') setSelected([]);
+  };
+  const startAnew = () => {
+    broadcast.forget();
+    setDraft({ ...draft, details: '', link: '', written: null });
+    setSelected([]);
+    goTo(1);
+    setStatus('새 메시지를 준비해요. 이전 발송은 취소되지 않아요.');
+  };
+
+  const readPhoneBook = async () => {
+    if (await contacts.askPermission()) return phoneRecipients(await contacts.people());
+    setStatus('주소록 권한을 허용해야 친구를 선택할 수 있어요.');
+    return [];
+  };
+  const changeMode = (chosen: MessageSendMode) => {
+    if (chosen === 'sms' && campaignType) return setStatus(NO_SMS.chosen);
+    setMode(chosen);
+    select([]);
+    setStatus('');
+    forgetPhoneBook();
+    if (chosen !== 'sms') return;
+    phoneBookLoader.load('', readPhoneBook).catch(() => setStatus('주소록을 읽지 못했어요. 다시 시도해 주세요.'));
+  };
+
+  const send = async (retryFailed: boolean): Promise<string> => {
+    if (mode === 'share') {
+      const shared = await openShareSheet(message.trim());
+      if (shared === 'copied') return '문장을 복사했어요.';
+      return shared === 'failed' ? '공유창을 열지 못했어요.' : shareOutcomeText('android', shared, 'cancelled');
+    }
+    if (mode === 'email') {
+      return (await openMailApp(message))
+        ? '이메일 앱을 열었어요. 받을 주소를 넣고 전송해 주세요. 실제 전송 여부는 여기서 확인할 수 없어요.'
+        : '이메일 앱을 열지 못했어요. 문장 복사 또는 다른 앱 공유를 이용해 주세요.';
+    }
+    if (mode === 'sms') {
+      if (campaignType) return NO_SMS.sent;
+      if (recipientIds.length === 0) return '';
+      return (await openMessagingApp(recipientIds, message))
+        ? '문자 앱을 열었어요. 수신자를 확인하고 전송해 주세요. 실제 발송 완료는 여기서 확인할 수 없어요.'
+        : '문자 앱을 열지 못했어요. 문장 복사 또는 다른 앱 공유를 이용해 주세요.';
+    }
+    if (recipientIds.length === 0) return '';
+    const campaign = campaignType && { type: campaignType, link: draft.link.trim() };
+    return broadcast.send({ recipientIds, body: message, campaign }, retryFailed);
+  };
+
+  const copy = () =>
+    copyText(message).then(
+      () => setStatus('문장을 복사했어요.'),
+      () => setStatus('복사하지 못했어요.'),
+    );
+  const saveFavorite = () =>
+    save(message).then(
+      () => setStatus('이 문장을 즐겨찾기에 저장했어요.'),
+      () => setStatus('저장할 문장을 먼저 만들어 주세요.'),
+    );
+  const canGoOn = canAdvanceMessageStep(step, {
+    body: message,
+    mode,
+    selectedCount: recipientIds.length,
+    busy: isLocked,
+  });
+
+  return (
+    <>
+      <MessageButton label={triggerLabel} onPress={open} />
+      <FullScreenPanel
+        visible={isOpen}
+        locked={isBusy}
+        title={draft.purpose === 'invite' ? '친구 초대장 만들기' : '쉽게 메시지 보내기'}
+        maxWidth={760}
+        step={step}
+        onClose={close}
+      >
+        <StepBoxes step={step} />
+        {step === 1 && (
+          <WriteStep
+            draft={draft}
+            change={change}
+            locked={isLocked}
+            favorites={favorites}
+            onSaveFavorite={() => void saveFavorite()}
+          />
+        )}
+        {step === 2 && (
+          <RecipientStep
+            mode={mode}
+            onMode={changeMode}
+            candidates={candidates}
+            selected={selected}
+            onSelect={select}
+            isAdvertisement={campaignType !== null}
+            locked={isLocked}
+          />
+        )}
+        {step === 3 && (
+          <ConfirmStep
+            mode={mode}
+            message={message}
+            selectedCount={recipientIds.length}
+            isConfirmed={isConfirmed}
+            onConfirm={setIsConfirmed}
+            isBusy={isBusy}
+            onCopy={() => void copy()}
+            onSend={(retryFailed) => run(() => send(retryFailed))}
+            onStop={() => {
+              broadcast.stop();
+              setStatus('지금 처리 중인 결과 확인 후 멈춰요.');
+            }}
+            results={broadcast.results}
+            progress={broadcast.progress}
+            members={members}
+          />
+        )}
+        <StatusLine text={status} />
+        <View style={styles.ways}>
+          {step > 1 && (
+            <View style={styles.way}>
+              <MessageButton label="이전" disabled={isLocked} onPress={() => goTo(step - 1)} />
+            </View>
+          )}
+          {step < 3 && (
+            <View style={styles.way}>
+              <MessageButton
+                main
+                label={step === 1 ? '친구 고르기 →' : '확인하기 →'}
+                disabled={!canGoOn}
+                onPress={() => goTo(step + 1)}
+              />
+            </View>
+          )}
+        </View>
+        {broadcast.isPending && <MessageButton label="새 메시지 만들기" disabled={isBusy} onPress={startAnew} />}
+        {showsBroadcastInbox && <TestTools myId={myId} isBusy={isBusy} run={run} />}
+      </FullScreenPanel>
+    </>
+  );
+}
+
+function StepBoxes({ step }: { step: number }) {
+  return (
+    <View style={styles.steps}>
+      <Text style={styles.road}>준비하고 → 고르고 → 확인해요</Text>
+      <View style={styles.boxes}>
+        {STEPS.map((name, place) => (
+          <View key={name} style={[styles.box, place + 1 === step && styles.here]}>
+            <Text style={[styles.boxText, place + 1 === step && styles.hereText]}>{`${place + 1}. ${name}`}</Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  steps: { gap: spacing.sm },
+  road: { fontSize: 15, lineHeight: 22, color: colors.secondary },
+  boxes: { flexDirection: 'row', gap: spacing.sm },
+  box: {
+    flex: 1,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 14,
+    backgroundColor: colors.disabledSurface,
+  },
+  here: { backgroundColor: MESSAGE_BLUE },
+  boxText: { fontSize: 13, lineHeight: 19, fontWeight: '700', textAlign: 'center', color: colors.secondary },
+  hereText: { color: '#fff' },
+  ways: { flexDirection: 'row', gap: spacing.sm },
+  way: { flex: 1 },
+});
