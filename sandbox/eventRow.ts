@@ -29,7 +29,7 @@ export function listRow(event: StoredEvent, origin: string): RewardMarketEventRo
     thumbnailUrl: imageUrls[0],
     rm_location_show_range: event.locationShowRange,
     rm_phonenumber: event.phoneNumber,
-    rm_submit_source: 'reward_market',
+    rm_submit_source: event.communityType ? 'region_communication_fab' : 'reward_market',
     ad_business_name: event.businessName,
     ad_adress: event.adress,
     ad_latitude: event.latitude,

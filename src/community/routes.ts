@@ -1,3 +1,4 @@
+import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
 
@@ -20,9 +21,10 @@ export const routes: FeatureRoutes<CommunityRoutes> = {
 
 export const tabs: FeatureTabs<'BenefitTab' | 'ElectionPromoMarketTab' | 'InfoHubTabBody' | 'LocalCommunityTab'> = {
   BenefitTab: { header: 'title' },
-  ElectionPromoMarketTab: {},
+  ElectionPromoMarketTab: { body: lazy(() => import('./region/ElectionPromoMarketTab')) },
   InfoHubTabBody: { header: 'shortcut' },
   LocalCommunityTab: {
+    body: lazy(() => import('./region/LocalCommunityTab')),
     inBar: { label: '지역소통', shortLabel: '동네', icon: 'how-to-vote', stack: 'local-community' },
   },
 };

@@ -3,7 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { reverseGeocodingNaver } from '@/core/http/reverseGeocodingNaver';
 import type { Coordinate } from '@/core/records/place';
 import { toValidDate } from '@/core/values/dates';
-import { normalizeText, type Row, readNumber, readText } from '@/core/values/read';
+import { firstPresent, normalizeText, readNumber, readText } from '@/core/values/read';
 import { type AddressParts, parseSdSggEmdFromKoreanAddress } from './address';
 import { readCoordinate } from './coordinate';
 import { NATIONWIDE_REGION_HINT } from './regionMode';
@@ -69,7 +69,7 @@ export async function resolveRegionScope(known: KnownPlace = {}): Promise<Region
 const ROW_FIELDS = ['region', 'address', 'sdName', 'sggName', 'emdName'];
 
 /** How well a row belongs to a region, 0 to 100; every row belongs to the whole country alike. */
-export function matchRegionScope(row: Row, scope: RegionScope | null | undefined): number {
+export function matchRegionScope(row: object, scope: RegionScope | null | undefined): number {
   if (!scope || scope.isNationwide) return 1;
   const text = normalizeText(ROW_FIELDS.map((field) => readText(row, field)).join(' '));
   const points = (part: string, worth: number) => (part && text.includes(part) ? worth : 0);
@@ -77,12 +77,12 @@ export function matchRegionScope(row: Row, scope: RegionScope | null | undefined
 }
 
 /** The best matches first; among equals the nearest, then the newest, then by title. */
-export function sortByRegionAffinity<T extends Row>(rows: T[], scope: RegionScope | null | undefined): T[] {
+export function sortByRegionAffinity<T extends object>(rows: T[], scope: RegionScope | null | undefined): T[] {
   const ranked = rows.map((row) => ({
     row,
     score: matchRegionScope(row, scope),
     distance: readNumber(row, 'distance', 'distanceKm'),
-    createdAt: toValidDate(row.createdAt)?.getTime() ?? 0,
+    createdAt: toValidDate(firstPresent(row, 'createdAt'))?.getTime() ?? 0,
     title: normalizeText(readText(row, 'title', 'name', 'policyTitle')),
   }));
   ranked.sort((one, other) => {

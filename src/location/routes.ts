@@ -10,10 +10,10 @@ interface LocationRoutes {
   RegionSelect:
     | {
         /**
-         * Whether the member looks for events, or says where a shop is. Shop owners are sent to `AdvertiserLocation`
+         * Whether the member looks for events or for news, or says where a shop is. Shop owners are sent to `AdvertiserLocation`
          * instead: a choice made here knows the neighbourhood, and would replace their street with it.
          */
-        selectorContext?: 'reward_market' | 'event_add';
+        selectorContext?: 'reward_market' | 'region_communication' | 'event_add';
         /** The same, from screens of the registration. */
         context?: 'event_add';
       }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
-import { useCardGrid } from './useCardGrid';
+import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
 
 const useNativeDriver = Platform.OS !== 'web';
 

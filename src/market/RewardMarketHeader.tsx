@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAtomState } from '@/core/atoms/hooks';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SearchField } from '@/ui/controls/SearchField';
 import { Text } from '@/ui/controls/Text';
-import { TextInput } from '@/ui/controls/TextInput';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
@@ -71,7 +71,12 @@ export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...a
             </Text>
             <Text style={styles.place}> ▼</Text>
           </HighlightPressable>
-          <SearchBox text={search} onChange={(text) => chooseInMarket({ search: text })} />
+          <SearchField
+            label="매장·업종·주소 검색"
+            text={search}
+            clearLabel="검색창 비우기"
+            onChange={(text) => chooseInMarket({ search: text })}
+          />
         </View>
 
         <CategoryStrip chosen={chip} shop={shop} />
@@ -89,33 +94,6 @@ function resultTitle({ isNationwide, address }: BrowsedPlace, chip: string): str
   const category = REWARD_MARKET_CATEGORY_CHIPS.find(({ tag }) => tag === chip && tag !== 'all');
   if (category) return category.name;
   return isNationwide ? `${address || '전국'} 둘러보기` : '내 주변 둘러보기';
-}
-
-function SearchBox({ text, onChange }: { text: string; onChange: (text: string) => void }) {
-  const [isFocused, setIsFocused] = useState(false);
-  return (
-    <View style={[styles.field, isFocused && styles.focused]}>
-      <Icon name="search" size={22} color={RM_PREMIUM.textSecondary} />
-      <TextInput
-        accessibilityLabel="매장·업종·주소 검색"
-        placeholder="매장·업종·주소 검색"
-        value={text}
-        autoCorrect={false}
-        autoCapitalize="none"
-        returnKeyType="search"
-        submitBehavior="submit"
-        style={styles.search}
-        onChangeText={onChange}
-        onFocus={() => setIsFocused(true)}
-        onBlur={() => setIsFocused(false)}
-      />
-      {text !== '' && (
-        <HighlightPressable accessibilityLabel="검색창 비우기" opacity={0.5} hitSlop={10} onPress={() => onChange('')}>
-          <Icon name="cancel" size={20} color={RM_PREMIUM.textMuted} />
-        </HighlightPressable>
-      )}
-    </View>
-  );
 }
 
 function CategoryStrip({ chosen, shop }: { chosen: string; shop: string }) {
@@ -245,18 +223,6 @@ const styles = StyleSheet.create({
   },
   place: { fontSize: 17, lineHeight: 22, fontWeight: '800', color: '#101114' },
   placeName: { flexShrink: 1 },
-  search: {
-    flex: 1,
-    minWidth: 0,
-    height: 42,
-    marginLeft: 8,
-    paddingVertical: 0,
-    fontSize: 16,
-    color: RM_PREMIUM.textPrimary,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
-  focused: { borderColor: color.colorButtonBorderColor },
 
   strip: { flexGrow: 0, marginTop: 6, marginBottom: 4, marginHorizontal: -20 },
   chipRows: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8, marginBottom: 6 },

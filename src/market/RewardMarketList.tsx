@@ -11,6 +11,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { pageColumn } from '@/ui/theme/pageColumn';
+import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
 import { CardSkeletons } from './CardSkeletons';
 import { matchesRewardMarketLbsScope } from './discoveryScope';
 import { ApprovedEventSection } from './events/ApprovedEventSection';
@@ -22,7 +23,6 @@ import type { EmptyMerchants } from './merchants/merchantFeedTexts';
 import { useMerchantPage } from './merchants/useMerchantPage';
 import { RewardMarketHeader } from './RewardMarketHeader';
 import { sortKeyState } from './sortChoice';
-import { useCardGrid } from './useCardGrid';
 
 interface RewardMarketListProps {
   onBack: () => void;

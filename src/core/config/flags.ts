@@ -53,6 +53,9 @@ export const PILOT_CANDIDATE = {
   picture: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE_PICTURE ?? '').trim(),
 };
 
+/** Where the public can read what the election commission publishes of its winners. */
+export const OFFICIAL_WINNERS_PAGE = process.env.EXPO_PUBLIC_OFFICIAL_WINNERS_PAGE || 'https://www.data.go.kr/';
+
 /** The web host of the computer firm that sells by consultation, for which its promotion has texts of its own. */
 export const QZ_COMPANY_WEB_HOST = (process.env.EXPO_PUBLIC_QZ_COMPANY_WEB_HOST ?? '').trim().toLowerCase();
 

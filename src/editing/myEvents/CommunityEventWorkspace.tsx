@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COMMUNITY_EVENT_TYPES } from '@/registration/form/communityTypes';
+import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { ChipRow } from './ChipRow';
 
 export interface WorkspaceChoice {
   type: string;

@@ -17,6 +17,7 @@ import { QzOwnedEventRecovery } from '@/registration/companyPromotion/QzOwnedEve
 import type { ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { resumeDraft } from '@/registration/drafts/resumeDraft';
 import { filterCommunityWorkspace } from '@/registration/form/communityTypes';
+import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -25,7 +26,6 @@ import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { OwnedEventRevisionEditor } from '../revision/OwnedEventRevisionEditor';
-import { ChipRow } from './ChipRow';
 import { CommunityEventWorkspace, WHOLE_WORKSPACE } from './CommunityEventWorkspace';
 import { loadMyEvents, type MyEvents } from './loadMyEvents';
 import { MyEventsTrustDashboard } from './MyEventsTrustDashboard';

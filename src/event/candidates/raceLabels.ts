@@ -33,7 +33,8 @@ export const ELECTION_CATEGORY_TO_SG: Record<string, string> = {
 /** Codes come as numbers, as text and with leading zeros. */
 export const labelFromSgTypecode = (code: unknown): string => SG_TYPECODE_KR[Number(normalizeText(code))] ?? '';
 
-function pickSgTypecode(row: unknown): unknown {
+/** The race of a promotion, by the commission's number as the row writes it. */
+export function pickSgTypecode(row: unknown): unknown {
   const meta = parseElectionMetaLoose(row);
   return (
     firstPresent(meta, 'sgTypecode', 'electionTypeCode', 'SG_TYPE', 'sg_typecode', 'huboSgTypecode') ??

@@ -35,7 +35,9 @@ import { type RegionSelection, useRegionSelection } from './useRegionSelection';
 
 /** Where a member chooses the region that they browse, and an advertiser the address of their shop. */
 export default function RegionSelectScreen({ route: { params } }: ScreenProps<'RegionSelect'>) {
-  const isForShop = (params?.selectorContext ?? params?.context) === 'event_add';
+  const context = params?.selectorContext ?? params?.context;
+  const isForShop = context === 'event_add';
+  const isForNews = context === 'region_communication';
   const region = useRegionSelection(isForShop);
   const insets = useSafeAreaInsets();
   const { isTown, isBusy, selected } = region;
@@ -55,7 +57,7 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps<'R
       )}
       {!isTyping && (
         <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, spacing.md) }]}>
-          {isTown && !isForShop && (
+          {isTown && !isForShop && !isForNews && (
             <RegionSelectorFooterCTAs
               dongLabel={region.dongLabel}
               disabled={!selected || isBusy}
@@ -66,9 +68,11 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps<'R
             disabled={!selected || isBusy}
             opacity={0.7}
             style={[styles.confirm, !selected && styles.dimmed]}
-            onPress={region.apply}
+            onPress={() => region.apply(isForNews ? 'news' : 'events')}
           >
-            <Text style={styles.confirmText}>{confirmLabel(region.tab, selected, isForShop)}</Text>
+            <Text style={styles.confirmText}>
+              {confirmLabel(region.tab, selected, isForShop ? '주소' : isForNews ? '소식' : '이벤트')}
+            </Text>
           </HighlightPressable>
         </View>
       )}

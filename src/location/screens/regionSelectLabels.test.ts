@@ -29,17 +29,16 @@ test.each<[string, RecentRegionEntry | null, string, string[]]>([
   ['nothing', null, '', []],
 ])('the card of %s', (_name, town, name, lines) => expect(describeTown(town)).toEqual({ name, lines }));
 
-test.each<[string, RegionMode, RecentRegionEntry | null, boolean]>([
-  ['정자동 이벤트 보기', 'town', jeongja, false],
-  ['이 동네 이벤트 보기', 'town', null, false],
-  ['서울 이벤트 보기', 'nationwide', seoul, false],
-  ['강남구 이벤트 보기', 'nationwide', buildNationwideDrillEntry({ sido: '서울', sigungu: '강남구' }), false],
-  ['전국 이벤트 보기', 'nationwide', resolveNationwideSelection(), false],
-  ['이 주소 선택', 'town', jeongja, true],
-  ['주소를 선택해 주세요', 'town', null, true],
-])('the button reads "%s"', (label, tab, region, isForShop) =>
-  expect(confirmLabel(tab, region, isForShop)).toBe(label),
-);
+test.each<[string, RegionMode, RecentRegionEntry | null, '이벤트' | '소식' | '주소']>([
+  ['정자동 이벤트 보기', 'town', jeongja, '이벤트'],
+  ['정자동 소식 보기', 'town', jeongja, '소식'],
+  ['이 동네 이벤트 보기', 'town', null, '이벤트'],
+  ['서울 이벤트 보기', 'nationwide', seoul, '이벤트'],
+  ['강남구 이벤트 보기', 'nationwide', buildNationwideDrillEntry({ sido: '서울', sigungu: '강남구' }), '이벤트'],
+  ['전국 이벤트 보기', 'nationwide', resolveNationwideSelection(), '이벤트'],
+  ['이 주소 선택', 'town', jeongja, '주소'],
+  ['주소를 선택해 주세요', 'town', null, '주소'],
+])('the button reads "%s"', (label, tab, region, wanted) => expect(confirmLabel(tab, region, wanted)).toBe(label));
 
 test('a tab starts with the region that the member browses', () => {
   const town = { address: jeongja.address, coordinate: JEONGJA };

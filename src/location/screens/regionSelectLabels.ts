@@ -48,12 +48,16 @@ export function describeRegion(region: RecentRegionEntry | null, { sido, sigungu
   return [getShortRegionLabel(region), districts > 0 ? `${districts}개 시·군·구` : region.address];
 }
 
-export function confirmLabel(tab: RegionMode, selected: RecentRegionEntry | null, isForShop: boolean): string {
-  if (isForShop) return selected ? '이 주소 선택' : '주소를 선택해 주세요';
+export function confirmLabel(
+  tab: RegionMode,
+  selected: RecentRegionEntry | null,
+  wanted: '이벤트' | '소식' | '주소',
+): string {
+  if (wanted === '주소') return selected ? '이 주소 선택' : '주소를 선택해 주세요';
   if (isNationwideRegionMode(tab)) {
-    return `${isWholeCountry(selected) ? NATIONWIDE_REGION_HINT : getShortRegionLabel(selected)} 이벤트 보기`;
+    return `${isWholeCountry(selected) ? NATIONWIDE_REGION_HINT : getShortRegionLabel(selected)} ${wanted} 보기`;
   }
-  return `${getShortRegionLabel(selected) || '이 동네'} 이벤트 보기`;
+  return `${getShortRegionLabel(selected) || '이 동네'} ${wanted} 보기`;
 }
 
 const SUGGESTED_TOWNS = ['상현동', '죽전동', '정자동', '서현동'];

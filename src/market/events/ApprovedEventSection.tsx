@@ -10,8 +10,8 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
 import { CardSkeletons } from '../CardSkeletons';
-import { useCardGrid } from '../useCardGrid';
 import { HomeRollingEvents } from './HomeRollingEvents';
 import { selectLiveEvents } from './selectLiveEvents';
 import { useLiveEvents } from './useLiveEvents';
@@ -24,7 +24,7 @@ interface ApprovedEventSectionProps {
   /** Shows one event after the other, with the rest below. */
   homeRolling?: boolean;
   onViewAll?: () => void;
-  /** The newest event of the featured business alone, or all but it. */
+  /** The newest events of the featured business alone, one row of them, or all but these. */
   homePlacement?: 'featured' | 'remaining';
   /** Leaves out what belongs to the community tab. */
   rewardOnly?: boolean;
@@ -57,12 +57,14 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
   const grid = useCardGrid();
   const { events, isEmpty, isEmptyHere } = selectLiveEvents(live.events, {
     ...choice,
+    columns: grid.columns,
     limit: showAll ? Number.POSITIVE_INFINITY : compact && !homeRolling ? MOST_COMPACT : MOST,
     community: community ? { query, category } : undefined,
   });
   const status = events.length > 0 ? 'ready' : live.status;
 
-  if (choice.homePlacement === 'featured' && status === 'ready' && events.length === 0) return null;
+  // Where the others stand, it also says why there are none.
+  if (choice.homePlacement === 'featured' && status !== 'loading' && events.length === 0) return null;
   if (homeRolling && events.length > 0) {
     return (
       <HomeRollingEvents events={events} renderCard={(event) => <LiveEvent event={event} />} onViewAll={onViewAll} />

@@ -8,7 +8,7 @@ import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 import { useScreenReader } from '@/ui/theme/useScreenReader';
-import { useCardGrid } from '../useCardGrid';
+import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
 import { splitHomeRollingEvents } from './rollingEvents';
 
 const TURN_MS = 6000;

@@ -21,9 +21,9 @@ const brandKey = (brand: string) => brand.replace(/\s/g, '').toLowerCase();
 export const isOfBrand = ({ businessName }: EventPageModel, brand: string): boolean =>
   brand !== '' && brandKey(businessName) === brandKey(brand);
 
-/** The newest event of one business, apart from all others. */
-export function splitHomeFeaturedEvents(events: Events, brand = FEATURED_BRAND) {
-  const newest = newestFirst(events.filter((event) => isOfBrand(event, brand)))[0];
-  if (!newest) return { featured: [], remaining: events };
-  return { featured: [newest], remaining: events.filter((event) => event.rmId !== newest.rmId) };
+/** The newest events of one business, apart from all others. */
+export function splitHomeFeaturedEvents(events: Events, brand = FEATURED_BRAND, most = 1) {
+  const featured = newestFirst(events.filter((event) => isOfBrand(event, brand))).slice(0, most);
+  if (featured.length === 0) return { featured, remaining: events };
+  return { featured, remaining: events.filter(({ rmId }) => !featured.some((event) => event.rmId === rmId)) };
 }

@@ -1,3 +1,4 @@
+import { FEATURED_BRAND } from '@/core/config/flags';
 import type { EventPageModel } from '@/event/eventRecord';
 import { isOfBrand, splitHomeFeaturedEvents } from './rollingEvents';
 
@@ -7,8 +8,9 @@ export interface LiveEventChoice {
   rewardOnly?: boolean;
   /** Whether an event lies in the place that the member browses. */
   filterRows?(event: EventPageModel): boolean;
-  /** The newest event of the featured business alone, or all but it. */
+  /** The newest events of the featured business alone, as many as stand side by side, or all but these. */
   homePlacement?: 'featured' | 'remaining';
+  columns?: number;
   community?: { query: string; category: string };
   /** The business whose events come first. */
   featuredBrand?: string;
@@ -31,7 +33,7 @@ export function selectLiveEvents(events: readonly EventPageModel[], choice: Live
   const { limit, rewardOnly, filterRows, homePlacement, community, featuredBrand = '', featuredOnly, order } = choice;
   const all = rewardOnly ? events.filter(({ isCommunity }) => !isCommunity) : events;
   const here = filterRows ? all.filter(filterRows) : all;
-  const placed = homePlacement ? splitHomeFeaturedEvents(here)[homePlacement] : here;
+  const placed = homePlacement ? splitHomeFeaturedEvents(here, FEATURED_BRAND, choice.columns)[homePlacement] : here;
   const wanted = community ? placed.filter((event) => isWanted(event, community)) : placed;
   const featured = wanted.filter((event) => isOfBrand(event, featuredBrand));
   const others = featuredOnly ? [] : wanted.filter((event) => !isOfBrand(event, featuredBrand));

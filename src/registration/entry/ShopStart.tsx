@@ -84,7 +84,7 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
   const giveUp = async ({ isUnfinished, drop }: RegistrationHead) => {
     if (isUnfinished && !(await confirm(QUESTION, WARNING, CHOICES))) return;
     drop();
-    resetToHomeTab(navigation, { fromTab: 'reward' });
+    resetToHomeTab(navigation, params);
     endRegistration();
   };
 

@@ -57,7 +57,7 @@ export const clearAllEventAddParams = (): void => resetAtom(lastParamsState);
 const ELECTION_SOURCES = ['election_manual', 'election_promo', 'nec_api'];
 
 /** News for the neighbourhood. It starts and ends among the candidates' promotions, but is none of them. */
-const isRegion = (params: Row): boolean =>
+export const isRegionCommunicationRegistration = (params: Row): boolean =>
   params.mode === 'region_communication' ||
   params.regionCommunicationMode === true ||
   [1, '1'].includes(params.region_communication_mode as number | string) ||
@@ -74,7 +74,7 @@ const isElection = (params: Row): boolean =>
 
 /** What is being registered; the form knows whether it sells something. */
 export function registrationKindOf(params: unknown, eventKind = readAtom(formFields.eventKind.atom)): RegistrationKind {
-  if (isRow(params) && isRegion(params)) return 'region';
+  if (isRow(params) && isRegionCommunicationRegistration(params)) return 'region';
   if (isRow(params) && isElection(params)) return 'election';
   return eventKind === 'community' ? 'community' : 'reward';
 }

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { HighlightPressable } from './HighlightPressable';
+import { Text } from './Text';
 
 interface ChipRowProps<Tag extends string> {
   chips: readonly { name: string; tag: Tag }[];

@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import type { BrowsedPlace } from '@/location/browsedPlace';
+import { readBrowsedRegion, syncRewardMarketRegionMode } from '@/location/browsedRegion';
+import { NATIONWIDE_REGION_HINT, REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '@/location/regionMode';
+import { ChipRow } from '@/ui/controls/ChipRow';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { RetryButton } from '@/ui/controls/RetryButton';
+import { SearchField } from '@/ui/controls/SearchField';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { pageColumn } from '@/ui/theme/pageColumn';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { BrowsedPlaceButton } from './BrowsedPlaceButton';
+import type { CommonRegionItem } from './commonRegionItem';
+import { type FeedCategory, filterDisplayRows, REGION_UI_CATEGORY_ITEMS } from './feedCategories';
+import { RegionCommunicationFeedCard } from './RegionCommunicationFeedCard';
+import { type FeedScope, RegionCommunicationScopeToggle } from './RegionCommunicationScopeToggle';
+import type { RegionCommunicationInventory } from './regionInventory';
+import { registerNews } from './registerNews';
+
+interface RegionCommunicationEventListScreenProps {
+  place: BrowsedPlace;
+  inventory: RegionCommunicationInventory;
+  isAsking: boolean;
+  onReload: () => void;
+}
+
+/** A region picked by name is neither. */
+function scopeOf({ isNationwide, address }: BrowsedPlace): FeedScope | null {
+  if (!isNationwide) return 'local';
+  return address === NATIONWIDE_REGION_HINT ? 'nationwide' : null;
+}
+
+/** The feed of a region, with all that narrows it down. */
+export function RegionCommunicationEventListScreen(props: RegionCommunicationEventListScreenProps) {
+  const { place, inventory, isAsking, onReload } = props;
+  const navigation = useNavigation();
+  const [category, setCategory] = useState<FeedCategory>('all');
+  const [search, setSearch] = useState('');
+  const shown = filterDisplayRows(inventory, { category, search });
+  const title = REGION_UI_CATEGORY_ITEMS.find(({ tag }) => tag === category)?.name;
+
+  const show = (scope: FeedScope) => {
+    if (scope === scopeOf(place)) return onReload();
+    if (scope === 'nationwide') return void syncRewardMarketRegionMode(REGION_MODE_NATIONWIDE);
+    if (readBrowsedRegion().town) return void syncRewardMarketRegionMode(REGION_MODE_TOWN);
+    navigation.push('RegionSelect', { selectorContext: 'region_communication' });
+  };
+  const choose = (chosen: FeedCategory) => {
+    setCategory(chosen);
+    setSearch('');
+  };
+  const opening = ({ event }: CommonRegionItem) =>
+    event
+      ? () =>
+          navigation.push('EventPage', {
+            rmId: event.rmId,
+            preview: false,
+            fromRewardMarket: false,
+            fromRegionCommunication: true,
+            eventFallbackData: event,
+          })
+      : undefined;
+
+  return (
+    <FlatList
+      data={shown}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <RegionCommunicationFeedCard item={item} onPress={opening(item)} />}
+      initialNumToRender={8}
+      maxToRenderPerBatch={8}
+      windowSize={5}
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      ListHeaderComponent={
+        <View style={styles.header}>
+          <Text accessibilityRole="header" style={styles.title}>
+            지역소통
+          </Text>
+          <RegionCommunicationScopeToggle shown={scopeOf(place)} onShow={show} />
+          <View style={styles.placeRow}>
+            <BrowsedPlaceButton />
+            <HighlightPressable opacity={0.8} style={styles.register} onPress={() => registerNews(navigation)}>
+              <Text style={styles.registerText}>+ 지역소식 등록</Text>
+            </HighlightPressable>
+          </View>
+          <View style={styles.search}>
+            <SearchField label="지역 소식을 검색해 보세요" text={search} onChange={setSearch} />
+          </View>
+          <View style={styles.edgeToEdge}>
+            <ChipRow label="소식 종류" chips={REGION_UI_CATEGORY_ITEMS} chosen={category} onChoose={choose} />
+          </View>
+          <View style={styles.result}>
+            <View>
+              <Text accessibilityRole="header" style={styles.resultTitle}>
+                {title}
+              </Text>
+              <Text aria-live="polite" style={styles.count}>{`${shown.length}건의 검색결과`}</Text>
+            </View>
+            {isAsking && <ActivityIndicator accessibilityLabel="지역 소식 불러오는 중" color={colors.accent} />}
+          </View>
+          <FeedNotice inventory={inventory} onReload={onReload} />
+        </View>
+      }
+      ListEmptyComponent={inventory.items.length > 0 ? <NothingFound /> : undefined}
+    />
+  );
+}
+
+/** Says what is missing from the feed, and what to do about it. */
+function FeedNotice({ inventory, onReload }: Pick<RegionCommunicationEventListScreenProps, 'inventory' | 'onReload'>) {
+  const { items, isIncomplete, lacksOfficials } = inventory;
+  if (isIncomplete) {
+    return (
+      <View role="alert" style={styles.notice}>
+        <Text style={styles.noticeTitle}>{'지역 소식을 불러오지 못했습니다.\n잠시 후 다시 시도해 주세요.'}</Text>
+        <RetryButton onPress={onReload} />
+      </View>
+    );
+  }
+  if (!lacksOfficials && items.length > 0) return null;
+  return (
+    <View style={styles.notice}>
+      <Text style={styles.noticeTitle}>공식 데이터를 확인 중입니다.</Text>
+      <Text style={styles.noticeText}>지역 소식이 준비되면 자동으로 표시됩니다.</Text>
+    </View>
+  );
+}
+
+const NothingFound = () => (
+  <View style={styles.nothing}>
+    <Icon name="inbox" size={48} color={colors.muted} />
+    <Text style={styles.noticeText}>해당 지역의 소식을 준비 중입니다.</Text>
+  </View>
+);
+
+const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  content: { ...pageColumn, paddingTop: spacing.lg, paddingBottom: 96 },
+  header: { gap: spacing.md },
+  title: { fontSize: 26, lineHeight: 36, fontWeight: '900', color: colors.ink },
+  placeRow: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.sm },
+  register: {
+    justifyContent: 'center',
+    minHeight: layout.touchTarget,
+    paddingHorizontal: 16,
+    borderRadius: radius.pill,
+    backgroundColor: colors.accent,
+  },
+  registerText: { fontSize: 16, lineHeight: 22, fontWeight: '800', color: '#fff' },
+  search: { flexDirection: 'row' },
+  edgeToEdge: { marginHorizontal: -layout.gutter },
+  result: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: spacing.md,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.border,
+  },
+  resultTitle: { fontSize: 22, lineHeight: 32, fontWeight: '800', color: colors.ink },
+  count: { fontSize: 15, lineHeight: 22, color: colors.secondary },
+  notice: {
+    alignItems: 'flex-start',
+    gap: spacing.sm,
+    padding: spacing.lg,
+    borderRadius: radius.input,
+    backgroundColor: colors.neutralSurface,
+  },
+  noticeTitle: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  noticeText: { fontSize: 15, lineHeight: 22, color: colors.secondary },
+  nothing: { alignItems: 'center', gap: spacing.md, paddingVertical: spacing.xxxl },
+});

@@ -1,0 +1,71 @@
+import { loadOfficialInformation } from '@/election/official/officialInformation';
+import { parseKoreanAddressParts } from '@/location/address';
+import type { BrowsedPlace } from '@/location/browsedPlace';
+import { NATIONWIDE_REGION_HINT } from '@/location/regionMode';
+import { type RegionScope, resolveRegionScope, sortByRegionAffinity } from '@/location/regionScope';
+import { matchesRewardMarketLbsScope } from '@/market/discoveryScope';
+import { type CommonRegionItem, itemOfEvent, itemOfOfficial } from './commonRegionItem';
+import { sortRegionFeedRows } from './feedCategories';
+import { mixRegionCommunicationFeed } from './feedMix';
+import { loadRegionCommunicationUserEvents } from './regionUserEvents';
+
+/** What there is to tell of a region. */
+export interface RegionCommunicationInventory {
+  /** Everything, by kinds. */
+  items: CommonRegionItem[];
+  /** Some of every kind, for who looks for nothing in particular. */
+  feed: CommonRegionItem[];
+  /** What members tell couldn't be had, or not all of it. */
+  isIncomplete: boolean;
+  /** The election commission's part couldn't be had. That it holds nobody is no failure. */
+  lacksOfficials: boolean;
+}
+
+const LIMIT = 100;
+
+/** A part of the country is a region like a town, only that nobody stands in it. */
+export const scopeOfPlace = ({ isNationwide, address, coordinate }: BrowsedPlace): Promise<RegionScope> =>
+  resolveRegionScope({
+    mode: address === NATIONWIDE_REGION_HINT ? 'nationwide' : 'local',
+    address,
+    coordinate: isNationwide ? null : coordinate,
+  });
+
+/** An official stands for a region and all its parts. */
+function isOfRegion({ region }: CommonRegionItem, { isNationwide, address }: RegionScope): boolean {
+  const here = parseKoreanAddressParts(address);
+  const there = parseKoreanAddressParts(region);
+  const isPart = there.sigungu.startsWith(here.sigungu) || here.sigungu.startsWith(there.sigungu);
+  return isNationwide || (here.sido === there.sido && isPart);
+}
+
+/** Members' own news come first: the election commission may take its time. */
+export async function loadRegionCommunicationInventory(
+  place: BrowsedPlace,
+  early: (inventory: RegionCommunicationInventory) => void,
+): Promise<RegionCommunicationInventory> {
+  const official = loadOfficialInformation();
+  const [scope, told] = await Promise.all([
+    scopeOfPlace(place),
+    loadRegionCommunicationUserEvents(place.coordinate, place.isNationwide),
+  ]);
+  // The server knows the whole country or the surroundings of a point, but no region by its name.
+  const events = place.isNationwide
+    ? told.events.filter((event) => matchesRewardMarketLbsScope(event, { ...place, radiusKm: 0 }))
+    : told.events;
+  const ofMembers = events.map((event) => itemOfEvent(event, scope));
+  const withOfficials = (officials: CommonRegionItem[], lacksOfficials: boolean): RegionCommunicationInventory => {
+    const items = sortByRegionAffinity([...ofMembers, ...officials], scope);
+    return {
+      items: sortRegionFeedRows(items),
+      feed: mixRegionCommunicationFeed(items, LIMIT),
+      isIncomplete: !told.ok,
+      lacksOfficials,
+    };
+  };
+  if (ofMembers.length > 0) early(withOfficials([], false));
+
+  const officials = await official;
+  const ofRegion = (officials ?? []).map(itemOfOfficial).filter((item) => isOfRegion(item, scope));
+  return withOfficials(ofRegion, officials === null);
+}

@@ -1,0 +1,76 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { extractEventList } from '@/core/http/lists';
+import type { Coordinate } from '@/core/records/place';
+import { isRow, type Row, readText, textOf } from '@/core/values/read';
+import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
+import { filterOperationalInventoryRows } from '@/event/eventInventory';
+import { type EventPageModel, isEventOver, readEvent } from '@/event/eventRecord';
+import { resolveAdvertiserReviewStatus } from '@/event/reviewStatus';
+
+const REGION_COMMUNICATION = 'region_communication';
+
+/** Whether an event was registered as news for the neighbourhood; older rows say so only in their own record. */
+export function isRegionCommunicationUserRow(row: Row): boolean {
+  const meta = parseElectionMetaLoose(row);
+  const source = textOf(row.rm_submit_source ?? row.submitSource).toLowerCase();
+  return (
+    source.startsWith(REGION_COMMUNICATION) ||
+    meta?.regionCommunicationMode === true ||
+    (meta?.feedType === 'local_event' && readText(meta, 'source').includes(REGION_COMMUNICATION)) ||
+    readText(row, 'rm_type') === REGION_COMMUNICATION
+  );
+}
+
+function isVisibleRegionCommunicationRow(row: Row): boolean {
+  const meta = parseElectionMetaLoose(row);
+  return !(meta?.inventoryHidden === true || meta?.tabInventoryHidden === true || meta?.exposureEnabled === false);
+}
+
+type Rows = Promise<Row[] | null>;
+
+async function fetchHomeRegionCommunicationRows(coordinate: Coordinate | null, isNationwide: boolean): Rows {
+  const query = { coordinate, isNationwide, myId: readAtom(idState), traceId: `region-comm-home-${Date.now()}` };
+  const options = { silentNetworkAlert: true, timeoutMs: 30_000, alertContext: 'region_communication_home_events' };
+  const answer = await APIfetch('loadHomeEventList', query, options).catch(() => null);
+  const list = answer?.status === 200 ? extractEventList(answer.data) : null;
+  return list && filterOperationalInventoryRows(list.filter(isRow));
+}
+
+/** Their authors see them from the start, while nobody else does. */
+async function fetchMyRegionCommunicationRows(): Rows {
+  const options = { silentNetworkAlert: true, timeoutMs: 20_000, alertContext: 'region_communication_my_events' };
+  const answer = await APIfetch('loadMyEventList', { myId: readAtom(idState) }, options).catch(() => null);
+  const list = answer?.status === 200 ? answer.data?.myEventList : null;
+  return Array.isArray(list) ? list.filter(isRow) : null;
+}
+
+/** What reviewers sent back is no news, not even for its author. */
+const isOpenOrAwaited = (event: EventPageModel): boolean =>
+  ['green', 'amber'].includes(resolveAdvertiserReviewStatus(event.review).tone) && !isEventOver(event);
+
+export interface RegionCommunicationUserEventsResult {
+  /** False when a list couldn't be had: then there may be more than these. */
+  ok: boolean;
+  events: EventPageModel[];
+}
+
+/** What members have told around a place, and what the member has registered themselves. */
+export async function loadRegionCommunicationUserEvents(
+  coordinate: Coordinate | null,
+  isNationwide: boolean,
+): Promise<RegionCommunicationUserEventsResult> {
+  const lists = await Promise.all([
+    fetchHomeRegionCommunicationRows(coordinate, isNationwide),
+    fetchMyRegionCommunicationRows(),
+  ]);
+  const events = lists
+    .flatMap((rows) => rows ?? [])
+    .filter((row) => isRegionCommunicationUserRow(row) && isVisibleRegionCommunicationRow(row))
+    .map(readEvent)
+    .filter(({ rmId }) => rmId !== undefined);
+  // The author's own list knows more of an event, and takes the place of what the other says.
+  const byId = new Map(events.map((event) => [String(event.rmId), event]));
+  return { ok: !lists.includes(null), events: [...byId.values()].filter(isOpenOrAwaited) };
+}

@@ -1,0 +1,27 @@
+import { endRegistration } from '@/registration/funnel/flowContext';
+import { REGION_COMMUNICATION_SUBMIT_SOURCE } from '@/registration/submission/regionMeta';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+
+/** What makes a registration one for the neighbourhood, and brings its author back here. */
+export const REGION_COMMUNICATION_FAB_ENTRY_PARAMS: EventAddRouteParams = {
+  mode: 'region_communication',
+  region_communication_mode: 1,
+  regionCommunicationMode: true,
+  fromTab: 'election',
+  returnTab: 'election',
+  source: REGION_COMMUNICATION_SUBMIT_SOURCE,
+  submitSource: REGION_COMMUNICATION_SUBMIT_SOURCE,
+  rm_submit_source: REGION_COMMUNICATION_SUBMIT_SOURCE,
+  feedType: 'local_event',
+};
+
+/** Begins a member's own news. Another registration that was under way stays among their drafts. */
+export function registerNews(navigation: Navigation): void {
+  endRegistration();
+  navigation.push('EventAdd0', {
+    ...REGION_COMMUNICATION_FAB_ENTRY_PARAMS,
+    forceAdvertiserRegistration: true,
+    resetEventAddFlow: true,
+  });
+}

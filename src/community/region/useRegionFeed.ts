@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
+import { atom, writeAtom } from '@/core/atoms/store';
+import { createLoader } from '@/core/loader';
+import { useAskOnReturn } from '@/core/loading';
+import { messageOf } from '@/core/values/messageOf';
+import type { BrowsedPlace } from '@/location/browsedPlace';
+import { loadRegionCommunicationInventory, type RegionCommunicationInventory } from './regionInventory';
+
+interface RegionFeed {
+  region: string;
+  /** Null until the region's first answer. */
+  inventory: RegionCommunicationInventory | null;
+}
+
+/** Outlives the tab, which shows it at once when the member comes back. */
+const regionFeedState = atom<RegionFeed>({
+  key: 'regionFeedState',
+  lasts: 'session',
+  default: { region: '', inventory: null },
+});
+
+const loader = createLoader((feed: RegionFeed) => writeAtom(regionFeedState, feed));
+
+const NOTHING: RegionCommunicationInventory = { items: [], feed: [], isIncomplete: true, lacksOfficials: true };
+
+/** What there is to tell of a place, asked for anew whenever the member comes to look. */
+export function useRegionFeed(place: BrowsedPlace) {
+  const feed = useAtomValue(regionFeedState);
+  const memberId = useAtomValue(idState);
+  const nonce = useAtomValue(rewardMarketListRefreshNonceState);
+  const [isAsking, setAsking] = useState(false);
+  const { isNationwide, address, coordinate } = place;
+  const region = [memberId, isNationwide, address, coordinate?.latitude, coordinate?.longitude].join(' ');
+
+  const load = () => {
+    setAsking(true);
+    const ask = async (early: (feed: RegionFeed) => void): Promise<RegionFeed> => {
+      const isFirst = feed.region !== region;
+      const show = (inventory: RegionCommunicationInventory) => isFirst && early({ region, inventory });
+      const inventory = await loadRegionCommunicationInventory(place, show).catch((error) => {
+        console.warn('[REGION_COMM_FEED_LOAD_ERROR]', messageOf(error));
+        return NOTHING;
+      });
+      return { region, inventory };
+    };
+    void loader.load(`${region} ${nonce}`, ask).finally(() => setAsking(false));
+  };
+  useAskOnReturn(`${region} ${nonce}`, load);
+
+  return { inventory: feed.region === region ? feed.inventory : null, isAsking, reload: load };
+}

@@ -1,0 +1,62 @@
+import { APIfetch } from '@/core/http/calls';
+import type { OfficialWinnerRow } from '@/core/wire/rest/elections';
+
+export const OFFICES = [
+  { name: '시·도지사', tag: '3' },
+  { name: '시장·군수·구청장', tag: '4' },
+  { name: '시·도의원', tag: '5' },
+  { name: '구·시·군의원', tag: '6' },
+  { name: '교육감', tag: '10' },
+  { name: '국회의원', tag: '2' },
+];
+/** Its members weren't all elected on one day. */
+export const NATIONAL_ASSEMBLY = '2';
+
+export const ELECTIONS = [
+  { name: '2026.6.3 재·보궐', tag: '20260603', day: '2026.6.3' },
+  { name: '2024.4.10 총선', tag: '20240410', day: '2024.4.10' },
+];
+export const LATEST_ELECTION = '20260603';
+
+export const WINNERS_ON_A_PAGE = 50;
+const SOURCE = 'nec_official_winner';
+
+export interface WinnersQuery {
+  office: string;
+  election: string;
+  page: number;
+}
+
+export interface OfficialWinners {
+  winners: OfficialWinnerRow[];
+  /** On all pages. */
+  total: number;
+}
+
+/** Null when they can't be had, which says nothing of who was elected. */
+export async function loadOfficialWinners({ office, election, page }: WinnersQuery): Promise<OfficialWinners | null> {
+  const query = { sgId: election, sgTypecode: office, pageNo: page };
+  const options = { silentNetworkAlert: true, timeoutMs: 20_000 };
+  const answer = await APIfetch('election/officialWinners', query, options).catch(() => null);
+  const { ok, source, items, totalCount } = answer?.data ?? {};
+  if (!answer?.ok || ok !== true || source !== SOURCE || !Array.isArray(items)) return null;
+  const winners = items.filter(
+    (item) =>
+      item?.source === SOURCE &&
+      item.isWinnerVerified === true &&
+      item.sgId === election &&
+      item.sgTypecode === office &&
+      Boolean(item.name),
+  );
+  return { winners, total: Number(totalCount) || 0 };
+}
+
+export function findWinners(winners: readonly OfficialWinnerRow[], query: string): OfficialWinnerRow[] {
+  const wanted = query.trim();
+  return winners.filter(({ name, region, partyName }) =>
+    [name, region, partyName]
+      .map((text) => text ?? '')
+      .join(' ')
+      .includes(wanted),
+  );
+}
