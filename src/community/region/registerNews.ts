@@ -1,3 +1,4 @@
+import { writeForm } from '@/registration/form/formFields';
 import { endRegistration } from '@/registration/funnel/flowContext';
 import { REGION_COMMUNICATION_SUBMIT_SOURCE } from '@/registration/submission/regionMeta';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -19,6 +20,7 @@ export const REGION_COMMUNICATION_FAB_ENTRY_PARAMS: EventAddRouteParams = {
 /** Begins a member's own news. Another registration that was under way stays among their drafts. */
 export function registerNews(navigation: Navigation): void {
   endRegistration();
+  writeForm({ eventKind: 'community' });
   navigation.push('EventAdd0', {
     ...REGION_COMMUNICATION_FAB_ENTRY_PARAMS,
     forceAdvertiserRegistration: true,

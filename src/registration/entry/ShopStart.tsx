@@ -16,7 +16,7 @@ import { AdvertiserStartNarration } from '../components/StepNarration';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
 import { proposeForm, writeForm } from '../form/formFields';
 import { endRegistration, setRegistration } from '../funnel/flowContext';
-import { writeEventAddParams } from '../funnel/routeParams';
+import { isRegionCommunicationRegistration, writeEventAddParams } from '../funnel/routeParams';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
 import { FROM_MARKET } from './firstStep';
 
@@ -56,22 +56,26 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
   // By this a reload finds the way back here.
   useEffect(() => navigation.setParams({ forceAdvertiserRegistration: true }), [navigation]);
   const carried = withoutOrders(params);
+  // Who tells news sells nothing: neither the market nor a kiosk has a part in it.
+  const isNews = isRegionCommunicationRegistration(carried);
+  const origin = isNews ? {} : FROM_MARKET;
   useEventAddDraftScreen('EventAdd0', carried);
 
   const goOn = (registered: RegisteredAdvertiser | null) => {
-    const next: EventAddRouteParams = { ...carried, ...FROM_MARKET, eventAddNavDirection: 'forward' };
+    const next: EventAddRouteParams = { ...carried, ...origin, eventAddNavDirection: 'forward' };
     if (registered) {
       takeShop(registered);
       next.advertiserId = registered.advertiserId;
       next.savedAdvertiserMessage = registered.message;
     }
     writeEventAddParams(next);
-    navigation.replace('EventAdd0Complete', { ...next, ...PASSED });
+    if (isNews) navigation.replace('EventAdd1', next);
+    else navigation.replace('EventAdd0Complete', { ...next, ...PASSED });
   };
   const goOnWithEvent = (kiosk: Row | null) => {
     const next: EventAddRouteParams = {
       ...carried,
-      ...FROM_MARKET,
+      ...origin,
       myId: readAtom(idState),
       kioskId: readText(kiosk, 'kioskId'),
       representativeMenuId: readText(kiosk, 'representativeMenuId'),
