@@ -29,6 +29,7 @@ const STILL = [
   'packages',
   'busy',
   'splash',
+  'neighbours',
 ];
 /** Cards of lists, on which long names end in an ellipsis. */
 const LISTED = ['events', 'candidates', 'eventRow'];

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import IsolatedLocalCommunityTab from '@/community/region/IsolatedLocalCommunityTab';
 import { BackButton, EditPreviewButton, EditSaveButton, NextButton } from '@/ui/controls/BottomButtons';
 import { CustomRadioButton } from '@/ui/controls/CustomRadioButton';
 import { FileUpload } from '@/ui/controls/FileUpload';
@@ -186,4 +187,5 @@ export const pages: Record<string, () => ReactNode> = {
   people: People,
   settings: Settings,
   workflow: Workflow,
+  neighbours: IsolatedLocalCommunityTab,
 };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ChipRow } from '@/ui/controls/ChipRow';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -17,7 +17,6 @@ import {
 } from './socialPreview';
 
 const adapter = createIsolatedSocialAdapter();
-const FILTERS = COMMUNITY_FILTERS.map((name) => ({ name, tag: name }));
 
 /** Shows how neighbours would write to each other, with posts of its own: nothing leaves the device. */
 export default function IsolatedLocalCommunityTab() {
@@ -39,8 +38,22 @@ export default function IsolatedLocalCommunityTab() {
         description="현재 동네 인증 범위 안에서 소식과 질문을 나눠요."
         action={<StatusChip label="인증된 현재 동네" tone="success" />}
       />
-      <View style={styles.edgeToEdge}>
-        <ChipRow label="글 종류" chips={FILTERS} chosen={filter} onChoose={setFilter} />
+      <View role="tablist" aria-label="글 종류" style={styles.row}>
+        {COMMUNITY_FILTERS.map((name) => {
+          const isChosen = name === filter;
+          return (
+            <HighlightPressable
+              key={name}
+              accessibilityRole="tab"
+              aria-selected={isChosen}
+              opacity={0.8}
+              style={[styles.pill, isChosen && styles.chosen]}
+              onPress={() => setFilter(name)}
+            >
+              <Text style={[styles.pillText, isChosen && styles.chosenText]}>{name}</Text>
+            </HighlightPressable>
+          );
+        })}
       </View>
       <SurfaceCard accessibilityLabel="지역소통 글 작성">
         <Text style={styles.heading}>동네 글 미리보기</Text>
@@ -103,7 +116,16 @@ function Post({ post }: { post: CommunityPost }) {
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  edgeToEdge: { marginHorizontal: -layout.gutter },
+  pill: {
+    justifyContent: 'center',
+    minHeight: layout.touchTarget,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.pill,
+    backgroundColor: colors.surface,
+  },
+  chosen: { backgroundColor: colors.ink },
+  pillText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
+  chosenText: { color: '#fff' },
   heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
   text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
   draft: {

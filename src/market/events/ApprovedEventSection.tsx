@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CommunityDiscoveryCard } from '@/event/cards/CommunityDiscoveryCard';
 import { CustomerEventCard } from '@/event/cards/CustomerEventCard';
@@ -55,10 +55,11 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
   } = props;
   const live = useLiveEvents(community);
   const grid = useCardGrid();
-  const { events, isEmpty, isEmptyHere } = selectLiveEvents(live.events, {
+  const [pages, setPages] = useState(1);
+  const { events, hasMore, isEmpty, isEmptyHere } = selectLiveEvents(live.events, {
     ...choice,
     columns: grid.columns,
-    limit: showAll ? Number.POSITIVE_INFINITY : compact && !homeRolling ? MOST_COMPACT : MOST,
+    limit: showAll ? Number.POSITIVE_INFINITY : compact && !homeRolling ? MOST_COMPACT : MOST * pages,
     community: community ? { query, category } : undefined,
   });
   const status = events.length > 0 ? 'ready' : live.status;
@@ -116,6 +117,12 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
           </View>
         ))}
       </View>
+      {/* The market shows its other events by place, category and shop; news have no other list. */}
+      {community && hasMore && choice.homePlacement !== 'featured' && (
+        <HighlightPressable opacity={0.8} style={styles.more} onPress={() => setPages(pages + 1)}>
+          <Text style={styles.retryText}>소식 더 보기</Text>
+        </HighlightPressable>
+      )}
     </View>
   );
 }
@@ -178,6 +185,13 @@ const styles = StyleSheet.create({
     minHeight: 48,
     marginTop: 12,
     paddingHorizontal: 20,
+    borderRadius: 14,
+    backgroundColor: '#FFF0F6',
+  },
+  more: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 48,
     borderRadius: 14,
     backgroundColor: '#FFF0F6',
   },

@@ -30,8 +30,8 @@ test.each<[string, Omit<LiveEventChoice, 'limit'>, number[]]>([
 
 test('a section knows whether nothing is on, or only nothing here', () => {
   const nowhere = { limit: 3, filterRows: () => false };
-  expect(selectLiveEvents(events, nowhere)).toEqual({ events: [], isEmpty: true, isEmptyHere: true });
-  expect(selectLiveEvents([], nowhere)).toEqual({ events: [], isEmpty: true, isEmptyHere: false });
+  expect(selectLiveEvents(events, nowhere)).toMatchObject({ isEmpty: true, isEmptyHere: true });
+  expect(selectLiveEvents([], nowhere)).toMatchObject({ isEmpty: true, isEmptyHere: false });
 });
 
 test('the newest event stands out, and the position runs round in both directions', () => {

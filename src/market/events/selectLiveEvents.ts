@@ -37,9 +37,11 @@ export function selectLiveEvents(events: readonly EventPageModel[], choice: Live
   const wanted = community ? placed.filter((event) => isWanted(event, community)) : placed;
   const featured = wanted.filter((event) => isOfBrand(event, featuredBrand));
   const others = featuredOnly ? [] : wanted.filter((event) => !isOfBrand(event, featuredBrand));
-  const shown = [...featured, ...others].slice(0, limit);
+  const found = [...featured, ...others];
+  const shown = found.slice(0, limit);
   return {
     events: order?.(shown) ?? shown,
+    hasMore: found.length > limit,
     isEmpty: wanted.length === 0,
     /** Events are on, but none of them here. */
     isEmptyHere: all.length > 0 && here.length === 0,

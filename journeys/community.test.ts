@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, logIn, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+async function openCommunity(): Promise<Page> {
+  const page = await world.phone();
+  await logIn(page);
+  await tab(page, '지역소통').click();
+  return page;
+}
+
+test('a member reads of a gathering, comes back, and looks what goes on elsewhere', async () => {
+  const page = await openCommunity();
+  await tab(page, '생활·행사').click();
+  await button(page, /^수요일 저녁, 함께 읽는 모임/).click();
+  await page.getByText('이달의 책은 단편소설집').waitFor();
+  await page.goBack();
+  await page.getByLabel('공개된 지역 소식 검색').fill('배달');
+  await page.getByText('새로운 이벤트를 기다리고 있어요').waitFor();
+  await tab(page, '회사·제품').click();
+  await button(page, /^정자상인회가 동네 가게의 배달을/)
+    .last()
+    .waitFor();
+  await button(page, '검색어 지우기').click();
+
+  await button(page, '정자동 · 지역 변경').click();
+  await tab(page, '전국').click();
+  await button(page, '서울').first().click();
+  await button(page, '서울 소식 보기').click();
+  await page.getByText('선택한 지역에서 확인된 이벤트가 없습니다').waitFor();
+  assert.equal(await tab(page, '지역소통').getAttribute('aria-selected'), 'true');
+});
+
+test('whoever was elected is listed page by page, and a silent server is no empty election', async () => {
+  const page = await openCommunity();
+  await world.answer('election/officialWinners', { status: 500 });
+  await tab(page, '공식 정보').click();
+  await page.getByText(/^공식 당선인 정보를 불러오지 못했습니다/).waitFor();
+  await button(page, '다시 조회').click();
+  await page.getByText('이 페이지에서 표시할 정보 17건').waitFor();
+  await tab(page, '시장·군수·구청장').click();
+  await button(page, '다음').click();
+  await page.getByText('이 페이지에서 표시할 정보 6건').waitFor();
+  await page.getByLabel('공개된 지역 소식 검색').fill('가평');
+  await page.getByText('이 페이지에서 표시할 정보 1건').waitFor();
+});
+
+test('a member begins news of their own, and comes back to the neighbourhood when they give up', async () => {
+  const page = await openCommunity();
+  await button(page, '소식 등록').click();
+  await page.getByText('어떻게 시작할까요?').waitFor();
+  await button(page, '광고주 등록 취소').click();
+  await page.getByText('우리 동네의 새로운 발견').waitFor();
+});
