@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { tabs as community } from '@/community/routes';
 import { contents } from '@/core/constants/tabs';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -20,13 +19,10 @@ const TO_COMMUNITY = {
   text: '다른 지역 소식과 일반 이벤트도 둘러보세요.',
 };
 
-/**
- * Nobody has to order: leads from a board back to the other events, for members, whoever looks at it. While the community
- * is being prepared, the market stands in for it.
- */
+/** Nobody has to order: leads from a board back to the other events, for members, whoever looks at it. */
 export function OrderboardMarketExit({ generalEvent = false }: { generalEvent?: boolean }) {
   const navigation = useNavigation();
-  const { tab, label, hint, text } = generalEvent && community.LocalCommunityTab.body ? TO_COMMUNITY : TO_MARKET;
+  const { tab, label, hint, text } = generalEvent ? TO_COMMUNITY : TO_MARKET;
   return (
     <HighlightPressable
       testID="orderboard-market-exit"
