@@ -7,6 +7,7 @@ import { useAskOnReturn, useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -54,6 +55,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
     isDeferred: kiosk?.isDeferred ?? false,
     isPending: board?.confirmationStatus === 'pending',
     menuCount: board?.menuItems.length ?? 0,
+    isUnread: kiosk?.source === 'cache',
   });
 
   const review = () => {
@@ -108,12 +110,13 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
       >
         {!isHistory && !isBuilding && <KioskGuide board={board} />}
         {home.heading && !isBuilding && (
-          <View>
+          <View style={styles.heading}>
             <Text style={styles.eyebrow}>광고주 홈 · 키오스크 관리</Text>
             <Text role="heading" style={styles.title}>
               {home.heading.title}
             </Text>
             <Text style={managementStyles.text}>{home.heading.text}</Text>
+            {home.canRetry && <RetryButton onPress={reload} />}
           </View>
         )}
         {/* Also beside a board that is being made: the kiosk itself stays within reach. */}
@@ -175,7 +178,8 @@ const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
   content: { gap: spacing.lg, paddingVertical: spacing.lg },
   eyebrow: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: colors.accent },
-  title: { marginTop: 2, marginBottom: 4, fontSize: 24, lineHeight: 34, fontWeight: '800', color: colors.ink },
+  heading: { gap: spacing.xs },
+  title: { fontSize: 24, lineHeight: 34, fontWeight: '800', color: colors.ink },
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl },
   link: { justifyContent: 'center', minHeight: 44 },
   linkText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },

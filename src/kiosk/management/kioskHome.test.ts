@@ -1,6 +1,6 @@
 import { kioskHomeOf } from './kioskHome';
 
-const standing = { isApproved: false, isDeferred: false, isPending: false, menuCount: 3 };
+const standing = { isApproved: false, isDeferred: false, isPending: false, menuCount: 3, isUnread: false };
 
 test.each([
   ['is new', {}, '준비', null, 'photos'],
@@ -11,6 +11,7 @@ test.each([
     { isApproved: true, isDeferred: true, menuCount: 0 },
     ...(['복구 필요', '기존 판매판을 확인해 주세요', 'eventWithoutMenu'] as const),
   ],
+  ['can’t be read', { isUnread: true, menuCount: 0 }, '확인 필요', '기존 판매판을 확인해 주세요', 'photos'],
   ['waits for its merchant', { isApproved: true, isPending: true }, '준비', null, 'photos'],
   ['comes later', { isDeferred: true }, '나중에 만들기', null, 'eventWithoutMenu'],
   ['comes later and waits', { isDeferred: true, isPending: true }, '나중에 만들기', null, 'photos'],

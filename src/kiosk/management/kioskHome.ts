@@ -6,6 +6,8 @@ export interface KioskStanding {
   /** The menu waits for the merchant's word. */
   isPending: boolean;
   menuCount: number;
+  /** Nobody could say whether there is a menu. */
+  isUnread: boolean;
 }
 
 export interface KioskHome {
@@ -14,6 +16,8 @@ export interface KioskHome {
   isOpen: boolean;
   isReady: boolean;
   heading: { title: string; text: string } | null;
+  /** There may be a menu that another try would bring. */
+  canRetry: boolean;
   /** What the main button does. */
   action: 'event' | 'eventWithoutMenu' | 'photos';
 }
@@ -27,16 +31,21 @@ const LOST = {
   text: '승인 기록은 있지만 메뉴를 불러오지 못했어요. 기존 판매판은 그대로 보존됩니다.',
 };
 
+const UNREAD = { ...LOST, text: '저장된 메뉴를 아직 확인하지 못했어요. 기존 주문판은 유지됩니다.' };
+
 /** What the kiosk's home shows and offers. */
-export function kioskHomeOf({ isApproved, isDeferred, isPending, menuCount }: KioskStanding): KioskHome {
+export function kioskHomeOf(standing: KioskStanding): KioskHome {
+  const { isApproved, isDeferred, isPending, menuCount } = standing;
   const isReady = isApproved && menuCount > 0 && !isPending;
   const isLost = isApproved && menuCount === 0;
+  const isUnread = standing.isUnread && !isLost && menuCount === 0;
   const isOpen = isReady || (isDeferred && !isPending);
   return {
-    chip: isReady ? '완료' : isLost ? '복구 필요' : isDeferred ? '나중에 만들기' : '준비',
+    chip: isReady ? '완료' : isLost ? '복구 필요' : isDeferred ? '나중에 만들기' : isUnread ? '확인 필요' : '준비',
     isOpen,
     isReady,
-    heading: isReady ? READY : isLost ? LOST : null,
+    heading: isReady ? READY : isLost ? LOST : isUnread ? UNREAD : null,
+    canRetry: isLost || isUnread,
     action: !isOpen ? 'photos' : isReady ? 'event' : 'eventWithoutMenu',
   };
 }
