@@ -50,7 +50,8 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
     const { eventad_prefill, kiosk_json } = analysis;
     const homepageData = { ...confirmed, menuItems: menusOf(analysis) };
     const draft = { homepageData, eventad_prefill, kiosk_json };
-    navigation.push('MerchantKioskPreview', { analysisPayload: { ...analysis, draft }, draftId: result.draftId });
+    // The form beneath is that of a shop which is registered by now.
+    navigation.finishWith('MerchantKioskPreview', { analysisPayload: { ...analysis, draft }, draftId: result.draftId });
   };
 
   return (

@@ -18,6 +18,7 @@ import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/wor
 import { WorkflowHeader } from '@/ui/workflow/WorkflowHeader';
 import { StatusChip } from '@/ui/workspaceKit/cards';
 import { ConnectedKioskIntake } from '../intake/ConnectedKioskIntake';
+import { intakeState } from '../intake/intakeState';
 import { KioskCreationProgress } from '../KioskCreationProgress';
 import { prefillEventFromConfirmedKiosk } from './beginKioskEvent';
 import { KioskCreatedRecords } from './KioskCreatedRecords';
@@ -47,9 +48,13 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const reload = () => void loader.load('', () => loadKioskHome(analysisPayload));
   useAskOnReturn(String(useAtomValue(idState)), reload);
 
+  const { isLoading: isIntakeLoading } = useAtomValue(intakeState);
+
   const board = kiosk?.board ?? null;
   const isHistory = view === 'history';
   const isBuilding = step > 1 && !isHistory;
+  // Until then the intake still grows, and whatever stands below would slip away from under a finger.
+  const isSettled = kiosk !== null && (isHistory || !isIntakeLoading);
   const home = kioskHomeOf({
     isApproved: kiosk?.isApproved ?? false,
     isDeferred: kiosk?.isDeferred ?? false,
@@ -143,8 +148,8 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         )}
         {!isBuilding && (
           <>
-            <KioskResumeReview menus={board?.menuItems ?? []} onRepaired={reload} />
-            <KioskMenuCard kiosk={kiosk} />
+            {isSettled && <KioskResumeReview menus={board?.menuItems ?? []} onRepaired={reload} />}
+            <KioskMenuCard kiosk={isSettled ? kiosk : null} />
           </>
         )}
       </ScrollView>

@@ -7,7 +7,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { loadEventForm } from '../eventForm';
-import { saveMiniHomeDraft } from '../miniHome/miniHomeDraft';
+import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
 import { readOwnedKioskBoard } from '../ownedKioskBoard';
 import { buildOwnedKioskEventInput, type OwnedKioskEventInput } from '../ownedKioskEvent';
 
@@ -59,7 +59,7 @@ export async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): P
   const { businessName, address } = homepageData;
   const advertiserInfo = board.advertiserInfo ?? { businessName, address };
   const page = { ...kiosk, ...homepageData, ownerId: myId, representativeMenuId: representative.id, advertiserInfo };
-  await saveMiniHomeDraft(myId, page).catch((error) => console.log('[MiniHomepage] Save draft error:', error));
+  await beginMiniHomeDraft(myId, page);
   const params: EventAddRouteParams = {
     ...{ source: 'ai_onboarding', submitSource: 'reward_market', rm_submit_source: 'reward_market' },
     ...{ from: 'kiosk_approved', eventAddNavDirection: 'start', autoSubmit: false, workflowMode: '' },

@@ -7,7 +7,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { loadOwnedKioskMenuDraft, type OwnedKioskMenuDraft } from '../miniHome/loadOwnedKioskMenuDraft';
-import { saveMiniHomeDraft } from '../miniHome/miniHomeDraft';
+import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
 
 /** The kiosk as its home shows it. */
 export interface OwnedKiosk {
@@ -46,7 +46,7 @@ async function findBoard(registered: Row | undefined, { draft, source }: OwnedKi
   const board = await boardOfSignup(registered);
   if (!hasMenus(board)) return draft;
   // A reload knows nothing of the signup any more.
-  await saveMiniHomeDraft(readAtom(idState), board).catch(() => {});
+  await beginMiniHomeDraft(readAtom(idState), board);
   return board;
 }
 

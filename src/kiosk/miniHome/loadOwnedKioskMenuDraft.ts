@@ -2,8 +2,8 @@ import { sharesKioskMenus } from '@/core/config/abilities';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { askForKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import type { MiniHomePayload } from '@/menu/miniHome';
-import { loadMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
+import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { beginMiniHomeDraft, loadMiniHomeDraft } from './miniHomeDraft';
 
 export interface OwnedKioskMenuDraft {
   draft: MiniHomePayload | null;
@@ -11,7 +11,7 @@ export interface OwnedKioskMenuDraft {
   source: 'server' | 'not_found' | 'forbidden' | 'cache' | 'blocked_production_target';
 }
 
-/** The menu of the merchant's kiosk as the page of their shop, kept on this phone. Never fails. */
+/** The menu of the merchant's kiosk or, where it can't be had, of the page that this phone keeps. Never fails. */
 export async function loadOwnedKioskMenuDraft({
   userId,
   token,
@@ -28,7 +28,10 @@ export async function loadOwnedKioskMenuDraft({
   if (!token || myId <= 0) return remembered('cache');
   try {
     const { kiosk, code } = await askForKioskMenu(myId);
-    if (kiosk) return { draft: await saveMiniHomeDraft(myId, kiosk), source: 'server' };
+    if (kiosk) {
+      await beginMiniHomeDraft(myId, kiosk);
+      return { draft: normalizeMiniHomePayload(kiosk), source: 'server' };
+    }
     if (code === 'KIOSK_MENU_OWNERSHIP_REQUIRED') return { draft: null, source: 'forbidden' };
     if (code === 'NOT_FOUND') return remembered('not_found');
   } catch (error) {

@@ -36,6 +36,8 @@ test.each([
   else asked.mockResolvedValue(answer);
   const found = await loadOwnedKioskMenuDraft({ userId: '7', token: 'token' });
   expect([found.source, found.draft?.businessName]).toEqual([source, businessName]);
+  // What they have made of their page is never replaced by it.
+  expect((await loadMiniHomeDraft(7))?.businessName).toBe('하늘분식');
 });
 
 test('neither the real service nor a nameless member is asked for', async () => {

@@ -25,3 +25,12 @@ export async function saveMiniHomeDraft(userId: Owner, page: unknown): Promise<M
   await keepDraft(getMiniHomeDraftKey(userId), draft, 'MINI_HOME_READBACK_FAILED');
   return draft;
 }
+
+/** Gives the merchant a page to begin with. One that they have made stays: it holds more than any menu does. */
+export async function beginMiniHomeDraft(userId: Owner, page: unknown): Promise<void> {
+  try {
+    if (!(await loadMiniHomeDraft(userId))) await saveMiniHomeDraft(userId, page);
+  } catch (error) {
+    console.log('[MiniHomepage] Save draft error:', error);
+  }
+}

@@ -61,6 +61,7 @@ export function goOnWithMenu(
     navigation.popTo(returnTo, { ...withMenu(params, approved), resumeEventAddParams });
   } else {
     toast('주문판을 저장했어요.');
-    navigation.leave();
+    // After a reload it doesn't lie beneath.
+    navigation.popTo('MerchantKioskPreview');
   }
 }
