@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { tell } from '@/core/notice';
+import { tell, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { loadEventPage } from '@/event/loadEventPage';
 import { t } from '@/ui/copy/t';
@@ -60,6 +60,7 @@ export function useShopPage(params: MiniHomepageRouteParams, isOwner: boolean) {
       if (params.previewData) navigation.setParams({ previewData: undefined });
     } catch (error) {
       console.log('[MiniHomepage] Save draft error:', messageOf(error));
+      toast('저장 공간이 부족해 바뀐 내용이 이 화면에만 남아 있어요.');
     }
   });
   useEffect(() => void save(), [page]);
