@@ -60,6 +60,7 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   await button(page, '저장').click();
   await page.getByText('사이즈: 한 손 크기').waitFor();
 
+  await page.getByText('저장됨', { exact: true }).waitFor();
   await page.reload();
   await page.getByText('사이즈: 한 손 크기').waitFor();
   await button(page, '소금빵 단가 3,300원, 고치기').waitFor();

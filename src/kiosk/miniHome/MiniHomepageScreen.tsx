@@ -21,7 +21,7 @@ export default function MiniHomepageScreen({ route }: ScreenProps<'MiniHomepage'
   const params: MiniHomepageRouteParams & WayBack = route.params ?? {};
   const navigation = useNavigation<'MiniHomepage'>();
   const { bottom } = useSafeAreaInsets();
-  const { page, change, isUnanswered, tryAgain } = useShopPage(params, isOwner);
+  const { page, isSaved, change, isUnanswered, tryAgain } = useShopPage(params, isOwner);
   return (
     <View style={styles.page}>
       <PageHeader
@@ -40,7 +40,14 @@ export default function MiniHomepageScreen({ route }: ScreenProps<'MiniHomepage'
               onShow={(previewIndex) => navigation.setParams({ previewIndex })}
             />
           )}
-          <ShopPageContent key={page.id} page={page} change={change} isOwner={isOwner} back={params} />
+          <ShopPageContent
+            key={page.id}
+            page={page}
+            change={change}
+            isOwner={isOwner}
+            isSaved={isSaved}
+            back={params}
+          />
         </ScrollView>
       )}
       {!page && (

@@ -21,12 +21,13 @@ interface ShopPageContentProps {
   change: (next: (page: ShopPage) => ShopPage) => void;
   /** Only the merchant changes the page. */
   isOwner: boolean;
+  isSaved: boolean;
   back: WayBack;
 }
 
 const WIDE = 768;
 
-export function ShopPageContent({ page, change, isOwner, back }: ShopPageContentProps) {
+export function ShopPageContent({ page, change, isOwner, isSaved, back }: ShopPageContentProps) {
   const { width } = useWindowDimensions();
   const [quantities, setQuantities] = useState<Quantities>({});
   const pictures = useItemPictures(page, change);
@@ -43,7 +44,7 @@ export function ShopPageContent({ page, change, isOwner, back }: ShopPageContent
 
   return (
     <>
-      <ShopTitle page={page} onChange={isOwner ? change : undefined} />
+      <ShopTitle page={page} isSaved={isSaved} onChange={isOwner ? change : undefined} />
       {isOwner && (
         <Chips
           chips={MINI_HOME_TEMPLATES}

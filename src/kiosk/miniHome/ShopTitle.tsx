@@ -20,11 +20,12 @@ const FIELDS = [
 
 interface ShopTitleProps {
   page: ShopPage;
+  isSaved: boolean;
   /** Only for the merchant, who is asked for what the page doesn't say yet. */
   onChange?: (next: (page: ShopPage) => ShopPage) => void;
 }
 
-export function ShopTitle({ page, onChange }: ShopTitleProps) {
+export function ShopTitle({ page, isSaved, onChange }: ShopTitleProps) {
   const [isEdited, setIsEdited] = useState(false);
   const { businessName, title, copywrite } = page;
   const shownTitle = title || (onChange ? t('RM_MINIHOMEPAGE_E6438BE3') : '');
@@ -37,10 +38,13 @@ export function ShopTitle({ page, onChange }: ShopTitleProps) {
       {shownTitle !== '' && <Text style={styles.title}>{shownTitle}</Text>}
       {shownCopy !== '' && <Text style={styles.copy}>{shownCopy}</Text>}
       {onChange && (
-        <HighlightPressable opacity={0.6} style={styles.edit} onPress={() => setIsEdited(true)}>
-          <Icon name="edit" size={18} color={colors.accent} />
-          <Text style={styles.editText}>매장 정보 수정</Text>
-        </HighlightPressable>
+        <View style={styles.line}>
+          <HighlightPressable opacity={0.6} style={styles.edit} onPress={() => setIsEdited(true)}>
+            <Icon name="edit" size={18} color={colors.accent} />
+            <Text style={styles.editText}>매장 정보 수정</Text>
+          </HighlightPressable>
+          {isSaved && <Text style={styles.saved}>저장됨</Text>}
+        </View>
       )}
       {isEdited && (
         <FieldsSheet
@@ -62,6 +66,8 @@ const styles = StyleSheet.create({
   name: { fontSize: 26, lineHeight: 36, fontWeight: '900', color: colors.ink },
   title: { fontSize: 17, lineHeight: 25, fontWeight: '700', color: colors.ink },
   copy: { fontSize: 15, lineHeight: 23, color: colors.secondary },
-  edit: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 44 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  edit: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  saved: { fontSize: 14, lineHeight: 20, color: colors.muted },
   editText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
 });

@@ -1,24 +1,29 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { tell, toast } from '@/core/notice';
-import { messageOf } from '@/core/values/messageOf';
+import { tell } from '@/core/notice';
 import { loadEventPage } from '@/event/loadEventPage';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { MiniHomepageRouteParams } from '../routes';
-import { loadShopPage, newShopPage, pageOfEvent, readShopPage, type ShopPage, saveShopPage } from './shopPage';
+import { loadShopPage, newShopPage, pageOfEvent, readShopPage, type ShopPage } from './shopPage';
+import { useKeptPage } from './useKeptPage';
 
 type Found = ShopPage | 'refused' | 'unanswered';
 
 async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Promise<Found> {
   const { previewData, previewSource, previewIndex, rmId } = params;
-  if (previewData) return readShopPage(previewData);
+  const myId = readAtom(idState);
+  if (previewData) {
+    const page = readShopPage(previewData);
+    const kept = isOwner ? await loadShopPage(myId) : null;
+    // Who comes back to the page finds what they have made of it since.
+    return kept?.id === page.id ? kept : page;
+  }
   if (previewSource) {
     const { findSample } = await import('./sampleBoards');
     return readShopPage(findSample(previewSource, previewIndex));
   }
-  const myId = readAtom(idState);
   if (isOwner) return (await loadShopPage(myId)) ?? newShopPage(myId);
   if (!rmId) return readShopPage(null);
   const answer = await loadEventPage(rmId);
@@ -28,14 +33,12 @@ async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Prom
 
 /** The page, which its merchant's changes are written to at once. A customer's last as long as the screen. */
 export function useShopPage(params: MiniHomepageRouteParams, isOwner: boolean) {
-  const navigation = useNavigation<'MiniHomepageStandalone'>();
+  const navigation = useNavigation();
   const [page, setPage] = useState<ShopPage | null>(null);
   const [isUnanswered, setIsUnanswered] = useState(false);
   const [attempt, setAttempt] = useState(0);
 
   const load = useEffectEvent(async (isGone: () => boolean) => {
-    // What it began with has become the merchant's own page.
-    if (isOwner && page && !params.previewData && !params.previewSource) return;
     const found = await findPage(params, isOwner);
     if (isGone()) return;
     if (typeof found === 'object') return setPage(found);
@@ -52,21 +55,12 @@ export function useShopPage(params: MiniHomepageRouteParams, isOwner: boolean) {
     };
   }, [params.previewData, params.previewSource, params.previewIndex, params.rmId, isOwner, attempt]);
 
-  const save = useEffectEvent(async () => {
-    if (!isOwner || !page) return;
-    try {
-      await saveShopPage(readAtom(idState), page);
-      // On the way back to it, it would take the place of what was made of it since.
-      if (params.previewData) navigation.setParams({ previewData: undefined });
-    } catch (error) {
-      console.log('[MiniHomepage] Save draft error:', messageOf(error));
-      toast('저장 공간이 부족해 바뀐 내용이 이 화면에만 남아 있어요.');
-    }
-  });
-  useEffect(() => void save(), [page]);
+  const isSaved = useKeptPage(isOwner ? page : null);
 
   return {
     page,
+    /** The phone holds the merchant's page as it stands. */
+    isSaved,
     /** Nothing while there is no page yet. */
     change: (next: (page: ShopPage) => ShopPage) => setPage((now) => now && next(now)),
     isUnanswered,
