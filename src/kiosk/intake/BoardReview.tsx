@@ -1,18 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
-import { companyProductPhotoUrl } from '../customer/companyProductPhotoUrl';
-import { fillKey, retryMenuImage } from './fillMenuImages';
+import { fillKey } from './fillMenuImages';
 import { IntakeButton } from './IntakeButton';
 import { tellFailure } from './intakeFailure';
 import { changeIntake, editDraft, type Intake, tellMerchant } from './intakeState';
 import { MenuCard } from './MenuCard';
-import { confirmPhotoPriceUnit, renameMenuCandidate } from './menuCandidates';
-import { changeMenuPhoto, storeSourcePhoto } from './menuPhotos';
+import { confirmPhotoPriceUnit } from './menuCandidates';
 import { confirmStep, keepBoard, type SaveDraft } from './saveBoard';
 
 const PRICE_UNITS = [
@@ -28,12 +25,6 @@ function takePriceUnit(unit: (typeof PRICE_UNITS)[number][0]): void {
     tellMerchant(tellFailure(error, '가격 확인 필요.', '기존 초안은 유지됩니다.'));
   }
 }
-
-const rename = (id: string, name: string): void =>
-  editDraft((draft) => ({
-    ...draft,
-    menus: draft.menus.map((menu) => (menu.id === id ? renameMenuCandidate(menu, name) : menu)),
-  }));
 
 interface BoardReviewProps {
   intake: Intake;
@@ -53,21 +44,6 @@ export function BoardReview({ intake, draft, onSaveDraft, onPhotos, onReadAgain 
   const shown = step === 4 && !showsAll ? menus.filter(({ id }) => id === representativeMenuId) : menus;
   const isClosed = isBusy || savesPhotoOf !== null || (step === 3 && !isChecked);
   const hasBlankName = menus.some(({ name }) => !name.trim());
-
-  const editingOf = (menu: KioskSourceMenu) => {
-    const photo = companyProductPhotoUrl(menu.imageUrl ?? '');
-    return {
-      isOpen: menu.id === editedMenuId,
-      onToggle: () => changeIntake({ editedMenuId: menu.id === editedMenuId ? null : menu.id }),
-      onRename: (name: string) => rename(menu.id, name),
-      onChangePhoto: () => void changeMenuPhoto(menu, onSaveDraft),
-      onStorePhoto:
-        menu.imageKey || photo === (menu.imageUrl ?? '')
-          ? undefined
-          : () => void storeSourcePhoto(menu, photo, onSaveDraft),
-      onPrepareImage: () => retryMenuImage(menu),
-    };
-  };
 
   return (
     <>
@@ -130,13 +106,13 @@ export function BoardReview({ intake, draft, onSaveDraft, onPhotos, onReadAgain 
           key={menu.id}
           menu={menu}
           position={menus.indexOf(menu) + 1}
+          step={step}
           isRepresentative={menu.id === representativeMenuId}
-          photo={companyProductPhotoUrl(menu.imageUrl ?? '')}
+          isOpen={menu.id === editedMenuId}
           isSavingPhoto={menu.id === savesPhotoOf}
           isBusy={isBusy}
           imageFill={imageFills[fillKey(ownerId, menu)]}
-          editing={step === 3 ? editingOf(menu) : undefined}
-          onChoose={step === 4 ? () => editDraft((now) => ({ ...now, representativeMenuId: menu.id })) : undefined}
+          onSaveDraft={onSaveDraft}
         />
       ))}
       {step === 3 && (

@@ -18,7 +18,7 @@ import { requestKioskSourceAnalysis } from './requestKioskSourceAnalysis';
 import type { SaveDraft } from './saveBoard';
 import { saveKioskSourceDraft } from './saveKioskSourceDraft';
 
-const RESTORED = '같은 계정의 기존 등록 기록을 테스트 서버에 복구하고 재조회했습니다. 승인 상태는 변경하지 않았습니다.';
+const RESTORED = '같은 계정의 기존 등록 기록을 서버에 복구하고 재조회했습니다. 승인 상태는 변경하지 않았습니다.';
 
 /** Makes sure that the server knows the merchant's shop; one that can takes it back. Fails with a code. */
 async function recoverAdvertiser(ownerId: MemberId | null): Promise<{ message: string }> {

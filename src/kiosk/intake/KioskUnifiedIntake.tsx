@@ -105,6 +105,8 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
         </View>
       )}
       {isLoading && <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />}
+      {/* A new board would take the place of the one that couldn't be loaded. */}
+      {hasFailedToLoad && message && <OutcomeMessage message={message} onRetry={() => void open()} />}
       {step === 1 && !isLoading && (
         <SourceChoice
           address={address}
@@ -115,7 +117,7 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
           onPdf={() => void readFile(() => readPdf(props.onPdf))}
         />
       )}
-      {message && <OutcomeMessage message={message} onRetry={hasFailedToLoad ? () => void open() : undefined} />}
+      {!hasFailedToLoad && message && <OutcomeMessage message={message} />}
       {isBusy && (
         <View style={styles.busy}>
           <ActivityIndicator size="large" color={colors.accent} />

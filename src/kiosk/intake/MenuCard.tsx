@@ -1,40 +1,39 @@
 import { StyleSheet, View } from 'react-native';
 import { wonText } from '@/core/values/money';
-import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
+import type { KioskSourceMenu, ReviewStep } from '@/core/wire/rest/kioskSource';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
+import { companyProductPhotoUrl } from '../customer/companyProductPhotoUrl';
+import { retryMenuImage } from './fillMenuImages';
 import { IntakeButton } from './IntakeButton';
-import type { ImageFill } from './intakeState';
+import { changeIntake, editDraft, type ImageFill } from './intakeState';
 import { isExample, MenuPhoto } from './MenuPhoto';
-
-/** What a merchant can do while the menus are looked through. */
-export interface MenuEditing {
-  isOpen: boolean;
-  onToggle: () => void;
-  onRename: (name: string) => void;
-  onChangePhoto: () => void;
-  /** Absent where the photo isn't on another site. */
-  onStorePhoto?: () => void;
-  onPrepareImage: () => void;
-}
+import { renameMenuCandidate } from './menuCandidates';
+import { changeMenuPhoto, storeSourcePhoto } from './menuPhotos';
+import type { SaveDraft } from './saveBoard';
 
 interface MenuCardProps {
   menu: KioskSourceMenu;
   /** Counted from 1. */
   position: number;
+  step: ReviewStep;
   isRepresentative: boolean;
-  /** The address under which the photo can be shown. */
-  photo: string;
+  /** Its name is being written. */
+  isOpen: boolean;
   isSavingPhoto: boolean;
   /** The whole board is being saved. */
   isBusy: boolean;
   imageFill?: ImageFill;
-  editing?: MenuEditing;
-  /** While the representative menu is being chosen. */
-  onChoose?: () => void;
+  onSaveDraft: SaveDraft;
 }
+
+const rename = (id: string, name: string): void =>
+  editDraft((draft) => ({
+    ...draft,
+    menus: draft.menus.map((menu) => (menu.id === id ? renameMenuCandidate(menu, name) : menu)),
+  }));
 
 const priceOf = ({ price, priceLabel }: KioskSourceMenu): string => {
   if (price == null) return priceLabel || '가격 미정';
@@ -48,9 +47,15 @@ function photoState(menu: KioskSourceMenu, fill?: ImageFill): string {
   return '미승인 · 실제 제품 사진 검수 필요';
 }
 
+/** One menu of the board, and what its merchant can do with it at this step. */
 export function MenuCard(props: MenuCardProps) {
-  const { menu, position, isRepresentative, photo, isSavingPhoto, isBusy, imageFill, editing, onChoose } = props;
+  const { menu, position, step, isRepresentative, isOpen, isSavingPhoto, isBusy, imageFill, onSaveDraft } = props;
+  const { id, name, imageUrl = '', imageKey, priceText } = menu;
+  const photo = companyProductPhotoUrl(imageUrl);
+  const isElsewhere = !imageKey && photo !== imageUrl;
   const isUnfilled = imageFill === 'FAILED' || imageFill === 'NOT_CONFIGURED';
+  const edit = isOpen ? '수정 닫기' : '내용 수정';
+  const choose = isRepresentative ? '대표 메뉴로 제안됨' : '이 메뉴를 대표로 변경';
   return (
     <SurfaceCard style={[styles.card, isRepresentative && styles.representative]}>
       <Text style={[styles.label, isRepresentative && styles.chosen]}>
@@ -59,57 +64,63 @@ export function MenuCard(props: MenuCardProps) {
       <View style={styles.menu}>
         <MenuPhoto menu={menu} shown={photo} isSaving={isSavingPhoto} />
         <View style={styles.texts}>
-          <Text style={styles.name}>{menu.name}</Text>
+          {name.trim() ? (
+            <Text style={styles.name}>{name}</Text>
+          ) : (
+            <Text style={styles.missing}>메뉴명을 입력해 주세요</Text>
+          )}
           <Text style={styles.price}>{priceOf(menu)}</Text>
-          {menu.source?.type === 'ocr_photo' && !!menu.priceText && (
-            <Text style={styles.note}>{`사진 가격 표기: ${menu.priceText}`}</Text>
+          {menu.source?.type === 'ocr_photo' && !!priceText && (
+            <Text style={styles.note}>{`사진 가격 표기: ${priceText}`}</Text>
           )}
           <Text style={styles.note}>{photoState(menu, imageFill)}</Text>
         </View>
       </View>
-      {editing?.isOpen && (
+      {isOpen && step === 3 && (
         <TextInput
           autoFocus
           accessibilityLabel={`${position}번 메뉴명 수정`}
-          value={menu.name}
+          value={name}
           editable={!isBusy}
-          onChangeText={editing.onRename}
+          onChangeText={(typed) => rename(id, typed)}
           style={styles.field}
         />
       )}
-      {editing && (
+      {step === 3 && (
         <View style={styles.buttons}>
           <IntakeButton
             look="small"
-            text={editing.isOpen ? '수정 닫기' : '내용 수정'}
-            accessibilityLabel={`${menu.name} ${editing.isOpen ? '수정 닫기' : '내용 수정'}`}
-            onPress={editing.onToggle}
+            text={edit}
+            accessibilityLabel={`${name} ${edit}`}
+            onPress={() => changeIntake({ editedMenuId: isOpen ? null : id })}
           />
           <IntakeButton
             look="small"
             text="사진 바꾸기"
-            accessibilityLabel={`${menu.name} 사진 바꾸기`}
+            accessibilityLabel={`${name} 사진 바꾸기`}
             disabled={isBusy || isSavingPhoto}
-            onPress={editing.onChangePhoto}
+            onPress={() => void changeMenuPhoto(menu, onSaveDraft)}
           />
-          {editing.onStorePhoto && (
+          {isElsewhere && (
             <IntakeButton
               look="small"
               text="원본 상품 사진 서버 보관"
               disabled={isBusy || isSavingPhoto}
-              onPress={editing.onStorePhoto}
+              onPress={() => void storeSourcePhoto(menu, photo, onSaveDraft)}
             />
           )}
-          {isUnfilled && <IntakeButton look="small" text="이 메뉴 사진 다시 준비" onPress={editing.onPrepareImage} />}
+          {isUnfilled && (
+            <IntakeButton look="small" text="이 메뉴 사진 다시 준비" onPress={() => retryMenuImage(menu)} />
+          )}
         </View>
       )}
-      {onChoose && (
+      {step === 4 && (
         <IntakeButton
           look="small"
-          text={isRepresentative ? '대표 메뉴로 제안됨' : '이 메뉴를 대표로 변경'}
-          accessibilityLabel={`${menu.name}, ${isRepresentative ? '대표 메뉴로 제안됨' : '이 메뉴를 대표로 변경'}`}
+          text={choose}
+          accessibilityLabel={`${name}, ${choose}`}
           disabled={isBusy || isRepresentative}
-          onPress={onChoose}
+          onPress={() => editDraft((draft) => ({ ...draft, representativeMenuId: id }))}
         />
       )}
     </SurfaceCard>
@@ -126,6 +137,7 @@ const styles = StyleSheet.create({
   menu: { flexDirection: 'row', gap: spacing.md },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   name: { fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  missing: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.accent },
   price: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: colors.ink },
   note: { fontSize: 13, lineHeight: 19, color: colors.secondary },
   field: {

@@ -1,6 +1,7 @@
 import { readAtom } from '@/core/atoms/store';
 import { confirm } from '@/core/notice';
 import { sameMember } from '@/core/records/member';
+import { isRow } from '@/core/values/read';
 import type { KioskSourceAnalysis, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { KIOSK_DRAFT_MODE } from '../draftMode';
 import { codeOf, tellFailure } from './intakeFailure';
@@ -35,6 +36,7 @@ const failureOf = (error: unknown) =>
 
 function firstDraft({ menuItems = [], ownerId, sourceType }: Partial<KioskSourceAnalysis>): OrderboardWorkflowDraft {
   if (!sameMember(ownerId, readAtom(intakeState).ownerId)) throw new Error('OWNER_MISMATCH');
+  if (!menuItems.every(isRow)) throw new Error('SOURCE_EVIDENCE_REQUIRED');
   // Each menu says itself that it comes from a photo: the board is kept without its analysis.
   const onPhoto = (menu: KioskSourceMenu) => ({ ...menu, source: { ...menu.source, type: sourceType } });
   const draft = prepareFirstDomainDraft({

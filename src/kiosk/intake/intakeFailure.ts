@@ -10,7 +10,6 @@ export const codeOf = (error: unknown): string => {
 
 const PDF = 'PDF 파일은 10MB까지 읽을 수 있어요.';
 const NOTHING_FOUND = '상품 이름과 가격이 보이는 자료를 골라 주세요.';
-const PRICES = '가격을 알 수 없는 메뉴가 있어요.';
 const NO_SHOP = photoAnalysisStatusMessage('ADVERTISER_REGISTRATION_REQUIRED');
 const UNKNOWN = photoAnalysisStatusMessage();
 
@@ -27,8 +26,10 @@ const REASONS: Partial<Record<string, string>> = {
   PDF_REQUIRED: PDF,
   PRODUCTION_PDF_ANALYSIS_NOT_SUPPORTED: 'PDF는 아직 읽을 수 없어요. 메뉴판 사진이나 홈페이지 주소로 만들어 주세요.',
   PHOTO_PERMISSION_REQUIRED: '휴대폰 설정에서 카메라와 사진 권한을 허용해 주세요.',
-  PHOTO_PRICE_REVIEW_REQUIRED: PRICES,
-  MENU_PRICE_REVIEW_REQUIRED: PRICES,
+  PHOTO_PRICE_REVIEW_REQUIRED:
+    '이 단위로 읽을 수 없는 가격이 있어요. 다른 단위를 고르거나 가격이 모두 숫자로 보이는 사진을 골라 주세요.',
+  MENU_PRICE_REVIEW_REQUIRED:
+    '가격이 정해지지 않은 메뉴가 있어요. 메뉴 검수에서 가격 단위를 고르거나 가격이 모두 보이는 자료로 새로 만들어 주세요.',
   MIXED_PRICE_UNITS_REVIEW_REQUIRED: '천원 단위로 보기에는 큰 가격이 있어요.',
   DRAFT_VERSION_CONFLICT: '다른 기기에서 주문판이 바뀌었어요. 화면을 다시 열어 확인해 주세요.',
   COMPANY_PROFILE_REVIEW_REQUIRED: '이 홈페이지로는 회사 소개 이벤트를 만들 수 없어요.',
@@ -39,10 +40,10 @@ const REASONS: Partial<Record<string, string>> = {
 
 function reasonOf(code: string): string {
   const known = photoAnalysisStatusMessage(code);
-  return REASONS[code] ?? (known === UNKNOWN ? '' : known);
+  return REASONS[code] ?? (known === UNKNOWN ? '잠시 후 다시 시도해 주세요.' : known);
 }
 
-/** What happened, why, as far as a merchant can understand it, and what stays as it was. */
+/** What happened, what a merchant can do about it, and what stays as it was. */
 export function tellFailure(error: unknown, what: string, stays: string): string {
   const code = codeOf(error);
   console.warn('[KIOSK_INTAKE]', code);
