@@ -121,7 +121,11 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
               {home.heading.title}
             </Text>
             <Text style={managementStyles.text}>{home.heading.text}</Text>
-            {home.canRetry && <RetryButton onPress={reload} />}
+            {home.canRetry && (
+              <View style={styles.retry}>
+                <RetryButton onPress={reload} />
+              </View>
+            )}
           </View>
         )}
         {/* Also beside a board that is being made: the kiosk itself stays within reach. */}
@@ -184,6 +188,7 @@ const styles = StyleSheet.create({
   content: { gap: spacing.lg, paddingVertical: spacing.lg },
   eyebrow: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: colors.accent },
   heading: { gap: spacing.xs },
+  retry: { marginTop: spacing.sm },
   title: { fontSize: 24, lineHeight: 34, fontWeight: '800', color: colors.ink },
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl },
   link: { justifyContent: 'center', minHeight: 44 },
