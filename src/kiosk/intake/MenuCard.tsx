@@ -51,8 +51,8 @@ function photoState(menu: KioskSourceMenu, fill?: ImageFill): string {
 export function MenuCard(props: MenuCardProps) {
   const { menu, position, step, isRepresentative, isOpen, isSavingPhoto, isBusy, imageFill, onSaveDraft } = props;
   const { id, name, imageUrl = '', imageKey, priceText } = menu;
-  const photo = companyProductPhotoUrl(imageUrl);
-  const isElsewhere = !imageKey && photo !== imageUrl;
+  const displayedPhoto = companyProductPhotoUrl(imageUrl);
+  const isElsewhere = !imageKey && displayedPhoto !== imageUrl;
   const isUnfilled = imageFill === 'FAILED' || imageFill === 'NOT_CONFIGURED';
   const edit = isOpen ? '수정 닫기' : '내용 수정';
   const choose = isRepresentative ? '대표 메뉴로 제안됨' : '이 메뉴를 대표로 변경';
@@ -62,7 +62,7 @@ export function MenuCard(props: MenuCardProps) {
         {isRepresentative ? '★ 대표 메뉴 제안' : `MENU ${String(position).padStart(2, '0')}`}
       </Text>
       <View style={styles.menu}>
-        <MenuPhoto menu={menu} shown={photo} isSaving={isSavingPhoto} />
+        <MenuPhoto menu={menu} shown={displayedPhoto} isSaving={isSavingPhoto} />
         <View style={styles.texts}>
           {name.trim() ? (
             <Text style={styles.name}>{name}</Text>
@@ -106,7 +106,7 @@ export function MenuCard(props: MenuCardProps) {
               look="small"
               text="원본 상품 사진 서버 보관"
               disabled={isBusy || isSavingPhoto}
-              onPress={() => void storeSourcePhoto(menu, photo, onSaveDraft)}
+              onPress={() => void storeSourcePhoto(menu, displayedPhoto, onSaveDraft)}
             />
           )}
           {isUnfilled && (
