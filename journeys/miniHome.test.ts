@@ -54,7 +54,7 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   await button(page, '소금빵 단가 3,300원, 고치기').waitFor();
   await button(page, '소금빵 사진 변경').click();
   await choosePhoto(page, '갤러리에서 선택', 2);
-  await button(page, '카페/베이커리').click();
+  await page.getByRole('tab', { name: '카페/베이커리' }).click();
   await button(page, '소금빵 추가 정보').click();
   await page.getByLabel('사이즈').fill('한 손 크기');
   await button(page, '저장').click();

@@ -35,10 +35,12 @@ export default function MiniHomepageScreen({ route }: ScreenProps<'MiniHomepage'
           contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xxl }]}
         >
           {params.previewSource === 'local-menu-list' && (
-            <SampleBoards
-              shown={Number(params.previewIndex) || 0}
-              onShow={(previewIndex) => navigation.setParams({ previewIndex })}
-            />
+            <View style={styles.toEdge}>
+              <SampleBoards
+                shown={Number(params.previewIndex) || 0}
+                onShow={(previewIndex) => navigation.setParams({ previewIndex })}
+              />
+            </View>
           )}
           <ShopPageContent
             key={page.id}
@@ -60,11 +62,12 @@ export default function MiniHomepageScreen({ route }: ScreenProps<'MiniHomepage'
   );
 }
 
-const { colors, spacing } = QUILLORA_TOKENS;
+const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   content: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.lg },
+  toEdge: { marginHorizontal: -layout.gutter },
   waiting: { alignItems: 'center', gap: spacing.lg, padding: spacing.xl, paddingTop: spacing.xxxxl },
   text: { fontSize: 15, lineHeight: 23, textAlign: 'center', color: colors.secondary },
 });

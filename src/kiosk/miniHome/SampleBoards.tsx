@@ -1,12 +1,12 @@
-import { Chips } from './Chips';
+import { ChipRow } from '@/ui/controls/ChipRow';
 import { MINI_HOME_SAMPLE_BOARDS } from './sampleBoards';
 
 const CHIPS = MINI_HOME_SAMPLE_BOARDS.map(({ businessName }, place) => ({
-  key: String(place),
-  label: businessName ?? `샘플 ${place + 1}`,
+  tag: String(place),
+  name: businessName ?? `샘플 ${place + 1}`,
 }));
 
 /** Chooses among the sample boards. */
 export const SampleBoards = ({ shown, onShow }: { shown: number; onShow: (index: number) => void }) => (
-  <Chips chips={CHIPS} chosen={String(shown)} onChoose={(key) => onShow(Number(key))} />
+  <ChipRow chips={CHIPS} chosen={String(shown)} label="샘플 메뉴판" onChoose={(tag) => onShow(Number(tag))} />
 );

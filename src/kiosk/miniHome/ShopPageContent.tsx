@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { tell } from '@/core/notice';
+import { ChipRow } from '@/ui/controls/ChipRow';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { WayBack } from '../routes';
-import { Chips } from './Chips';
 import { ItemCard } from './ItemCard';
 import { OrderBar } from './OrderBar';
 import { ShopInformation } from './ShopInformation';
@@ -26,6 +26,7 @@ interface ShopPageContentProps {
 }
 
 const WIDE = 768;
+const TEMPLATES = MINI_HOME_TEMPLATES.map(({ key, label }) => ({ tag: key, name: label }));
 
 export function ShopPageContent({ page, change, isOwner, isSaved, back }: ShopPageContentProps) {
   const { width } = useWindowDimensions();
@@ -46,11 +47,14 @@ export function ShopPageContent({ page, change, isOwner, isSaved, back }: ShopPa
     <>
       <ShopTitle page={page} isSaved={isSaved} onChange={isOwner ? change : undefined} />
       {isOwner && (
-        <Chips
-          chips={MINI_HOME_TEMPLATES}
-          chosen={template.key}
-          onChoose={(categoryKey) => change((now) => ({ ...now, categoryKey }))}
-        />
+        <View style={styles.toEdge}>
+          <ChipRow
+            chips={TEMPLATES}
+            chosen={template.key}
+            label="업종"
+            onChoose={(categoryKey) => change((now) => ({ ...now, categoryKey }))}
+          />
+        </View>
       )}
       {menuItems.length > 0 && (
         <View style={styles.grid}>
@@ -86,9 +90,10 @@ export function ShopPageContent({ page, change, isOwner, isSaved, back }: ShopPa
   );
 }
 
-const { spacing } = QUILLORA_TOKENS;
+const { layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
+  toEdge: { marginHorizontal: -layout.gutter },
   // The cells bring half of every gap, those at the edge as well.
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -spacing.sm },
 });
