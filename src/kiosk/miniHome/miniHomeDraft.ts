@@ -19,10 +19,12 @@ export async function loadMiniHomeDraft(userId: Owner): Promise<MiniHomePayload 
   }
 }
 
-/** Fails where the phone has no room for it. */
+/** What only the page itself knows, such as its title, stays. Fails where the phone has no room for it. */
 export async function saveMiniHomeDraft(userId: Owner, page: unknown): Promise<MiniHomePayload> {
+  const key = getMiniHomeDraftKey(userId);
   const draft = normalizeMiniHomePayload(page);
-  await keepDraft(getMiniHomeDraftKey(userId), draft, 'MINI_HOME_READBACK_FAILED');
+  const former = await findDraft(key).catch(() => null);
+  await keepDraft(key, { ...former, ...draft }, 'MINI_HOME_READBACK_FAILED');
   return draft;
 }
 

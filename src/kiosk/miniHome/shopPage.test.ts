@@ -8,6 +8,7 @@ import { writeAtom } from '@/core/atoms/store';
 import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
+import { saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
 import { contactOf, parsePrice, totalOf, updateQuantity } from './shopOrder';
@@ -42,6 +43,8 @@ test('what a merchant writes on their page is there again, its own texts too', a
     title: '어서 오세요',
     menuItems: [{ name: '김밥', unitPrice: 4000, extra: { origin: '국내산' } }],
   });
+  await saveMiniHomeDraft(7, { menuItems: [{ name: '라면', price: 4000 }] });
+  expect(await loadShopPage(7)).toMatchObject({ title: '어서 오세요', menuItems: [{ name: '라면' }] });
 });
 
 test('nobody orders more than there is, and what is taken back is no longer counted', () => {
