@@ -11,6 +11,7 @@ import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { SimpleImageCarousel } from '@/ui/pictures/ImageCarousel';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { createChatInquiry } from '../createChatInquiry';
 import { isRehearsal } from '../eventCta';
@@ -29,7 +30,6 @@ import {
   TitleSection,
 } from './EventSections';
 import { EventTopBar } from './EventTopBar';
-import { SimpleImageCarousel } from './ImageCarousel';
 import { OpeningEvent } from './OpeningEvent';
 import { ChatButton, IntroductionButton, ReviewNotice, StaleNotice } from './PageNotices';
 import { CandidateCard, PracticeNotice, PreviewContact, PreviewPanel, PreviewSummary } from './PreviewParts';

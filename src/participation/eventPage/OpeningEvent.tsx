@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/ui/controls/Loading';
+import { SimpleImageCarousel } from '@/ui/pictures/ImageCarousel';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { TitleSection } from './EventSections';
 import { EventTopBar } from './EventTopBar';
-import { SimpleImageCarousel } from './ImageCarousel';
 import type { EventPageParams } from './pageParams';
 import { usePageSize } from './usePageSize';
 
