@@ -172,6 +172,10 @@ function Composer({
     busy: isLocked,
   });
 
+  const beginning = broadcast.isPending && (
+    <MessageButton label="새 메시지 만들기" disabled={isBusy} onPress={startAnew} />
+  );
+
   return (
     <>
       <MessageButton label={triggerLabel} onPress={open} />
@@ -184,6 +188,8 @@ function Composer({
         onClose={close}
       >
         <StepBoxes step={step} />
+        {/* Whoever comes back to a message that has left finds everything else locked. */}
+        {step === 1 && beginning}
         {step === 1 && (
           <WriteStep
             draft={draft}
@@ -241,7 +247,7 @@ function Composer({
             </View>
           )}
         </View>
-        {broadcast.isPending && <MessageButton label="새 메시지 만들기" disabled={isBusy} onPress={startAnew} />}
+        {step > 1 && beginning}
         {showsBroadcastInbox && <TestTools myId={myId} isBusy={isBusy} run={run} />}
       </FullScreenPanel>
     </>

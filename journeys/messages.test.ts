@@ -1,0 +1,113 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+/** The server does what it is asked next, and its answer gets lost. */
+const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    `**/${path}`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
+const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).last();
+const pick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).click();
+
+async function openChats(phone: string): Promise<Page> {
+  const page = await world.phone();
+  await logIn(page, phone);
+  await openRoute(page, 'Home', { initialTab: '채팅' });
+  return page;
+}
+
+/** What a member's phone has been sent of one message. */
+const received = async (phone: string, words: string) =>
+  (await world.waiting(phone)).filter(({ chatting }) => String(chatting).includes(words)).length;
+
+test('a member invites a friend, who gets the message once, whatever the line loses', async () => {
+  const [haneul, bada] = [await openChats(MEMBER), await openChats(FRIEND)];
+  await button(haneul, /퀼로라 소식/).click();
+  await button(haneul, /읽기 ›/)
+    .first()
+    .click();
+  await button(haneul, '친구 초대장 만들기').click();
+  await haneul.getByLabel('알릴 소식').fill('토요일 아침 7시에 같이 걷자');
+  await button(haneul, '친구 고르기 →').click();
+  await pick(haneul, '바다');
+  await button(haneul, '확인하기 →').click();
+  const send = button(haneul, '확인하고 보내기');
+  assert.equal(await send.isDisabled(), true);
+  await pick(haneul, '내용과 받는 사람이 맞아요');
+
+  await loseAnswer(haneul, 'chat/broadcast/send');
+  await send.dblclick();
+  await text(haneul, /일부 결과가 미확인입니다/).waitFor();
+  await send.click();
+  await text(haneul, '바다 · 서버 저장 확인').waitFor();
+  const sent = await world.calls('chat/broadcast/send');
+  assert.deepEqual([sent.length, new Set(sent.map(({ body }) => body.requestId)).size], [2, 1]);
+
+  await bada.getByText(/같이 퀼로라를 만나봐요/).click();
+  const arrived = bada.getByTestId('chat-messages').getByText(/토요일 아침 7시에 같이 걷자/);
+  await arrived.waitFor();
+  assert.equal(await arrived.count(), 1);
+  // Back closes the composer, and the notice beneath it stays.
+  await haneul.goBack();
+  await send.waitFor({ state: 'hidden' });
+  assert.equal(await text(haneul, '초대장을 확인하고 친구를 골라 주세요.').isVisible(), true);
+});
+
+test("an advertiser's news reaches nobody until everybody chosen has agreed to get it", async () => {
+  const page = await openChats(ADVERTISER);
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await page.getByRole('tab', { name: '채팅', exact: true }).click();
+  await button(page, '고객에게 소식 전하기').click();
+  assert.equal(await button(page, '친구 고르기 →').isDisabled(), true);
+  await page.getByLabel('알릴 소식').fill('소금빵이 지금 나왔어요');
+  await button(page, '☆ 이 문장 즐겨찾기에 저장').click();
+  // The saved advertisement doesn't become an invitation by its purpose.
+  await page.getByRole('radio', { name: '친구 초대' }).click();
+  await button(page, '★ (광고) 매장 소식을 전해드려요').click();
+  await button(page, '친구 고르기 →').click();
+  await button(page, '전체 선택').click();
+  await button(page, '확인하기 →').click();
+  await pick(page, '내용과 받는 사람이 맞아요');
+  await button(page, '확인하고 보내기').click();
+  await text(page, /수신 동의·광고주·이벤트 확인이 아직 연결되지 않았어요/).waitFor();
+  assert.equal((await world.calls('chat/broadcast/send')).length, 0);
+
+  await button(page, '이전').click();
+  await pick(page, '예린맘');
+  await button(page, '확인하기 →').click();
+  await pick(page, '내용과 받는 사람이 맞아요');
+  await button(page, '확인하고 보내기').click();
+  await text(page, /^2명 서버 저장 확인/).waitFor();
+  assert.equal(await received(MEMBER, '소금빵이 지금 나왔어요'), 1);
+});
+
+test('an invitation is copied in three steps, and a saved sentence waits for the next time', async () => {
+  const page = await openChats(MEMBER);
+  await button(page, '초대장 만들기').click();
+  await button(page, '다른 문장 만들기').click();
+  await page.getByLabel('다른 문장 요청').fill('책모임 같이 하자\n매주 수요일이야');
+  await button(page, '문장 만들기').click();
+  await button(page, '☆ 이 문장 즐겨찾기에 저장').click();
+  await text(page, '이 문장을 즐겨찾기에 저장했어요.').waitFor();
+  await button(page, '초대장 복사하기').click();
+  await text(page, '복사했어요!').waitFor();
+  assert.match(
+    await page.evaluate(() => navigator.clipboard.readText()),
+    /만나봐요!\n\n책모임 같이 하자\n매주 수요일이야$/,
+  );
+  await page.reload();
+  await button(page, '초대장 만들기').click();
+  await button(page, '★ 책모임 같이 하자').click();
+  await text(page, '✓ 책모임 같이 하자 문장을 불러왔어요').waitFor();
+});

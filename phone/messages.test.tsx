@@ -1,0 +1,18 @@
+import { openApp, press, sandbox, sees, write } from './phone';
+
+test('a member passes the official news on to a friend, with a line of their own', async () => {
+  await openApp();
+  await press('채팅', 'tab');
+  await press(/퀼로라 소식/);
+  await press(/읽기 ›/);
+  await press('친구 초대장 만들기');
+  await write('알릴 소식', '토요일에 같이 걷자');
+  await press('친구 고르기 →');
+  await press('바다', 'checkbox');
+  await press('확인하기 →');
+  await press('내용과 받는 사람이 맞아요', 'checkbox');
+  await press('확인하고 보내기');
+  await sees('바다 · 서버 저장 확인');
+  const sent = sandbox.db.prepare('SELECT recipient_id, body FROM broadcast').all();
+  expect(sent).toEqual([{ recipient_id: 1002, body: '같이 퀼로라를 만나봐요!\n\n토요일에 같이 걷자' }]);
+});
