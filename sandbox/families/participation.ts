@@ -3,6 +3,7 @@ import { eventFor, isRewarded, payReward, pictureUrls, type StoredEvent } from '
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { pointsOf } from '../members.ts';
 import { BUSINESSES } from '../town/businesses.ts';
+import { candidateOf } from '../town/candidates.ts';
 
 const won = (price: number | null) => `${(price ?? 0).toLocaleString('ko-KR')}원`;
 
@@ -157,6 +158,11 @@ export const family: Family = {
       return ok(answer);
     }),
     post('election/submitQuiz', ({ body, db, member }) => {
+      const candidate = candidateOf(body.rmId);
+      if (candidate) {
+        const isRight = body.answer === candidate.quiz.answer;
+        return isRight ? ok({ ok: true, rewardHeld: true, pointDelta: 0 }) : refuse(409, WRONG_ANSWER);
+      }
       const event = eventFor(db, body.rmId, member?.mb_id);
       if (!event?.quiz || !member) return refuse(400, { message: '퀴즈가 없는 이벤트입니다.' });
       return body.answer === event.quiz.answer ? ok(reward(db, member.mb_id, event)) : refuse(409, WRONG_ANSWER);

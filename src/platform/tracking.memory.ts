@@ -6,3 +6,5 @@ export async function askForTracking(): Promise<boolean> {
   tracking.allowed = tracking.reply;
   return tracking.allowed;
 }
+
+export const advertisingId = async (): Promise<string | undefined> => 'advertising-id';

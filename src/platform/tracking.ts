@@ -1,6 +1,16 @@
-import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
+import {
+  getAdvertisingIdAsync,
+  getTrackingPermissionsAsync,
+  requestTrackingPermissionsAsync,
+} from 'expo-tracking-transparency';
 
 /** Whether the member allows the app to recognise the phone across apps. Android doesn't ask and says yes. */
 export const isTrackingAllowed = async (): Promise<boolean> => (await getTrackingPermissionsAsync()).granted;
 
 export const askForTracking = async (): Promise<boolean> => (await requestTrackingPermissionsAsync()).granted;
+
+/** By which partners recognise the phone; undefined where it gives none. */
+export const advertisingId = async (): Promise<string | undefined> => {
+  const id = await getAdvertisingIdAsync().catch(() => null);
+  return id ?? undefined;
+};

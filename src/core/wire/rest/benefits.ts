@@ -11,8 +11,8 @@ export interface SCLoadViewBenefitList {
 
 export interface CSConfirmParticipationBenefit {
   campId: number;
-  /** The phone's advertising identifier. */
-  adId: string;
+  /** The phone's advertising identifier, where it gives one. */
+  adId?: string;
 }
 
 export type SCConfirmParticipationBenefit = object;
@@ -24,14 +24,26 @@ export interface CSRequestParticipationBenefit extends CSConfirmParticipationBen
   ip?: string;
 }
 
-export type SCRequestParticipationBenefit = object;
+export interface SCRequestParticipationBenefit {
+  data: {
+    /** 200 when the member may take part. */
+    result: number;
+    /** Where they do so. */
+    lurl?: string;
+    /** Why they may not. */
+    errmsg?: string;
+  };
+}
 
 export interface CSConfirmInstallationBenefit extends CSConfirmParticipationBenefit {
   ctvId: number | string;
   os: string;
 }
 
-export type SCConfirmInstallationBenefit = object;
+export interface SCConfirmInstallationBenefit {
+  /** 200 when the points were paid. */
+  result: number;
+}
 
 interface BenefitCalls {
   loadViewBenefitList: Call<CSLoadViewBenefitList, SCLoadViewBenefitList>;

@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, logIn, logInOnTheWay, MEMBER, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+/** The server does what it is asked next, and its answer gets lost. */
+const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    `**/${path}`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
+const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).last();
+const pointsOf = async (): Promise<number> => (await world.member(MEMBER)).points;
+
+/** The same client, built for the older interface. */
+const withOlderInterface = (page: Page) =>
+  page.route(/\/entry-\w+\.js$/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace(/UI_RENEWAL_V1(\W+)true/, 'UI_RENEWAL_V1$1false');
+    await route.fulfill({ body, contentType: 'text/javascript' });
+  });
+
+const readToEnd = (page: Page) => page.getByText('안내 사항').evaluate((part) => part.scrollIntoView());
+
+test('a benefit is taken part in elsewhere and paid once, however often it is pressed', async () => {
+  await world.answer('loadViewBenefitList', { status: 500 });
+  const page = await world.phone({ prepare: withOlderInterface });
+  await logInOnTheWay(page);
+  await page.getByRole('tab', { name: '혜택적립' }).click();
+  await text(page, /혜택 목록을 불러오지 못했습니다/).waitFor();
+  await button(page, '다시 시도').click();
+  await button(page, '동네책방 뉴스레터 신청하기 자세히 보기').click();
+  await text(page, '캠페인 내용을 끝까지 확인해 주세요.').waitFor();
+  await readToEnd(page);
+
+  const partner = page.context().waitForEvent('page');
+  await button(page, '캠페인 참여하러 가기').dblclick();
+  await (await partner).getByText(/참여해 주셔서 고맙습니다/).waitFor();
+  const before = await pointsOf();
+  await loseAnswer(page, 'confirmParticipationBenefit');
+  await button(page, '40포인트 적립하기').dblclick();
+  await text(page, /서버와 연결하지 못했어요/).waitFor();
+  await button(page, '40포인트 적립하기').dblclick();
+  await text(page, '캠페인 포인트 적립이 완료되었습니다.').waitFor();
+  await button(page, '확인').click();
+  await text(page, '이미 참여한 캠페인입니다.').waitFor();
+  assert.equal(await pointsOf(), before + 40);
+  assert.equal((await world.calls('requestParticipationBenefit')).length, 1);
+});
+
+test('the information hub leads from a category to its entries, their quiz and their event', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'Home', { initialTab: '홍보판' });
+  await world.answer('information/list', { status: 500 });
+  await button(page, '선거정보').click();
+  await text(page, '불러올 수 없습니다.').waitFor();
+  await button(page, '다시 시도').click();
+  await button(page, '한누리 후보').click();
+  await text(page, '· 동네 도서관 밤 10시까지 운영').waitFor();
+  await button(page, '퀴즈 참여 (보상은 검수 후 지급)').click();
+  await button(page, '동네 도서관').click();
+  await text(page, '제출 완료').waitFor();
+  await button(page, '확인').click();
+  await button(page, '← 뒤로').click();
+  await button(page, '← 뒤로').click();
+  await button(page, '이벤트/캠페인').click();
+  await button(page, /소금빵 5개 묶음/).click();
+  await button(page, '상세 페이지에서 참여하기').click();
+  await page.getByRole('link', { name: '정자동빵집 · 오늘의 메뉴' }).waitFor();
+});

@@ -1,0 +1,72 @@
+import { listRow } from '../eventRow.ts';
+import { eventFor, runningEvents, type StoredEvent } from '../events.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { CANDIDATES, candidateOf } from '../town/candidates.ts';
+
+const KINDS = {
+  election: { typeBadge: { label: '선거정보' }, rewardPolicy: { label: '검수 후 지급' } },
+  public: { typeBadge: { label: '공지/정책' }, rewardPolicy: { label: '보상 없음' } },
+  local: { typeBadge: { label: '지역소식' }, rewardPolicy: { label: '보상 없음' } },
+  campaign: { typeBadge: { label: '이벤트' }, rewardPolicy: { label: '참여 시 적립' } },
+};
+
+function kindOf({ communityType }: StoredEvent): keyof typeof KINDS {
+  if (!communityType) return 'campaign';
+  return communityType === 'festival' || communityType === 'notice' ? 'public' : 'local';
+}
+
+export const family: Family = {
+  endpoints: [
+    post('information/list', ({ body, db, origin }) => {
+      const wanted = textOf(body.category);
+      const candidates = CANDIDATES.map(({ rmId, name, region, slogan }) => ({
+        kind: 'election',
+        row: {
+          rm_id: rmId,
+          rm_title: `${name} 후보`,
+          informationHub: { ...KINDS.election, subline: `${region} · ${slogan}` },
+        },
+      }));
+      const events = runningEvents(db).map((event) => {
+        const kind = kindOf(event);
+        return { kind, row: { ...listRow(event, origin), informationHub: KINDS[kind] } };
+      });
+      const shown = [...candidates, ...events].filter(({ kind }) => wanted === 'all' || kind === wanted);
+      return ok({ items: shown.map(({ row }) => row) });
+    }),
+    post('information/detail', ({ body, db, member, origin }) => {
+      const candidate = candidateOf(body.rmId);
+      if (candidate) {
+        const { rmId, name, party, region, slogan, pledges, quiz } = candidate;
+        return ok({
+          event: {
+            rm_id: rmId,
+            rm_title: `${name} 후보`,
+            rm_type: 'election',
+            election_mode: true,
+            rm_introduce: slogan,
+          },
+          election_meta: { candidateName: name, party, region, pledges, pdfUrl: `${origin}/candidates/${rmId}` },
+          information: { ...KINDS.election, uxBanner: '퀴즈 보상은 선거법 검수를 마친 뒤 지급됩니다.' },
+          quiz: { question: quiz.question, choices: quiz.choices },
+        });
+      }
+      const event = eventFor(db, body.rmId, member?.mb_id);
+      if (!event) return refuse(404, { message: '없는 정보입니다.' });
+      const rm_type = event.communityType ? 'community' : 'commercial';
+      return ok({
+        event: { rm_id: event.rmId, rm_title: event.title, rm_type, rm_introduce: event.introduce },
+        information: KINDS[kindOf(event)],
+      });
+    }),
+    openFile('candidates/:id', ({ params }) => {
+      const candidate = candidateOf(params.id);
+      if (!candidate) return refuse(404, {});
+      const pledges = candidate.pledges.map((pledge) => `<li>${pledge}</li>`).join('');
+      const body = `<!doctype html><html lang="ko"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+        <title>${candidate.name}</title><style>body{margin:1.5rem;font:1rem/1.7 sans-serif;word-break:keep-all}</style>
+        <h1>${candidate.name}</h1><p>${candidate.slogan}</p><ol>${pledges}</ol></html>`;
+      return { status: 200, type: 'text/html; charset=utf-8', body };
+    }),
+  ],
+};

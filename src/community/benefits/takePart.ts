@@ -1,0 +1,83 @@
+import { APIfetchAbort } from '@/core/http/calls';
+import { tell, toast } from '@/core/notice';
+import { readNumber, readRecord, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { openLink } from '@/platform/links';
+import { advertisingId, askForTracking, isTrackingAllowed } from '@/platform/tracking';
+import { loadPointBalance } from '@/wallet/pointBalance';
+import { type BenefitCampaignRow, billingModelOf } from './benefitCampaign';
+
+/** How far the member has come with a campaign. */
+export type Participation = 'none' | 'requested' | 'done';
+
+const { SUCCESS } = httpStatusCode;
+const PAID = '캠페인 포인트 적립이 완료되었습니다.';
+const UNPAID = '캠페인 포인트 적립이 실패하였습니다.';
+
+const noAnswer = () => {
+  toast('서버와 연결하지 못했어요. 잠시 후 다시 눌러 주세요.');
+  return null;
+};
+
+/** Goes on without the permission: the campaign's owner then gets what the phone gives anybody. */
+async function askToBeRecognised(): Promise<void> {
+  if ((await isTrackingAllowed()) || (await askForTracking())) return;
+  await tell('', '추적 권한을 허용 해주세요.');
+}
+
+/** Signs the member up, and leads them to where the campaign takes place. */
+export async function requestParticipationBenefit({ campid, ctvid }: BenefitCampaignRow): Promise<Participation> {
+  await askToBeRecognised();
+  const request = { campId: campid, adId: await advertisingId(), os: 'android', ctvId: ctvid };
+  const reply = await APIfetchAbort('requestParticipationBenefit', request, null).catch(noAnswer);
+  if (!reply) return 'none';
+  const data = readRecord(reply.data, 'data');
+  if (reply.status !== SUCCESS || !data) {
+    await tell('캠페인 참여 확인 오류.', '다른 캠페인을 참여해주세요.');
+    return 'none';
+  }
+  if (readNumber(data, 'result') === SUCCESS) {
+    const isOpen = await openLink(readText(data, 'lurl'), ['https', 'http', 'market']);
+    if (!isOpen) toast('캠페인 페이지를 열지 못했어요.');
+    return 'requested';
+  }
+  const reason = readText(data, 'errmsg');
+  if (reason === '중복 참여') return 'done';
+  await tell('참여할 수 없는 캠페인입니다.', reason);
+  return 'none';
+}
+
+async function confirmParticipationBenefit(campId: number): Promise<Participation> {
+  const request = { campId, adId: await advertisingId() };
+  const reply = await APIfetchAbort('confirmParticipationBenefit', request, null).catch(noAnswer);
+  if (!reply) return 'requested';
+  const isPaid = reply.status === SUCCESS;
+  await (isPaid ? tell('적립 완료', PAID) : tell('적립 실패', UNPAID));
+  return isPaid ? 'done' : 'none';
+}
+
+async function confirmInstallationBenefit(campId: number, ctvId: number): Promise<Participation> {
+  const request = { campId, adId: await advertisingId(), ctvId, os: 'android' };
+  const reply = await APIfetchAbort('confirmInstallationBenefit', request, null).catch(noAnswer);
+  if (!reply) return 'requested';
+  if (reply.status !== SUCCESS) {
+    await tell('설치확인 실패', UNPAID);
+    return 'none';
+  }
+  if (readNumber(reply.data, 'result') === SUCCESS) {
+    await tell('설치확인 완료', PAID);
+    return 'done';
+  }
+  await tell('설치확인 실패', '이미 참여한 캠페인 입니다.');
+  return 'requested';
+}
+
+/** Has the points paid. An installed app is proved in another way than everything else. */
+export async function confirmBenefit(campaign: BenefitCampaignRow): Promise<Participation> {
+  const isInstallation = billingModelOf(campaign)?.terminology === 'CPI';
+  const reached = await (isInstallation
+    ? confirmInstallationBenefit(campaign.campid, campaign.ctvid)
+    : confirmParticipationBenefit(campaign.campid));
+  if (reached === 'done') void loadPointBalance('benefit').catch(() => {});
+  return reached;
+}

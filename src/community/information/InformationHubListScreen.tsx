@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAnswer } from '@/core/loading';
+import { DEFAULT_COORDINATE, useBrowsedPlace } from '@/location/browsedPlace';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { RetryButton } from '@/ui/controls/RetryButton';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { listColumn } from '@/ui/theme/pageColumn';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { HubBack, HubBadges, HubNotice } from './hubParts';
+import { type InformationHubRow, loadInformationList } from './information';
+
+/** What one category holds near the place where the member browses. */
+export default function InformationHubListScreen({ route }: ScreenProps<'InformationHubList'>) {
+  const { category = 'all', title = '목록' } = route.params ?? {};
+  const { top, bottom } = useSafeAreaInsets();
+  const { coordinate, isNationwide } = useBrowsedPlace();
+  const [tries, setTries] = useState(0);
+  const request = {
+    category,
+    coordinate: {
+      latitude: coordinate?.latitude || DEFAULT_COORDINATE.latitude,
+      longitude: coordinate?.longitude || DEFAULT_COORDINATE.longitude,
+    },
+    isNationwide,
+  };
+  const rows = useAnswer(`${tries} ${JSON.stringify(request)}`, () => loadInformationList(request));
+  if (rows === undefined) {
+    return (
+      <View style={[styles.page, styles.centre]}>
+        <ActivityIndicator size="large" accessibilityLabel="불러오는 중" color={colors.brandPrimary} />
+      </View>
+    );
+  }
+  return (
+    <FlatList
+      data={rows ?? []}
+      keyExtractor={({ rmId }, place) => rmId || String(place)}
+      renderItem={({ item }) => <Entry row={item} />}
+      style={styles.page}
+      contentContainerStyle={[styles.list, { paddingTop: top + spacing.sm, paddingBottom: bottom + spacing.xl }]}
+      ListHeaderComponent={
+        <View style={styles.head}>
+          <HubBack />
+          <Text accessibilityRole="header" style={styles.title}>
+            {title}
+          </Text>
+          <HubNotice />
+        </View>
+      }
+      ListEmptyComponent={
+        <View style={styles.empty}>
+          <Text style={styles.text}>{rows ? '표시할 정보가 없습니다.' : '불러올 수 없습니다.'}</Text>
+          {!rows && <RetryButton onPress={() => setTries(tries + 1)} />}
+        </View>
+      }
+    />
+  );
+}
+
+function Entry({ row: { rmId, title, picture, info } }: { row: InformationHubRow }) {
+  const navigation = useNavigation();
+  return (
+    <HighlightPressable
+      accessibilityLabel={title}
+      opacity={0.7}
+      style={styles.card}
+      onPress={() => navigation.push('InformationHubDetail', { rmId })}
+    >
+      {picture ? (
+        <Picture source={picture} contentFit="cover" style={styles.picture} />
+      ) : (
+        <View style={styles.picture} />
+      )}
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.name}>
+          {title}
+        </Text>
+        {info.subline !== '' && (
+          <Text numberOfLines={2} style={styles.text}>
+            {info.subline}
+          </Text>
+        )}
+        <HubBadges {...info} />
+      </View>
+    </HighlightPressable>
+  );
+}
+
+const { colors, radius, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  list: { ...listColumn, gap: spacing.md, paddingHorizontal: spacing.lg },
+  head: { gap: spacing.sm },
+  title: { fontSize: 24, lineHeight: 34, fontWeight: '900', color: colors.ink },
+  text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+  empty: { alignItems: 'center', gap: spacing.lg, paddingVertical: spacing.xxxl },
+  card: {
+    flexDirection: 'row',
+    gap: spacing.md,
+    padding: spacing.md,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: radius.input,
+    backgroundColor: colors.surface,
+  },
+  picture: { width: 88, height: 88, borderRadius: 14, backgroundColor: colors.disabledSurface },
+  texts: { flex: 1, gap: 4 },
+  name: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: colors.ink },
+});

@@ -1,0 +1,114 @@
+import { APIfetch } from '@/core/http/calls';
+import type { EventId } from '@/core/records/event';
+import { messageOf } from '@/core/values/messageOf';
+import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { CSInformationList } from '@/core/wire/rest/information';
+import { resolveRewardMarketImageUri } from '@/event/eventImages';
+import { schemeOf } from '@/platform/linkScheme';
+
+export const INFORMATION_HUB_CATEGORIES = [
+  { category: 'all', label: '전체' },
+  { category: 'election', label: '선거정보' },
+  { category: 'public', label: '공지/정책' },
+  { category: 'local', label: '지역소식' },
+  { category: 'campaign', label: '이벤트/캠페인' },
+] as const;
+
+/** What the server says of an entry beside its own texts; empty where it says nothing. */
+interface InformationHubInfo {
+  typeBadge: string;
+  rewardPolicy: string;
+  subline: string;
+  uxBanner: string;
+}
+
+export interface InformationHubRow {
+  rmId: string;
+  title: string;
+  /** Null for none. */
+  picture: string | null;
+  info: InformationHubInfo;
+}
+
+export interface InformationHubDetailResult {
+  name: string;
+  party: string;
+  region: string;
+  info: InformationHubInfo;
+  /** A shop's own event has a page, on which members take part. */
+  hasEventPage: boolean;
+  isElection: boolean;
+  summary: string;
+  pledges: string[];
+  /** The candidate's document; null for none. */
+  pdfUrl: string | null;
+  /** The question that came with an election's entry; null where the server asks one. */
+  fixedQuiz: { question: string; choices: unknown[] } | null;
+}
+
+const MOST_CHOICES = 4;
+
+const readInfo = (row: unknown): InformationHubInfo => ({
+  typeBadge: readText(readRecord(row, 'typeBadge'), 'label'),
+  rewardPolicy: readText(readRecord(row, 'rewardPolicy'), 'label'),
+  subline: readText(row, 'subline'),
+  uxBanner: readText(row, 'uxBanner'),
+});
+
+export function readInformationRow(row: Row): InformationHubRow {
+  const info = readInfo(row.informationHub);
+  const first = textOf(readList(row, 'imageUrls')[0]);
+  return {
+    rmId: readText(row, 'rm_id'),
+    title: readText(row, 'rm_title') || '제목',
+    picture: first || resolveRewardMarketImageUri(readText(row, 'thumbnailUrl', 'rm_images')),
+    info: { ...info, subline: info.subline || readText(row, 'ad_adress') },
+  };
+}
+
+/** Whatever isn't a page of the web could run something. */
+const pageOf = (address: string) => (['https', 'http'].includes(schemeOf(address)) ? address : null);
+
+/** Null where the answer holds no entry. */
+export function readInformationDetail(answer: unknown): InformationHubDetailResult | null {
+  const event = readRecord(answer, 'event');
+  if (!event) return null;
+  const candidate = readRecord(answer, 'election_meta');
+  const quiz = readRecord(answer, 'quiz');
+  const isElection = readFlag(event, 'election_mode');
+  const question = readText(quiz, 'question');
+  const choices = readList(quiz, 'choices');
+  return {
+    name: readText(candidate, 'candidateName') || readText(event, 'rm_title'),
+    party: readText(candidate, 'party', 'partyName'),
+    region: readText(candidate, 'region'),
+    info: readInfo(readRecord(answer, 'information')),
+    hasEventPage: readText(event, 'rm_type') === 'commercial' && !isElection,
+    isElection,
+    summary: readText(event, 'rm_introduce', 'rm_copywrite'),
+    pledges: readList(candidate, 'pledges').map((pledge) =>
+      typeof pledge === 'string' ? pledge : JSON.stringify(pledge),
+    ),
+    pdfUrl: pageOf(readText(candidate, 'pdfUrl')),
+    fixedQuiz:
+      isElection && question && choices.length >= 2 ? { question, choices: choices.slice(0, MOST_CHOICES) } : null,
+  };
+}
+
+const warn = (screen: string) => (error: unknown) => {
+  console.warn(`[${screen}]`, messageOf(error));
+  return null;
+};
+
+/** Null when the server doesn't say: that isn't the same as nothing. */
+export async function loadInformationList(request: CSInformationList): Promise<InformationHubRow[] | null> {
+  const reply = await APIfetch('information/list', request).catch(warn('InformationHubList'));
+  if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;
+  return readRows(reply.data, 'items').map(readInformationRow);
+}
+
+export async function loadInformationDetail(rmId: EventId): Promise<InformationHubDetailResult | null> {
+  const reply = await APIfetch('information/detail', { rmId }).catch(warn('InformationHubDetail'));
+  return reply?.status === httpStatusCode.SUCCESS && isRow(reply.data) ? readInformationDetail(reply.data) : null;
+}

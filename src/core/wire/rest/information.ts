@@ -1,0 +1,37 @@
+import type { EventId } from '@/core/records/event';
+import type { Coordinate } from '@/core/records/place';
+import type { Row } from '@/core/values/read';
+import type { Call } from './call';
+
+export interface CSInformationList {
+  /** "all" or one kind of information. */
+  category: string;
+  coordinate: Coordinate;
+  isNationwide: boolean;
+}
+
+export interface SCInformationList {
+  items: Row[];
+}
+
+export interface CSInformationDetail {
+  rmId: EventId;
+}
+
+export interface SCInformationDetail {
+  event: Row;
+  /** What an entry about a candidate says of them. */
+  election_meta: Row;
+  information: Row;
+  /** A question that came with the entry. */
+  quiz: Row;
+}
+
+interface InformationCalls {
+  'information/list': Call<CSInformationList, SCInformationList>;
+  'information/detail': Call<CSInformationDetail, SCInformationDetail>;
+}
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends InformationCalls {}
+}
