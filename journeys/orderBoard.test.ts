@@ -1,6 +1,16 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { button, logIn, logInOnTheWay, MEMBER, openRoute, openWorld, talkFast } from './world.ts';
+import {
+  ADVERTISER,
+  approveBoard,
+  button,
+  logIn,
+  logInOnTheWay,
+  MEMBER,
+  openRoute,
+  openWorld,
+  talkFast,
+} from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -73,4 +83,44 @@ test('a member notes products whose prices are told when asked, once the board c
   await button(page, '핸드드립 커피 장바구니에서 빼기').click();
   await result.waitFor({ state: 'detached' });
   await page.getByText('내 장바구니 · 0개').waitFor();
+});
+
+test('an owner approves their finished board, and tries what members find after the reward', async () => {
+  const page = await world.phone({ prepare: talkFast });
+  await logIn(page, ADVERTISER);
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await page.getByRole('tab', { name: '내 정보' }).click();
+  await button(page, '키오스크 메뉴판 열기').click();
+
+  // Each product can be checked large, and put right from there.
+  await page.getByRole('button', { name: /^BEST.*소금빵/ }).click();
+  await button(page, '제목·가격 고치기').click();
+  await button(page, '이름 · 가격 · 소개글 · 상세글 수정').waitFor();
+  await page.goBack();
+  await button(page, '승인 후 다음').click();
+  await world.answer('isSignAdvertiser', { status: 500, times: 1 });
+  await approveBoard(page);
+  await page.getByText('현재 메뉴와 사진은 유지됩니다.').waitFor();
+  await button(page, '확인').click();
+  await button(page, '판매판 승인 · 이벤트 등록 시작 →').click();
+
+  await button(page, '전체 단계 보기').last().click();
+  await button(page, /적립·키오스크 미리보기/)
+    .last()
+    .click();
+  await page.getByText('고객 화면 미리보기').waitFor();
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, 20_000);
+  await button(page, /적립하기$/)
+    .last()
+    .click();
+  await button(page, '방문했다고 가정하기').click();
+  await button(page, '확인').last().click();
+  await page.getByText('전체 메뉴 6개').last().waitFor();
+  await button(page, '⚡ AI 추천 이미지 찾기').click();
+  for (const place of [0, 1]) await page.getByRole('checkbox').nth(place).click();
+  await button(page, '2장 추가하기').click();
+  await page.getByText('2 / 10').waitFor();
+  await button(page, '1번 이미지 빼기').click();
+  await page.getByText('1 / 10').waitFor();
 });

@@ -25,15 +25,15 @@ interface CustomerKioskScreenContentProps {
 /** A shop's board with all that stands around it. */
 export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProps) {
   const { params, face = 'customer', footer, onCheckoutReviewComplete } = props;
-  const { menuItems, itemImages: pictures, storeName, catalogType, logoUri: logo, previewMode } = params;
+  const { menuItems, itemImages: pictures, storeName, intro, catalogType, logoUri: logo, previewMode } = params;
   const catalogue = useMemo(
-    () => readCatalogue(menuItems, { pictures, storeName, catalogType, logo }),
-    [menuItems, pictures, storeName, catalogType, logo],
+    () => readCatalogue(menuItems, { pictures, storeName, intro, catalogType, logo }),
+    [menuItems, pictures, storeName, intro, catalogType, logo],
   );
   const { kind, products } = catalogue;
   const store = {
     name: storeName?.trim() || '매장',
-    intro: params.intro?.trim() || ORDER_VIEW_COPY[kind].intro,
+    intro: intro?.trim() || ORDER_VIEW_COPY[kind].intro,
     address: params.address?.trim() ?? '',
     phone: params.phone?.trim() ?? '',
   };
@@ -88,7 +88,7 @@ export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProp
   return (
     <View style={styles.page}>
       <BoardHeader title={TITLES[face][kind]} />
-      {face === 'customer' && params.showRewardCompletion && <OrderboardMarketExit />}
+      {face === 'customer' && params.showRewardCompletion && !isPreview && <OrderboardMarketExit />}
       {isPreview && <Text style={styles.preview}>미리보기 모드</Text>}
       {board()}
       {footer}

@@ -47,6 +47,8 @@ function priceOf(row: Row): number | null {
 }
 
 interface CatalogueSource {
+  /** What the shop says of itself. */
+  intro?: string;
   /** Photos by the ids of the products, where they aren't the products' own. */
   pictures?: unknown;
   storeName?: string;
@@ -61,11 +63,16 @@ interface CatalogueSource {
 
 /** Reads the board that an event, a link or its owner brought along. */
 export function readCatalogue(items: unknown, source: CatalogueSource = {}): Catalogue {
-  const { storeName = '', catalogType, logo, merchant, isForOwner = false } = source;
+  const { storeName = '', intro, catalogType, logo, merchant, isForOwner = false } = source;
   const rows = Array.isArray(items) ? items.slice(0, MAX_MENU_ITEMS).map(readMenuRow) : [];
   const isPackage = catalogType === 'incentive_package' || rows.some(({ category }) => category === PACKAGE);
   const context =
-    merchant ?? buildMerchantImageContext({ storeName, menuItems: rows.map(({ name }) => ({ name: textOf(name) })) });
+    merchant ??
+    buildMerchantImageContext({
+      storeName,
+      introText: intro,
+      menuItems: rows.map(({ name }) => ({ name: textOf(name) })),
+    });
   const ids = rows.map(({ id }) => textOf(id));
   const pictures = isRow(source.pictures) ? source.pictures : {};
 

@@ -103,10 +103,16 @@ export function useParticipation(
       logEvent('ad_participate', { event_id_ref: rmId, cta_position, reward_amount, entry_from: entryFrom });
       if (isVisitFlow) return void visit.onParticipate();
     }
-    if (isForVisit) return void rehearseVisit(event.reward.reward_point).then(setReceived);
+    if (isForVisit) return void rehearseVisit(event.reward.reward_point).then(received);
     openSheet(false);
   };
 
+  const received = (isPaid: boolean) => {
+    setReceived(isPaid);
+    // A rehearsal goes on in the registration, unless the board is what its owner wants to see.
+    const leadsToBoard = isPreview ? page.params.eventAddStage === 11 : hasOrderBoard(event);
+    if (isPaid && leadsToBoard) openBoard();
+  };
   const openBoard = () => openOrderBoard(navigation, orderBoardOf(event, rmId, isPreview));
 
   const actions: Record<NonNullable<CtaButton['action']>, () => void> = {
@@ -140,12 +146,10 @@ export function useParticipation(
       /** The button must not offer again what was paid, however early the member leaves or the answer gets lost. */
       refresh: () => load.reload(QUIETLY),
       /** The sheet has shown the reward: on to what the shop sells. */
-      onReceived: (received: boolean) => {
-        setReceived(received);
-        if (!received) return;
-        sheet.current?.dismiss();
-        // A rehearsal goes on in the registration.
-        if (!introductionOnly && !isPreview && hasOrderBoard(event)) openBoard();
+      onReceived: (isPaid: boolean) => {
+        if (isPaid) sheet.current?.dismiss();
+        if (introductionOnly) setReceived(isPaid);
+        else received(isPaid);
       },
     },
   };

@@ -1,6 +1,6 @@
 import { API_URL } from '@/core/config/services';
 import type { Coordinate } from '@/core/records/place';
-import { isRow, type Row, readText, textOf } from '@/core/values/read';
+import { isRow, type Row, readList, readText, textOf } from '@/core/values/read';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { formAs, type RegistrationForm, readForm } from '../form/formFields';
@@ -83,7 +83,7 @@ export function pictureAddress({ uri, asset }: EventImageEntry): string {
 
 export function buildEventAddPreviewData(
   form: RegistrationForm,
-  { hybridDraft, menuItems }: EventAddRouteParams = {},
+  { hybridDraft, kioskDraft, menuItems }: EventAddRouteParams = {},
 ): EventAddPreviewData {
   const { benefitAudienceMode, benefitAudienceLimit } = form.submissionMeta.ownerConfirmedFields;
   const promotion = readPromotion(form);
@@ -107,7 +107,7 @@ export function buildEventAddPreviewData(
     reward_type: form.rewardType || 'visit',
     reward_point: normalizeRewardPoint(form.rewardPoint),
     kioskDraft: isRow(hybridDraft) ? hybridDraft : null,
-    menuItems: menuItems ?? [],
+    menuItems: menuItems ?? readList(kioskDraft, 'menuItems'),
     images,
     rm_images: images,
     imageNum: imageUrls.length,
