@@ -69,7 +69,7 @@ export const OFFICIALS = OFFICES.flatMap(({ code, election, position, places }, 
     election,
     region,
     position: position(region),
-    name: `${SURNAMES[(place * 5 + office * 3) % SURNAMES.length]}${NAMES[(place * 3 + office) % NAMES.length]}`,
+    name: `${SURNAMES[(place * 5 + office * 7) % SURNAMES.length]}${NAMES[(place * 3 + office) % NAMES.length]}`,
     party: PARTIES[(place + office) % PARTIES.length] ?? '',
   })),
 );

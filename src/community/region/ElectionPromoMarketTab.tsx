@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
 import { logEvent } from '@/core/analytics/usage';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, pointState } from '@/core/atoms/member';
+import { useAskOnReturn } from '@/core/loading';
 import { loadCategoryInventory } from '@/election/promotions/electionInventory';
 import { useBrowsedPlace } from '@/location/browsedPlace';
-import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { RegionCommunicationEventListScreen } from './RegionCommunicationEventListScreen';
 import { scopeOfPlace } from './regionInventory';
 import { useRegionFeed } from './useRegionFeed';
@@ -22,28 +21,11 @@ export default function ElectionPromoMarketTab() {
   }, [memberId, points]);
 
   // A candidate who registers a promotion finds themselves among those of the region.
-  const listPromotions = useEffectEvent(async () =>
-    loadCategoryInventory({ category: 'all', scope: await scopeOfPlace(place) }),
-  );
-  const region = `${place.isNationwide} ${place.address}`;
-  useEffect(() => {
-    if (region) void listPromotions();
-  }, [region]);
+  useAskOnReturn(`${place.isNationwide} ${place.address}`, () => {
+    void scopeOfPlace(place).then((scope) => loadCategoryInventory({ category: 'all', scope }));
+  });
 
-  if (!inventory) {
-    return (
-      <View style={styles.waiting}>
-        <ActivityIndicator accessibilityLabel="지역 소식 불러오는 중" size="large" color={colors.accent} />
-      </View>
-    );
-  }
   return (
     <RegionCommunicationEventListScreen place={place} inventory={inventory} isAsking={isAsking} onReload={reload} />
   );
 }
-
-const { colors } = QUILLORA_TOKENS;
-
-const styles = StyleSheet.create({
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
-});

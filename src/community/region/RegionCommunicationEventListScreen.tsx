@@ -22,7 +22,8 @@ import { registerNews } from './registerNews';
 
 interface RegionCommunicationEventListScreenProps {
   place: BrowsedPlace;
-  inventory: RegionCommunicationInventory;
+  /** Null while the region is being asked for the first time. */
+  inventory: RegionCommunicationInventory | null;
   isAsking: boolean;
   onReload: () => void;
 }
@@ -39,7 +40,7 @@ export function RegionCommunicationEventListScreen(props: RegionCommunicationEve
   const navigation = useNavigation();
   const [category, setCategory] = useState<FeedCategory>('all');
   const [search, setSearch] = useState('');
-  const shown = filterDisplayRows(inventory, { category, search });
+  const shown = inventory ? filterDisplayRows(inventory, { category, search }) : [];
   const title = REGION_UI_CATEGORY_ITEMS.find(({ tag }) => tag === category)?.name;
 
   const show = (scope: FeedScope) => {
@@ -98,20 +99,27 @@ export function RegionCommunicationEventListScreen(props: RegionCommunicationEve
               <Text accessibilityRole="header" style={styles.resultTitle}>
                 {title}
               </Text>
-              <Text aria-live="polite" style={styles.count}>{`${shown.length}건의 검색결과`}</Text>
+              <Text aria-live="polite" style={styles.count}>
+                {inventory ? `${shown.length}건의 검색결과` : '지역 소식을 불러오고 있어요.'}
+              </Text>
             </View>
             {isAsking && <ActivityIndicator accessibilityLabel="지역 소식 불러오는 중" color={colors.accent} />}
           </View>
-          <FeedNotice inventory={inventory} onReload={onReload} />
+          {inventory && <FeedNotice inventory={inventory} onReload={onReload} />}
         </View>
       }
-      ListEmptyComponent={inventory.items.length > 0 ? <NothingFound /> : undefined}
+      ListEmptyComponent={inventory && inventory.items.length > 0 ? <NothingFound /> : undefined}
     />
   );
 }
 
+interface FeedNoticeProps {
+  inventory: RegionCommunicationInventory;
+  onReload: () => void;
+}
+
 /** Says what is missing from the feed, and what to do about it. */
-function FeedNotice({ inventory, onReload }: Pick<RegionCommunicationEventListScreenProps, 'inventory' | 'onReload'>) {
+function FeedNotice({ inventory, onReload }: FeedNoticeProps) {
   const { items, isIncomplete, lacksOfficials } = inventory;
   if (isIncomplete) {
     return (

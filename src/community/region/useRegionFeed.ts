@@ -35,20 +35,22 @@ export function useRegionFeed(place: BrowsedPlace) {
   const { isNationwide, address, coordinate } = place;
   const region = [memberId, isNationwide, address, coordinate?.latitude, coordinate?.longitude].join(' ');
 
+  const known = feed.region === region ? feed.inventory : null;
+
   const load = () => {
     setAsking(true);
     const ask = async (early: (feed: RegionFeed) => void): Promise<RegionFeed> => {
-      const isFirst = feed.region !== region;
-      const show = (inventory: RegionCommunicationInventory) => isFirst && early({ region, inventory });
+      const show = (inventory: RegionCommunicationInventory) => !known && early({ region, inventory });
       const inventory = await loadRegionCommunicationInventory(place, show).catch((error) => {
         console.warn('[REGION_COMM_FEED_LOAD_ERROR]', messageOf(error));
         return NOTHING;
       });
-      return { region, inventory };
+      // What was found before is worth more than a part of it.
+      return { region, inventory: known && inventory.isIncomplete ? { ...known, isIncomplete: true } : inventory };
     };
     void loader.load(`${region} ${nonce}`, ask).finally(() => setAsking(false));
   };
   useAskOnReturn(`${region} ${nonce}`, load);
 
-  return { inventory: feed.region === region ? feed.inventory : null, isAsking, reload: load };
+  return { inventory: known, isAsking, reload: load };
 }
