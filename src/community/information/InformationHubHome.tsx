@@ -23,6 +23,7 @@ export default function InformationHubHome({ setIsScrollDown }: Pick<TabBodyProp
         {INFORMATION_HUB_CATEGORIES.map(({ category, label }) => (
           <HighlightPressable
             key={category}
+            accessibilityLabel={label}
             opacity={0.7}
             style={styles.card}
             onPress={() => navigation.push('InformationHubList', { category, title: label })}
