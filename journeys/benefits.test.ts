@@ -37,6 +37,8 @@ test('a benefit is taken part in elsewhere and paid once, however often it is pr
   await page.getByRole('tab', { name: '혜택적립' }).click();
   await text(page, /혜택 목록을 불러오지 못했습니다/).waitFor();
   await button(page, '다시 시도').click();
+  // Each card promises what its campaign pays.
+  await text(page, '참여 보상 +11원').waitFor();
   await button(page, '동네책방 뉴스레터 신청하기 자세히 보기').click();
   await text(page, '캠페인 내용을 끝까지 확인해 주세요.').waitFor();
   await readToEnd(page);

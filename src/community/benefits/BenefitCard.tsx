@@ -5,12 +5,7 @@ import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip } from '@/ui/workspaceKit/cards';
 import type { BenefitKind } from './BenefitType';
-import type { BenefitCampaignRow } from './benefitCampaign';
-
-const OFFERS: Record<BenefitKind, { badge: string; reward: string }> = {
-  participation: { badge: '참여 보상 +40원', reward: '참여 보상 +40원' },
-  sale: { badge: '구매 혜택', reward: '추가 혜택' },
-};
+import { type BenefitCampaignRow, rewardPoints } from './benefitCampaign';
 
 interface BenefitCardProps {
   campaign: BenefitCampaignRow;
@@ -20,7 +15,9 @@ interface BenefitCardProps {
 
 export function BenefitCard({ campaign, kind, onPress }: BenefitCardProps) {
   const { name, iconurl, rewarddesc, joindesc, participantCount } = campaign;
-  const { badge, reward } = OFFERS[kind];
+  // Campaigns pay more or less than the banner's 40: nobody is promised what they don't get.
+  const earned = `참여 보상 +${rewardPoints(campaign)}원`;
+  const [badge, reward] = kind === 'sale' ? ['구매 혜택', '추가 혜택'] : [earned, earned];
   return (
     <HighlightPressable accessibilityLabel={`${name} 자세히 보기`} opacity={0.8} style={styles.card} onPress={onPress}>
       <View style={styles.top}>
