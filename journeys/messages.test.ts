@@ -1,21 +1,10 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, FRIEND, logIn, loseAnswer, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
-
-/** The server does what it is asked next, and its answer gets lost. */
-const loseAnswer = (page: Page, path: string) =>
-  page.route(
-    `**/${path}`,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
 
 const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).last();
 const pick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).click();

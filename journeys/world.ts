@@ -59,6 +59,17 @@ export async function approveBoard(page: Page): Promise<void> {
   await button(page, '판매판 승인 · 이벤트 등록 시작 →').click();
 }
 
+/** The server does what it is asked next, and its answer gets lost. */
+export const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    `**/${path}`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
 /** Opens a page that nothing in the app leads to yet, as one of its screens would. */
 export async function openRoute(page: Page, name: string, params: Record<string, unknown> = {}): Promise<void> {
   await page.getByRole('button').first().waitFor();
