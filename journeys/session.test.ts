@@ -67,13 +67,14 @@ test('a logout while the session is being renewed leaves no token behind', async
   await logIn();
   await world.expire(MEMBER, 'access');
   await world.answer('refresh', { delayMs: 150 });
-  const call = assert.rejects(askAddress(), { message: 'SESSION_ENDED' });
+  const goOn = mock.fn();
+  askAddress().then(goOn, goOn);
   while ((await world.calls('refresh')).length === 0);
   await core.APIfetchLogout();
   core.resetAtom(core.tokenState);
   core.resetAtom(core.refreshTokenState);
-  await call;
-  assert.deepEqual([await core.loadStoredSession(), token()], [null, undefined]);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  assert.deepEqual([await core.loadStoredSession(), token(), goOn.mock.callCount()], [null, undefined, 0]);
 });
 
 test('a session that can not be renewed any more asks Home to log out', async () => {

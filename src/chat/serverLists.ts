@@ -129,12 +129,7 @@ async function askForOutdated(): Promise<void> {
   if (readAtom(isChatRoomListOutdatedState)) await loadChatRoomsFromServer();
 }
 
-let underWay: Promise<void> | undefined;
+const rounds = createLoader(() => {});
 
 /** Asks again for what the server hasn't told: once, however many places on screen want to know. */
-export function loadOutdatedLists(): Promise<void> {
-  underWay ??= askForOutdated().finally(() => {
-    underWay = undefined;
-  });
-  return underWay;
-}
+export const loadOutdatedLists = (): Promise<void> => rounds.load('', askForOutdated);

@@ -1,4 +1,4 @@
-import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
 import { createLoader } from './loader';
 
@@ -17,7 +17,7 @@ beforeEach(() => {
   open = [];
   taken = [];
   loader = createLoader<string>((answer) => taken.push(answer));
-  writeAtom(idState, 7);
+  writeAtom(tokenState, 'of 7');
 });
 
 test('equal questions share an answer, and the next one asks anew', async () => {
@@ -53,13 +53,14 @@ test('what has been answered is not asked again for the asking, but what failed 
   expect(open).toHaveLength(2);
 });
 
-test('an answer for the member before says nothing of the next one', async () => {
-  const before = load('a');
-  writeAtom(idState, 8);
-  open[0]?.answer('theirs');
-  await before;
+test('whoever logs in asks anew, also the same member, and an answer for the session before says nothing', async () => {
+  const goOn = jest.fn();
+  load('a').then(goOn, goOn);
+  writeAtom(tokenState, undefined);
+  writeAtom(tokenState, 'of 7 again');
   const now = load('a');
+  open[0]?.answer('former');
   open[1]?.answer('mine');
   await now;
-  expect(taken).toEqual(['mine']);
+  expect([taken, goOn.mock.calls]).toEqual([['mine'], []]);
 });

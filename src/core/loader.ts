@@ -1,5 +1,4 @@
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
+import { perSession, whileOpen } from './http/session';
 
 /** Brings the answer; `early` shows a part of it that is there before the rest. */
 type Ask<Answer> = (early: (answer: Answer) => void) => Promise<Answer>;
@@ -24,25 +23,21 @@ interface Asked {
 
 /** `take` puts an answer where the screens find it. It never gets one that was meant for another member. */
 export function createLoader<Answer>(take: (answer: Answer) => void): Loader<Answer> {
-  let newest: Asked | null = null;
-  let answered = '';
-  const ofMember = (question: string) => `${readAtom(idState)} ${question}`;
+  const known = perSession(() => ({ newest: null as Asked | null, answered: null as string | null }));
 
   function start(question: string, ask: Ask<Answer>): Promise<void> {
-    const own: Asked = { question: ofMember(question), end: Promise.resolve() };
-    const isWanted = () => newest === own && own.question === ofMember(question);
+    const own: Asked = { question, end: Promise.resolve() };
+    const isWanted = () => known().newest === own;
     const settle = (use: () => void): Promise<void> | undefined => {
-      if (newest !== own) return newest?.end;
-      const isMine = isWanted();
-      newest = null;
-      if (isMine) use();
+      if (!isWanted()) return known().newest?.end;
+      known().newest = null;
+      use();
     };
-    newest = own;
-    answered = '';
-    own.end = ask((answer) => isWanted() && take(answer)).then(
+    Object.assign(known(), { newest: own, answered: null });
+    own.end = whileOpen(ask((answer) => isWanted() && take(answer))).then(
       (answer) =>
         settle(() => {
-          answered = own.question;
+          known().answered = question;
           take(answer);
         }),
       (error) =>
@@ -53,15 +48,17 @@ export function createLoader<Answer>(take: (answer: Answer) => void): Loader<Ans
     return own.end;
   }
 
-  const load = (question: string, ask: Ask<Answer>) =>
-    newest?.question === ofMember(question) ? newest.end : start(question, ask);
+  const load = (question: string, ask: Ask<Answer>) => {
+    const { newest } = known();
+    return newest?.question === question ? newest.end : start(question, ask);
+  };
   return {
     load,
     ensure: async (question, ask) => {
-      if (answered !== ofMember(question)) await load(question, ask);
+      if (known().answered !== question) await load(question, ask);
     },
     forget() {
-      newest = null;
+      known().newest = null;
     },
   };
 }

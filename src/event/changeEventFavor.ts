@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { perSession } from '@/core/http/session';
 import { toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
 import { communityEventListState, rewardMarketEventListState } from './eventLists';
@@ -41,7 +42,7 @@ interface Change {
 }
 
 /** By event. A second press joins the change that is under way. */
-const changes = new Map<string, Change>();
+const underWay = perSession(() => new Map<string, Change>());
 
 /** The call only turns a heart over, wherever it stood: the answer says whether it has to be turned once more. */
 async function fulfil(rmId: EventId, change: Change): Promise<boolean> {
@@ -57,7 +58,7 @@ async function fulfil(rmId: EventId, change: Change): Promise<boolean> {
     if (held === null) toast('관심 이벤트가 저장됐는지 확인하지 못했어요. 잠시 후 다시 확인해 주세요.');
     else if (held !== change.wish) toast('관심 이벤트를 저장하지 못했어요. 잠시 후 다시 눌러 주세요.');
   }
-  changes.delete(String(rmId));
+  underWay().delete(String(rmId));
   show(rmId, kept);
   return kept;
 }
@@ -65,6 +66,7 @@ async function fulfil(rmId: EventId, change: Change): Promise<boolean> {
 /** Shows in every list what the member wants, at once, and answers what the server keeps in the end. */
 export function changeEventFavor(rmId: EventId, wish: boolean): Promise<boolean> {
   show(rmId, wish);
+  const changes = underWay();
   const running = changes.get(String(rmId));
   if (running) {
     running.wish = wish;

@@ -2,6 +2,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { reverseGeocodingNaver } from '@/core/http/reverseGeocodingNaver';
+import { whileOpen } from '@/core/http/session';
 import type { Coordinate } from '@/core/records/place';
 import { isRow } from '@/core/values/read';
 import { withTimeout } from '@/core/wait';
@@ -39,7 +40,7 @@ const ADDRESS_TIMEOUT_MS = 5000;
 export async function reverseGeocodeWithTimeout({ latitude, longitude }: Coordinate): Promise<string | null> {
   const search = reverseGeocodingNaver(latitude, longitude);
   try {
-    return (await withTimeout(search, ADDRESS_TIMEOUT_MS, 'reverse_geocode_timeout')) || null;
+    return (await whileOpen(withTimeout(search, ADDRESS_TIMEOUT_MS, 'reverse_geocode_timeout'))) || null;
   } catch (error) {
     console.log('[GEOCODING ERROR]', error instanceof Error ? error.message : error);
     return null;

@@ -31,8 +31,10 @@ test('whoever wants the menu at the same time gets one answer, whoever comes lat
 });
 
 test('a member who has left is never taken for one without a kiosk', async () => {
-  const asked = findOwnedKioskMenu();
+  const goOn = jest.fn();
+  findOwnedKioskMenu().then(goOn, goOn);
   logIn(6);
   answers[0]?.({ ok: true, kiosk: { kioskId: 'K-5' } });
-  await expect(asked).rejects.toThrow('SESSION_ENDED');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(goOn).not.toHaveBeenCalled();
 });

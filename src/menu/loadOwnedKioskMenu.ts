@@ -1,7 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import { checkOpen, currentSession } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
 import type { MemberId } from '@/core/records/member';
 import { type Row, readRecord, readText } from '@/core/values/read';
@@ -28,9 +27,7 @@ async function askServer(): Promise<Row | null> {
  * waits for it gets the same answer.
  */
 export async function findOwnedKioskMenu(): Promise<Row | null> {
-  const session = currentSession();
   await loader.load('', askServer);
-  checkOpen(session);
   return readAtom(ownedKioskState);
 }
 

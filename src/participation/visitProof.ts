@@ -1,5 +1,5 @@
 import { logRmEvent } from '@/core/analytics/logRmEvent';
-import { currentSession, isOpen, type Session } from '@/core/http/session';
+import { checkOpen, currentSession, whileOpen } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { isRow } from '@/core/values/read';
@@ -90,9 +90,8 @@ function report(name: string, visit: Pick<VisitProof, 'userId' | 'rmId' | 'scree
  * A proof without an answer stays kept, for the member has left the shop by the time the phone is online again.
  * The server pays whoever is logged in, so it also waits for its own member's next session.
  */
-async function deliver(visit: VisitProof, session: Session): Promise<GpsVisitVerifyResult> {
+async function deliver(visit: VisitProof): Promise<GpsVisitVerifyResult> {
   const { userId, targetKey, verified_at, distance_m } = visit;
-  if (!isOpen(session)) return resultOf('NOT_SENT', distance_m);
   const seen = resultOf('SUCCESS', distance_m);
   const answer = await report('rm_visit_verify_success', visit, seen);
   // Any other answer comes from something on the way, or from a server in trouble.
@@ -115,19 +114,25 @@ interface VisitAttempt {
 }
 
 /** Proves the visit and reports it. Whoever was there before, without a connection, needn't go there again. */
-export async function runGpsVisitVerify({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVerifyResult> {
+export const runGpsVisitVerify = (attempt: VisitAttempt): Promise<GpsVisitVerifyResult> => whileOpen(prove(attempt));
+
+async function prove({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVerifyResult> {
   const session = currentSession();
   const kept = (await keptVisits(visit.userId)).find(({ targetKey }) => targetKey === visit.targetKey);
-  if (kept) return deliver(kept, session);
+  checkOpen(session);
+  if (kept) return deliver(kept);
   const result = await verifyGpsVisitProximity(targetItem);
   if (!result.ok || result.distance_m === null) {
+    checkOpen(session);
     report('rm_visit_verify_fail', visit, result);
     report('rm_visit_verify_attempt', visit, result);
     return result;
   }
   const proof = { ...visit, distance_m: result.distance_m, verified_at: new Date().toISOString() };
+  // Also for who has left meanwhile: they were there, and it goes out when they return.
   const isKept = await keepVisit(proof);
-  const delivery = deliver(proof, session);
+  checkOpen(session);
+  const delivery = deliver(proof);
   report('rm_visit_verify_attempt', visit, result);
   const end = await delivery;
   return end.code === 'NOT_SENT' && !isKept ? resultOf('NOT_KEPT', end.distance_m) : end;
@@ -135,6 +140,5 @@ export async function runGpsVisitVerify({ targetItem, ...visit }: VisitAttempt):
 
 /** Sends once more what never got an answer. */
 export async function sendKeptVisits(memberId: MemberId): Promise<void> {
-  const session = currentSession();
-  for (const visit of await keptVisits(memberId)) await deliver(visit, session);
+  for (const visit of await whileOpen(keptVisits(memberId))) await whileOpen(deliver(visit));
 }

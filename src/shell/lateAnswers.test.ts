@@ -58,14 +58,16 @@ function logIn(id: number): void {
 /** Member 5 asks and leaves; 6 has logged in by the time the server answers. */
 async function answerLate(ask: () => Promise<unknown>, outcome: 'answer' | 'lose' = 'answer'): Promise<void> {
   logIn(5);
-  const asked = ask().catch(() => {});
+  const goOn = jest.fn();
+  ask().then(goOn, goOn);
   await settle();
   expect(sent.length).toBeGreaterThan(0);
   logIn(6);
   for (const release of held.splice(0)) release(outcome);
   await settle();
   for (const release of held.splice(0)) release('lose');
-  await asked;
+  await settle();
+  expect(goOn).not.toHaveBeenCalled();
 }
 
 beforeEach(() => {

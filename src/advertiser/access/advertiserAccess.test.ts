@@ -81,10 +81,10 @@ test('an answer for the member before says nothing of the next one', async () =>
   gate = new Promise((resolve) => {
     open = resolve;
   });
-  const late = checkAdvertiser(silent);
-  writeAtom(idState, 8);
+  void checkAdvertiser(silent);
+  writeAtom(tokenState, 'of the next member');
   open();
-  await late;
+  await new Promise((resolve) => setTimeout(resolve));
   expect(readAtom(isAdvertiserState)).toBe('');
 });
 

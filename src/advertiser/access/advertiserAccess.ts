@@ -3,7 +3,6 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
-import { currentSession } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, isRow, readRecord } from '@/core/values/read';
@@ -56,9 +55,6 @@ async function askServer(options: FetchOptions): Promise<Standing> {
   return { session, isConfirmed };
 }
 
-/** What was said holds for the whole session, however often its token is renewed. */
-const question = () => String(currentSession().number);
-
 const standing = createLoader(({ isConfirmed }: Standing) => writeAtom(isAdvertiserState, isConfirmed));
 
 /**
@@ -68,7 +64,7 @@ const standing = createLoader(({ isConfirmed }: Standing) => writeAtom(isAdverti
  */
 export async function checkAdvertiser(options: FetchOptions, { once = false } = {}): Promise<boolean> {
   try {
-    await (once ? standing.ensure : standing.load)(question(), () => askServer(options));
+    await (once ? standing.ensure : standing.load)('', () => askServer(options));
     return true;
   } catch (error) {
     console.log('[ADVERTISER_CHECK] failed', messageOf(error));
@@ -81,7 +77,7 @@ export async function checkAdvertiser(options: FetchOptions, { once = false } = 
 export async function readRegisteredAdvertiser(options: FetchOptions): Promise<AdvertiserSession | null> {
   let session: AdvertiserSession | null = null;
   standing.forget();
-  await standing.load(question(), async () => {
+  await standing.load('', async () => {
     const told = await askServer(options);
     session = told.session;
     return told;

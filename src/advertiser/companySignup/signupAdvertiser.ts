@@ -11,6 +11,7 @@ import {
 } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { perSession, whileOpen } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
 import { APIfetchMedia } from '@/core/http/upload';
 import type { MemberId } from '@/core/records/member';
@@ -64,7 +65,7 @@ export type CompanySignup = { is: 'registered'; advertiserId: MemberId } | { is:
 
 async function send(company: Company, myId: MemberId): Promise<CompanySignup> {
   try {
-    const { status, data } = await APIfetchMedia('signupAdvertiser', await buildForm(company, myId));
+    const { status, data } = await APIfetchMedia('signupAdvertiser', await whileOpen(buildForm(company, myId)));
     if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok !== true) {
       const invalid = '입력한 정보가 올바르지 않습니다. 확인한 뒤 다시 시도해 주세요.';
       const broken = '서버 오류로 광고주 등록에 실패했습니다. 다시 시도해 주세요.';
@@ -82,13 +83,14 @@ async function send(company: Company, myId: MemberId): Promise<CompanySignup> {
 }
 
 /** The registrations under way, by what they send: who didn't wait and presses again joins the first. */
-const running = new Map<string, Promise<CompanySignup>>();
+const underWay = perSession(() => new Map<string, Promise<CompanySignup>>());
 
 /** Registers the company with what its pages hold, and empties them. Never fails. */
 export function signupAdvertiser(): Promise<CompanySignup> {
   const company = readCompany();
   const myId = readAtom(idState);
-  const key = JSON.stringify([myId, company]);
+  const running = underWay();
+  const key = JSON.stringify(company);
   const joined = running.get(key);
   if (joined) return joined;
   const sending = send(company, myId).finally(() => running.delete(key));

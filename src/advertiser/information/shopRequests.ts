@@ -11,6 +11,7 @@ import {
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetchAbort } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
+import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import type { MemberId } from '@/core/records/member';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
@@ -107,7 +108,7 @@ export async function saveShop(myId: MemberId, shop: Shop): Promise<Shop | strin
     if (newLogo) {
       const name = `${myId}logo.${newLogo.extension}`;
       const type = newLogo.extension === 'png' ? 'image/png' : 'image/jpeg';
-      form.append('logo', await files.formPart(newLogo.uri, name, type), name);
+      form.append('logo', await whileOpen(files.formPart(newLogo.uri, name, type)), name);
     }
     const answer = await APIfetchMedia('editAdvertiserInfo', form);
     if (answer.status === httpStatusCode.NOTFOUND) {

@@ -1,6 +1,7 @@
 import { type BusinessCardDisplayFields, enrichBusinessCardDisplayFields } from '@/advertiser/card/cardProfile';
 import { extractBusinessCardFromImage } from '@/advertiser/card/readCard';
 import { cardDiagnosticReference, getOcrStatusMessage, OCR_STATUS } from '@/advertiser/card/readingStatus';
+import { whileOpen } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { wait, withTimeout } from '@/core/wait';
 import { type ReviewValues, readReviewValues } from './review';
@@ -77,13 +78,17 @@ async function readPhoto(uri: string): Promise<CardOutcome> {
 
 /** Reads the business from a photo. Never fails: the outcome says what the member can do. */
 export async function runStorePhotoOcr(uri: string): Promise<CardOutcome> {
-  const reading = withTimeout(readPhoto(uri), LONGEST_READING_MS, 'OCR_TIMEOUT').catch((error): CardOutcome => {
-    const isLate = messageOf(error) === 'OCR_TIMEOUT';
-    const status = isLate ? OCR_STATUS.NETWORK_FAILED : OCR_STATUS.PARSE_FAILED;
-    console.log('[EVENTADD0_OCR_FAIL]', { status });
-    const message = isLate ? getOcrStatusMessage(status) : '일부 항목을 찾지 못했습니다. 직접 수정하고 승인해 주세요.';
-    return { message, values: null };
-  });
+  const reading = whileOpen(withTimeout(readPhoto(uri), LONGEST_READING_MS, 'OCR_TIMEOUT')).catch(
+    (error): CardOutcome => {
+      const isLate = messageOf(error) === 'OCR_TIMEOUT';
+      const status = isLate ? OCR_STATUS.NETWORK_FAILED : OCR_STATUS.PARSE_FAILED;
+      console.log('[EVENTADD0_OCR_FAIL]', { status });
+      const message = isLate
+        ? getOcrStatusMessage(status)
+        : '일부 항목을 찾지 못했습니다. 직접 수정하고 승인해 주세요.';
+      return { message, values: null };
+    },
+  );
   const [outcome] = await Promise.all([reading, wait(SHORTEST_READING_MS)]);
   return outcome;
 }

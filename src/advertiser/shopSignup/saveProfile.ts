@@ -4,6 +4,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
+import { perSession } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
@@ -69,7 +70,7 @@ async function save(business: AdvertiserBusiness, myId: MemberId): Promise<Adver
 }
 
 /** The saves under way, by what they save: a second press joins the first, and corrected values go out by themselves. */
-const running = new Map<string, Promise<AdvertiserSaveResult>>();
+const underWay = perSession(() => new Map<string, Promise<AdvertiserSaveResult>>());
 
 /** Registers the business with the server and makes sure that it has arrived. Never fails. */
 export function saveEventAdd0AdvertiserInfo(business: AdvertiserBusiness): Promise<AdvertiserSaveResult> {
@@ -78,7 +79,8 @@ export function saveEventAdd0AdvertiserInfo(business: AdvertiserBusiness): Promi
   if (!business.address) return Promise.resolve(refused('사업장 주소를 입력해 주세요.'));
   if (!myId || !readAtom(tokenState)) return Promise.resolve(refused('로그인이 필요합니다.'));
   const { businessName, ownerName, phone, email, homepage, address } = business;
-  const key = JSON.stringify([myId, businessName, ownerName, phone, email, homepage, address]);
+  const running = underWay();
+  const key = JSON.stringify([businessName, ownerName, phone, email, homepage, address]);
   const joined = running.get(key);
   if (joined) return joined;
   const saving = save(business, myId).finally(() => running.delete(key));

@@ -17,7 +17,7 @@ import { isSetScreenLockState } from '@/core/atoms/settings';
 import { forgetMember, writeAtom } from '@/core/atoms/store';
 import { S3_URL_BACKGROUND, S3_URL_PROFILE } from '@/core/config/services';
 import { readTokens } from '@/core/http/refresh';
-import { showTokens } from '@/core/http/session';
+import { renewTokens, showTokens } from '@/core/http/session';
 import { type MemberId, sameMember, type UserInfo } from '@/core/records/member';
 import type { AuthSessionResponse } from '@/core/records/session';
 import { claimRecords } from '@/core/storage/claimRecords';
@@ -142,9 +142,12 @@ async function loginInfoOf(member: UserInfo, type: LoginType, { phoneLoginId }: 
 let shown: MemberId | undefined;
 
 function showMember(member: UserInfo, tokens: SessionTokens): void {
-  if (shown && !sameMember(shown, member.mb_id)) forgetMember();
+  const isKnown = shown !== undefined && sameMember(shown, member.mb_id);
+  if (shown && !isKnown) forgetMember();
   shown = member.mb_id;
-  showTokens(tokens);
+  // Whoever is read again while they are logged in goes on waiting for what they have asked for.
+  if (isKnown) renewTokens(tokens);
+  else showTokens(tokens);
   // What the former session still had under way must not log this member out.
   writeAtom(logOutState, false);
   writeAtom(idState, member.mb_id);

@@ -1,3 +1,4 @@
+import { whileOpen } from '@/core/http/session';
 import { APIfetchVerifyLoginInfo } from '@/core/http/verification';
 import { loadLoginInfo } from '@/core/storage/loginIdentity';
 import { loadStoredSession } from '@/core/storage/storedSession';
@@ -5,7 +6,9 @@ import { commitVerifiedSession } from './commitSession';
 import { isAccepted } from './restoreSession';
 
 /** Reads again what the server knows of the logged-in member. Answers whether it told. */
-export async function reloadMember(): Promise<boolean> {
+export const reloadMember = (): Promise<boolean> => whileOpen(reload());
+
+async function reload(): Promise<boolean> {
   const [stored, login] = await Promise.all([loadStoredSession(), loadLoginInfo()]);
   if (!stored) return false;
   const answer = await APIfetchVerifyLoginInfo({}, stored.accessToken, stored.refreshToken);

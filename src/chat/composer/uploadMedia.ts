@@ -1,6 +1,5 @@
 import { MEDIA_REFUSED } from '@/chat/media/mediaRefused';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
-import { checkOpen, currentSession, isOpen, type Session } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import { ownPhotoForm, ownVideoForm } from '@/core/images/documents';
 import { pickPictures } from '@/core/images/pickPictures';
@@ -13,12 +12,9 @@ import type { Picture } from '@/platform/pictures';
 const isVideo = ({ mimeType }: Picture) => mimeType?.startsWith('video/') === true;
 
 /** The key under which the server has kept the photo or video; none when it didn't. */
-async function upload(media: Picture, session: Session): Promise<string | undefined> {
+async function upload(media: Picture): Promise<string | undefined> {
   const form = await (isVideo(media) ? ownVideoForm(media) : ownPhotoForm(media));
-  const send = async () => {
-    checkOpen(session);
-    return APIfetchMedia(isVideo(media) ? 'uploadInChatVideo' : 'uploadInChatImage', form);
-  };
+  const send = () => APIfetchMedia(isVideo(media) ? 'uploadInChatVideo' : 'uploadInChatImage', form);
   // What was kept and not answered for is seen by nobody, so it may go a second time.
   const { status, data } = await send().catch(send);
   return status === httpStatusCode.SUCCESS ? data?.key : undefined;
@@ -39,9 +35,8 @@ export async function uploadMedia(topic: Topic, onUpload: () => void): Promise<v
     return void tell('사진 전송 실패', '이 사진은 읽을 수 없어요. 다른 사진을 선택해 주세요.');
   }
   onUpload();
-  const session = currentSession();
-  const key = await upload(media, session).catch(() => undefined);
+  const key = await upload(media).catch(() => undefined);
   // It stands in the room at once, and the next one may be chosen while it is being stored.
   if (key) void sendOwnMessage(topic, isVideo(media) ? { videoKey: key } : { photoKey: key });
-  else if (isOpen(session)) await tell(isVideo(media) ? '동영상 전송 실패' : '사진 전송 실패', '다시 시도해주세요.');
+  else await tell(isVideo(media) ? '동영상 전송 실패' : '사진 전송 실패', '다시 시도해주세요.');
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { loadPagePreview, type PagePreview } from '@/core/http/pagePreview';
+import { perSession } from '@/core/http/session';
 import { useAnswer } from '@/core/loading';
 import { openWebAddress } from '@/core/webAddress';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -9,9 +10,10 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { searchURL } from './searchURL';
 
 /** Rows come and go while a room scrolls: what has been read stays, and only a failure is tried again. */
-const pages = new Map<string, Promise<PagePreview | null>>();
+const knownPages = perSession(() => new Map<string, Promise<PagePreview | null>>());
 
 function readPage(url: string): Promise<PagePreview | null> {
+  const pages = knownPages();
   const known = pages.get(url);
   if (known) return known;
   const page = loadPagePreview(url).catch((error) => {

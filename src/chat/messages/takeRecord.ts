@@ -6,6 +6,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { changeChatRoomInfo } from '@/core/chat/rooms';
 import { APIfetch } from '@/core/http/calls';
+import { perSession } from '@/core/http/session';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import type { MemberId } from '@/core/records/member';
 import { type ChatRecord, takeChatRecordsWith } from '@/core/socket/deliver';
@@ -28,10 +29,11 @@ import {
 import { reportRead } from './reportRead';
 import { confirmMessage, refuseMessage, sendUnconfirmed } from './sendMessage';
 
-const loading = new Set<Topic>();
+const loadingRooms = perSession(() => new Set<Topic>());
 
 /** A new room is announced by its topic alone. */
 async function loadRoom(topic: Topic): Promise<void> {
+  const loading = loadingRooms();
   if (loading.has(topic)) return;
   loading.add(topic);
   const myId = readAtom(idState);
@@ -143,38 +145,42 @@ async function take(record: Exclude<ChatRecord, MessageRecord>): Promise<void> {
   }
 }
 
-let last: Promise<unknown> = Promise.resolve();
+interface Line {
+  last: Promise<unknown>;
+  /** The messages at the end of the line: those that come before their turn join them. */
+  gathered?: { messages: MessageRecord[]; done: Promise<void> };
+}
+
+const line = perSession((): Line => ({ last: Promise.resolve() }));
 
 /** One after the other: the order in which records come is that of the room. */
 function inTurn(work: () => Promise<void>): Promise<void> {
   const memberId = readAtom(idState);
-  const done = last.then(() => {
+  const own = line();
+  const done = own.last.then(() => {
     checkMember(memberId);
     return work();
   });
-  last = done.catch(() => {});
+  own.last = done.catch(() => {});
   return done;
 }
 
-/** The messages at the end of the line: those that come before their turn join them. */
-let gathered: { memberId: MemberId; messages: MessageRecord[]; done: Promise<void> } | undefined;
-
 export function takeRecord(record: ChatRecord): Promise<void> {
+  const own = line();
   if (!isMessage(record)) {
-    gathered = undefined;
+    own.gathered = undefined;
     return inTurn(() => take(record));
   }
-  const memberId = readAtom(idState);
-  if (gathered?.memberId === memberId) {
-    gathered.messages.push(record);
-    return gathered.done;
+  if (own.gathered) {
+    own.gathered.messages.push(record);
+    return own.gathered.done;
   }
   const messages = [record];
   const done = inTurn(() => {
-    if (gathered?.messages === messages) gathered = undefined;
+    if (own.gathered?.messages === messages) own.gathered = undefined;
     return keep(messages, receiveMessage);
   });
-  gathered = { memberId, messages, done };
+  own.gathered = { messages, done };
   return done;
 }
 

@@ -82,10 +82,12 @@ test('what was under way for a member who has logged out changes nothing for the
   const chatRoomInfo = [{ mb_id: 1 }, { mb_id: 2 }];
   answers.createChatRoom = { status: 200, body: { topic: 'new', chatRoomInfo } };
   answers.addFriend = { status: 200, body: { addedFriend: { mb_id: 4, mb_nick: '가온' } } };
-  const late = Promise.allSettled([startConversation([BADA]), addFriend({ mb_id: 4, mb_nick: '가온' })]);
+  const goOn = jest.fn();
+  for (const call of [startConversation([BADA]), addFriend({ mb_id: 4, mb_nick: '가온' })]) call.then(goOn, goOn);
   writeAtom(idState, 2);
   writeAtom(tokenState, 'of the next member');
-  expect((await late).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(goOn).not.toHaveBeenCalled();
   expect([readAtom(chatRoomListState), readAtom(friendListState)]).toEqual([{ pair }, [BADA, NOEUL]]);
   expect(emitted('CreateChatRoom')).toEqual([]);
 });

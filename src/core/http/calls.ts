@@ -13,7 +13,7 @@ import {
   postJson,
   type TimeLimit,
 } from './request';
-import { currentSession, sessionToken, whileOpen } from './session';
+import { sessionToken, whileOpen } from './session';
 import { showNetworkAlert } from './showNetworkAlert';
 
 export interface FetchOptions extends TimeLimit {
@@ -45,9 +45,7 @@ export async function APIfetch<Path extends ApiPath, Body extends BodyOf<Path>>(
   console.log('[APIfetch] request', { method: 'POST', path, alertContext });
   console.log('[API_REQUEST_URL]', apiAddress(path));
   try {
-    const answer = await (refreshUnauthorized
-      ? sendWithRefresh(send, refused)
-      : whileOpen(currentSession(), send(first)));
+    const answer = await (refreshUnauthorized ? sendWithRefresh(send, refused) : whileOpen(send(first)));
     return answer as ApiResult<AnswerOf<Path>>;
   } catch (error) {
     const message = messageOf(error);

@@ -3,7 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { logoutType } from '@/core/constants/session';
 import { sameMember } from '@/core/records/member';
 import { type KnownSession, type StoredSession, withStoredSession } from '@/core/storage/storedSession';
-import { askForLogout, currentSession, isOpen, type Session, showTokens } from './session';
+import { askForLogout, currentSession, isOpen, renewTokens, type Session } from './session';
 
 /**
  * Goes on with the stored session, whichever tab has renewed it. Null when it has ended there, or is another member's:
@@ -16,10 +16,7 @@ export function takeOver(session: Session, stored: KnownSession): StoredSession 
     askForLogout(session, logoutType.otherTab);
     return null;
   }
-  if (session.token) {
-    session.token = stored.accessToken;
-    showTokens(stored);
-  }
+  if (session.token) renewTokens(stored);
   return stored;
 }
 

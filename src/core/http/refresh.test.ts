@@ -45,6 +45,13 @@ const ASKED = ['loadPointLog', 'loadWithdrawLog', 'loadPaymentHistory', 'loadUse
 const sentTo = (path: string) => server.sent.filter((call) => call.path === path).map((call) => call.token);
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
+/** Counts the ends of a call, good or bad. */
+function endsOf(call: Promise<unknown>): jest.Mock {
+  const end = jest.fn();
+  call.then(end, end);
+  return end;
+}
+
 /** Holds the next refresh until the returned function is called. */
 function holdRefresh(): () => void {
   let release = () => {};
@@ -115,12 +122,13 @@ test('a refused refresh logs out once, and a session that began since not at all
   await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const late = APIfetch('isExistAccountPwd', {});
+  const late = endsOf(APIfetch('isExistAccountPwd', {}));
   await settle();
   await logOut();
   await logIn();
   release();
-  await expect(late).rejects.toMatchObject({ message: 'SESSION_ENDED' });
+  await settle();
+  expect(late).not.toHaveBeenCalled();
   expect(readAtom(logOutState)).toBe(false);
 });
 
@@ -136,12 +144,12 @@ test('a logout during a refresh stays a logout', async () => {
   await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const call = APIfetch('loadPointLog', {});
+  const call = endsOf(APIfetch('loadPointLog', {}));
   await settle();
   await logOut();
   release();
-  await expect(call).rejects.toMatchObject({ message: 'SESSION_ENDED' });
   await settle();
+  expect(call).not.toHaveBeenCalled();
   expect([readAtom(tokenState), await loadStoredSession()]).toEqual([undefined, null]);
 });
 
@@ -196,12 +204,13 @@ test.each([
   const token = await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const call = APIfetch('loadPointLog', {});
+  const call = endsOf(APIfetch('loadPointLog', {}));
   await settle();
   await change();
   const stored = await loadStoredSession();
   release();
-  await expect(call).rejects.toMatchObject({ message: 'SESSION_ENDED' });
+  await settle();
+  expect(call).not.toHaveBeenCalled();
   expect([sentTo('loadPointLog'), readAtom(logOutState)]).toEqual([[token], 'otherTab']);
   expect(await loadStoredSession()).toEqual(stored);
 });

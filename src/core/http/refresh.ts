@@ -127,14 +127,14 @@ export const failWith =
 /**
  * Sends a call, and once more with a new token when the server says that the old one has expired.
  * When the session can't be renewed any more it ends, and Home logs the member out.
- * Fails with SESSION_ENDED when the member has left meanwhile: no caller has to ask whose answer it got.
+ * Once the member has left nothing comes of it any more: no caller has to ask whose answer it got.
  */
 export async function sendWithRefresh(
   send: (token: string) => Promise<ApiResult>,
   onRefused: OnRefused,
 ): Promise<ApiResult> {
   const session = currentSession();
-  const ask = (token: string) => whileOpen(session, send(token));
+  const ask = (token: string) => whileOpen(send(token), session);
   const used = session.token ?? '';
   const answer = await ask(used);
   if (answer.status !== httpStatusCode.UNAUTHORIZED || !isOpen(session)) return answer;
@@ -151,7 +151,7 @@ export async function sendWithRefresh(
       else console.log('ServerError, APIfetch refresh');
       return onRefused(error, answer);
     }
-    throw error;
+    return whileOpen(Promise.reject(error), session);
   }
   return ask(renewed.accessToken);
 }

@@ -4,7 +4,7 @@ import type { AnswerOf } from '@/core/wire/payload';
 import { sendFiles } from '@/platform/sendFiles';
 import { ApiError, type ApiResult } from './answer';
 import { sendWithRefresh } from './refresh';
-import { checkOpen, currentSession } from './session';
+import { whileOpen } from './session';
 import { postForm } from './upload';
 
 const TIME_LIMIT_MS = 180_000;
@@ -26,12 +26,9 @@ export type RegistrationResult = ApiResult<AnswerOf<'registEvent'>> & {
 export async function APIfetchMediaRegistEvent(
   buildForm: () => FormData | Promise<FormData>,
 ): Promise<RegistrationResult> {
-  const session = currentSession();
   let failure: unknown;
   for (const [attempt, pause] of PAUSES_MS.entries()) {
-    if (pause > 0) await wait(pause);
-    // The next member doesn't register the event of the one before.
-    checkOpen(session);
+    if (pause > 0) await whileOpen(wait(pause));
     const [transport, send] = attempt === 0 ? (['files', sendFiles] as const) : (['plain', undefined] as const);
     try {
       const answer = await sendWithRefresh(

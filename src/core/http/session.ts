@@ -9,18 +9,16 @@ import { ApiError } from './answer';
  * change nothing, least of all the next session.
  */
 export interface Session {
-  /** Counts the logins since the app was opened. */
-  number: number;
   token: string | undefined;
   closed: boolean;
 }
 
-let current: Session = { number: 0, token: undefined, closed: false };
+let current: Session = { token: undefined, closed: false };
 
 /** A token that no refresh brought belongs to another login, and no token to none. */
 export function currentSession(): Session {
   const token = readAtom(tokenState) || undefined;
-  if (token !== current.token) current = { number: current.number + 1, token, closed: false };
+  if (token !== current.token) current = { token, closed: false };
   return current;
 }
 
@@ -34,13 +32,29 @@ export function checkOpen(session: Session): void {
 export const hasEnded = (session: Session): boolean => session.token !== undefined && !isOpen(session);
 
 /**
- * Hands an answer out only while the session that asked for it lasts. What comes later, a lost connection included, is
- * nothing to the next member.
+ * The outcome of `work`, as long as the member who began it is there. Afterwards none comes, not even a failure:
+ * whatever waits for it would go on in the next member's name. What waits module-wide belongs into `perSession`.
  */
-export const whileOpen = <Answer>(session: Session, call: Promise<Answer>): Promise<Answer> =>
-  call.finally(() => {
-    if (hasEnded(session)) throw new ApiError('SESSION_ENDED');
-  });
+export async function whileOpen<Outcome>(work: Promise<Outcome>, session = currentSession()): Promise<Outcome> {
+  try {
+    return await work;
+  } finally {
+    if (hasEnded(session)) await new Promise(() => {});
+  }
+}
+
+/**
+ * What only counts in the session that made it, such as the work that is under way. It is made anew for each: nobody
+ * who returns waits for a call that their former session left behind.
+ */
+export function perSession<Held>(make: () => Held): () => Held {
+  let held: { session: Session; value: Held } | undefined;
+  return () => {
+    const session = currentSession();
+    if (held?.session !== session) held = { session, value: make() };
+    return held.value;
+  };
+}
 
 /** Ends a session before its tokens are gone. False when there was none to end, or it had ended already. */
 export function closeSession(session: Session): boolean {
@@ -59,6 +73,13 @@ export const expireSession = (session: Session) => askForLogout(session, logoutT
 
 /** What a call shows the server; empty while nobody is logged in. */
 export const sessionToken = (): string => currentSession().token ?? '';
+
+/** The same login goes on with other tokens. */
+export function renewTokens(tokens: SessionTokens): void {
+  const session = currentSession();
+  if (session.token && !session.closed) session.token = tokens.accessToken;
+  showTokens(tokens);
+}
 
 export function showTokens({ accessToken, refreshToken }: SessionTokens): void {
   writeAtom(tokenState, accessToken);

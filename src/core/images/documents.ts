@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { whileOpen } from '@/core/http/session';
 import { files } from '@/platform/files';
 import type { Picture } from '@/platform/pictures';
 
@@ -18,7 +19,7 @@ export async function appendDocumentImage(
   fileName: string,
   type = 'image/jpeg',
 ): Promise<void> {
-  const image = await files.formPart(uri, fileName, type).catch((cause) => {
+  const image = await whileOpen(files.formPart(uri, fileName, type)).catch((cause) => {
     throw new Error('DOCUMENT_IMAGE_READ_FAILED', { cause });
   });
   if (image.size === 0 || !image.type.startsWith('image/')) throw new Error('DOCUMENT_IMAGE_INVALID');
@@ -38,6 +39,6 @@ export async function ownPhotoForm({ uri, mimeType = 'image/jpeg' }: Picture): P
 export async function ownVideoForm({ uri, mimeType = 'video/mp4' }: Picture): Promise<FormData> {
   const form = new FormData();
   const name = ownName(mimeType);
-  form.append('video', await files.formPart(uri, name, mimeType), name);
+  form.append('video', await whileOpen(files.formPart(uri, name, mimeType)), name);
   return form;
 }

@@ -1,4 +1,5 @@
 import { MAX_IMAGE_SIZE } from '@/core/constants/limits';
+import { whileOpen } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { files } from '@/platform/files';
 import { keptPictures } from '@/platform/keptPictures';
@@ -33,8 +34,11 @@ export async function withSize(uri: string, { width = 0, height = 0 }: PickedAss
   return width > 0 && height > 0 ? { uri, width, height } : { uri, ...(await pictureEncoder.measure(uri)) };
 }
 
+/** Drawing takes its time: what comes of it is the member's who chose the picture, or nobody's. */
+const draw: typeof pictureEncoder.encode = (uri, changes) => whileOpen(pictureEncoder.encode(uri, changes));
+
 const encodeSquare = ({ uri, width, height }: Source, { edge, quality }: Step) =>
-  pictureEncoder.encode(uri, { crop: centerCropSquare(width, height), width: edge, height: edge, quality });
+  draw(uri, { crop: centerCropSquare(width, height), width: edge, height: edge, quality });
 
 /** A square JPEG for the advertiser's logo. It is never refused for its size: the smallest try goes out instead. */
 export async function preprocessAdvertiserLogoAsset(
@@ -69,7 +73,7 @@ export async function preprocessEventImageAsset(
   const source = await withSize(await ownCopy(asset.uri, 'evt_img_in_', '[EVENT_IMG_PREPROCESS]'), asset);
   const encode = (step: Step) =>
     options.preserveDocument
-      ? pictureEncoder.encode(source.uri, {
+      ? draw(source.uri, {
           ...documentResize(source.width, source.height, step.edge),
           quality: step.quality,
         })
@@ -120,7 +124,7 @@ async function normalize(
 
 /** A JPEG as wide as an event's page can use, in the picture's own shape. */
 export const normalizePickedImageForPromo = (asset: PickedAsset) =>
-  normalize(asset, (uri) => pictureEncoder.encode(uri, { width: 1080, quality: 0.8 }));
+  normalize(asset, (uri) => draw(uri, { width: 1080, quality: 0.8 }));
 
 export const ELECTION_SYMBOL_CLIENT_MAX_BYTES = 512 * 1024;
 const SYMBOL_STEPS = [0.75, 0.67, 0.59, 0.51, 0.43, 0.42].map((quality) => ({ edge: 512, quality }));

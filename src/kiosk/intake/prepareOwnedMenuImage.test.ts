@@ -57,6 +57,12 @@ test('nobody waits for ever, or in the next member’s name', async () => {
   work({ status: 'WORKING' });
   await expect(prepareOwnedMenuImage(menu, OWNER)).rejects.toThrow('IMAGE_PREPARATION_PENDING');
   expect(pauses).toHaveBeenCalledTimes(99);
-  pauses.mockImplementationOnce(() => writeAtom(tokenState, 'the next member’s'));
-  await expect(prepareOwnedMenuImage(menu, OWNER)).rejects.toThrow('SESSION_ENDED');
+  pauses.mockImplementationOnce(async () => {
+    await null;
+    writeAtom(tokenState, 'the next member’s');
+  });
+  const goOn = jest.fn();
+  prepareOwnedMenuImage(menu, OWNER).then(goOn, goOn);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(goOn).not.toHaveBeenCalled();
 });

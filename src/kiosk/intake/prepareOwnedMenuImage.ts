@@ -1,6 +1,6 @@
 import { boardEnvironment, makesMenuImages } from '@/core/config/abilities';
 import { APIfetch } from '@/core/http/calls';
-import { checkOpen, currentSession } from '@/core/http/session';
+import { whileOpen } from '@/core/http/session';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { wait } from '@/core/wait';
 import type { KioskSourceMenu, SCLoadMenuImage } from '@/core/wire/rest/kioskSource';
@@ -27,7 +27,6 @@ export async function prepareOwnedMenuImage(
 ): Promise<SquareImage> {
   if (!ownerId) throw new Error('LOGIN_REQUIRED');
   if (!makesMenuImages) throw new Error('IMAGE_ENVIRONMENT_NOT_CONFIGURED');
-  const session = currentSession();
   const isOwned = (data: { environment?: string; ownerId?: MemberId } | null) =>
     data?.environment === environment && sameMember(data.ownerId, ownerId);
 
@@ -39,8 +38,7 @@ export async function prepareOwnedMenuImage(
     if (!ok || !data || !isOwned(data)) throw new Error('IMAGE_OWNER_READBACK_FAILED');
     if (data.status === 'FAILED') throw new Error(data.code || 'IMAGE_PREPARATION_FAILED');
     if (data.status === 'READY') return readImage(data, menu.id, sourceSignature);
-    if (polls < MOST_POLLS) await wait(PAUSE_MS);
-    checkOpen(session);
+    if (polls < MOST_POLLS) await whileOpen(wait(PAUSE_MS));
   }
   throw new Error('IMAGE_PREPARATION_PENDING');
 }

@@ -1,4 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
+import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import type { CSSaveKioskSourceDraft, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { files } from '@/platform/files';
@@ -51,7 +52,7 @@ export async function saveKioskSourceDraft(
   const menus = draft.menus.map((menu) => (menu === pictured ? { ...menu, imageUrl: '', imageKey: null } : menu));
   const body = { myId: owner.ownerId, draft: { ...draft, menus }, ...(pictured && { photoMenuId: pictured.id }) };
   const { ok, data } = pictured?.imageUrl
-    ? await APIfetchMedia(PATH, await photoForm(body, pictured.imageUrl))
+    ? await APIfetchMedia(PATH, await whileOpen(photoForm(body, pictured.imageUrl)))
     : await APIfetch(PATH, body);
   const saved = ok && data?.readbackVerified === true ? readSourceDraft(data, owner) : null;
   if (!saved) throw new Error(data?.code || 'SERVER_DRAFT_SAVE_FAILED');

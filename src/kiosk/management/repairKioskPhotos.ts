@@ -2,6 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import type { EventId } from '@/core/records/event';
 import { canonicalText } from '@/core/values/canonicalText';
@@ -89,7 +90,7 @@ export async function repairKioskPhotos(shop: ExampleShop, onBatch: (numbers: st
   let latest = before;
   for (let from = 0; from < missing.length; from += size) {
     const batch = missing.slice(from, from + size);
-    const form = await formOf(batch, latest, eventId);
+    const form = await whileOpen(formOf(batch, latest, eventId));
     onBatch(`${from + 1}~${from + batch.length}`);
     const saved = await APIfetchMedia('merchant/kiosk-menu/photo', form);
     const board = saved.ok && saved.data?.readbackVerified === true ? readBoard(saved.data) : null;

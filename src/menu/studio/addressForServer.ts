@@ -1,10 +1,11 @@
+import { perSession } from '@/core/http/session';
 import { preprocessEventImageAsset } from '@/core/images/prepare';
 import { files } from '@/platform/files';
 
 /** More than any screen here shows, and little enough for a phone's connection. */
 const LONGEST_EDGE = 1600;
 
-const underWay = new Map<string, Promise<string>>();
+const addresses = perSession(() => new Map<string, Promise<string>>());
 
 async function embed(uri: string): Promise<string> {
   const photo = await preprocessEventImageAsset({ uri }, { targetSize: LONGEST_EDGE, preserveDocument: true });
@@ -14,6 +15,7 @@ async function embed(uri: string): Promise<string> {
 /** No server can open a file of this phone: its picture travels in the address. Calls that go out together share it. */
 export function addressForServer(uri: string): Promise<string> {
   if (/^(https?|data):/i.test(uri)) return Promise.resolve(uri);
+  const underWay = addresses();
   const started = underWay.get(uri);
   if (started) return started;
   const address = embed(uri).finally(() => underWay.delete(uri));

@@ -1,3 +1,4 @@
+import { whileOpen } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, readFlag, readList, readNumber, readRecord, readText } from '@/core/values/read';
 import { wait } from '@/core/wait';
@@ -146,7 +147,7 @@ export async function enhanceImagesBatch(
   console.log('[enhanceImagesBatch] 배치 보정 시작', uris.length);
   const results: ImageEnhancementResult[] = [];
   while (results.length < uris.length) {
-    if (results.length > 0) await wait(PAUSE_MS);
+    if (results.length > 0) await whileOpen(wait(PAUSE_MS));
     const group = uris.slice(results.length, results.length + AT_ONCE);
     results.push(...(await Promise.all(group.map((uri) => enhanceImage(uri, options)))));
   }

@@ -1,4 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
+import { whileOpen } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { installationId } from '@/platform/installation';
@@ -51,7 +52,7 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
 
 /** Sends the answer to an election's own quiz. Null when nothing came back. */
 export async function sendElectionAnswer(rmId: EventId, myId: MemberId | undefined, place: number) {
-  const deviceId = await installationId().catch(() => null);
+  const deviceId = await whileOpen(installationId()).catch(() => null);
   const answer = { myId, rmId, answer: place, ...(deviceId && { deviceId }) };
   const reply = await APIfetch('election/submitQuiz', answer).catch(() => null);
   if (!reply) return null;

@@ -1,6 +1,7 @@
 import { advertiserLogoState, isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import { pickPictures, type Telling } from '@/core/images/pickPictures';
 import { preprocessAdvertiserLogoAsset } from '@/core/images/prepare';
@@ -54,7 +55,7 @@ async function sendLogo(uri: string): Promise<void> {
   const myId = readAtom(idState);
   const form = formWith('CSEditAdvertiserInfo', { myId, ...UNCHANGED });
   const name = `${myId}logo.jpg`;
-  form.append('logo', await files.formPart(uri, name, 'image/jpeg'), name);
+  form.append('logo', await whileOpen(files.formPart(uri, name, 'image/jpeg')), name);
   const { ok, data } = await APIfetchMedia('editAdvertiserInfo', form, { timeoutMs: 30_000 });
   if (!ok) throw new Error(String(data?.message ?? 'editAdvertiserInfo failed'));
 }

@@ -3,6 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { boardEnvironment } from '@/core/config/abilities';
 import { APIfetch } from '@/core/http/calls';
+import { whileOpen } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { TYPED_MENU_KEY } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
@@ -82,7 +83,7 @@ async function confirmMenu(review: KioskReview, draftId: SourceDraftId | undefin
     draftId: draftIdOf(items, draftId),
     kioskId: readText(kioskJson, 'kioskId', 'kiosk_id', 'id') || null,
     confirmationRequested: true,
-    menu_items: await Promise.all(items.map((item) => sentItem(item, item === representative))),
+    menu_items: await whileOpen(Promise.all(items.map((item) => sentItem(item, item === representative)))),
   } as const;
   const options = { timeoutMs: 20_000, silentNetworkAlert: true };
   const { ok, data } = await APIfetch('merchant/kiosk-preview', body, options);

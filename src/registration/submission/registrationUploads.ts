@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { whileOpen } from '@/core/http/session';
 import { formWith } from '@/core/wire/payload';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { files } from '@/platform/files';
@@ -38,7 +39,7 @@ const ensureUploadableFileUri = async (address: string, name: string): Promise<s
 
 /** Fails when the file is gone. */
 const readPart = async (address: string, name: string, type: string): Promise<Blob> =>
-  files.formPart(await ensureUploadableFileUri(address, name), name, type);
+  whileOpen(ensureUploadableFileUri(address, name).then((own) => files.formPart(own, name, type)));
 
 /** A picture of an event, under the number that it has there. */
 export async function readImage(address: string, place: number): Promise<Upload> {

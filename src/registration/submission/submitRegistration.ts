@@ -1,7 +1,7 @@
 import { confirmsCompanyMedia, rehearsesRegistrations } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
-import { checkOpen, currentSession, isOpen, type Session, sessionToken } from '@/core/http/session';
+import { checkOpen, currentSession, isOpen, perSession, type Session, sessionToken } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { isRow } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
@@ -32,8 +32,8 @@ import { tellRefusal } from './tellRefusal';
 
 export type { InquiryChoices } from './registrationPayload';
 
-/** Who has a registration on its way. A press that comes meanwhile adds nothing, unless it is the next member's. */
-let sender: Session | undefined;
+/** A press that comes while a registration is on its way adds nothing. */
+const sending = perSession(() => ({ isUnderWay: false }));
 
 /** Keeps the registration under its id until the server has said yes or no, through lost answers and restarts. */
 async function traceRegistration(params: EventAddRouteParams): Promise<RegistrationForm> {
@@ -132,12 +132,13 @@ export async function submitRegistration(
     await tell('11단계 신청 대기 모드', `${reason} 자동 제출하지 않습니다.`);
     return false;
   }
-  if (sender && isOpen(sender)) {
+  const own = sending();
+  if (own.isUnderWay) {
     sanitizedRegistrationLog('[EVENT_REGISTER][DUPLICATE_BLOCK]');
     return false;
   }
   const session = currentSession();
-  sender = session;
+  own.isUnderWay = true;
   try {
     const [registration, uploads] = await prepare(params, inquiry);
     if (rehearsesRegistrations) {
@@ -160,6 +161,6 @@ export async function submitRegistration(
     void tellRefusal(navigation, refusal, params);
     return false;
   } finally {
-    if (sender === session) sender = undefined;
+    own.isUnderWay = false;
   }
 }

@@ -6,7 +6,7 @@ import { forgetMember, readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
 import { saysYes } from '@/core/http/isDone';
-import { closeSession, currentSession, isOpen } from '@/core/http/session';
+import { closeSession, currentSession } from '@/core/http/session';
 import { withdrawalSocketEmit } from '@/core/socket/emit';
 import { clearRegistrationDataAfterWithdrawal, removeAllItem } from '@/core/storage/wipes';
 import { messageOf } from '@/core/values/messageOf';
@@ -45,7 +45,6 @@ async function forgetAccount(): Promise<void> {
  * with nothing when they are gone.
  */
 export async function withdraw(): Promise<string> {
-  const session = currentSession();
   const myId = readAtom(idState);
   if (!myId) return '회원 식별 정보를 확인하지 못했습니다. 다시 로그인한 후 시도해 주세요.';
   try {
@@ -53,8 +52,7 @@ export async function withdraw(): Promise<string> {
     if (!isWithdrawn(answer)) return '탈퇴 요청을 처리하지 못했습니다.';
   } catch (error) {
     console.warn('[ACCOUNT_WITHDRAWAL_FAILED]', messageOf(error));
-    // A session that has ended meanwhile has said so itself.
-    return isOpen(session) ? NO_ANSWER : '';
+    return NO_ANSWER;
   }
   await forgetAccount();
   return '';

@@ -11,7 +11,6 @@ import {
   photoPathState,
   profileMessageState,
 } from '@/core/atoms/member';
-import { currentSession, isOpen } from '@/core/http/session';
 import { confirm, tell, toast } from '@/core/notice';
 import type { Picture } from '@/platform/pictures';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -47,12 +46,11 @@ export default function MyProfileScreen() {
     setIsEditing(false);
   };
   const send = async (which: OwnPhoto, picture: Picture | null) => {
-    const session = currentSession();
     setIsSending(true);
     // Without an answer the member has been told already.
     const isChanged = await changePhoto(which, picture).catch(() => null);
     setIsSending(false);
-    if (isChanged === false && isOpen(session)) void tell('사진을 바꾸지 못했어요', '잠시 후 다시 시도해 주세요.');
+    if (isChanged === false) void tell('사진을 바꾸지 못했어요', '잠시 후 다시 시도해 주세요.');
     return isChanged === true;
   };
   const submitTempImage = async () => {

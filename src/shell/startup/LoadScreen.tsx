@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
+import { logOutState, tokenState } from '@/core/atoms/session';
+import { readAtom, subscribe } from '@/core/atoms/store';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { StartProgress } from '@/ui/pictures/StartProgress';
@@ -20,14 +20,20 @@ export default function LoadScreen({ route }: ScreenProps<'Load'>) {
     let isOpen = true;
     const leave = () => {
       if (!isOpen) return;
+      isOpen = false;
       const initialTab = route.params?.initialTab;
       if (readAtom(tokenState)) navigation.reset('Home', initialTab ? { initialTab } : undefined);
       else navigation.reset('Login');
     };
     loadUserInfo().then(leave, leave);
+    // What a session has asked for never comes once it has ended: Home says why it did.
+    const stop = subscribe(() => {
+      if (readAtom(logOutState)) leave();
+    });
     fetchHome();
     return () => {
       isOpen = false;
+      stop();
     };
   }, []);
 

@@ -3,7 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
-import { currentSession, isOpen } from '@/core/http/session';
+import { whileOpen } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
 import { tell } from '@/core/notice';
 import { UNCONFIRMED_PAYMENTS_PREFIX } from '@/core/storage/keys';
@@ -78,11 +78,10 @@ async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
 
 /** Asks until the server has said yes or no: the same payment may be confirmed any number of times. */
 export async function confirmPayment(payment: TakenPayment): Promise<Verdict> {
-  const session = currentSession();
-  await change((payments) => [...without(payments, payment), payment]);
-  const verdict = isOpen(session) ? await askServer(payment) : 'unknown';
-  if (!isOpen(session)) return 'unknown';
-  if (verdict !== 'unknown') await change((payments) => without(payments, payment));
+  // The next member would be credited with what this one has paid.
+  await whileOpen(change((payments) => [...without(payments, payment), payment]));
+  const verdict = await askServer(payment);
+  if (verdict !== 'unknown') await whileOpen(change((payments) => without(payments, payment)));
   return verdict;
 }
 
@@ -102,10 +101,7 @@ export async function findUnconfirmed(): Promise<TakenPayment[]> {
 }
 
 async function confirmAll(): Promise<void> {
-  const session = currentSession();
-  for (const payment of await findUnconfirmed()) {
-    // The next member would be credited with what this one has paid.
-    if (!isOpen(session)) return;
+  for (const payment of await whileOpen(findUnconfirmed())) {
     const verdict = await confirmPayment(payment);
     if (verdict === 'refused') void tellRefusal();
     if (verdict !== 'paid') continue;

@@ -3,6 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { type Answer, isDone } from '@/core/http/isDone';
+import { whileOpen } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
 import { UNANSWERED_WITHDRAWAL_PREFIX } from '@/core/storage/keys';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
@@ -34,7 +35,7 @@ export async function loadUnanswered(): Promise<CSWithdraw | null> {
  */
 export async function sendWithdrawal(withdrawal: CSWithdraw): Promise<Outcome> {
   const key = storageKey();
-  const isKept = await saveJson(key, withdrawal).then(
+  const isKept = await whileOpen(saveJson(key, withdrawal)).then(
     () => true,
     () => false,
   );

@@ -1,0 +1,1 @@
+export const appLaunch: { id?: string; version?: string; deviceName?: string } = { id: 'launch-in-memory' };

@@ -1,0 +1,53 @@
+import { tell } from '@/core/notice';
+import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
+import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
+import { approveMenu } from './approveMenu';
+import { fillMissingMenuImages } from './fillMenuImages';
+import { pictureFileOf } from './itemPicture';
+
+export interface ReviewUnderWay {
+  /** The review as it is by now: pictures may come in while this waits. */
+  latest: () => KioskReview;
+  draftId: SourceDraftId | undefined;
+  change: (next: (review: KioskReview) => KioskReview) => void;
+  imageContext: () => Promise<MerchantImageContext>;
+  /** Ends when no picture is being looked for any more. */
+  repaired: () => Promise<void>;
+}
+
+/**
+ * Gives every item a picture, and has the server confirm the whole. `show` tells the owner how far it has come. Null
+ * when the menu isn't the kiosk's, which the owner has been told.
+ */
+export async function approveWithPictures(
+  { latest, draftId, change, imageContext, repaired }: ReviewUnderWay,
+  show: (progress: string) => void,
+): Promise<KioskReview | null> {
+  await repaired();
+  const context = await imageContext();
+  const { editableMenuItems } = latest();
+  const missing = editableMenuItems.filter(({ imageUri }) => !imageUri).length;
+  let made = 0;
+  const { items, failedIds } = await fillMissingMenuImages(editableMenuItems, async (name) => {
+    made += 1;
+    show(`메뉴 사진을 준비하고 있어요 (${made}/${missing})`);
+    const square = { requireGeneratedSquare: true, timeoutMs: 90_000, silentNetworkAlert: true };
+    const picture = await generateSingleMenuItemImage(name, { ...square, merchantContext: context });
+    return picture && pictureFileOf(picture);
+  });
+  const filled = { ...latest(), editableMenuItems: items };
+  change(() => filled);
+  if (failedIds.length > 0) {
+    void tell(
+      '메뉴 이미지 준비 대기',
+      `${failedIds.length}개 메뉴 이미지를 만들지 못했어요. 검수 내용은 유지됩니다. 다시 시도하거나 사진을 직접 등록해 주세요.`,
+    );
+    return null;
+  }
+  show('주문판을 저장하고 있어요');
+  const approved = await approveMenu(filled, draftId);
+  if (approved) change(() => approved);
+  return approved;
+}
