@@ -4,8 +4,8 @@ import { buildMerchantImageContext, type MerchantImageContext } from '@/menu/ind
 import { isUnnamed, readMenuRow } from '@/menu/menuName';
 import { normalizeOcrMenuPrice } from '@/menu/menuPrice';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
-import { buildGeneratedPackageArtUri } from '@/menu/pictures/packageArt';
 import { type ShownDish, showDish } from '@/menu/pictures/shownDish';
+import { packageSymbol } from './packageTone';
 import { type ProductTexts, readProductTexts } from './productTexts';
 import { type CheckoutClaims, verifiedCheckoutClaims } from './virtualCheckout';
 
@@ -106,7 +106,7 @@ export function readCatalogue(items: unknown, source: CatalogueSource = {}): Cat
 
 function showPackage(row: Row, picture: string | undefined, context: MerchantImageContext): ShownDish {
   const shown = showDish(textOf(row.name), null, context);
-  return { ...shown, picture: picture || buildGeneratedPackageArtUri(row) };
+  return { ...shown, picture: picture || packageSymbol(shown.name) };
 }
 
 /** The product that stands for the shop: the advertised one, else the one that the shop marked. */

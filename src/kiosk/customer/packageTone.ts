@@ -1,3 +1,5 @@
+import { svgAddress } from '@/menu/pictures/svg';
+
 /** The colours of a package's tier, which its name tells. */
 export interface PackageTone {
   accent: string;
@@ -30,3 +32,13 @@ export const getPackageTone = (name: string): PackageTone => toneIn(ON_BOARD, na
 
 /** Stronger: in the sheet where an owner checks one product, it colours the buttons. */
 export const getOwnerCardTone = (name: string): PackageTone => toneIn(FOR_OWNER, name);
+
+/** The app's own sign in the colour of the tier, for packages without a picture. It has to be read at any size. */
+export const packageSymbol = (name: string): string =>
+  svgAddress(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300" viewBox="0 0 100 100">
+      <rect width="100" height="100" fill="${getPackageTone(name).accent}"/>
+      <circle cx="50" cy="47" r="13" fill="none" stroke="#FFFFFF" stroke-width="6"/>
+      <path d="M55 52l9 10" stroke="#FFFFFF" stroke-width="6" stroke-linecap="round"/>
+    </svg>`,
+  );
