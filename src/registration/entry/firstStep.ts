@@ -4,7 +4,7 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { readRows } from '@/core/values/read';
-import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { loadShopDetails } from '../form/loadShopDetails';
 import { writeEventAddParams } from '../funnel/routeParams';
@@ -41,7 +41,7 @@ export async function findFirstStep(
   const myId = readAtom(idState);
   const [profile, kioskDraft, hasShop] = await Promise.all([
     loadAdvertiserProfile(myId),
-    loadOwnedKioskMenu(),
+    findOwnedKioskMenu().catch(() => undefined),
     isAdvertiser(),
     loadShopDetails(),
   ]);
@@ -64,7 +64,8 @@ export async function findFirstStep(
         orderboardStatus: profile?.kioskApproved ? 'approved' : 'pending',
         ...(profile?.advertiserId && { advertiserId: profile.advertiserId }),
         ...(profile?.kioskAnalysisRunKey && { analysisRunKey: profile.kioskAnalysisRunKey }),
-        ...(kioskDraft && { kioskDraft, menus }),
+        kioskDraft,
+        ...(kioskDraft && { menus }),
       };
   writeEventAddParams(params);
   return [isNew ? 'EventAdd0' : 'EventAdd1', params];

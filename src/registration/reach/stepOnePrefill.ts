@@ -55,7 +55,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
     proposeMenu(readApprovedMenus(params).representative);
   }
 
-  const kiosk = params.kioskDraft ?? (await loadOwnedKioskMenu());
+  const kiosk = params.kioskDraft === undefined ? await loadOwnedKioskMenu() : params.kioskDraft;
   // By now it may be another registration, or another member's.
   if (!kiosk || getAutofillLog()[STEP] !== own) return NOTHING;
   const board = normalizeMiniHomePayload(kiosk);

@@ -76,7 +76,8 @@ interface WorkingRecords {
   sourceDraftId?: Id;
   sourceDraftVersion?: Id;
   sourceReadbackVerified?: boolean;
-  kioskDraft?: Row;
+  /** Null where the shop is known to have none. */
+  kioskDraft?: Row | null;
   menus?: unknown[];
   menuItems?: unknown[];
   editableMenuItems?: unknown[];
