@@ -104,6 +104,28 @@ const readAndClose = async (page: Page, text: string) => {
   await button(page, '확인').click();
 };
 
+test('who leaves the service isn’t told in another tab that their login has expired', async () => {
+  const [here, there] = (await openTabs(2)) as [Page, Page];
+  await openRoute(here, 'AccountInfoManage');
+  await button(here, '회원탈퇴').click();
+  await world.expire(MEMBER, 'access');
+  await world.answer('withdrawal', { status: 401, body: {} });
+  await button(here, '탈퇴하기').click();
+  await readAndClose(there, '이 브라우저의 다른 탭에서 로그아웃했어요.');
+  await here.getByLabel('비밀번호', { exact: true }).waitFor();
+});
+
+test('a member who logs out while everything loads finds it all when they return to the same tab', async () => {
+  const page = await world.phone();
+  const slow = ['loadHomeEventList', 'loadNearbySmallShops', 'loadFriendList', 'isSignAdvertiser'];
+  for (const path of slow) await world.answer(path, { delayMs: 8000 });
+  await logIn(page);
+  await logOut(page);
+  await logIn(page);
+  await tab(page, '보상마켓').click();
+  await page.getByText('정자동빵집').first().waitFor({ timeout: 7000 });
+});
+
 test('a logout whose answer takes its time leaves the next login alone', async () => {
   const [here, there] = (await openTabs(2)) as [Page, Page];
   let answer = () => {};

@@ -80,6 +80,10 @@ async function renew(session: Session, heldToken: string, askServer: AskServer):
   return kept;
 }
 
+/** Keeps the session from being renewed meanwhile, in all tabs. `work` must end, and renew nothing itself. */
+export const withoutRenewal = <Outcome>(work: () => Promise<Outcome>): Promise<Outcome> =>
+  lockAcrossTabs('refresh', work);
+
 /** Lets one refresh of a session run at a time, in all tabs: whoever needs one meanwhile shares its outcome. */
 export function createRefreshCoordinator() {
   let underWay: { session: Session; outcome: Promise<SessionTokens> } | undefined;
@@ -87,7 +91,7 @@ export function createRefreshCoordinator() {
   return (heldToken: string, askServer: AskServer): Promise<SessionTokens> => {
     const session = currentSession();
     if (underWay?.session === session) return underWay.outcome;
-    const outcome = lockAcrossTabs('refresh', () => renew(session, heldToken, askServer)).finally(() => {
+    const outcome = withoutRenewal(() => renew(session, heldToken, askServer)).finally(() => {
       if (underWay?.outcome === outcome) underWay = undefined;
     });
     underWay = { session, outcome };

@@ -4,14 +4,18 @@ import { chatRoomListState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
 import { forgetMember, readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
-import { APIfetch } from '@/core/http/calls';
 import { saysYes } from '@/core/http/isDone';
+import { failWith, sendWithRefresh, withoutRenewal } from '@/core/http/refresh';
+import { bearer, CLIENT_HEADER, postJson } from '@/core/http/request';
 import { closeSession, currentSession } from '@/core/http/session';
+import type { MemberId } from '@/core/records/member';
 import { withdrawalSocketEmit } from '@/core/socket/emit';
+import { withStoredSession } from '@/core/storage/storedSession';
 import { clearRegistrationDataAfterWithdrawal, removeAllItem } from '@/core/storage/wipes';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { BodyOf } from '@/core/wire/payload';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 
 const GONE = ['WITHDRAWAL_ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND'];
@@ -41,6 +45,18 @@ async function forgetAccount(): Promise<void> {
 }
 
 /**
+ * Ends the stored session along with the account. Another tab that tried to renew it in between would be refused, and
+ * tell its member that the login has expired.
+ */
+const deleteAccount = (myId: MemberId, token: string) =>
+  withoutRenewal(async () => {
+    const body: BodyOf<'withdrawal'> = { myId, userId: myId };
+    const answer = await postJson('withdrawal', body, 10_000, { headers: { ...CLIENT_HEADER, ...bearer(token) } });
+    if (isWithdrawn(answer)) await withStoredSession((_stored, save) => save(null)).catch(() => {});
+    return answer;
+  });
+
+/**
  * Has the server delete the account, then everything of it on this phone. Answers with what the member must be told;
  * with nothing when they are gone.
  */
@@ -48,7 +64,7 @@ export async function withdraw(): Promise<string> {
   const myId = readAtom(idState);
   if (!myId) return '회원 식별 정보를 확인하지 못했습니다. 다시 로그인한 후 시도해 주세요.';
   try {
-    const answer = await APIfetch('withdrawal', { myId, userId: myId }, { silentNetworkAlert: true });
+    const answer = await sendWithRefresh((token) => deleteAccount(myId, token), failWith('session_refresh_failed'));
     if (!isWithdrawn(answer)) return '탈퇴 요청을 처리하지 못했습니다.';
   } catch (error) {
     console.warn('[ACCOUNT_WITHDRAWAL_FAILED]', messageOf(error));
