@@ -77,6 +77,7 @@ export async function loadPhone(address: string) {
     ...(await load<typeof import('@/core/socket/emit')>('core/socket/emit')),
     ...(await load<typeof import('@/chat/gifts/giftRewards')>('chat/gifts/giftRewards')),
     ...(await load<typeof import('@/chat/history/messageStore')>('chat/history/messageStore')),
+    ...(await load<typeof import('@/chat/history/shownChats')>('chat/history/shownChats')),
     ...(await load<typeof import('@/chat/messages/sendMessage')>('chat/messages/sendMessage')),
     ...(await load<typeof import('@/chat/messages/takeRecord')>('chat/messages/takeRecord')),
   };

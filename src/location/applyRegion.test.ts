@@ -1,4 +1,4 @@
-import { advertiserAdressState, advertiserSidoState, advertiserSigunguState } from '@/core/atoms/advertiser';
+import { advertiserAdressState } from '@/core/atoms/advertiser';
 import {
   homeTabSwitchRequestState,
   rewardMarketDiscoveryFilterState,
@@ -8,6 +8,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { entries } from '@/platform/keyValue.memory';
+import { advertiserSidoState, advertiserSigunguState } from './advertiserRegion';
 import { applyEventAddRegionSelection, applyRewardMarketRegionSelection } from './applyRegion';
 import { browseRegion, loadBrowsedRegion, NOWHERE, readBrowsedRegion } from './browsedRegion';
 import { loadRecentRegions, resolveNationwideSelection, resolveTownSelection } from './regionChoice';

@@ -1,11 +1,4 @@
-import {
-  advertiserAdressState,
-  advertiserCoordinateState,
-  advertiserDetailAdressState,
-  advertiserDongState,
-  advertiserSidoState,
-  advertiserSigunguState,
-} from '@/core/atoms/advertiser';
+import { advertiserAdressState, advertiserCoordinateState, advertiserDetailAdressState } from '@/core/atoms/advertiser';
 import {
   type DiscoveryFilter,
   homeTabSwitchRequestState,
@@ -18,6 +11,7 @@ import { tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { buildEventAddRegionPayload } from './address';
+import { advertiserDongState, advertiserSidoState, advertiserSigunguState } from './advertiserRegion';
 import { browseRegion, keepBrowsedRegion, readBrowsedRegion } from './browsedRegion';
 import { readCoordinate } from './coordinate';
 import { pushRecentRegion, type RecentRegionEntry } from './regionChoice';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inChatImageListState } from '@/chat/history/shownChats';
 import { thumbnailAddress } from '@/chat/media/mediaAddress';
-import { inChatImageListState } from '@/core/atoms/chat';
 import { readAtom } from '@/core/atoms/store';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';

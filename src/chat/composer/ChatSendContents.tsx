@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { recentEmoticonListState } from '@/chat/gifts/ownEmoticons';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
-import { recentEmoticonListState } from '@/core/atoms/chat';
 import { writeAtom } from '@/core/atoms/store';
 import { chatContentsType } from '@/core/constants/chat';
 import type { MirvoInfo, Topic } from '@/core/records/chat';

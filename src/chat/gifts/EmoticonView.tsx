@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { favorEmoticonListState, recentEmoticonListState } from '@/core/atoms/chat';
 import { readAtom } from '@/core/atoms/store';
 import { useAnswer } from '@/core/loading';
 import type { MirvoInfo } from '@/core/records/chat';
@@ -20,6 +19,7 @@ import {
 } from './giftCatalogue';
 import { type GiftTab, MirvoMenu } from './MirvoMenu';
 import { MirvoSearch } from './MirvoSearch';
+import { favorEmoticonListState, recentEmoticonListState } from './ownEmoticons';
 
 interface EmoticonViewProps {
   setMirvoPreView: (gift: MirvoInfo) => void;

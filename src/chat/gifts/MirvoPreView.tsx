@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { favorEmoticonListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { WhiteCancelButton } from '@/ui/controls/IconButtons';
@@ -7,6 +6,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { Icon } from '@/ui/icons/Icon';
 import { setFavorPreViewMirvo } from './favourites';
 import { isFavorEmoticon, movingPictureOf } from './gift';
+import { favorEmoticonListState } from './ownEmoticons';
 
 interface MirvoPreViewProps {
   adMirvo: string;

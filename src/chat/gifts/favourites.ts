@@ -1,6 +1,6 @@
-import { favorEmoticonListState } from '@/core/atoms/chat';
 import { writeAtom } from '@/core/atoms/store';
 import { isFavorEmoticon } from './gift';
+import { favorEmoticonListState } from './ownEmoticons';
 
 /** Marks a gift as a favourite, before all others, or takes the mark away. */
 export function setFavorPreViewMirvo(giftId: string): void {

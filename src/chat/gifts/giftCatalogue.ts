@@ -1,10 +1,10 @@
-import { favorEmoticonListState, recentEmoticonListState } from '@/core/atoms/chat';
 import { type Atom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { MirvoInfo } from '@/core/records/chat';
 import { readList, readRows, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { giftIdOf, isEmoticon } from './gift';
+import { favorEmoticonListState, recentEmoticonListState } from './ownEmoticons';
 
 /** A word that gifts can be found by. */
 export interface GiftKeyword {

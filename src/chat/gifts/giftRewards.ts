@@ -1,5 +1,6 @@
 import { updateChatList2 } from '@/chat/history/messageStore';
-import { chatListState, nowSeeChatRoomState } from '@/core/atoms/chat';
+import { chatListState } from '@/chat/history/shownChats';
+import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType } from '@/core/constants/chat';
 import { APIfetch } from '@/core/http/calls';

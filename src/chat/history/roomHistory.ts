@@ -1,5 +1,5 @@
 import { reportRead } from '@/chat/messages/reportRead';
-import { chatListState, inChatImageListState, nowSeeChatRoomState, unstoredChatsState } from '@/core/atoms/chat';
+import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { isLoaded } from '@/core/constants/chat';
 import type { ChatMessage, Topic } from '@/core/records/chat';
@@ -10,6 +10,7 @@ import {
   selectMaxListId,
   selectPrevChatListBundle,
 } from './messageStore';
+import { chatListState, inChatImageListState, unstoredChatsState } from './shownChats';
 
 const isOnScreen = (topic: Topic) => readAtom(nowSeeChatRoomState) === topic;
 

@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { inChatImageListState } from '@/core/atoms/chat';
+import { inChatImageListState } from '@/chat/history/shownChats';
 import { useAtomValue } from '@/core/atoms/hooks';
 import type { InChatImageEntry } from '@/core/records/chat';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';

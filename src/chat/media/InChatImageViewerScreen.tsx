@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { inChatImageListState } from '@/core/atoms/chat';
+import { inChatImageListState } from '@/chat/history/shownChats';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { friendListState, idState, nicknameState } from '@/core/atoms/member';
 import { getDate } from '@/core/chat/timeline';

@@ -1,5 +1,5 @@
+import { chatListState } from '@/chat/history/shownChats';
 import {
-  chatListState,
   chatRoomListState,
   lastChatOrderState,
   lastChatState,

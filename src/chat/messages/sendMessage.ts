@@ -7,8 +7,8 @@ import {
   updateChatList2,
 } from '@/chat/history/messageStore';
 import { showStored } from '@/chat/history/roomHistory';
+import { unstoredChatsState } from '@/chat/history/shownChats';
 import { notePhotos } from '@/chat/rooms/roomPhotos';
-import { unstoredChatsState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType, isLoaded } from '@/core/constants/chat';
 import { currentSession, isOpen } from '@/core/http/session';

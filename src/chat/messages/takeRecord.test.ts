@@ -8,8 +8,8 @@ import {
   updateChatList2,
 } from '@/chat/history/messageStore';
 import { closeRoomHistory, openRoomHistory } from '@/chat/history/roomHistory';
+import { chatListState } from '@/chat/history/shownChats';
 import {
-  chatListState,
   chatRoomListState,
   lastChatOrderState,
   lastChatState,

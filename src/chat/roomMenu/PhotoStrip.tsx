@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { inChatImageListState } from '@/chat/history/shownChats';
 import { thumbnailAddress } from '@/chat/media/mediaAddress';
-import { inChatImageListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';

@@ -1,6 +1,6 @@
 import { deleteChatList } from '@/chat/history/messageStore';
+import { inChatImageListState, unstoredChatsState } from '@/chat/history/shownChats';
 import { readChatAtoms, writeChatAtoms } from '@/chat/messages/chatAtoms';
-import { inChatImageListState, unstoredChatsState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import type { Topic } from '@/core/records/chat';
 import { removeChattingInfo } from '@/core/storage/chatRecords';

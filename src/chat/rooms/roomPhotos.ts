@@ -1,4 +1,5 @@
-import { inChatImageListState, nowSeeChatRoomState } from '@/core/atoms/chat';
+import { inChatImageListState } from '@/chat/history/shownChats';
+import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType } from '@/core/constants/chat';

@@ -2,15 +2,9 @@ import { addFriend } from '@/chat/friends/addFriend';
 import { makeBan } from '@/chat/friends/blockFriend';
 import { deleteAllChatList, mergeChatList, moveToEnd, selectMaxListId } from '@/chat/history/messageStore';
 import { closeRoomHistory, loadOlderMessages, openRoomHistory } from '@/chat/history/roomHistory';
+import { chatListState, inChatImageListState } from '@/chat/history/shownChats';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
-import {
-  chatListState,
-  chatRoomListState,
-  inChatImageListState,
-  lastChatOrderState,
-  lastChatState,
-  unconfirmChatIdsState,
-} from '@/core/atoms/chat';
+import { chatRoomListState, lastChatOrderState, lastChatState, unconfirmChatIdsState } from '@/core/atoms/chat';
 import { blockListState, friendListState, idState, nicknameState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { forgetMember, readAtom, writeAtom } from '@/core/atoms/store';

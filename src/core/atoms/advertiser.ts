@@ -1,4 +1,3 @@
-import type { BillingMode } from '@/core/constants/adPackages';
 import type { Coordinate } from '@/core/records/place';
 import { atom } from './store';
 
@@ -15,9 +14,6 @@ export const advertiserCoordinateState = atom<Coordinate | ''>({
   lasts: 'member',
   default: '',
 });
-export const advertiserSidoState = atom({ key: 'advertiserSidoState', lasts: 'member', default: '' });
-export const advertiserSigunguState = atom({ key: 'advertiserSigunguState', lasts: 'member', default: '' });
-export const advertiserDongState = atom({ key: 'advertiserDongState', lasts: 'member', default: '' });
 export const advertiserHomepageUrlState = atom({ key: 'advertiserHomepageUrlState', lasts: 'member', default: '' });
 export const advertiserYoutubeUrlState = atom<string[]>({
   key: 'advertiserYoutubeUrlState',
@@ -27,30 +23,9 @@ export const advertiserYoutubeUrlState = atom<string[]>({
 export const advertiserLogoState = atom({ key: 'advertiserLogoState', lasts: 'member', default: '' });
 export const advertiserProductImageState = atom({ key: 'advertiserProductImageState', lasts: 'member', default: '' });
 
-/** The package that the member is about to pay for. */
-export interface AdPackageSelection {
-  /** As the payment gateway shows it. */
-  name: string;
-  /** The price in won. */
-  balance: number;
-  billingMode: BillingMode;
-  /** What is credited, in won of advertising. */
-  includedPay: number;
-  renewal: 'one-time' | 'manual-monthly';
-}
-
-export const advertiserBalanceState = atom<AdPackageSelection | ''>({
-  key: 'advertiserBalanceState',
-  lasts: 'session',
-  default: '',
-});
-export const advertiserPayMethodState = atom({ key: 'advertiserPayMethodState', lasts: 'session', default: '' });
 /** Raised by one to make the advertiser screens ask for the reward status again. */
 export const advertiserRewardStatusTickState = atom({
   key: 'advertiserRewardStatusTickState',
   lasts: 'session',
   default: 0,
 });
-
-export const AD_PAY_METHOD_CARD = '통합결제 (카드결제, 간편결제)';
-export const AD_PAY_METHOD_VBANK = '가상계좌 (무통장 입금)';

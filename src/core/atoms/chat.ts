@@ -1,16 +1,10 @@
-import type { ChatMessage, ChatRoomInfo, InChatImageEntry, LastChatEntry, Topic } from '@/core/records/chat';
+import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
 import {
   saveLastChat,
   saveLastChatOrder,
   saveLastReadChatOrder,
   saveUnconfirmChatIds,
 } from '@/core/storage/chatRecords';
-import {
-  loadFavorEmoticonList,
-  loadRecentEmoticonList,
-  saveFavorEmoticonList,
-  saveRecentEmoticonList,
-} from '@/core/storage/giftRecords';
 import { type AtomEffect, atom } from './store';
 
 type ByTopic<T> = Record<Topic, T>;
@@ -38,26 +32,10 @@ export const isChatRoomListOutdatedState = atom({
   default: false,
 });
 
-/** Own messages that the device had no room for, by their room: they are gone with the session. */
-export const unstoredChatsState = atom<Record<Topic, ChatMessage[]>>({
-  key: 'unstoredChatsState',
-  lasts: 'session',
-  default: {},
-});
-
-/** The messages of the room on screen, newest first. */
-export const chatListState = atom<ChatMessage[]>({ key: 'chatListState', lasts: 'session', default: [] });
-
 export const nowSeeChatRoomState = atom<Topic | undefined>({
   key: 'nowSeeChatRoomState',
   lasts: 'session',
   default: undefined,
-});
-
-export const inChatImageListState = atom<InChatImageEntry[]>({
-  key: 'inChatImageListState',
-  lasts: 'app',
-  default: [],
 });
 
 export const lastChatState = atom<ByTopic<LastChatEntry> | undefined>({
@@ -97,36 +75,3 @@ export const isProcessBackgroundDataState = atom({
   default: true,
 });
 export const isLoadCompleteState = atom({ key: 'isLoadCompleteState', lasts: 'session', default: false });
-
-/**
- * Starts with the stored ids and keeps every change. Ids that were added while the stored ones were
- * still being read stay in front of them; a list that was emptied meanwhile stays empty.
- */
-const keptIds =
-  (load: () => Promise<string[] | null | undefined>, save: (ids: string[]) => unknown) =>
-  async ({ setSelf, onSet }: AtomEffect<string[]>) => {
-    let changed: string[] | undefined;
-    onSet((ids) => {
-      changed = ids;
-      save(ids);
-    });
-    const stored = await load();
-    if (!stored || changed?.length === 0) return;
-    const ids = [...new Set([...(changed ?? []), ...stored])];
-    setSelf(ids);
-    if (changed) save(ids);
-  };
-
-/** Gift emoticons that the member sent, newest first, and those marked as favourites. */
-export const recentEmoticonListState = atom<string[]>({
-  key: 'recentEmoticonListState',
-  lasts: 'member',
-  default: [],
-  effects: [keptIds(loadRecentEmoticonList, saveRecentEmoticonList)],
-});
-export const favorEmoticonListState = atom<string[]>({
-  key: 'favorEmoticonListState',
-  lasts: 'member',
-  default: [],
-  effects: [keptIds(loadFavorEmoticonList, saveFavorEmoticonList)],
-});

@@ -1,5 +1,5 @@
 import { entries } from '@/platform/keyValue.memory';
-import { chatRoomListState, recentEmoticonListState, unconfirmChatIdsState } from './chat';
+import { chatRoomListState, unconfirmChatIdsState } from './chat';
 import { idState } from './member';
 
 import { tokenState } from './session';
@@ -8,14 +8,6 @@ import { forgetMember, readAtom, resetSessionAtoms, writeAtom } from './store';
 
 const stored = (key: string) => JSON.parse(entries.get(key) ?? 'null');
 const settle = () => new Promise((resolve) => setTimeout(resolve));
-
-test('a gift sent before the stored ones were read joins them', async () => {
-  entries.set('recentEmoticonList', '["heart","cake"]');
-  writeAtom(recentEmoticonListState, (ids) => ['cake', ...ids]);
-  await settle();
-  expect(readAtom(recentEmoticonListState)).toEqual(['cake', 'heart']);
-  expect(stored('recentEmoticonList')).toEqual(['cake', 'heart']);
-});
 
 test('a logout ends the session and leaves the member what only this device holds; another member finds nothing', async () => {
   writeAtom(tokenState, 'access');

@@ -1,4 +1,3 @@
-import { advertiserBalanceState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { SECOND_GATEWAY } from '@/core/config/payment';
@@ -6,6 +5,7 @@ import { GatewayPage } from '@/platform/gatewayPage';
 import { schemeOf } from '@/platform/linkScheme';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { advertiserBalanceState } from '../packages/chosenPackage';
 import { CANCEL_PAGE, hectoForm, NEXT_PAGE } from './hectoForm';
 import { PaymentNotice } from './PaymentNotice';
 

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type AdPackageSelection, advertiserBalanceState, advertiserPayMethodState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { emailState, idState, nameState, phoneNumberState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
@@ -13,6 +12,7 @@ import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { type AdPackageSelection, advertiserBalanceState, advertiserPayMethodState } from '../packages/chosenPackage';
 import { openPaymentApp } from './openPaymentApp';
 import { PaymentNotice } from './PaymentNotice';
 import { type AdPackagePaymentRequest, buildPaymentData, mapPayMethodToGateway } from './paymentRequest';

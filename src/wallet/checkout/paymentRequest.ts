@@ -1,8 +1,8 @@
-import { AD_PAY_METHOD_CARD, AD_PAY_METHOD_VBANK, type AdPackageSelection } from '@/core/atoms/advertiser';
 import { CHECKOUT_PAGE, NO_REPLY_MAIL } from '@/core/config/payment';
 import { BILLING_MODE_MONTHLY } from '@/core/constants/adPackages';
 import { APP_SCHEME } from '@/core/eventLinks';
 import type { MemberId } from '@/core/records/member';
+import { AD_PAY_METHOD_CARD, AD_PAY_METHOD_VBANK, type AdPackageSelection } from '../packages/chosenPackage';
 
 type GatewayPayMethod = 'card' | 'vbank';
 

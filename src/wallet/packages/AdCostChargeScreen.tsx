@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { AD_PAY_METHOD_CARD, AD_PAY_METHOD_VBANK, advertiserPayMethodState } from '@/core/atoms/advertiser';
 import { useAtomState } from '@/core/atoms/hooks';
 import {
   ADVERTISER_COST_PER_PARTICIPANT,
@@ -21,6 +20,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useKeptPayments } from '../checkout/useKeptPayments';
 import { AdBalanceDescBottomModal } from './AdBalanceDescBottomModal';
 import { SimplePackageRow, SimpleRadioRow } from './ChoiceRows';
+import { AD_PAY_METHOD_CARD, AD_PAY_METHOD_VBANK, advertiserPayMethodState } from './chosenPackage';
 import { PayBar } from './PayBar';
 import { isChosen, offersOf } from './packageChoice';
 import { speechDesc } from './packageCopy';

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { AdPackageSelection } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { BILLING_MODE_MONTHLY } from '@/core/constants/adPackages';
 import { wonText } from '@/core/values/money';
@@ -10,6 +9,7 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { findUnconfirmed, unconfirmedPaymentsState } from '../checkout/unconfirmedPayments';
+import type { AdPackageSelection } from './chosenPackage';
 import { missingChoice, summaryOf } from './packageChoice';
 
 interface PayBarProps {

@@ -1,5 +1,4 @@
 import { readRewardStatus } from '@/advertiser/loadRewardStatus';
-import { AD_PAY_METHOD_CARD } from '@/core/atoms/advertiser';
 import {
   AD_PACKAGE_AMOUNTS,
   ADVERTISER_MONTHLY_PLANS,
@@ -7,6 +6,7 @@ import {
   BILLING_MODE_TOPUP,
   guaranteedParticipations,
 } from '@/core/constants/adPackages';
+import { AD_PAY_METHOD_CARD } from './chosenPackage';
 import { isChosen, missingChoice, offersOf, recommendedSelection, starterOffer, summaryOf } from './packageChoice';
 
 test('every price guarantees the same participations, by whichever way it is paid', () => {

@@ -1,5 +1,4 @@
 import type { AdvertiserRewardStatus } from '@/advertiser/loadRewardStatus';
-import { AD_PAY_METHOD_CARD, AD_PAY_METHOD_VBANK, type AdPackageSelection } from '@/core/atoms/advertiser';
 import {
   AD_PACKAGE_AMOUNTS,
   ADVERTISER_MONTHLY_PLANS,
@@ -12,6 +11,7 @@ import {
   STARTER_PACKAGE,
 } from '@/core/constants/adPackages';
 import { thousandsSeparator, wonText } from '@/core/values/money';
+import { AD_PAY_METHOD_CARD, AD_PAY_METHOD_VBANK, type AdPackageSelection } from './chosenPackage';
 
 /** One line of the choice. */
 export interface PackageOffer {

@@ -1,14 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type AdvertiserRewardStatus, loadRewardStatus } from '@/advertiser/loadRewardStatus';
 import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
-import {
-  type AdPackageSelection,
-  advertiserBalanceState,
-  advertiserRewardStatusTickState,
-} from '@/core/atoms/advertiser';
+import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
 import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
 import { BASIC_PACKAGE, BILLING_MODE_TOPUP, type BillingMode, STARTER_PACKAGE } from '@/core/constants/adPackages';
 import { useAskOnReturn, useLoader } from '@/core/loading';
+import { type AdPackageSelection, advertiserBalanceState } from './chosenPackage';
 import { isStarter, recommendedSelection, starterOffer } from './packageChoice';
 
 const CLICKS: Record<number, string> = {
