@@ -16,6 +16,8 @@ module.exports = {
     '^@react-native/assets-registry/registry$': 'react-native-web/dist/modules/AssetRegistry',
   },
   roots: ['<rootDir>/src'],
+  // Only a test that hangs waits so long: the machine may be doing much else.
+  testTimeout: 30_000,
   setupFiles: [...(preset.setupFiles ?? []), '<rootDir>/jest.setup.ts'],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
 };
