@@ -33,8 +33,12 @@ export function readKioskItem(row: Row, place: number, isConfirmed = false): Kio
 export const readKioskRows = (kiosk: Row | null): Row[] =>
   ['items', 'menuItems', 'menus'].map((name) => readRows(kiosk, name)).find(({ length }) => length > 0) ?? [];
 
+/** Whether its owner has confirmed the menu of a kiosk. */
+export const isConfirmedKiosk = (kiosk: object | null): boolean =>
+  ['confirmed', 'advertiser_confirmed'].includes(readText(kiosk, 'confirmationStatus'));
+
 /** The menu of a shop's kiosk. */
 export function readKioskItems(kiosk: Row | null): KioskMenuItem[] {
-  const isConfirmed = /confirmed/.test(readText(kiosk, 'confirmationStatus'));
+  const isConfirmed = isConfirmedKiosk(kiosk);
   return readKioskRows(kiosk).map((row, place) => readKioskItem(row, place, isConfirmed));
 }

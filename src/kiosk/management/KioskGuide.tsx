@@ -2,18 +2,18 @@ import { managesKiosks } from '@/core/config/abilities';
 import type { MiniHomePayload } from '@/menu/miniHome';
 import { Text } from '@/ui/controls/Text';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
-import { approvalFirstSummary } from '../approvalFirstSummary';
+import { type ApprovalFirstSummary, approvalFirstSummary } from '../approvalFirstSummary';
 import { managementStyles } from './managementStyles';
 
-function summaryLine({ menuItems, representativeMenuId }: MiniHomePayload): string {
-  const items = menuItems.map((item) => ({ ...item, unitPrice: item.unitPrice || null }));
-  const { menuCount, representativeName, missingPrices } = approvalFirstSummary({ items, representativeMenuId });
+function summaryLine({ menuCount, representativeName, missingPrices }: ApprovalFirstSummary): string {
   const unpriced = missingPrices > 0 ? ` · 가격 확인 ${missingPrices}개` : '';
   return `상품 ${menuCount}개 · ${representativeName ? `대표: ${representativeName}` : '대표 상품 확인 필요'}${unpriced}`;
 }
 
 /** How a board comes about, and what that commits the merchant to. */
 export function KioskGuide({ board }: { board: MiniHomePayload | null }) {
+  const items = board?.menuItems.map((item) => ({ ...item, unitPrice: item.unitPrice || null })) ?? [];
+  const summary = approvalFirstSummary({ items, representativeMenuId: board?.representativeMenuId });
   return (
     <SurfaceCard>
       <Text role="heading" style={managementStyles.title}>
@@ -25,8 +25,8 @@ export function KioskGuide({ board }: { board: MiniHomePayload | null }) {
       <Text style={managementStyles.text}>
         확인 전에는 신청·공개·결제하지 않아요. 비용과 혜택 조건도 확인한 뒤 결정하세요.
       </Text>
-      {board && board.menuItems.length > 0 && <Text style={managementStyles.strong}>{summaryLine(board)}</Text>}
-      <Text style={managementStyles.text}>비용 확인 필요 · 수익이나 포인트 지급은 조건 확인이 필요해요.</Text>
+      {summary.menuCount > 0 && <Text style={managementStyles.strong}>{summaryLine(summary)}</Text>}
+      <Text style={managementStyles.text}>{`${summary.costLabel} · 수익이나 포인트 지급은 조건 확인이 필요해요.`}</Text>
       {!managesKiosks && (
         <Text aria-live="polite" style={managementStyles.text}>
           메뉴판 사진이나 홈페이지로 초안을 준비해요. 내용을 확인한 뒤 승인하면 서버에 보관합니다. PDF 분석은 별도

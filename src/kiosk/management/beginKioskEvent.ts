@@ -10,8 +10,7 @@ import { loadEventForm } from '../eventForm';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
 import { readOwnedKioskBoard } from '../ownedKioskBoard';
 import { buildOwnedKioskEventInput, type OwnedKioskEventInput } from '../ownedKioskEvent';
-
-const CONFIRMED = ['confirmed', 'advertiser_confirmed'];
+import { isConfirmedKiosk } from '../readKioskItem';
 
 /** The board that the merchant has confirmed, as the server has it now. Fails with a code. */
 async function loadConfirmedBoard() {
@@ -22,8 +21,7 @@ async function loadConfirmedBoard() {
   const kiosk = ok && data?.environment === boardEnvironment ? readRecord(data, 'kiosk') : null;
   if (!kiosk) throw new Error('KIOSK_EVENT_READ_FAILED');
   const board = readOwnedKioskBoard(kiosk);
-  const isConfirmed = CONFIRMED.includes(board.confirmationStatus);
-  if (!isConfirmed || !Number.isSafeInteger(board.version) || Number(board.version) < 1) {
+  if (!isConfirmedKiosk(board) || !Number.isSafeInteger(board.version) || Number(board.version) < 1) {
     throw new Error('KIOSK_EVENT_NOT_CONFIRMED');
   }
   return { myId, kiosk, board, input: buildOwnedKioskEventInput(board, myId) };

@@ -8,6 +8,7 @@ import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { loadOwnedKioskMenuDraft, type OwnedKioskMenuDraft } from '../miniHome/loadOwnedKioskMenuDraft';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
+import { isConfirmedKiosk } from '../readKioskItem';
 
 /** The kiosk as its home shows it. */
 export interface OwnedKiosk {
@@ -59,7 +60,7 @@ export async function loadKioskHome(registered?: Row): Promise<OwnedKiosk> {
   ]);
   const board = await findBoard(registered, found);
   // A phone on which the merchant has just logged in learns of the approval from the server.
-  const isConfirmed = found.source === 'server' && /confirmed/.test(board?.confirmationStatus ?? '');
+  const isConfirmed = found.source === 'server' && isConfirmedKiosk(board);
   return {
     isApproved: profile?.kioskApproved === true || isConfirmed,
     isDeferred: profile?.kioskDeferred === true,
