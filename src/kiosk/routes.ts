@@ -49,8 +49,8 @@ export interface MerchantKioskParams {
   draftId?: string | number;
   /** Begins with the merchant's web site, whatever board they were busy with. */
   startNewDomainSample?: boolean;
-  /** Shows what the merchant has made so far. */
-  view?: 'history';
+  /** Shows what the merchant has made so far, or begins a new board; else the last one goes on. */
+  view?: 'history' | 'new';
 }
 
 /** The registration step that wants the shop's menu, and what it goes on with. */

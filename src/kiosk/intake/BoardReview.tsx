@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isComputerFirm } from '@/event/isComputerFirm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
-import { fillKey } from './fillMenuImages';
+import { fillKey } from './fillBoardImages';
 import { IntakeButton } from './IntakeButton';
 import { tellFailure } from './intakeFailure';
 import { changeIntake, editDraft, type Intake, tellMerchant } from './intakeState';
@@ -36,13 +37,16 @@ interface BoardReviewProps {
 
 /** The board as it stands, and what its merchant confirms at this step. */
 export function BoardReview({ intake, draft, onSaveDraft, onPhotos, onReadAgain }: BoardReviewProps) {
-  const { step, isBusy, isChecked, savesPhotoOf, editedMenuId, imageFills, ownerId } = intake;
+  const { step, isBusy, isChecked, savesPhotosOf, editedMenuId, imageFills, ownerId } = intake;
   const { menus, representativeMenuId, sourceDomain } = draft;
   const [showsAll, setShowsAll] = useState(false);
   const isFromPhoto = menus.some(({ source }) => source?.type === 'ocr_photo');
   const isSaved = draft.serverSaved === true && draft.readbackVerified === true;
   const shown = step === 4 && !showsAll ? menus.filter(({ id }) => id === representativeMenuId) : menus;
-  const isClosed = isBusy || savesPhotoOf !== null || (step === 3 && !isChecked);
+  const isSavingPhoto = savesPhotosOf.length > 0;
+  const isClosed = isBusy || isSavingPhoto || (step === 3 && !isChecked);
+  const unpriced = menus.filter(({ price }) => price == null).length;
+  const priceUnit = menus.find((menu) => menu.priceUnit)?.priceUnit;
   const hasBlankName = menus.some(({ name }) => !name.trim());
 
   return (
@@ -66,21 +70,30 @@ export function BoardReview({ intake, draft, onSaveDraft, onPhotos, onReadAgain 
         <Text style={styles.address}>{sourceDomain || '업로드 자료'}</Text>
       </SurfaceCard>
       <Text role="heading" style={styles.heading}>{`직거래 판매판 초안 · 전체 메뉴 ${menus.length}개`}</Text>
-      {isFromPhoto && step === 3 && menus.some(({ price }) => price == null) && (
+      {!isFromPhoto && step === 3 && unpriced > 0 && !isComputerFirm(sourceDomain) && (
+        <SurfaceCard style={styles.units}>
+          <Text style={styles.text}>
+            {`가격이 없는 메뉴가 ${unpriced}개 있어요. 이벤트를 만들려면 ‘내용 수정’에서 가격을 적어 주세요.`}
+          </Text>
+        </SurfaceCard>
+      )}
+      {isFromPhoto && step === 3 && unpriced > 0 && (
         <SurfaceCard style={styles.units}>
           <Text style={styles.text}>가격 단위를 확인해 주세요. 모르는 단위를 AI가 임의로 정하지 않아요.</Text>
           {PRICE_UNITS.map(([unit, text]) => (
-            <IntakeButton
-              key={unit}
-              text={text}
-              disabled={isBusy || savesPhotoOf !== null}
-              onPress={() => takePriceUnit(unit)}
-            />
+            <IntakeButton key={unit} text={text} disabled={isBusy} onPress={() => takePriceUnit(unit)} />
           ))}
         </SurfaceCard>
       )}
       <View style={styles.actions}>
         <IntakeButton look="small" text="새 메뉴판 사진으로 별도 초안 만들기" disabled={isBusy} onPress={onPhotos} />
+        {isFromPhoto &&
+          step === 3 &&
+          unpriced === 0 &&
+          priceUnit &&
+          PRICE_UNITS.filter(([unit]) => unit !== priceUnit).map(([unit, text]) => (
+            <IntakeButton key={unit} look="small" text={text} disabled={isBusy} onPress={() => takePriceUnit(unit)} />
+          ))}
         {step > 3 && (
           <IntakeButton
             look="small"
@@ -109,7 +122,7 @@ export function BoardReview({ intake, draft, onSaveDraft, onPhotos, onReadAgain 
           step={step}
           isRepresentative={menu.id === representativeMenuId}
           isOpen={menu.id === editedMenuId}
-          isSavingPhoto={menu.id === savesPhotoOf}
+          isSavingPhoto={savesPhotosOf.includes(menu.id)}
           isBusy={isBusy}
           imageFill={imageFills[fillKey(ownerId, menu)]}
           onSaveDraft={onSaveDraft}

@@ -39,7 +39,10 @@ interface ConnectedKioskIntakeProps {
   onPhotos: ReadPhotos;
   onCamera: ReadPhotos;
   onProgress: (step: number) => void;
-  /** For a company that introduces itself, instead of the board that the merchant was last busy with. */
+  /** Instead of the board that the merchant was last busy with. */
+  startsNew: boolean;
+  isHeld: boolean;
+  /** For a company that introduces itself; begins anew as well. */
   startNewDomainSample?: boolean;
 }
 

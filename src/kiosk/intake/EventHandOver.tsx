@@ -8,6 +8,7 @@ import { IntakeButton } from './IntakeButton';
 
 interface EventHandOverProps {
   draft: OrderboardWorkflowDraft;
+  /** Something is still being saved or read. */
   isBusy: boolean;
   onPhotoEventDraft: OpenEvent;
   onCompanyDraft: OpenEvent;

@@ -22,7 +22,7 @@ import {
   type SourceResult,
 } from './boardSources';
 import { EventHandOver } from './EventHandOver';
-import { fillMenuImage, nextToFill, type PrepareMenuImage } from './fillMenuImages';
+import { fillMenuImage, nextToFill, type PrepareMenuImage } from './fillBoardImages';
 import { changeIntake, intakeState } from './intakeState';
 import { normalizeKioskIntake } from './kioskIntakeSource';
 import { kioskStepCopy } from './kioskStepCopy';
@@ -50,8 +50,11 @@ interface KioskUnifiedIntakeProps {
   onCompanyDraft: OpenEvent;
   /** Told the step that shows, from 1 to 5. */
   onProgress: (step: number) => void;
-  /** Begins with nothing, instead of the board that the merchant was last busy with. */
+  /** Both begin with nothing, instead of the board that the merchant was last busy with. */
+  startsNew?: boolean;
   startNewDomainSample?: boolean;
+  /** Waits with its choices while the page above them still grows. */
+  isHeld?: boolean;
 }
 
 async function readPdf(read: ReadSource): Promise<SourceResult> {
@@ -61,19 +64,21 @@ async function readPdf(read: ReadSource): Promise<SourceResult> {
 
 /** Turns a photo, a web site or a flyer into an order board, which its merchant looks through in three steps. */
 export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
-  const { ownerId, onDomain, onSaveDraft, onPrepareMenuImage, onProgress, startNewDomainSample = false } = props;
+  const { ownerId, onDomain, onSaveDraft, onPrepareMenuImage, onProgress, isHeld = false } = props;
+  const isNew = props.startsNew === true || props.startNewDomainSample === true;
   const intake = useAtomValue(intakeState);
-  const { address, draft, isBusy, isLoading, hasFailedToLoad, message } = intake;
+  const { address, isBusy, isLoading, hasFailedToLoad, message } = intake;
+  const draft = intake.isAway ? null : intake.draft;
   const step = draft ? intake.step : isBusy ? 2 : 1;
 
   const open = useEffectEvent(async () => {
-    await openIntake(ownerId, props.onLoadDraft, startNewDomainSample);
+    await openIntake(ownerId, props.onLoadDraft, isNew);
     await repairNames(onDomain);
   });
   useEffect(() => {
     void open();
     return closeIntake;
-  }, [ownerId, startNewDomainSample]);
+  }, [ownerId, isNew]);
 
   const tellProgress = useEffectEvent(onProgress);
   useEffect(() => tellProgress(step), [step]);
@@ -81,7 +86,7 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
   useEffect(() => {
     const timer = setTimeout(keepEdits, PAUSE);
     return () => clearTimeout(timer);
-  }, [draft]);
+  }, [intake.draft]);
   useEffect(() => watchForeground((inFront) => void (!inFront && keepEdits())), []);
 
   const unfilled = onPrepareMenuImage ? nextToFill(intake) : null;
@@ -104,10 +109,12 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
           <Text style={styles.step}>{`STEP ${step} / 5 · 검수 전 비공개`}</Text>
         </View>
       )}
-      {isLoading && <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />}
+      {(isLoading || (isHeld && step === 1)) && (
+        <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />
+      )}
       {/* A new board would take the place of the one that couldn't be loaded. */}
       {hasFailedToLoad && message && <OutcomeMessage message={message} onRetry={() => void open()} />}
-      {step === 1 && !isLoading && (
+      {step === 1 && !isLoading && !isHeld && (
         <SourceChoice
           address={address}
           onAddress={(typed) => changeIntake({ address: typed })}
@@ -138,7 +145,7 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
           {step === 5 && (
             <EventHandOver
               draft={draft}
-              isBusy={isBusy}
+              isBusy={isBusy || intake.savesPhotosOf.length > 0}
               onPhotoEventDraft={props.onPhotoEventDraft}
               onCompanyDraft={props.onCompanyDraft}
             />

@@ -2,15 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { wonText } from '@/core/values/money';
 import type { KioskSourceMenu, ReviewStep } from '@/core/wire/rest/kioskSource';
 import { Text } from '@/ui/controls/Text';
-import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { companyProductPhotoUrl } from '../customer/companyProductPhotoUrl';
-import { retryMenuImage } from './fillMenuImages';
+import { retryMenuImage } from './fillBoardImages';
 import { IntakeButton } from './IntakeButton';
 import { changeIntake, editDraft, type ImageFill } from './intakeState';
+import { MenuFields } from './MenuFields';
 import { isExample, MenuPhoto } from './MenuPhoto';
-import { renameMenuCandidate } from './menuCandidates';
 import { changeMenuPhoto, storeSourcePhoto } from './menuPhotos';
 import type { SaveDraft } from './saveBoard';
 
@@ -20,7 +19,7 @@ interface MenuCardProps {
   position: number;
   step: ReviewStep;
   isRepresentative: boolean;
-  /** Its name is being written. */
+  /** Its name and price are being put right. */
   isOpen: boolean;
   isSavingPhoto: boolean;
   /** The whole board is being saved. */
@@ -28,12 +27,6 @@ interface MenuCardProps {
   imageFill?: ImageFill;
   onSaveDraft: SaveDraft;
 }
-
-const rename = (id: string, name: string): void =>
-  editDraft((draft) => ({
-    ...draft,
-    menus: draft.menus.map((menu) => (menu.id === id ? renameMenuCandidate(menu, name) : menu)),
-  }));
 
 const priceOf = ({ price, priceLabel }: KioskSourceMenu): string => {
   if (price == null) return priceLabel || '가격 미정';
@@ -53,7 +46,7 @@ export function MenuCard(props: MenuCardProps) {
   const { id, name, imageUrl = '', imageKey, priceText } = menu;
   const displayedPhoto = companyProductPhotoUrl(imageUrl);
   const isElsewhere = !imageKey && displayedPhoto !== imageUrl;
-  const isUnfilled = imageFill === 'FAILED' || imageFill === 'NOT_CONFIGURED';
+  const isUnfilled = !imageUrl && (imageFill === 'FAILED' || imageFill === 'NOT_CONFIGURED');
   const edit = isOpen ? '수정 닫기' : '내용 수정';
   const choose = isRepresentative ? '대표 메뉴로 제안됨' : '이 메뉴를 대표로 변경';
   return (
@@ -76,16 +69,7 @@ export function MenuCard(props: MenuCardProps) {
           <Text style={styles.note}>{photoState(menu, imageFill)}</Text>
         </View>
       </View>
-      {isOpen && step === 3 && (
-        <TextInput
-          autoFocus
-          accessibilityLabel={`${position}번 메뉴명 수정`}
-          value={name}
-          editable={!isBusy}
-          onChangeText={(typed) => rename(id, typed)}
-          style={styles.field}
-        />
-      )}
+      {isOpen && step === 3 && <MenuFields menu={menu} position={position} isBusy={isBusy} />}
       {step === 3 && (
         <View style={styles.buttons}>
           <IntakeButton
@@ -140,14 +124,5 @@ const styles = StyleSheet.create({
   missing: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.accent },
   price: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: colors.ink },
   note: { fontSize: 13, lineHeight: 19, color: colors.secondary },
-  field: {
-    minHeight: 48,
-    paddingHorizontal: spacing.md,
-    borderWidth: 1.5,
-    borderColor: colors.accent,
-    borderRadius: 12,
-    fontSize: 16,
-    color: colors.ink,
-  },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 });

@@ -2,7 +2,7 @@ import { readAtom } from '@/core/atoms/store';
 import type { KioskSourceDraft, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { handOver, readFile, readSite, repairNames } from './boardSources';
-import { fillKey, fillMenuImage, nextToFill } from './fillMenuImages';
+import { fillKey, fillMenuImage, nextToFill } from './fillBoardImages';
 import { changeIntake, editDraft, intakeState } from './intakeState';
 import { renameMenuCandidate } from './menuCandidates';
 import { closeIntake, openIntake } from './openIntake';
@@ -78,6 +78,28 @@ test('names that were typed but not saved outlive the page, unless another devic
   expect(names()).toEqual(['라떼', '핫초코']);
 });
 
+test('what was changed after a save whose answer got lost comes back, also behind a photo’s save', async () => {
+  changeIntake({ isChecked: true });
+  const loseAnswer = (draft: OrderboardWorkflowDraft) => save(draft).then(() => Promise.reject(new Error('NETWORK')));
+  await confirmStep(save);
+  changeIntake({ step: 3 });
+  rename('a', '첫째 이름');
+  await confirmStep(loseAnswer);
+  rename('a', '둘째 이름');
+  await reopen();
+  expect(names()).toEqual(['둘째 이름', '모카']);
+  expect(now()).toMatchObject({ step: 3, draft: { serverVersion: 2, serverSaved: false } });
+
+  const leaveMeanwhile = (draft: OrderboardWorkflowDraft) => {
+    rename('b', '화이트 모카');
+    closeIntake();
+    return save(draft);
+  };
+  await savePhoto('a', async () => ({ imageUrl: '/a', imageKey: 'a' }), leaveMeanwhile);
+  await openIntake(OWNER, load, false);
+  expect(now().draft?.menus).toMatchObject([{ name: '둘째 이름', imageKey: 'a' }, { name: '화이트 모카' }]);
+});
+
 test.each<[string, () => Promise<void>]>([
   ['nobody picked a file', () => readFile(async () => undefined)],
   ['the source belongs to somebody else', () => readFile(async () => ({ ...analysis(menu('c', '차')), ownerId: 8 }))],
@@ -107,12 +129,17 @@ test('a step stays where it is while the board can’t be kept here or there', a
 });
 
 test('what is typed while a photo is being saved stays, and is still to be saved', async () => {
-  const isSaved = savePhoto('a', { imageUrl: 'file:///a.jpg' }, async (draft) => {
-    rename('b', '화이트 모카');
-    return save(draft);
-  });
+  const isSaved = savePhoto(
+    'a',
+    async () => ({ imageUrl: 'file:///a.jpg' }),
+    async (draft) => {
+      rename('b', '화이트 모카');
+      editDraft((board) => ({ ...board, representativeMenuId: 'b' }));
+      return save(draft);
+    },
+  );
   await isSaved;
-  expect(now()).toMatchObject({ savesPhotoOf: null, draft: { serverSaved: false } });
+  expect(now()).toMatchObject({ savesPhotosOf: [], draft: { serverSaved: false, representativeMenuId: 'b' } });
   expect(now().draft?.menus).toMatchObject([{ imageUrl: 'file:///a.jpg' }, { name: '화이트 모카' }]);
 });
 
@@ -143,6 +170,27 @@ test('menus get their pictures one by one, and none that was made for another na
   expect(renamed?.name).toBe('화이트 모카');
   if (renamed) await fillMenuImage(renamed, async () => Promise.reject(new Error('IMAGE_API_NOT_ENABLED')), save);
   expect(renamed && now().imageFills[fillKey(OWNER, renamed)]).toBe('NOT_CONFIGURED');
+});
+
+test('a picture that is being made outlives a cancelled pick, but never takes the place of a merchant’s own', async () => {
+  const [latte, mocha] = now().draft?.menus ?? [];
+  if (!latte || !mocha) throw new Error('no menus');
+  const cancelled = async () => {
+    await readFile(async () => undefined);
+    return IMAGE;
+  };
+  await fillMenuImage(latte, cancelled, save);
+  expect(now().draft?.menus[0]).toMatchObject({ imageKey: 'k' });
+  expect(nextToFill(now())).toBe(now().draft?.menus[1]);
+
+  let own: Promise<unknown> | undefined;
+  const overtaken = async () => {
+    own = savePhoto('b', async () => ({ imageKey: 'own' }), save);
+    return IMAGE;
+  };
+  await fillMenuImage(mocha, overtaken, save);
+  await own;
+  expect(now().draft?.menus[1]).toMatchObject({ imageKey: 'own' });
 });
 
 test('only names that were decoded wrongly are read anew', async () => {

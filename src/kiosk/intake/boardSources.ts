@@ -9,7 +9,7 @@ import { changeIntake, editDraft, intakeState, sameBoard, takeUp, tellMerchant }
 import { type KioskIntakeSource, normalizeKioskIntake } from './kioskIntakeSource';
 import { prepareFirstDomainDraft } from './orderboardWorkflow';
 import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
-import { keepEdits } from './saveBoard';
+import { inTurn, keepEdits } from './saveBoard';
 
 /** What came of a source: menus, a word to the merchant, or nothing when they changed their mind. */
 export type SourceResult = (Partial<KioskSourceAnalysis> & { message?: string }) | undefined;
@@ -48,18 +48,20 @@ function firstDraft({ menuItems = [], ownerId, sourceType }: Partial<KioskSource
 
 /** Does something that takes the board off the screen. Without a new one the merchant finds theirs as it was. */
 async function run(act: () => Promise<{ draft?: OrderboardWorkflowDraft | null; message?: string }>): Promise<void> {
-  const { isBusy, draft, step } = readAtom(intakeState);
-  if (isBusy) return;
-  const isWanted = takeUp({ isBusy: true });
+  if (readAtom(intakeState).isBusy) return;
+  const isWanted = sameBoard();
+  const returned = { isBusy: false, isAway: false };
+  changeIntake({ isBusy: true, isAway: true, isChecked: false, editedMenuId: null, message: null });
   try {
-    const { draft: next = draft, message = '' } = await act();
+    const { draft, message = '' } = await act();
     if (!isWanted()) return;
-    takeUp({ draft: next, step: next === draft ? step : 3 });
+    if (draft === undefined) changeIntake(returned);
+    else takeUp({ draft });
     tellMerchant(message);
     await keepEdits();
   } catch (error) {
     if (!isWanted()) return;
-    takeUp({ draft, step });
+    changeIntake(returned);
     tellMerchant(failureOf(error));
   }
 }
@@ -91,10 +93,14 @@ export async function readSiteAgain(read: ReadSource): Promise<void> {
 }
 
 /** Leads on to an event with the finished board, which is left behind as it was saved. */
-export function handOver(open: OpenEvent): Promise<void> {
-  const { draft } = readAtom(intakeState);
-  return run(async () => ({ draft: null, ...(draft && (await open(draft))) }));
-}
+export const handOver = (open: OpenEvent): Promise<void> =>
+  run(() =>
+    // A picture that is being saved gives the board another version.
+    inTurn(async () => {
+      const { draft } = readAtom(intakeState);
+      return { draft: null, ...(draft && (await open(draft))) };
+    }),
+  );
 
 const BROKEN = '\uFFFD';
 const isBroken = (name: string) => name.includes(BROKEN);

@@ -27,9 +27,9 @@ const REASONS: Partial<Record<string, string>> = {
   PRODUCTION_PDF_ANALYSIS_NOT_SUPPORTED: 'PDF는 아직 읽을 수 없어요. 메뉴판 사진이나 홈페이지 주소로 만들어 주세요.',
   PHOTO_PERMISSION_REQUIRED: '휴대폰 설정에서 카메라와 사진 권한을 허용해 주세요.',
   PHOTO_PRICE_REVIEW_REQUIRED:
-    '이 단위로 읽을 수 없는 가격이 있어요. 다른 단위를 고르거나 가격이 모두 숫자로 보이는 사진을 골라 주세요.',
+    '이 단위로 읽을 수 없는 가격이 있어요. 다른 단위를 고르거나 그 메뉴의 ‘내용 수정’에서 가격을 적어 주세요.',
   MENU_PRICE_REVIEW_REQUIRED:
-    '가격이 정해지지 않은 메뉴가 있어요. 메뉴 검수에서 가격 단위를 고르거나 가격이 모두 보이는 자료로 새로 만들어 주세요.',
+    '가격이 정해지지 않은 메뉴가 있어요. 메뉴 검수 단계로 돌아가 ‘내용 수정’에서 가격을 적어 주세요.',
   MIXED_PRICE_UNITS_REVIEW_REQUIRED: '천원 단위로 보기에는 큰 가격이 있어요.',
   DRAFT_VERSION_CONFLICT: '다른 기기에서 주문판이 바뀌었어요. 화면을 다시 열어 확인해 주세요.',
   COMPANY_PROFILE_REVIEW_REQUIRED: '이 홈페이지로는 회사 소개 이벤트를 만들 수 없어요.',

@@ -17,20 +17,22 @@ export interface Intake {
   /** What came of the last thing that was done; told anew each time, though it may be the same text. */
   message: { text: string } | null;
   isBusy: boolean;
+  /** The board is off the screen while something is done that may bring another one. */
+  isAway: boolean;
   draft: OrderboardWorkflowDraft | null;
   step: ReviewStep;
   /** The merchant has said that the menus are right. */
   isChecked: boolean;
   editedMenuId: string | null;
-  /** The menu whose new photo is being saved. */
-  savesPhotoOf: string | null;
+  /** The menus whose new photos are being saved. */
+  savesPhotosOf: readonly string[];
   /** What became of the pictures that menus without a photo get, by `fillKey`. */
   imageFills: Partial<Record<string, ImageFill>>;
 }
 
 const NO_BOARD = {
-  ...{ isLoading: false, hasFailedToLoad: false, isBusy: false, isChecked: false },
-  ...{ message: null, draft: null, step: 3, editedMenuId: null, savesPhotoOf: null, imageFills: {} },
+  ...{ isLoading: false, hasFailedToLoad: false, isBusy: false, isAway: false, isChecked: false },
+  ...{ message: null, draft: null, step: 3, editedMenuId: null, savesPhotosOf: [], imageFills: {} },
 } satisfies Partial<Intake>;
 
 export const intakeState = atom<Intake>({

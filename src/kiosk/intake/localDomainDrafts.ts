@@ -1,8 +1,9 @@
 import type { MemberId } from '@/core/records/member';
 import { DOMAIN_DRAFT_PREFIX, LATEST_DOMAIN_DRAFT_PREFIX } from '@/core/storage/keys';
-import { loadJson, loadText, removeKeys, saveText, storedKeys } from '@/core/storage/keyValueStore';
-import type { OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import { loadJson, loadText, parseOrForget, removeKeys, saveText, storedKeys } from '@/core/storage/keyValueStore';
+import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { DEVICE, saveReadBack } from '@/menu/saveReadBack';
+import { menuTexts } from './menuCandidates';
 
 /** An order board as this device keeps it. */
 export type KioskDomainDraft = Required<Omit<OrderboardWorkflowDraft, 'kioskSteps' | 'eventSteps'>> & {
@@ -70,6 +71,16 @@ export async function saveNewDomainDraft(
   await saveText(`${LATEST_DOMAIN_DRAFT_PREFIX}${owner}`, key);
   await removeKeys((await keysOf(prefix)).slice(0, -MOST_KEPT));
   return recordOf(key, draftId);
+}
+
+/** Whether this device has ever had a board with just these menus. */
+export async function hasKeptMenus(
+  ownerId: MemberId | null | undefined,
+  menus: readonly KioskSourceMenu[],
+): Promise<boolean> {
+  const keys = await keysOf(`${DOMAIN_DRAFT_PREFIX}${ownerId}:`);
+  const copies = (await Promise.all(keys.map(loadText))).map((text) => parseOrForget<KioskDomainDraft>(text));
+  return copies.some((copy) => menuTexts(copy?.menus ?? []) === menuTexts(menus));
 }
 
 /** The copy that was kept last; null without any. Fails rather than show what belongs to somebody else. */

@@ -1,4 +1,4 @@
-import { confirmPhotoPriceUnit, renameMenuCandidate } from './menuCandidates';
+import { confirmPhotoPriceUnit, priceMenuCandidate, renameMenuCandidate } from './menuCandidates';
 
 const priceOf = (priceText: string, unit: string) => {
   const draft = { menus: [{ id: 'a', name: 'a', priceText }], representativeMenuId: 'a', reviewStep: 5 } as const;
@@ -24,6 +24,20 @@ test.each([
   ['0', 'thousand_krw', UNCLEAR],
   ['5', 'usd', 'PRICE_UNIT_REQUIRED'],
 ])('the price %s in %s is %j', (text, unit, price) => expect(priceOf(text, unit)).toEqual(price));
+
+test('a price that its merchant has typed stays whatever the others count, until they remove it', () => {
+  const menus = [
+    { id: 'a', name: '라떼', priceText: '시가' },
+    { id: 'b', name: '모카', priceText: '5' },
+  ];
+  const board = (typed: string) => ({
+    ...{ representativeMenuId: 'a' },
+    menus: menus.map((menu) => (menu.id === 'a' ? priceMenuCandidate(menu, typed) : menu)),
+  });
+  expect(confirmPhotoPriceUnit(board('4,500'), 'thousand_krw').menus).toMatchObject([{ price: 4500 }, { price: 5000 }]);
+  expect(board('').menus[0]).toMatchObject({ price: null, priceLabel: '가격 미정' });
+  expect(() => confirmPhotoPriceUnit(board(''), 'krw')).toThrow(UNCLEAR);
+});
 
 test('a new name costs a menu the picture that was made for the old one, and no other', () => {
   const made = { id: 'a', name: '라떼', imageKey: 'k', imageUrl: '/k', imageSource: { type: 'ai_generated_example' } };

@@ -14,14 +14,31 @@ function confirmPrice(menu: KioskSourceMenu, priceUnit: 'krw' | 'thousand_krw'):
   return { ...menu, price, priceLabel: wonText(price), priceUnit, priceUnitConfirmed: true, status: 'pending' };
 }
 
+/** What a board is known by: the names and prices of its menus. */
+export const menuTexts = (menus: readonly KioskSourceMenu[]): string =>
+  JSON.stringify(menus.map(({ id, name, price }) => [id, name, price ?? null]));
+
 /**
- * The merchant says whether the prices on a photo count won or thousands of won. All of them have to fit, or it fails
- * with a code; the menus are then looked through again.
+ * The merchant says whether the prices on a photo count won or thousands of won. All have to fit that they haven't typed
+ * themself, or it fails with a code; the menus are then looked through again.
  */
 export function confirmPhotoPriceUnit(draft: OrderboardWorkflowDraft, priceUnit: string): OrderboardWorkflowDraft {
   if (priceUnit !== 'krw' && priceUnit !== 'thousand_krw') throw new Error('PRICE_UNIT_REQUIRED');
-  const menus = draft.menus.map((menu) => confirmPrice(menu, priceUnit));
+  const menus = draft.menus.map((menu) => (menu.isPriceTyped ? menu : confirmPrice(menu, priceUnit)));
   return { ...draft, menus, menuReviewConfirmed: false, representativeConfirmed: false, reviewStep: 3 };
+}
+
+/** The merchant has typed a price; without digits nobody knows it. */
+export function priceMenuCandidate(menu: KioskSourceMenu, typed: string): KioskSourceMenu {
+  const digits = typed.replace(/\D/g, '');
+  const price = digits ? Number(digits) : null;
+  return {
+    ...menu,
+    price,
+    priceLabel: price === null ? '가격 미정' : wonText(price),
+    isPriceTyped: price !== null,
+    status: 'pending',
+  };
 }
 
 /** A picture that was made for another name is dropped. */

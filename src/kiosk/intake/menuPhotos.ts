@@ -13,13 +13,13 @@ const REFUSED = { title: '사진 선택 권한이 필요합니다.', message: '�
 
 async function keepPhoto(
   menuId: string,
-  photo: Partial<KioskSourceMenu>,
+  photoOf: () => Promise<Partial<KioskSourceMenu>>,
   save: SaveDraft,
   done: string,
 ): Promise<void> {
-  const isKept = await savePhoto(menuId, photo, save, UNCONFIRMED);
+  const isKept = await savePhoto(menuId, photoOf, save, UNCONFIRMED);
   if (!isKept) return;
-  changeIntake({ isChecked: false });
+  changeIntake({ isChecked: false, step: UNCONFIRMED.reviewStep });
   tellMerchant(done);
 }
 
@@ -29,15 +29,14 @@ export async function changeMenuPhoto({ id }: KioskSourceMenu, save: SaveDraft):
   const [picked] = await pickPictures('library', { crop: [1, 1], quality: 0.9, refused: REFUSED });
   if (!picked) return;
   if (!isWanted()) return tellMerchant('초안이 변경되어 사진 선택을 적용하지 않았습니다.');
-  changeIntake({ savesPhotoOf: id });
-  try {
+  const photoOf = async () => {
     const photo = await preprocessEventImageAsset(picked, { compress: 0.9 });
-    const changes = { imageUrl: photo?.uri, imageSource: { type: 'advertiser_selected' } };
-    await keepPhoto(id, changes, save, '변경 사진 업로드와 서버 초안 저장·재조회를 확인했습니다.');
+    return { imageUrl: photo?.uri, imageSource: { type: 'advertiser_selected' } };
+  };
+  try {
+    await keepPhoto(id, photoOf, save, '변경 사진 업로드와 서버 초안 저장·재조회를 확인했습니다.');
   } catch (error) {
     if (isWanted()) tellMerchant(tellFailure(error, '사진 선택·저장 실패.', '기존 사진은 유지됩니다.'));
-  } finally {
-    if (isWanted()) changeIntake({ savesPhotoOf: null });
   }
 }
 
@@ -46,10 +45,13 @@ export async function storeSourcePhoto({ id }: KioskSourceMenu, shown: string, s
   if (readAtom(intakeState).isBusy) return;
   const isWanted = sameBoard();
   changeIntake({ isBusy: true });
-  try {
+  const photoOf = async () => {
     const photo = await preprocessEventImageAsset({ uri: shown }, { compress: 0.9, preserveDocument: true });
+    return { imageUrl: photo?.uri };
+  };
+  try {
     const done = '원본 상품 사진 업로드·동일 메뉴 연결·서버 저장·재조회 일치를 확인했습니다.';
-    await keepPhoto(id, { imageUrl: photo?.uri }, save, done);
+    await keepPhoto(id, photoOf, save, done);
   } catch (error) {
     if (isWanted()) tellMerchant(tellFailure(error, '상품 사진 서버 보관 실패.', '기존 사진은 유지합니다.'));
   } finally {

@@ -1,9 +1,9 @@
 import type { MemberId } from '@/core/records/member';
 import type { KioskSourceDraft, OrderboardWorkflowDraft, SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { takeUp } from './intakeState';
-import { loadLatestDomainDraft } from './localDomainDrafts';
+import { hasKeptMenus, loadLatestDomainDraft } from './localDomainDrafts';
 import { workflowSteps } from './orderboardWorkflow';
-import { inTurn, keepEdits } from './saveBoard';
+import { inTurn, keepEdits, withLaterEdits } from './saveBoard';
 
 /** A board as the server has it. Fails with a code. */
 export type LoadDraft = (draftId: SourceDraftId) => Promise<KioskSourceDraft>;
@@ -14,15 +14,21 @@ function siteOf({ sourceDomain, menus }: OrderboardWorkflowDraft): string {
   return new URL(url).origin;
 }
 
+/** What was changed on this device counts, unless another one has changed the menus on the server since. */
+async function latestOf(ownerId: MemberId | null, board: OrderboardWorkflowDraft, saved: KioskSourceDraft) {
+  const isAhead =
+    !board.serverSaved && (saved.serverVersion === board.serverVersion || (await hasKeptMenus(ownerId, saved.menus)));
+  if (isAhead) return withLaterEdits(saved, board);
+  return { ...board, ...saved, serverSaved: true, readbackVerified: true };
+}
+
 /** The board that the merchant was last busy with; null without any. */
 async function findBoard(ownerId: MemberId | null, load: LoadDraft): Promise<OrderboardWorkflowDraft | null> {
   const kept = (await loadLatestDomainDraft(ownerId))?.value;
   if (!kept) return null;
   const { draftId, createdAt, ownerId: _, ...board } = kept;
   const saved = board.serverDraftId ? await load(board.serverDraftId) : null;
-  // What was changed on this device counts, unless another one has saved the board since.
-  const isAhead = !board.serverSaved && saved?.serverVersion === board.serverVersion;
-  const latest = saved && !isAhead ? { ...board, ...saved, serverSaved: true, readbackVerified: true } : board;
+  const latest = saved ? await latestOf(ownerId, board, saved) : board;
   return { ...workflowSteps(), ...latest, sourceDomain: siteOf(latest), status: 'AWAITING_KIOSK_REVIEW' };
 }
 

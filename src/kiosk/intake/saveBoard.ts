@@ -21,31 +21,38 @@ export function inTurn<Answer>(work: () => Promise<Answer>): Promise<Answer> {
   return next;
 }
 
-/** Saves a board on the server, then on this device, and reads it back from both. Fails with a code. */
-async function persistDraft(
-  ownerId: MemberId | null,
-  draft: OrderboardWorkflowDraft,
-  save: SaveDraft,
-): Promise<OrderboardWorkflowDraft> {
-  const saved = await save(draft);
-  const { draftId } = await saveNewDomainDraft(ownerId, saved);
-  const kept = (await loadLatestDomainDraft(ownerId))?.value;
-  const isSame =
-    kept?.draftId === draftId &&
-    kept.representativeMenuId === saved.representativeMenuId &&
-    JSON.stringify(kept.menus) === JSON.stringify(saved.menus);
-  if (!isSame) throw new Error('LOCAL_READBACK_MISMATCH');
-  return saved;
-}
-
 const kept = new WeakSet<OrderboardWorkflowDraft>();
+
+async function keepCopy(ownerId: MemberId | null, draft: OrderboardWorkflowDraft): Promise<void> {
+  if (kept.has(draft)) return;
+  kept.add(draft);
+  await saveNewDomainDraft(ownerId, draft).catch(() => kept.delete(draft));
+}
 
 /** Keeps on this device what the server doesn't have yet, so that no reload costs the merchant their changes. */
 export async function keepEdits(): Promise<void> {
   const { draft, ownerId } = readAtom(intakeState);
-  if (!draft || draft.serverSaved || kept.has(draft)) return;
-  kept.add(draft);
-  await inTurn(() => saveNewDomainDraft(ownerId, draft)).catch(() => kept.delete(draft));
+  if (draft && !draft.serverSaved) await inTurn(() => keepCopy(ownerId, draft));
+}
+
+/** Saves a board as it was changed, on the server and then on this device. Fails with a code. */
+async function persistDraft(
+  board: OrderboardWorkflowDraft,
+  changed: OrderboardWorkflowDraft,
+  save: SaveDraft,
+): Promise<OrderboardWorkflowDraft> {
+  const { ownerId } = readAtom(intakeState);
+  // If the answer is lost, this copy tells that it was no other device that saved the board.
+  await keepCopy(ownerId, board);
+  const saved = await save(changed);
+  const { draftId } = await saveNewDomainDraft(ownerId, saved);
+  const read = (await loadLatestDomainDraft(ownerId))?.value;
+  const isSame =
+    read?.draftId === draftId &&
+    read.representativeMenuId === saved.representativeMenuId &&
+    JSON.stringify(read.menus) === JSON.stringify(saved.menus);
+  if (!isSame) throw new Error('LOCAL_READBACK_MISMATCH');
+  return saved;
 }
 
 interface Telling {
@@ -59,15 +66,15 @@ async function saveWhileBusy(
   save: SaveDraft,
   { done, stays }: Telling,
 ): Promise<void> {
-  const { isBusy, savesPhotoOf } = readAtom(intakeState);
-  if (isBusy || savesPhotoOf) return;
+  const { isBusy, savesPhotosOf } = readAtom(intakeState);
+  if (isBusy || savesPhotosOf.length > 0) return;
   const isWanted = sameBoard();
   changeIntake({ isBusy: true });
   await inTurn(async () => {
-    const { draft, ownerId } = readAtom(intakeState);
+    const { draft } = readAtom(intakeState);
     if (!draft || !isWanted()) return;
     try {
-      const saved = await persistDraft(ownerId, change(draft), save);
+      const saved = await persistDraft(draft, change(draft), save);
       if (!isWanted()) return;
       changeIntake({ draft: saved, step: saved.reviewStep ?? 3, isChecked: false, editedMenuId: null });
       tellMerchant(done);
@@ -93,45 +100,57 @@ export function keepBoard(save: SaveDraft): Promise<void> {
   return saveWhileBusy((draft) => ({ ...draft, reviewStep }), save, { done, stays: '기존 초안은 유지됩니다.' });
 }
 
-/** Names that the merchant has typed while the board was being saved. */
-function withLaterNames(
+/**
+ * The board as the merchant has changed it since it was saved. Photos are the exception: they are never changed without
+ * the server, so that its own are the latest.
+ */
+export function withLaterEdits(
   saved: OrderboardWorkflowDraft,
-  sent: OrderboardWorkflowDraft,
-  now: OrderboardWorkflowDraft | null,
+  edited: OrderboardWorkflowDraft,
 ): OrderboardWorkflowDraft {
-  if (!now || now === sent) return saved;
-  const nameIn = ({ menus }: OrderboardWorkflowDraft, id: string) => menus.find((menu) => menu.id === id)?.name;
-  const menus = saved.menus.map((menu) => {
-    const name = nameIn(now, menu.id);
-    return name === undefined || name === nameIn(sent, menu.id) ? menu : renameMenuCandidate(menu, name);
+  const menus = edited.menus.map((menu) => {
+    const onServer = saved.menus.find(({ id }) => id === menu.id);
+    if (!onServer) return menu;
+    const { name, imageUrl, imageKey, imageSource, imageVerified } = onServer;
+    return renameMenuCandidate({ ...menu, name, imageUrl, imageKey, imageSource, imageVerified }, menu.name);
   });
-  return { ...saved, menus, serverSaved: false, readbackVerified: false };
+  const { serverDraftId, serverVersion } = saved;
+  return { ...edited, menus, serverDraftId, serverVersion, serverSaved: false, readbackVerified: false };
 }
 
 /**
- * Gives a menu another photo, on the server and here. Answers the menu as it was kept; null when the merchant has gone
- * on to another board. Fails with a code, and the menu keeps what it had.
+ * Gives a menu another photo, on the server and here. `photoOf` answers null when the menu doesn't want it any more.
+ * Answers the menu as it was kept; null without a photo, or when the merchant has gone on to another board. Fails with
+ * a code, and the menu keeps what it had.
  */
-export function savePhoto(
+export async function savePhoto(
   menuId: string,
-  photo: Partial<KioskSourceMenu>,
+  photoOf: (menu: KioskSourceMenu) => Promise<Partial<KioskSourceMenu> | null>,
   save: SaveDraft,
   confirmed: Partial<OrderboardWorkflowDraft> = {},
 ): Promise<KioskSourceMenu | null> {
   const isWanted = sameBoard();
-  return inTurn(async () => {
-    const { draft, ownerId } = readAtom(intakeState);
-    if (!draft || !isWanted()) return null;
-    const withPhoto = (menu: KioskSourceMenu) =>
-      menu.id === menuId ? { ...menu, ...photo, imageVerified: false, status: 'pending' } : menu;
-    changeIntake({ savesPhotoOf: menuId });
-    try {
-      const saved = await persistDraft(ownerId, { ...draft, ...confirmed, menus: draft.menus.map(withPhoto) }, save);
+  const menuIn = (draft: OrderboardWorkflowDraft | null) => draft?.menus.find(({ id }) => id === menuId);
+  const { savesPhotosOf } = readAtom(intakeState);
+  changeIntake({ savesPhotosOf: [...savesPhotosOf, menuId] });
+  try {
+    return await inTurn(async () => {
+      const menu = isWanted() ? menuIn(readAtom(intakeState).draft) : undefined;
+      const photo = menu ? await photoOf(menu) : null;
+      const { draft } = readAtom(intakeState);
+      if (!photo || !draft || !isWanted()) return null;
+      const withPhoto = (one: KioskSourceMenu) =>
+        one.id === menuId ? { ...one, ...photo, imageVerified: false, status: 'pending' } : one;
+      const saved = await persistDraft(draft, { ...draft, ...confirmed, menus: draft.menus.map(withPhoto) }, save);
       if (!isWanted()) return null;
-      changeIntake({ draft: withLaterNames(saved, draft, readAtom(intakeState).draft) });
-      return saved.menus.find(({ id }) => id === menuId) ?? null;
-    } finally {
-      if (isWanted()) changeIntake({ savesPhotoOf: null });
+      const { draft: now } = readAtom(intakeState);
+      changeIntake({ draft: now && now !== draft ? { ...withLaterEdits(saved, now), ...confirmed } : saved });
+      return menuIn(saved) ?? null;
+    });
+  } finally {
+    if (isWanted()) {
+      const { savesPhotosOf: all } = readAtom(intakeState);
+      changeIntake({ savesPhotosOf: all.filter((_, place) => place !== all.indexOf(menuId)) });
     }
-  });
+  }
 }

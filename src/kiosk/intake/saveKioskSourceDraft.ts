@@ -4,6 +4,7 @@ import { APIfetchMedia } from '@/core/http/upload';
 import type { CSSaveKioskSourceDraft, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { files } from '@/platform/files';
 import { type BoardOwner, loadKioskSourceDraft, readSourceDraft } from '../loadKioskSourceDraft';
+import { menuTexts } from './menuCandidates';
 import { webPhotoAssetBlob } from './webPhotoAssetBlob';
 
 const PATH = 'merchant/kiosk-source/draft/save';
@@ -35,9 +36,6 @@ const fingerprint = (menus: readonly KioskSourceMenu[]): string =>
     ]),
   );
 
-const texts = (menus: readonly KioskSourceMenu[]): string =>
-  JSON.stringify(menus.map(({ id, name, price }) => [id, name, price ?? null]));
-
 /**
  * Saves an order board on the server, with at most one new photo, and loads it again: what comes back is the board as
  * it was kept. Fails with a code, and whoever asked keeps what they had.
@@ -64,7 +62,7 @@ export async function saveKioskSourceDraft(
   const isSame =
     fingerprint(kept.menus) === fingerprint(saved.menus) && kept.representativeMenuId === draft.representativeMenuId;
   if (!isSame) throw mismatch;
-  if (texts(kept.menus) !== texts(draft.menus)) throw new Error('SERVER_MENU_READBACK_MISMATCH');
+  if (menuTexts(kept.menus) !== menuTexts(draft.menus)) throw new Error('SERVER_MENU_READBACK_MISMATCH');
   if (pictured && !kept.menus.find(({ id }) => id === pictured.id)?.imageKey) {
     throw new Error('PHOTO_LINK_READBACK_FAILED');
   }

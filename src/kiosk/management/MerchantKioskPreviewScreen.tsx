@@ -130,16 +130,18 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         )}
         {/* Also beside a board that is being made: the kiosk itself stays within reach. */}
         <View style={styles.links}>
-          {kiosk?.board && kiosk.board.menuItems.length > 0 && <TextLink label="메뉴 고치기" onPress={review} />}
           <TextLink
             label={isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}
             onPress={() => navigation.setParams({ view: isHistory ? undefined : 'history' })}
           />
+          {kiosk?.board && kiosk.board.menuItems.length > 0 && <TextLink label="메뉴 고치기" onPress={review} />}
         </View>
         {isHistory ? (
-          <KioskCreatedRecords onNew={() => navigation.setParams({ view: undefined })} />
+          <KioskCreatedRecords onNew={() => navigation.setParams({ view: 'new' })} />
         ) : (
           <ConnectedKioskIntake
+            startsNew={view === 'new'}
+            isHeld={kiosk === null}
             startNewDomainSample={startNewDomainSample === true}
             onProgress={(next) => {
               setStep(next);

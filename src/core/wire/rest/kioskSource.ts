@@ -17,6 +17,8 @@ export type KioskSourceMenu = {
   priceText?: string;
   priceUnit?: 'krw' | 'thousand_krw';
   priceUnitConfirmed?: boolean;
+  /** Its owner has written the price, whatever its source says. */
+  isPriceTyped?: boolean;
   description?: string;
   /** Stands in where there is no description. */
   summary?: string;

@@ -47,7 +47,10 @@ export async function fillMenuImage(menu: KioskSourceMenu, prepare: PrepareMenuI
     // The server has kept it as soon as it was made.
     uploadImage: async (image) => image,
     attachImage: async ({ imageKey, imageUrl, imageSource }) => {
-      stored = await savePhoto(menu.id, { imageKey, imageUrl, imageSource }, save);
+      // While this one waited for its turn, the merchant may have given the menu a photo of their own.
+      const photoOf = async (now: KioskSourceMenu) =>
+        now.imageUrl || now.imageKey || fillKey(ownerId, now) !== key ? null : { imageKey, imageUrl, imageSource };
+      stored = await savePhoto(menu.id, photoOf, save);
     },
     readback: async () => stored ?? undefined,
   });
