@@ -19,8 +19,7 @@ registerHooks({
     const module = name.replace(phone, '');
     const path = isLocal ? join(dirname(parent), module) : join(SOURCES, module.slice(2));
     const isReal = phone !== '' && path.endsWith('/socketClient');
-    const twins = [...(isReal ? [] : ['memory.ts']), 'web.ts', 'ts'];
-    const file = twins.map((twin) => `${path}.${twin}`).find((candidate) => existsSync(candidate));
+    const file = [...(isReal ? [] : [`${path}.memory.ts`]), `${path}.ts`].find((candidate) => existsSync(candidate));
     return next(file ? pathToFileURL(file).href + phone : name, { parentURL, ...context });
   },
 });

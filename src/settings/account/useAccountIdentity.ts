@@ -24,7 +24,7 @@ export function useAccountIdentity() {
       setKept({ profile, login });
       const missing = missingIn(profile, identityOf({ ownerName, phone, email }, profile, login));
       // An account that has ended meanwhile leaves no profile behind.
-      if (Object.keys(missing).length === 0 || !isOpen(session)) return;
+      if (Object.keys(missing).length === 0 || !session.token || !isOpen(session)) return;
       await saveSignupProfile({ ...missing, source: profile?.source ?? 'account_screen_recovery' });
     };
     void recoverAccountIdentity();

@@ -1,0 +1,1 @@
+export const randomUuid = (): string | undefined => `uuid-in-memory-${Math.random()}`;
