@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { color, width } from '@/ui/theme/legacy';
 import { eventRegistrationUi } from '@/ui/theme/metrics';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { HighlightPressable } from './HighlightPressable';
 import { Text } from './Text';
 
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     height: eventRegistrationUi.bottomButtonHeight,
     borderRadius: eventRegistrationUi.bottomButtonRadius,
-    backgroundColor: color.colorButtonBackgroundColor,
+    backgroundColor: QUILLORA_TOKENS.colors.accent,
     alignItems: 'center',
     justifyContent: 'center',
     alignSelf: 'center',

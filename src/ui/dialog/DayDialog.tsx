@@ -4,7 +4,7 @@ import { getMaxDaysInMonth } from '@/core/values/dates';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { DialogBox } from './DialogBox';
 
 const WEEKDAYS = [...'일월화수목금토'];
@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
     color: colors.ink,
   },
   past: { color: colors.disabledText },
-  chosen: { backgroundColor: FUNNEL_BUTTON.primary, fontWeight: '700', color: '#FFFFFF' },
+  chosen: { backgroundColor: colors.accent, fontWeight: '700', color: '#FFFFFF' },
 });

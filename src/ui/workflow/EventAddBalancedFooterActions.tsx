@@ -59,7 +59,8 @@ export function EventAddBalancedFooterActions({
   );
 }
 
-const { ctaHeight, radius, primary } = FUNNEL_BUTTON;
+const { ctaHeight, radius } = FUNNEL_BUTTON;
+const { accent, secondary } = QUILLORA_TOKENS.colors;
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
@@ -71,10 +72,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  hint: { marginBottom: 8, fontSize: 13, lineHeight: 19, textAlign: 'center', color: QUILLORA_TOKENS.colors.secondary },
-  back: { borderWidth: 1.5, borderColor: primary },
-  backText: { fontSize: 14, fontWeight: '600', textAlign: 'center', color: primary },
-  next: { backgroundColor: primary },
+  hint: { marginBottom: 8, fontSize: 13, lineHeight: 19, textAlign: 'center', color: secondary },
+  back: { borderWidth: 1.5, borderColor: accent },
+  backText: { fontSize: 14, fontWeight: '600', textAlign: 'center', color: accent },
+  next: { backgroundColor: accent },
   inactive: { backgroundColor: '#D1D5DB' },
   nextText: { fontSize: 14, fontWeight: '700', textAlign: 'center', color: '#FFFFFF' },
 });
