@@ -98,7 +98,8 @@ test('Back leads through pages on which something lay, one after the other', asy
   await isAt('EventAdd0Complete');
   await page.getByLabel('메뉴명과 가격').fill('떡볶이 4500');
   await button(page, '메뉴 직접 입력으로 초안 만들기').click();
-  await write(/^떡볶이/, '가격', '5000');
+  await button(page, '떡볶이 내용 수정').click();
+  await write(/^이름 · 가격/, '가격', '5000');
   await button(page, '메뉴판 사진 다시 올리기').click();
   await isAt('EventAdd0_5');
   await page.goBack();
