@@ -34,6 +34,7 @@ export const routes: FeatureRoutes<AdvertiserRoutes> = {
   AdvertiserLocation: {
     screen: lazy(() => import('./storeLocation/AdvertiserLocationScreen')),
     presentation: 'slide',
+    address: 'beneath',
   },
   AdvertiserRegist2: { screen: lazy(() => import('./companySignup/PhotosScreen')), presentation: 'slide', address: {} },
   AdvertiserRegisterAuto: { screen: lazy(() => import('./shopSignup/AutoRegisterScreen')), presentation: 'slide' },
