@@ -37,6 +37,8 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   registeredAt: string;
   /** When its owner changed it last: its review begins anew. */
   changedAt?: string;
+  /** When its pictures were changed last. */
+  picturesChangedAt?: string;
   approvedAt: string | null;
   /** Why its reviewers sent it back; only with the state "judge". */
   rejectReason?: string;
@@ -58,10 +60,10 @@ export const pictureKey = (rmId: number) => `event${rmId}`;
 
 const pictureName = ({ images, pictureType }: StoredEvent, place: number) => `${images}_${place}.${pictureType}`;
 
-/** A changed event may have another picture under the same name: browsers have to ask for it anew. */
+/** There may be another picture under the same name: browsers have to ask for it anew. */
 export const pictureUrls = (event: StoredEvent, origin: string) =>
   Array.from({ length: event.imageNum }, (_, index) => {
-    const version = event.changedAt ? `?v=${Date.parse(event.changedAt)}` : '';
+    const version = event.picturesChangedAt ? `?v=${Date.parse(event.picturesChangedAt)}` : '';
     return `${origin}/${PICTURES}/${pictureName(event, index + 1)}${version}`;
   });
 

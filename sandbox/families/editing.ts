@@ -138,7 +138,8 @@ export const family: Family = {
       // An event can have been registered without any.
       const fewest = Math.min(1, event.imageNum);
       if (!(imageNum >= fewest && imageNum <= MOST_PICTURES)) return refuse(400, { message: '사진을 확인해 주세요.' });
-      for (const { name, bytes, type } of request.files.filter(({ field }) => field === 'image')) {
+      const photos = request.files.filter(({ field }) => field === 'image');
+      for (const { name, bytes, type } of photos) {
         const place = Number(/_(\d+)\.\w+$/.exec(name)?.[1]);
         const kept = isDrawing(event, bytes) ? 'image/svg+xml' : PHOTO.test(type) && type;
         if (!kept || !(place >= 1 && place <= imageNum)) return refuse(400, { message: '사진을 확인해 주세요.' });
@@ -146,6 +147,7 @@ export const family: Family = {
       }
       const logo = request.files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
       const changed = { ...changedEvent(event, change), imageNum };
+      if (photos.length > 0) changed.picturesChangedAt = changed.changedAt;
       saveEvent(request.db, logo ? { ...changed, logo: keepLogo(request.db, event, logo) } : changed);
       return ok({});
     }),

@@ -1,4 +1,11 @@
-import { changesOver, eventWithChanges, hasEditEventChanges, havePicturesMoved, readEditedEvent } from './editedEvent';
+import {
+  changesLeft,
+  changesOver,
+  eventWithChanges,
+  hasEditEventChanges,
+  havePicturesMoved,
+  readEditedEvent,
+} from './editedEvent';
 
 const ANSWER = {
   title: '소금빵 반값',
@@ -38,4 +45,24 @@ test('what was changed elsewhere meanwhile stays, but no offer is made up of two
   expect(havePicturesMoved(present, { ...opened, changed: { ...changed, pictures } })).toBe(false);
   const fewer = readEditedEvent(7, { ...ANSWER, imageNum: 1 });
   expect(fewer && havePicturesMoved(fewer, { ...opened, changed: { ...changed, pictures } })).toBe(true);
+});
+
+test('a save whose answer was lost is recognised, with the pictures that were added in it', () => {
+  const opened = readEditedEvent(7, ANSWER);
+  const urls = (version: number) => [1, 2, 3].map((place) => `https://quillora.example/${place}.jpg?v=${version}`);
+  const taken = readEditedEvent(7, { ...ANSWER, copywrite: '갓 구운 빵', imageNum: 3, imageUrls: urls(2) });
+  if (!opened || !taken) throw new Error('unreadable');
+  const added = { uri: 'blob:new', slot: null };
+  const changed = { ...opened.saved, copywrite: '갓 구운 빵 ', pictures: [...opened.saved.pictures, added] };
+  const edited = { ...opened, changed, sent: { saved: opened.saved, changed } };
+  expect(hasEditEventChanges(changesOver(taken, changesLeft(taken, edited)))).toBe(false);
+
+  // What was changed since is all that is left.
+  const fewer = { ...edited, changed: { ...changed, pictures: [added] } };
+  const left = changesLeft(taken, fewer);
+  expect(havePicturesMoved(taken, left)).toBe(false);
+  expect(changesOver(taken, left).changed.pictures).toEqual([taken.saved.pictures[2]]);
+
+  // The server never got it: all of it is sent again.
+  expect(changesLeft(opened, edited).changed).toBe(changed);
 });

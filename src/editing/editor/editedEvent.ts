@@ -5,7 +5,9 @@ import { firstPresent, isRow, type Row, readFlag, readRecord, readText } from '@
 import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
+import { readEventReview } from '@/event/reviewStatus';
 import { readCoordinate } from '@/location/coordinate';
+import { joinForms } from '@/registration/drafts/joinForms';
 import { ensureBenefitFive } from '@/registration/form/formFields';
 import { type EditedPicture, readPictures } from '../pictures/editedPictures';
 
@@ -16,13 +18,18 @@ export type EditableEvent = { pictures: EditedPicture[]; logo: string } & {
     : CSEditEvent[Field];
 };
 
-export interface EditedEvent {
-  rmId: EventId;
-  /** As the server told it: what can't be changed is drawn from here. */
-  loaded: Row;
+interface Changes {
   saved: EditableEvent;
   /** The same with the changes that nobody has saved yet. */
   changed: EditableEvent;
+}
+
+export interface EditedEvent extends Changes {
+  rmId: EventId;
+  /** As the server told it: what can't be changed is drawn from here. */
+  loaded: Row;
+  /** What went out last, with what it changed: until the event is read again, the server may hold this. */
+  sent?: Changes;
 }
 
 /** The event in the editor. It lies apart from the form of a registration, whose draft would be lost to it. */
@@ -95,25 +102,40 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
 
 export const hasEditEventChanges = ({ saved, changed }: Changes): boolean => !isSame(saved, changed);
 
-type Changes = Pick<EditedEvent, 'saved' | 'changed'>;
-type Field = keyof EditableEvent;
-
-/** What is only right as a whole: half of it from here and half from elsewhere would be an offer that nobody made. */
-const BELONGING_TOGETHER: Field[][] = [
-  ['originPrice', 'salePrice'],
-  ['startDate', 'endDate'],
-  ['adress', 'detailAdress', 'coordinate'],
-  ['isAllday', 'openHour', 'closeHour', 'isHolidayWeekend', 'weekendOpenHour', 'weekendCloseHour'],
-];
-
 /** Lays what was changed here over the event as it is by now: it may have been changed elsewhere meanwhile. */
-export function changesOver(present: EditedEvent, { saved, changed }: Changes): EditedEvent {
-  const isOwn = (field: Field) => !isSame(saved[field], changed[field]);
-  const own = Object.entries(changed).filter(([name]) => {
-    const field = name as Field;
-    return (BELONGING_TOGETHER.find((fields) => fields.includes(field)) ?? [field]).some(isOwn);
-  });
-  return { ...present, changed: { ...present.saved, ...Object.fromEntries(own) } };
+export const changesOver = (present: EditedEvent, { saved, changed }: Changes): EditedEvent => ({
+  ...present,
+  changed: joinForms(changed, saved, present.saved),
+});
+
+/** Whether the server has done what it was sent, which it may have done though no answer came. */
+export function hasTaken({ saved: present }: EditedEvent, { saved, changed }: Changes): boolean {
+  const names = (Object.keys(changed) as (keyof EditableEvent)[]).filter((name) => !isSame(saved[name], changed[name]));
+  const isThere = (name: keyof EditableEvent) => {
+    const text = changed[name];
+    // Pictures get other addresses there, and a place or a price may be written in another way.
+    return typeof text === 'string' && name !== 'logo'
+      ? present[name] === text.trim()
+      : !isSame(present[name], saved[name]);
+  };
+  return names.every(isThere) && present.pictures.length === changed.pictures.length;
+}
+
+/** What is changed still, once the server turns out to have taken what went out last. */
+export function changesLeft(present: EditedEvent, { saved, changed, sent }: EditedEvent): Changes {
+  if (!sent || !hasTaken(present, sent)) return { saved, changed };
+  const { pictures, logo } = present.saved;
+  const wentOut = sent.changed;
+  const asTaken = (picture: EditedPicture) =>
+    pictures[wentOut.pictures.findIndex((one) => isSame(one, picture))] ?? picture;
+  return {
+    saved: { ...wentOut, pictures, logo },
+    changed: {
+      ...changed,
+      pictures: changed.pictures.map(asTaken),
+      logo: changed.logo === wentOut.logo ? logo : changed.logo,
+    },
+  };
 }
 
 /** Whether pictures were changed here and elsewhere: their numbers don't tell any more which of them are meant. */
@@ -124,10 +146,12 @@ const hasNewPrice = ({ saved, changed }: Changes) =>
   !isSame([saved.originPrice, saved.salePrice], [changed.originPrice, changed.salePrice]);
 
 /** The event as its page will show it. */
-export const eventWithChanges = ({ loaded, saved, changed }: EditedEvent): EventPageModel => ({
+export const eventWithChanges = ({ loaded, saved, changed, sent }: EditedEvent): EventPageModel => ({
   ...readEvent({ rm_state: loaded.state, ...loaded, ...changed }),
   // A discount takes the place of an offer such as "1+1".
   ...(hasNewPrice({ saved, changed }) && { promotionLabel: '' }),
+  // Its review begins anew with each change that the server takes.
+  ...(sent && { review: readEventReview(null) }),
   coordinate: changed.coordinate ?? null,
   youtubeUrl1: changed.youtubeUrl[0] ?? '',
   youtubeUrl2: changed.youtubeUrl[1] ?? '',

@@ -11,7 +11,7 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import { readImage, readLogo } from '@/registration/submission/registrationUploads';
 import { placePictures } from '../pictures/editedPictures';
-import { type EditedEvent, readEditedEvent } from './editedEvent';
+import { type EditedEvent, hasTaken, readEditedEvent } from './editedEvent';
 
 /** "unknown": no answer came that can be read, so that the server may have done it all the same. */
 export type Outcome = 'done' | 'refused' | 'unknown';
@@ -39,8 +39,12 @@ export async function fetchEditEvent(rmId: EventId): Promise<EditedEvent | 'none
   }
 }
 
-/** Answers "unread", and sends nothing, where one of the pictures can't be had. */
-export async function submitEditEvent({ rmId, saved, changed }: EditedEvent): Promise<Outcome | 'unread'> {
+/**
+ * Answers "unread", and sends nothing, where one of the pictures can't be had. Where the answer got lost, the event
+ * itself may tell that it was changed.
+ */
+export async function submitEditEvent(edited: EditedEvent): Promise<Outcome | 'unread'> {
+  const { rmId, saved, changed } = edited;
   const { pictures, logo, ...event } = changed;
   const form = formWith('CSEditEvent', { rmId, ...event, id: readAtom(idState), imageNum: pictures.length });
   try {
@@ -51,7 +55,10 @@ export async function submitEditEvent({ rmId, saved, changed }: EditedEvent): Pr
     console.log('[EDIT_EVENT][ERROR]', messageOf(error));
     return 'unread';
   }
-  return outcomeOf('EDIT_EVENT', APIfetchMedia('editEvent', form));
+  const outcome = await outcomeOf('EDIT_EVENT', APIfetchMedia('editEvent', form));
+  if (outcome !== 'unknown') return outcome;
+  const present = await fetchEditEvent(rmId);
+  return typeof present === 'object' && hasTaken(present, edited) ? 'done' : outcome;
 }
 
 /** Where the answer got lost or a repeated call finds nothing to delete, the event itself tells what became of it. */

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { useLoader } from '@/core/loading';
 import { confirm, tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
@@ -9,7 +10,14 @@ import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnce } from '@/ui/useOnce';
 import { addedPictures } from '../pictures/editedPictures';
-import { changesOver, type EditedEvent, editedEventState, hasEditEventChanges, havePicturesMoved } from './editedEvent';
+import {
+  changesLeft,
+  changesOver,
+  type EditedEvent,
+  editedEventState,
+  hasEditEventChanges,
+  havePicturesMoved,
+} from './editedEvent';
 import { deleteEditEvent, fetchEditEvent, submitEditEvent } from './editorCalls';
 import { useLeaveWithChanges } from './useLeaveWithChanges';
 
@@ -38,10 +46,16 @@ function noteSaved(sent: EditedEvent, former: EditedEvent): EditedEvent | null {
   const held = readAtom(editedEventState);
   // Null too where the event was left and opened again.
   if (held?.loaded !== former.loaded) return null;
-  const present = { ...sent, saved: sent.changed };
+  const present = { ...sent, saved: sent.changed, sent: { saved: sent.changed, changed: sent.changed } };
   const noted = changesOver(present, { saved: former.changed, changed: held.changed });
   writeAtom(editedEventState, noted);
   return noted;
+}
+
+/** The next save finds out whether the server has done this one. */
+function noteUnanswered({ saved, changed }: EditedEvent, { loaded }: EditedEvent): void {
+  const held = readAtom(editedEventState);
+  if (held?.loaded === loaded) writeAtom(editedEventState, { ...held, sent: { saved, changed } });
 }
 
 /** The server has numbered the pictures anew. Whoever has begun to change the event again keeps what they see. */
@@ -84,13 +98,16 @@ export function useEventEditor(rmId: EventId) {
 
       const present = await wait(fetchEditEvent(rmId));
       if (typeof present === 'string') return tellFailure(present === 'none' ? 'none' : 'unsent');
-      const sent = changesOver(present, edited);
-      if (havePicturesMoved(present, edited)) {
-        const pictures = [...present.saved.pictures, ...addedPictures(edited.changed.pictures)];
-        writeAtom(editedEventState, { ...sent, changed: { ...sent.changed, pictures } });
+      const left = changesLeft(present, edited);
+      const sent = changesOver(present, left);
+      if (havePicturesMoved(present, left)) {
+        const pictures = [...present.saved.pictures, ...addedPictures(left.changed.pictures)];
+        const changed = { ...sent.changed, pictures: pictures.slice(0, MAX_UPLOADABLE_IMAGE) };
+        writeAtom(editedEventState, { ...sent, changed });
         return tellFailure('moved');
       }
-      const outcome = await wait(submitEditEvent(sent));
+      const outcome = hasEditEventChanges(sent) ? await wait(submitEditEvent(sent)) : 'done';
+      if (outcome === 'unknown') noteUnanswered(sent, edited);
       if (outcome !== 'done') return tellFailure(outcome);
       const noted = noteSaved(sent, edited);
       if (noted && !hasEditEventChanges(noted)) {

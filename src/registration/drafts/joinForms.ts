@@ -1,8 +1,8 @@
 import { canonicalText } from '@/core/values/canonicalText';
-import type { FormFieldName, RegistrationForm } from '../form/formFields';
+import type { RegistrationForm } from '../form/formFields';
 
 /** Values that are only true of each other: the price of one menu is wrong beside the name of another. */
-const TOGETHER: FormFieldName[][] = [
+const TOGETHER: string[][] = [
   [
     'isExceptProduct',
     'eventKind',
@@ -19,13 +19,18 @@ const TOGETHER: FormFieldName[][] = [
   ['isAllday', 'openHour', 'closeHour', 'isHolidayWeekend', 'weekendOpenHour', 'weekendCloseHour'],
 ];
 
-/** The newer form, with what was changed here since `known`, which both began with. */
-export function joinForms(here: RegistrationForm, known: RegistrationForm, newer: RegistrationForm): RegistrationForm {
-  const isChanged = (name: FormFieldName) => here[name] !== known[name];
-  const names = (Object.keys(here) as FormFieldName[]).filter((name) =>
+const isSame = (one: unknown, other: unknown) => one === other || JSON.stringify(one) === JSON.stringify(other);
+
+/**
+ * The newer form, with what was changed here since `known`, which both began with. It does for whatever holds some of
+ * a registration's fields, such as an event that is edited.
+ */
+export function joinForms<Form extends object>(here: Form, known: Form, newer: Form): Form {
+  const isChanged = (name: string) => !isSame(here[name as keyof Form], known[name as keyof Form]);
+  const own = Object.entries(here).filter(([name]) =>
     (TOGETHER.find((part) => part.includes(name)) ?? [name]).some(isChanged),
   );
-  return { ...newer, ...Object.fromEntries(names.map((name) => [name, here[name]])) };
+  return { ...newer, ...Object.fromEntries(own) };
 }
 
 /** Whether an advertiser would see a difference: each tab has its own addresses for the same pictures. */
