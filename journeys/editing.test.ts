@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, isAtHome, logIn, loseAnswer, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -141,6 +141,7 @@ test('a picture in the middle goes, a new one comes, and none of the others is l
   await (await chosen).setFiles({ name: 'new.jpg', mimeType: 'image/jpeg', buffer: photo });
   await says(page, '이미지 3/10');
   await button(page, '확인').click();
+  await loseAnswer(page, 'editEvent');
   await save(page);
   await says(page, '이벤트 수정이 완료되었습니다.');
   assert.deepEqual((await shown()).slice(0, 2), [second, third]);
@@ -224,8 +225,17 @@ test('a gathering has its own fields, and what the editor does not show goes bac
 test('what was changed is gone with a press, and with the way back once it was asked about', async () => {
   const page = await openEvent();
   await button(page, '수정하기').click();
-  await writeTitle(page, '다른 제목');
+  await button(page, '이벤트 제목 수정').click();
+  const title = page.getByLabel('이벤트 제목', { exact: true });
+  await title.fill('다른 제목');
+  const asked = page.waitForEvent('dialog');
+  void page.reload().catch(() => {});
+  await (await asked).dismiss();
+  assert.equal(await title.inputValue(), '다른 제목');
+  await button(page, '확인').last().click();
   await says(page, '다른 제목');
+  await page.goBack();
+  await button(page, '계속 수정').click();
   await button(page, '되돌리기').click();
   await button(page, '수정하기').click();
   assert.equal(await page.getByText('다른 제목').count(), 0);

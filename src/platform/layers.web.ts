@@ -90,7 +90,8 @@ addEventListener(
     const isBack = here.at < before.at;
     // The page's address may have changed while something lay over it.
     if (isBack) write('replace', event.state, { ...here, pages: before.pages.slice(0, here.pages.length) });
-    if (startOf(here) !== startOf(before)) return;
+    // What lies over the page that now shows may have been laid there while the history still stood on the other one.
+    if (startOf(here) !== startOf(before)) return coverPage();
     event.stopImmediatePropagation();
     if (!isBack) return;
     const layersLeft = here.at - startOf(here);

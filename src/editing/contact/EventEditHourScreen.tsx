@@ -33,6 +33,7 @@ function HoursEditor({ edited: { loaded, changed } }: { edited: EditedEvent }) {
       isPlain
       title={t('RM_EVENTEDITHOUR_JSX_D9B0F908')}
       heading={word + t('RM_EVENTADD6_05F02578')}
+      entered={hours}
       isReady={areSet}
       onSave={save}
     >

@@ -30,6 +30,7 @@ function InquiryEditor({ edited: { changed } }: { edited: EditedEvent }) {
     <SectionPage
       title={t('RM_EVENTEDITINQUIRE_JSX_929BDFB0')}
       heading={t('RM_EVENTADD9_821EA32B')}
+      entered={[phoneNumber, isInquirePhone, isInquireChat]}
       isReady={!isInquirePhone || phoneNumber.trim() !== ''}
       onSave={save}
     >

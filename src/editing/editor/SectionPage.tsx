@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pageStyles } from '@/registration/styles/pageStyles';
@@ -6,10 +6,13 @@ import { EditSaveButton } from '@/ui/controls/BottomButtons';
 import { Text } from '@/ui/controls/Text';
 import { TopView } from '@/ui/settings/TopView';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useGuardedChanges } from '../useGuardedChanges';
 
 interface SectionPageProps {
   title: string;
   heading: string;
+  /** All that can be changed here, as it stands. */
+  entered: unknown;
   isReady?: boolean;
   /** For fields that bring cards of their own. */
   isPlain?: boolean;
@@ -18,8 +21,19 @@ interface SectionPageProps {
 }
 
 /** A page that changes one part of an event. Leaving it without "확인" changes nothing. */
-export function SectionPage({ title, heading, isReady = true, isPlain = false, onSave, children }: SectionPageProps) {
+export function SectionPage({
+  title,
+  heading,
+  entered,
+  isReady = true,
+  isPlain = false,
+  onSave,
+  children,
+}: SectionPageProps) {
   const { bottom } = useSafeAreaInsets();
+  const present = JSON.stringify(entered);
+  const [former] = useState(present);
+  useGuardedChanges(present !== former);
   return (
     <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
       <TopView title={title} />

@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
-import { askBeforeClosing } from '@/platform/unsavedWork';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { confirmLoss } from '../confirmLoss';
+import { useGuardedChanges } from '../useGuardedChanges';
 
 /** The way out of a page whose changes would be lost with it: it asks first, and so do Back and the browser. */
 export function useLeaveWithChanges(hasChanges: boolean): () => void {
@@ -11,6 +10,6 @@ export function useLeaveWithChanges(hasChanges: boolean): () => void {
     if (!hasChanges || (await confirmLoss())) navigation.leave();
   };
   useBackStop(hasChanges, () => void leave());
-  useEffect(() => (hasChanges ? askBeforeClosing() : undefined), [hasChanges]);
+  useGuardedChanges(hasChanges);
   return () => void leave();
 }

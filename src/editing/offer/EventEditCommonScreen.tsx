@@ -28,6 +28,7 @@ function CommonEditor({ edited: { changed } }: { edited: EditedEvent }) {
       isPlain
       title={t('RM_EVENTEDITCOMMON_JSX_1A7BA562')}
       heading={t('EVENT_ADD3_PAGE_TITLE_REWARD')}
+      entered={form}
       isReady={[name, target, method, host].every((text) => text.trim() !== '')}
       onSave={save}
     >

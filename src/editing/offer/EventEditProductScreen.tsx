@@ -37,6 +37,7 @@ function ProductEditor({ edited }: { edited: EditedEvent }) {
     <SectionPage
       title={t('RM_EVENTEDITPRODUCT_JSX_53F93197')}
       heading={t('EVENT_ADD3_PAGE_TITLE_REWARD')}
+      entered={[name, offer]}
       isReady={refusal === ''}
       onSave={save}
     >

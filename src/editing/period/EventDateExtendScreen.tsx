@@ -44,6 +44,7 @@ export default function EventDateExtendScreen({ route }: ScreenProps<'EventDateE
       <SectionPage
         title={t('RM_EVENTEDITDATE_JSX_5768C992')}
         heading={t('EVENT_ADD5_PAGE_TITLE_REWARD')}
+        entered={period}
         onSave={() => void extend()}
       >
         <PeriodFields period={period} onChange={setPeriod} />

@@ -24,7 +24,12 @@ function PeriodEditor({ edited: { changed } }: { edited: EditedEvent }) {
     navigation.goBack();
   };
   return (
-    <SectionPage title={t('RM_EVENTEDITDATE_JSX_5768C992')} heading={t('EVENT_ADD5_PAGE_TITLE_REWARD')} onSave={save}>
+    <SectionPage
+      title={t('RM_EVENTEDITDATE_JSX_5768C992')}
+      heading={t('EVENT_ADD5_PAGE_TITLE_REWARD')}
+      entered={period}
+      onSave={save}
+    >
       <PeriodFields period={period} onChange={setPeriod} />
     </SectionPage>
   );

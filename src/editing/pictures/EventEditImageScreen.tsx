@@ -36,6 +36,7 @@ function PicturesEditor({ edited: { changed } }: { edited: EditedEvent }) {
       <SectionPage
         title={t('RM_EVENTEDITIMAGE_JSX_7A75B81C')}
         heading={t('RM_EVENTADD4_9700D910')}
+        entered={pictures}
         isReady={count > 0}
         onSave={save}
       >

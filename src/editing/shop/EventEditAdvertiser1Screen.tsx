@@ -41,6 +41,7 @@ function ShopEditor({ edited: { changed } }: { edited: EditedEvent }) {
     <SectionPage
       title={t('EVENT_ADD_LABEL_PAGE_TITLE_UPDATE_REWARD')}
       heading={t('EVENT_ADD_LABEL_SECTION_INFO_REWARD')}
+      entered={[shop, links]}
       isReady={detailsRefusal({ ...shop, coordinate: shop.coordinate ?? '' }, isLocating) === ''}
       onSave={save}
     >

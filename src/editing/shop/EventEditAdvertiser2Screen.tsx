@@ -38,6 +38,7 @@ function LogoEditor({ edited: { changed } }: { edited: EditedEvent }) {
       <SectionPage
         title={t('EVENT_ADD_LABEL_PAGE_TITLE_UPDATE_REWARD')}
         heading={t('RM_EVENTADVERTISERUPDATE2_B8270A3F')}
+        entered={logo}
         isReady={!isBusy}
         onSave={save}
       >

@@ -91,7 +91,13 @@ function TextEditor({ page, edited: { changed } }: { page: TextPage; edited: Edi
   };
   return (
     <>
-      <SectionPage title={t(page.title)} heading={t(page.heading)} isReady={text.trim() !== ''} onSave={save}>
+      <SectionPage
+        title={t(page.title)}
+        heading={t(page.heading)}
+        entered={text}
+        isReady={text.trim() !== ''}
+        onSave={save}
+      >
         <StepTextField
           isRequired
           label={t(page.label)}
