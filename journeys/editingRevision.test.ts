@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, loseAnswer, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -57,12 +57,68 @@ test('a revision waits beside its event, which members go on seeing as it was ap
   assert.equal(await market(), before);
 });
 
+test('a revision outlives a lost answer, another tab that saves one, and a list that fails beneath it', async () => {
+  const page = await openList();
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  const save = async (tab: Page, label: string, text: string) => {
+    await tab.getByLabel(label).fill(text);
+    await button(tab, '수정본 저장 · 원본 보존').click();
+  };
+  for (const tab of [page, other]) {
+    await button(tab, / · 수정본 열기$/)
+      .first()
+      .click();
+  }
+  await loseAnswer(page, 'events/owned-revision/save');
+  await save(page, '수정 이벤트명', '가을 이름');
+  await says(page, /독립 재조회 완료/);
+
+  await save(other, '수정 소개', '가을에 새로 쓴 소개');
+  await says(other, /다른 곳에서 저장한 새 내용이 있어 함께 불러왔습니다/);
+  assert.equal(await other.getByLabel('수정 이벤트명').inputValue(), '가을 이름');
+  await save(other, '수정 시작일', '2027.2.30');
+  await says(other, /이벤트명과 기간을 확인해 주세요/);
+  await save(other, '수정 시작일', '2026-12-24');
+  await says(other, /독립 재조회 완료/);
+
+  const introduction = page.getByLabel('수정 소개');
+  await introduction.fill('쓰다 만 소개');
+  await world.answer('loadMyEventList', { status: 500, body: {} });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.getByText('내역을 불러오지 못했어요. 신청은 삭제되지 않았습니다.').waitFor({ state: 'attached' });
+  assert.equal(await introduction.inputValue(), '쓰다 만 소개');
+});
+
+test('an answer that comes late leads nobody away from what they do by then', async () => {
+  const page = await openList();
+  const late = { delayMs: 4000 };
+  await world.answer('isSignAdvertiser', late);
+  await world.answer('events/owned-revision/load', late);
+  await button(page, 'DI zav · 이벤트 3단계 복구').click();
+  await button(page, / · 수정본 열기$/)
+    .first()
+    .click();
+  const answers = ['merchant/kiosk-source/draft/load', 'events/owned-revision/load'].map((path) =>
+    page.waitForResponse(`**/${path}`),
+  );
+  await button(page, /케이크.* · 상세·수정 열기$/).click();
+  await button(page, '수정하기').click();
+  await Promise.all(answers);
+  await page.waitForTimeout(500);
+  await button(page, '이벤트 제목 수정').click();
+  assert.equal(await page.getByText('이벤트 수정본').count(), 0);
+});
+
 test('the computer firm finds its promotion again: the approved one, or a draft of it', async () => {
   const page = await openList();
   const recover = button(page, 'DI zav · 이벤트 3단계 복구');
   await world.answer('isSignAdvertiser', { status: 200, body: { ok: true, advertiserRegistered: false } });
   await recover.click();
   await says(page, /이 계정의 광고주 등록을 확인하지 못했어요/);
+  await page.route('**/merchant/kiosk-source/draft/load', (route) => route.abort(), { times: 1 });
+  await recover.click();
+  await says(page, /서버의 답을 받지 못했어요/);
   await recover.click();
   await page.waitForURL(/EventAdd3/);
   await openRoute(page, 'MyRewardMarketList');

@@ -26,6 +26,8 @@ import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { OwnedEventRevisionEditor } from '../revision/OwnedEventRevisionEditor';
+import type { OwnedRevision } from '../revision/ownedRevision';
+import { RevisionSheet } from '../revision/RevisionSheet';
 import { CommunityEventWorkspace, WHOLE_WORKSPACE } from './CommunityEventWorkspace';
 import { loadMyEvents, type MyEvents } from './loadMyEvents';
 import { MyEventsTrustDashboard } from './MyEventsTrustDashboard';
@@ -53,6 +55,8 @@ function OwnEvents() {
   const [tag, setTag] = useState<ManagementTag>('all');
   const [filters, setFilters] = useState(WHOLE_WORKSPACE);
   const [isScrolled, setIsScrolled] = useState(false);
+  /** What is being written stays, whatever becomes of the list beneath. */
+  const [revision, setRevision] = useState<OwnedRevision | null>(null);
   const loader = useLoader<MyEvents>((told) => {
     setFound(told);
     setIsRefreshing(false);
@@ -86,10 +90,12 @@ function OwnEvents() {
         renderItem={({ item }) => <MyRewardMarketColumnEvent item={item} />}
         ListHeaderComponent={
           <View style={styles.head}>
-            <QzOwnedEventRecovery />
+            <QzOwnedEventRecovery isCovered={revision !== null} />
             {found?.draft && <DraftButton draft={found.draft} />}
             <CommunityEventWorkspace filters={filters} onChange={setFilters} />
-            {keepsRevisions && events && events.length > 0 && <OwnedEventRevisionEditor records={events} />}
+            {keepsRevisions && events && events.length > 0 && (
+              <OwnedEventRevisionEditor records={events} onOpen={setRevision} />
+            )}
             {events && <MyEventsTrustDashboard summary={summarizeMyEventReview(events)} />}
             {shown.length > 0 && (
               <Text style={styles.note}>
@@ -127,6 +133,7 @@ function OwnEvents() {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setIsScrolled(nativeEvent.contentOffset.y > 10)}
       />
+      {revision && <RevisionSheet revision={revision} onClose={() => setRevision(null)} />}
     </>
   );
 }

@@ -4,25 +4,31 @@ import type { EventId } from '@/core/records/event';
 import type { EventPageModel } from '@/event/eventRecord';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { type OwnedRevision, openRevision } from './ownedRevision';
-import { RevisionSheet } from './RevisionSheet';
 
 const UNREADABLE = '소유 수정본 조회에 실패했습니다. 원본을 빈 값으로 대체하지 않습니다.';
 /** More than these would push the list itself out of sight. */
 const FEW = 3;
 
+interface OwnedEventRevisionEditorProps {
+  records: EventPageModel[];
+  onOpen: (revision: OwnedRevision) => void;
+}
+
 /** Lets an advertiser write a revision of an event, which itself stays as it was approved. */
-export function OwnedEventRevisionEditor({ records }: { records: EventPageModel[] }) {
-  const [opened, setOpened] = useState<OwnedRevision | null>(null);
+export function OwnedEventRevisionEditor({ records, onOpen }: OwnedEventRevisionEditorProps) {
+  const navigation = useNavigation();
   const [message, setMessage] = useState('');
   const [showsAll, setShowsAll] = useState(false);
   const [open, isWaiting] = useOnceAtATime(async (eventId: EventId) => {
     setMessage('');
     const found = await openRevision(eventId);
-    setOpened(found);
     if (!found) setMessage(UNREADABLE);
+    // Whoever went on to something else meanwhile isn't interrupted.
+    else if (navigation.isFocused()) onOpen(found);
   });
   const shown = showsAll ? records : records.slice(0, FEW);
   return (
@@ -52,7 +58,6 @@ export function OwnedEventRevisionEditor({ records }: { records: EventPageModel[
           {message}
         </Text>
       )}
-      {opened && <RevisionSheet revision={opened} onClose={() => setOpened(null)} />}
     </View>
   );
 }

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RevisionChanges } from '@/core/wire/rest/ownedRevision';
-import { askBeforeClosing } from '@/platform/unsavedWork';
 import { StepTextField } from '@/registration/components/StepTextField';
+import { joinForms } from '@/registration/drafts/joinForms';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -11,6 +11,7 @@ import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFoo
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
 import { confirmLoss } from '../confirmLoss';
+import { useGuardedChanges } from '../useGuardedChanges';
 import { type OwnedRevision, saveRevision } from './ownedRevision';
 
 const FIELDS: { field: keyof RevisionChanges; label: string; spoken: string }[] = [
@@ -34,14 +35,14 @@ export function RevisionSheet({ revision, onClose }: RevisionSheetProps) {
   const [changes, setChanges] = useState(revision.changes);
   const [message, setMessage] = useState('');
   const hasChanges = FIELDS.some(({ field }) => changes[field] !== opened.changes[field]);
-  useEffect(() => (hasChanges ? askBeforeClosing() : undefined), [hasChanges]);
+  useGuardedChanges(hasChanges);
 
   const [save, isWaiting] = useOnceAtATime(async () => {
-    const stored = await saveRevision(opened, changes);
-    setMessage(stored ? SAVED : NOT_SAVED);
-    if (!stored) return;
-    setOpened(stored);
-    setChanges(stored.changes);
+    const { isStored, present, reason } = await saveRevision(opened, changes);
+    setMessage(isStored ? SAVED : `${NOT_SAVED}\n${reason}`.trim());
+    if (!present) return;
+    setOpened(present);
+    setChanges(isStored ? present.changes : joinForms(changes, opened.changes, present.changes));
   });
   const close = async () => {
     if (!isWaiting && (!hasChanges || (await confirmLoss()))) onClose();

@@ -2,6 +2,8 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
+import { gotNoAnswer } from '@/core/http/request';
+import { toldReason } from '@/core/http/toldReason';
 import type { EventId } from '@/core/records/event';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, readNumber, readRecord, readText } from '@/core/values/read';
@@ -44,27 +46,46 @@ async function load(eventId: EventId): Promise<OwnedRevision> {
   };
 }
 
-async function orNull(work: Promise<OwnedRevision>): Promise<OwnedRevision | null> {
-  return work.catch((error) => {
+/** Null where it can't be told how the event reads. */
+export const openRevision = (eventId: EventId): Promise<OwnedRevision | null> =>
+  load(eventId).catch((error) => {
     console.warn('[OWNED_REVISION]', messageOf(error));
     return null;
   });
-}
 
-/** Null where it can't be told how the event reads. */
-export const openRevision = (eventId: EventId): Promise<OwnedRevision | null> => orNull(load(eventId));
-
-async function save({ eventId, sourceVersion, revision }: OwnedRevision, changes: RevisionChanges) {
+/** Whether the server said that it had stored the changes, and else why not, where it told. */
+async function send({ eventId, sourceVersion, revision }: OwnedRevision, changes: RevisionChanges) {
   const body = { myId: readAtom(idState), eventId, sourceVersion, expectedRevision: revision, changes };
-  const answer = await APIfetch('events/owned-revision/save', body, SILENT);
-  if (!isDone(answer) || answer.data?.readbackVerified !== true) throw new Error(`NOT_SAVED ${answer.status}`);
-  const stored = await load(eventId);
-  const wanted = { ...changes, title: changes.title.trim(), introduce: changes.introduce.trim() };
-  const isStored = stored.revision > 0 && JSON.stringify(stored.changes) === JSON.stringify(wanted);
-  if (!isStored) throw new Error('READ_OTHERWISE');
-  return stored;
+  try {
+    const answer = await APIfetch('events/owned-revision/save', body, SILENT);
+    const isConfirmed = isDone(answer) && answer.data?.readbackVerified === true;
+    return { isConfirmed, reason: isConfirmed ? '' : toldReason(answer.data) };
+  } catch (error) {
+    console.warn('[OWNED_REVISION]', messageOf(error));
+    return { isConfirmed: false, reason: gotNoAnswer(error) ? '연결을 확인하고 다시 저장해 주세요.' : '' };
+  }
 }
 
-/** The revision as the server reads it out again; null unless that is what was written. */
-export const saveRevision = (opened: OwnedRevision, changes: RevisionChanges): Promise<OwnedRevision | null> =>
-  orNull(save(opened, changes));
+const OVERTAKEN = '그사이 다른 곳에서 저장한 새 내용이 있어 함께 불러왔습니다. 확인한 뒤 다시 저장해 주세요.';
+
+interface SavedRevision {
+  isStored: boolean;
+  /** What the server has by now; null where it can't be told. */
+  present: OwnedRevision | null;
+  /** Why it wasn't stored, as far as anybody knows. */
+  reason: string;
+}
+
+/** Reads the revision again whatever was answered: an answer can get lost, and another tab may have saved one too. */
+export async function saveRevision(opened: OwnedRevision, changes: RevisionChanges): Promise<SavedRevision> {
+  const { isConfirmed, reason } = await send(opened, changes);
+  const present = await openRevision(opened.eventId);
+  if (!present) return { isStored: false, present, reason };
+  const wanted = { ...changes, title: changes.title.trim(), introduce: changes.introduce.trim() };
+  const isNew = present.revision > (isConfirmed ? 0 : opened.revision);
+  if (isNew && JSON.stringify(present.changes) === JSON.stringify(wanted))
+    return { isStored: true, present, reason: '' };
+  // The server takes nothing that was written over an older state.
+  const isOvertaken = present.revision !== opened.revision || present.sourceVersion !== opened.sourceVersion;
+  return { isStored: false, present, reason: isOvertaken && !isConfirmed ? OVERTAKEN : reason };
+}

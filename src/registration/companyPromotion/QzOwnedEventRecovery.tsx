@@ -1,15 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
 import { recoversCompanyEvents } from '@/core/config/abilities';
+import { gotNoAnswer } from '@/core/http/request';
 import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
-import { recoverOwnedEvent } from './recoverOwnedEvent';
+import { recoverOwnedEvent, startPromotion } from './recoverOwnedEvent';
 
 const WHAT_IT_DOES =
   '현재 계정의 승인된 QZ 이벤트와 연결 주문판을 먼저 조회합니다. 승인 기록이 없으면 기존 소유 도메인 초안을 별도로 확인하며, 다른 이벤트를 QZ로 대체하지 않습니다.';
@@ -25,26 +24,40 @@ const REASONS: Record<string, string> = {
   QZ_APPROVED_BOARD_UNVERIFIED: '연결된 주문판을 확인하지 못했어요',
 };
 
+const NO_ANSWER = '서버의 답을 받지 못했어요. 연결을 확인하고 다시 시도해 주세요';
+
 function failureText(error: unknown): string {
   const code = messageOf(error);
   console.warn('[QZ_OWNED_RECOVERY]', code);
-  const reason = REASONS[code] ?? '이 계정에서 복구할 자료를 찾지 못했어요';
+  const known = REASONS[code] ?? '복구할 자료를 확인하지 못했어요. 잠시 후 다시 시도해 주세요';
+  const reason = gotNoAnswer(error) ? NO_ANSWER : known;
   return `복원 미완료 · ${reason}. 기존 승인 건과 다른 계정 자료는 변경하지 않았습니다.`;
 }
 
+interface QzOwnedEventRecoveryProps {
+  /** Whether the member is busy with something that lies over the card. */
+  isCovered?: boolean;
+}
+
 /** Leads the owner of the computer firm back to its promotion. */
-export function QzOwnedEventRecovery() {
+export function QzOwnedEventRecovery({ isCovered = false }: QzOwnedEventRecoveryProps) {
   const navigation = useNavigation();
+  const isBusyElsewhere = useRef(isCovered);
+  useEffect(() => {
+    isBusyElsewhere.current = isCovered;
+  }, [isCovered]);
+  /** An answer can take a while: whoever went on to something else stays there, and nothing is written. */
+  const isWaitedFor = () => navigation.isFocused() && !isBusyElsewhere.current;
   const [status, setStatus] = useState(WHAT_IT_DOES);
   const [recover, isBusy] = useOnceAtATime(async () => {
-    const member = readAtom(idState);
     try {
       const found = await recoverOwnedEvent();
-      if ('params' in found) return navigation.navigate('EventAdd3', found.params);
+      if (!isWaitedFor()) return;
+      if (!('rmId' in found)) return navigation.navigate(...startPromotion(found));
       setStatus(FOUND);
       navigation.navigate('AdEventPageEdit', found);
     } catch (error) {
-      if (readAtom(idState) === member) setStatus(failureText(error));
+      setStatus(failureText(error));
     }
   });
   if (!recoversCompanyEvents) return null;

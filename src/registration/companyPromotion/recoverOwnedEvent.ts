@@ -9,15 +9,27 @@ import { readRecord, readRows, readText, textOf } from '@/core/values/read';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { loadOwnDraft, type ResumableDraft } from '../drafts/ownedDraft';
+import { restoreDraft } from '../drafts/resumeDraft';
 import { writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
+import type { StepRoute } from '../funnel/stepOrder';
 import { buildCompanyPromotionDraft } from './companyPromotionDraft';
 import { COMPUTER_FIRM } from './directTrade';
 import { selectOwnedQzApprovedEvent, verifiedQzApprovedBoard } from './ownedQzEvent';
 
-/** Either the event that was approved, or a registration that begins with its third step. */
-type Recovered = { rmId: number } | { params: EventAddRouteParams };
+/** The firm's promotion, to be registered still. */
+interface Promotion {
+  title: string;
+  introduction: string;
+  params: EventAddRouteParams;
+  /** What the member has made of it before. */
+  begun: ResumableDraft | null;
+}
+
+/** Either the event that was approved, or what leads to one. */
+type Recovered = { rmId: number } | Promotion;
 
 const request: typeof Request = (path, body) => APIfetch(path, body, { silentNetworkAlert: true });
 
@@ -42,8 +54,11 @@ async function findApprovedEvent(myId: MemberId): Promise<string | null> {
 
 const FIRM_PRODUCTS = 25;
 
+/** There is one promotion of the firm, and so one draft of it. */
+const PROMOTION_DRAFT_ID = 'owned_company_promotion';
+
 /** Writes the promotion anew from the firm's own order board. */
-async function rebuild(myId: MemberId): Promise<EventAddRouteParams> {
+async function rebuild(myId: MemberId): Promise<Promotion> {
   const board = await loadKioskSourceDraft(QZ_OWNED_SOURCE_DRAFT_ID, { ownerId: myId, request });
   const [domain, menuItems] = [readText(board, 'sourceDomain'), readRows(board, 'menus')];
   if (!isComputerFirm(domain) || menuItems.length !== FIRM_PRODUCTS) throw new Error('SOURCE_SCOPE_CHANGED');
@@ -58,25 +73,38 @@ async function rebuild(myId: MemberId): Promise<EventAddRouteParams> {
     sourceReadbackVerified: true,
     eventTextReconstructed: true,
   };
+  return { ...draft, params, begun: await loadOwnDraft(PROMOTION_DRAFT_ID) };
+}
+
+/** Fills the form with the promotion and answers the step on which it goes on. */
+export function startPromotion({
+  title,
+  introduction,
+  params,
+  begun,
+}: Promotion): [route: StepRoute, params: EventAddRouteParams] {
+  const { source, sourceDraftVersion } = params;
+  if (begun) return restoreDraft(begun, { source, sourceDraftVersion });
   // What another registration has left in the form is none of this one's.
   endRegistration();
   writeForm({
+    draftId: PROMOTION_DRAFT_ID,
     eventKind: 'community',
     communityType: 'notice',
-    title: draft.title,
-    introduce: draft.introduction,
+    title,
+    introduce: introduction,
   });
   writeEventAddParams(params);
-  return params;
+  return ['EventAdd3', params];
 }
 
-/** Finds what the computer firm's owner has registered, without registering it twice. Fails with a code. */
+/** Finds what the computer firm's owner has registered, and changes nothing. Fails with a code. */
 export async function recoverOwnedEvent(): Promise<Recovered> {
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState)) throw new Error('LOGIN_REQUIRED');
   await checkAdvertiser(myId);
   const eventId = await findApprovedEvent(myId);
-  if (eventId === null) return { params: await rebuild(myId) };
+  if (eventId === null) return rebuild(myId);
   verifiedQzApprovedBoard(await request('merchant/kiosk-menu/recover-approved', { myId, eventId }), myId, eventId);
   return { rmId: Number(eventId) };
 }

@@ -161,10 +161,10 @@ function resumable(draft: Row | null): ResumableDraft | null {
   return draft && step ? { draft, step } : null;
 }
 
-/** What the member can go on with: the registration that they were last busy with; null when there is none. */
-export async function loadOwnDraft(): Promise<ResumableDraft | null> {
+/** What the member can go on with: the named registration, or the last that they were busy with; null without any. */
+export async function loadOwnDraft(draftId?: string): Promise<ResumableDraft | null> {
   const owner = readAtom(idState);
-  return owner ? resumable(await loadTempRewardMarketInfo(owner)) : null;
+  return owner ? resumable(await loadTempRewardMarketInfo(owner, draftId)) : null;
 }
 
 /** The registration of a browser's tab, and what a reload would cut off before it is saved. */
