@@ -77,3 +77,38 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   const [bread] = (kiosk?.body.menu_items ?? []) as { name: string; price: number }[];
   assert.deepEqual([bread?.name, bread?.price], ['소금빵', 3300]);
 });
+
+test('a photo without a menu, or one with another, takes nothing off the page until its merchant says so', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MiniHomepageStandalone');
+  await page.getByText('아직 메뉴가 없어요').waitFor();
+  await button(page, '메뉴판 사진 선택').click();
+  await isAt(page, 'MiniHomepageCreate');
+  await button(page, '메뉴판 사진 선택').click();
+  await choosePhoto(page, '갤러리에서 선택', 1);
+  await button(page, '인식하기').click();
+  const bread = button(page, '소금빵 단가 3,000원, 고치기');
+  await bread.click();
+  await page.getByLabel('가격(원)').fill('3,300');
+  await button(page, '저장').click();
+  await button(page, '소금빵 단가 3,300원, 고치기').waitFor();
+  await page.getByText('저장됨', { exact: true }).waitFor();
+
+  const readAgain = async () => {
+    await page.goBack();
+    await button(page, '저장된 메뉴판 사진으로 판매판 만들기').click();
+  };
+  const empty = { ok: true, homepageData: { businessName: '', menuItems: [] } };
+  await world.answer('analyzeBusinessImage', { body: empty, times: 1 });
+  await readAgain();
+  await page.getByText('지금 판매판은 그대로 있어요.').waitFor();
+  await button(page, '확인').click();
+  await button(page, '저장된 메뉴판 사진으로 판매판 만들기').click();
+  await button(page, '그대로 두기').click();
+  await button(page, '내 판매판 열기').click();
+  await button(page, '소금빵 단가 3,300원, 고치기').waitFor();
+  await readAgain();
+  await button(page, '새 메뉴로 바꾸기').click();
+  await bread.waitFor();
+});

@@ -7,6 +7,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { WayBack } from '../routes';
 import { ItemCard } from './ItemCard';
+import { NoMenu } from './NoMenu';
 import { OrderBar } from './OrderBar';
 import { ShopInformation } from './ShopInformation';
 import { ShopTitle } from './ShopTitle';
@@ -81,6 +82,7 @@ export function ShopPageContent({ page, change, isOwner, isSaved, back }: ShopPa
           ))}
         </View>
       )}
+      {menuItems.length === 0 && isOwner && <NoMenu back={back} />}
       {menuItems.length > 0 && <OrderBar page={page} quantities={quantities} />}
       {back.returnTo && (
         <PrimaryCTA label={t('KIOSK_EVENT_CONTINUE')} disabled={isGoingOn} onPress={() => void goOn()} />

@@ -49,6 +49,22 @@ export function pageOfReadings([first, ...others]: readonly (MiniHomePayload | n
 }
 
 /**
+ * The page with another menu. What its merchant has written of the shop stays: a reading fills only what is empty, and
+ * the page begins anew, so that it isn't taken for the one before.
+ */
+export function renewedPage(kept: ShopPage | null, read: ShopPage): ShopPage {
+  if (!kept) return read;
+  const { id, createdAt, expiresAt, menuItems, representativeMenuId, confirmationStatus } = read;
+  const { address, detailAdress } = kept.address ? kept : read;
+  return {
+    ...kept,
+    ...{ id, createdAt, expiresAt, menuItems, representativeMenuId, confirmationStatus, address, detailAdress },
+    businessName: kept.businessName || read.businessName,
+    copywrite: kept.copywrite || read.copywrite,
+  };
+}
+
+/**
  * Reads the boards one after the other, until there are enough items. A photo that can't be read costs none of the
  * others; fails when none of them could.
  */

@@ -9,7 +9,7 @@ import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { saveMiniHomeDraft } from './miniHomeDraft';
-import { pageOfReadings, readShopPhotos } from './readShopPhotos';
+import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
 import { contactOf, parsePrice, totalOf, updateQuantity } from './shopOrder';
 import { loadShopPage, readShopPage, saveShopPage, withItemAt } from './shopPage';
@@ -97,5 +97,28 @@ test('photos of which none can be read make no page, and the address of a board 
   expect(pageOfReadings([normalizeMiniHomePayload({ address: '수내로 1' })])).toMatchObject({
     address: '수내로 1',
     detailAdress: '',
+  });
+});
+
+test('another menu takes nothing of what its merchant has written of the shop', () => {
+  const read = {
+    ...readShopPage({ id: 'new', businessName: '읽은 이름', address: '수내로 1', menuItems: [{ name: '라면' }] }),
+  };
+  const kept = {
+    id: 'old',
+    title: '어서 오세요',
+    homepageUrl: 'shop.kr',
+    categoryKey: 'cafe',
+    menuItems: [{ name: '김밥' }],
+  };
+  expect(renewedPage(readShopPage(kept), read)).toMatchObject({
+    ...{ id: 'new', title: '어서 오세요', homepageUrl: 'shop.kr', categoryKey: 'cafe' },
+    ...{ businessName: '읽은 이름', address: '수내로 1', menuItems: [{ name: '라면' }] },
+  });
+  const placed = readShopPage({ businessName: '하늘분식', address: '정자로 5', detailAdress: '2층' });
+  expect(renewedPage(placed, read)).toMatchObject({
+    businessName: '하늘분식',
+    address: '정자로 5',
+    detailAdress: '2층',
   });
 });

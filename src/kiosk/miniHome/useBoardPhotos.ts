@@ -9,13 +9,26 @@ import type { PictureSource } from '@/platform/pictures';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { WayBack } from '../routes';
-import { readingFailure, readShopPhotos } from './readShopPhotos';
+import { readingFailure, readShopPhotos, renewedPage } from './readShopPhotos';
 import { loadSavedImage, saveImageToLocal } from './savedBoardPhoto';
+import { loadShopPage } from './shopPage';
 
 const REFUSED = {
   library: { title: '갤러리 권한 필요', message: '이미지를 선택하기 위해 갤러리 권한이 필요합니다.' },
   camera: { title: '카메라 권한 필요', message: '사진을 찍기 위해 카메라 권한이 필요합니다.' },
 };
+
+/** Whether a menu that was read may take the place of the one that the merchant's page has. */
+async function mayReplace(kept: number, read: number): Promise<boolean> {
+  const title = t('RM_MINIHOMEPAGECREATE_29BA121E');
+  if (read === 0) {
+    const isThere = kept > 0 ? '\n지금 판매판은 그대로 있어요.' : '';
+    await tell(title, `사진에서 메뉴를 찾지 못했어요.${isThere}\n메뉴와 가격이 잘 보이는 사진으로 다시 시도해 주세요.`);
+    return kept === 0;
+  }
+  const question = `메뉴 ${read}개를 읽었어요. 지금 판매판의 메뉴 ${kept}개를 새 메뉴로 바꿀까요?\n고친 가격과 사진은 사라지고, 매장 정보는 그대로예요.`;
+  return kept === 0 || confirm(title, question, { yes: '새 메뉴로 바꾸기', no: '그대로 두기', destructive: true });
+}
 
 /** From photos of a menu board to the shop's page. A single photo is kept, and may be read another time. */
 export function useBoardPhotos(back: WayBack) {
@@ -46,10 +59,9 @@ export function useBoardPhotos(back: WayBack) {
     if (isStopped()) return;
     setIsReading(false);
     if (typeof page === 'string') return tell('', page);
-    if (page.menuItems.length === 0) {
-      await tell(t('RM_MINIHOMEPAGECREATE_29BA121E'), t('RM_MINIHOMEPAGECREATE_2B38A0FD'));
-    }
-    if (navigation.isFocused()) navigation.push('MiniHomepageStandalone', { ...back, previewData: page });
+    const kept = await loadShopPage(readAtom(idState));
+    if (!(await mayReplace(kept?.menuItems.length ?? 0, page.menuItems.length)) || !navigation.isFocused()) return;
+    navigation.push('MiniHomepageStandalone', { ...back, previewData: renewedPage(kept, page) });
   };
 
   const take = async (source: PictureSource) => {
