@@ -28,13 +28,18 @@ interface ShopTitleProps {
 export function ShopTitle({ page, isSaved, onChange }: ShopTitleProps) {
   const [isEdited, setIsEdited] = useState(false);
   const { businessName, title, copywrite } = page;
+  // Customers read nothing in the place of what the shop doesn't say.
+  const shownName = businessName || (onChange ? t('RM_MINIHOMEPAGE_B2889EEB') : '');
   const shownTitle = title || (onChange ? t('RM_MINIHOMEPAGE_E6438BE3') : '');
   const shownCopy = copywrite || (onChange ? t('RM_MINIHOMEPAGE_F3F720BD') : '');
+  if (!shownName && !shownTitle && !shownCopy) return null;
   return (
     <View style={styles.card}>
-      <Text accessibilityRole="header" style={styles.name}>
-        {businessName || t('RM_MINIHOMEPAGE_B2889EEB')}
-      </Text>
+      {shownName !== '' && (
+        <Text accessibilityRole="header" style={styles.name}>
+          {shownName}
+        </Text>
+      )}
       {shownTitle !== '' && <Text style={styles.title}>{shownTitle}</Text>}
       {shownCopy !== '' && <Text style={styles.copy}>{shownCopy}</Text>}
       {onChange && (

@@ -56,7 +56,7 @@ export const miniHomepage = {
   RM_MINIHOMEPAGE_DBC38CAC: '전화',
   RM_MINIHOMEPAGE_FAA33AE2: '채팅',
   RM_MINIHOMEPAGE_D4B7FCE7: '공유',
-  RM_MINIHOMEPAGE_38DBEF7C: '현장 결제 시 안내 문구(예: 10% 적립)를 입력하세요.',
+  RM_MINIHOMEPAGE_38DBEF7C: '현장 결제 시 안내 문구(예: 10% 적립)\u2060를 입력하세요.',
   RM_MINIHOMEPAGE_9CA12E70: '가격 입력',
   RM_MINIHOMEPAGE_D277B2A5: '예: 5500 또는 5,500',
   RM_MINIHOMEPAGE_9D0A47E6: '저장',
