@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -75,4 +75,22 @@ test('a web site and a flyer become order boards too, and what can’t be read i
   await says(page, /PDF 전단지 검수 대기/);
   await confirmMenus(page);
   await says(page, '가장 먼저 보여줄 메뉴 하나');
+
+  // What a new board takes the place of can be taken up again.
+  await button(page, '저장한 주문판 보기').click();
+  await page.getByRole('button', { name: /^cafe.quillora.example · 4개/ }).click();
+  await says(page, '주문판을 확인하고 다음으로');
+  await button(page, '저장한 주문판 보기').click();
+  await button(page, '＋ 새 주문판 만들기').click();
+  await page.getByLabel('회사 홈페이지 주소').waitFor();
+});
+
+test('a member without a shop learns before they look through any menu that they have to register it', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openRoute(page, 'MerchantKioskPreview');
+  await page.getByLabel('회사 홈페이지 주소').fill('cafe.quillora.example');
+  await button(page, '이 홈페이지로 만들기').click();
+  await button(page, '가게 등록하기').click();
+  await page.waitForURL(/OneClickOnboarding|EventAdd|Advertiser/);
 });

@@ -108,6 +108,9 @@ export const DOMAIN_DRAFT_PREFIX = '@quillora:domainDraft:v1:';
 /** The key of the last of them; the member's id follows. */
 export const LATEST_DOMAIN_DRAFT_PREFIX = '@quillora:domainDraft:latest:v1:';
 
+/** The keys of the boards that others have taken the place of; the member's id follows. */
+export const EARLIER_DOMAIN_DRAFTS_PREFIX = '@quillora:domainDraft:earlier:v1:';
+
 /** One entry for each merchant, whose id follows: the shop's page. */
 export const MINI_HOME_DRAFT_KEY_PREFIX = '@quillora:miniHomeDraft:v1:';
 

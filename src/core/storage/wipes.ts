@@ -9,6 +9,7 @@ import { draftRecordKeys, dropDraft, removeDraftRecord } from './draftRecords';
 import { removeAllDrafts } from './eventDraft';
 import {
   DOMAIN_DRAFT_PREFIX,
+  EARLIER_DOMAIN_DRAFTS_PREFIX,
   EVENT_DRAFT_PREFIX,
   KEYS,
   LATEST_DOMAIN_DRAFT_PREFIX,
@@ -80,7 +81,12 @@ export async function clearLoginCredentials(): Promise<void> {
 const OWN_DRAFTS = [MINI_HOME_DRAFT_KEY_PREFIX, MINI_HOME_PHOTO_PREFIX];
 
 /** Money that is under way and a menu that is being made are their member's, whoever else leaves. */
-const OWNED_PREFIXES = [UNCONFIRMED_PAYMENTS_PREFIX, UNANSWERED_WITHDRAWAL_PREFIX, LATEST_DOMAIN_DRAFT_PREFIX];
+const OWNED_PREFIXES = [
+  UNCONFIRMED_PAYMENTS_PREFIX,
+  UNANSWERED_WITHDRAWAL_PREFIX,
+  LATEST_DOMAIN_DRAFT_PREFIX,
+  EARLIER_DOMAIN_DRAFTS_PREFIX,
+];
 
 /** The first half of an account withdrawal; `removeAllItem` is the second. */
 export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {

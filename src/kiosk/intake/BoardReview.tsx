@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -30,13 +30,15 @@ function takePriceUnit(unit: (typeof PRICE_UNITS)[number][0]): void {
 interface BoardReviewProps {
   intake: Intake;
   draft: NonNullable<Intake['draft']>;
+  /** What came of the last thing that was done. */
+  outcome: ReactNode;
   onSaveDraft: SaveDraft;
   onPhotos: () => void;
   onReadAgain: () => void;
 }
 
 /** The board as it stands, and what its merchant confirms at this step. */
-export function BoardReview({ intake, draft, onSaveDraft, onPhotos, onReadAgain }: BoardReviewProps) {
+export function BoardReview({ intake, draft, outcome, onSaveDraft, onPhotos, onReadAgain }: BoardReviewProps) {
   const { step, isBusy, isChecked, savesPhotosOf, editedMenuId, imageFills, ownerId } = intake;
   const { menus, representativeMenuId, sourceDomain } = draft;
   const [showsAll, setShowsAll] = useState(false);
@@ -47,7 +49,7 @@ export function BoardReview({ intake, draft, onSaveDraft, onPhotos, onReadAgain 
   const isClosed = isBusy || isSavingPhoto || (step === 3 && !isChecked);
   const unpriced = menus.filter(({ price }) => price == null).length;
   const priceUnit = menus.find((menu) => menu.priceUnit)?.priceUnit;
-  const hasBlankName = menus.some(({ name }) => !name.trim());
+  const nameless = menus.flatMap(({ name }, place) => (name.trim() ? [] : [`${place + 1}번`]));
 
   return (
     <>
@@ -142,12 +144,17 @@ export function BoardReview({ intake, draft, onSaveDraft, onPhotos, onReadAgain 
           </Text>
         </HighlightPressable>
       )}
+      {step === 3 && nameless.length > 0 && (
+        <Text style={styles.missing}>{`${nameless.join(', ')} 메뉴의 이름을 적어 주세요.`}</Text>
+      )}
+      {/* Beside the button that is pressed again after a failure. */}
+      {outcome}
       {step < 5 && (
         <IntakeButton
           look="filled"
           text={step === 3 ? '다음 단계 · 대표 메뉴 선택' : '대표 메뉴 확인 · 다음 단계'}
           isWaiting={isBusy}
-          disabled={isClosed || hasBlankName}
+          disabled={isClosed || nameless.length > 0}
           onPress={() => void confirmStep(onSaveDraft)}
         />
       )}
@@ -162,6 +169,7 @@ const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
   text: { fontSize: 15, lineHeight: 22, color: colors.ink },
+  missing: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
   note: { fontSize: 13, lineHeight: 19, color: colors.secondary },
   source: { gap: 2, padding: spacing.lg },
   units: { gap: spacing.md, padding: spacing.lg, backgroundColor: colors.warningSurface },

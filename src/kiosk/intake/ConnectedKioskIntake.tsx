@@ -39,6 +39,7 @@ interface ConnectedKioskIntakeProps {
   onPhotos: ReadPhotos;
   onCamera: ReadPhotos;
   onProgress: (step: number) => void;
+  onHidden: (distance: number) => void;
   /** Instead of the board that the merchant was last busy with. */
   startsNew: boolean;
   isHeld: boolean;
@@ -55,6 +56,8 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
 
   const analyze: ReadSource = async (source) => {
     if (source.type === 'pdf' && !readsFlyers) throw new Error('PRODUCTION_PDF_ANALYSIS_NOT_SUPPORTED');
+    // Or a member without a shop would look through all menus in vain.
+    await checkOwner();
     return requestKioskSourceAnalysis(source, { ownerId });
   };
   const saveDraft: SaveDraft = async (draft) => {

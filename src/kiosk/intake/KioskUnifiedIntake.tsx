@@ -48,6 +48,8 @@ interface KioskUnifiedIntakeProps {
   onRecoverAdvertiser: () => Promise<{ message: string }>;
   onPhotoEventDraft: OpenEvent;
   onCompanyDraft: OpenEvent;
+  /** The page has to be scrolled so far to show what came of a source. */
+  onHidden: (distance: number) => void;
   /** Told the step that shows, from 1 to 5. */
   onProgress: (step: number) => void;
   /** Both begin with nothing, instead of the board that the merchant was last busy with. */
@@ -95,7 +97,10 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
   });
   useEffect(fill, [unfilled]);
 
-  const choosePhotos = () => void readFile(() => props.onPhotos(DRAFT_ONLY));
+  const choosePhotos = () => void readFile('photos', () => props.onPhotos(DRAFT_ONLY));
+  const outcome = !hasFailedToLoad && message && (
+    <OutcomeMessage message={message} onHidden={draft ? undefined : props.onHidden} />
+  );
   const { title, detail } = kioskStepCopy(step);
   return (
     <View style={styles.section}>
@@ -117,14 +122,15 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
       {step === 1 && !isLoading && !isHeld && (
         <SourceChoice
           address={address}
+          tried={intake.source}
+          outcome={outcome}
           onAddress={(typed) => changeIntake({ address: typed })}
-          onCamera={() => void readFile(() => props.onCamera(DRAFT_ONLY))}
+          onCamera={() => void readFile('photos', () => props.onCamera(DRAFT_ONLY))}
           onPhotos={choosePhotos}
           onSite={() => void readSite(address, onDomain)}
-          onPdf={() => void readFile(() => readPdf(props.onPdf))}
+          onPdf={() => void readFile('flyer', () => readPdf(props.onPdf))}
         />
       )}
-      {!hasFailedToLoad && message && <OutcomeMessage message={message} />}
       {isBusy && (
         <View style={styles.busy}>
           <ActivityIndicator size="large" color={colors.accent} />
@@ -138,6 +144,7 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
             key={step}
             intake={intake}
             draft={draft}
+            outcome={outcome}
             onSaveDraft={onSaveDraft}
             onPhotos={choosePhotos}
             onReadAgain={() => void readSiteAgain(onDomain)}

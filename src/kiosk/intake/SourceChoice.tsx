@@ -5,9 +5,13 @@ import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { IntakeButton } from './IntakeButton';
+import type { SourceKind } from './intakeState';
 
 interface SourceChoiceProps {
   address: string;
+  tried: SourceKind | null;
+  /** What came of that, or of something else. */
+  outcome: ReactNode;
   onAddress: (address: string) => void;
   onCamera: () => void;
   onPhotos: () => void;
@@ -16,7 +20,8 @@ interface SourceChoiceProps {
 }
 
 /** The three things that an order board can be made from. */
-export function SourceChoice({ address, onAddress, onCamera, onPhotos, onSite, onPdf }: SourceChoiceProps) {
+export function SourceChoice(props: SourceChoiceProps) {
+  const { address, tried, outcome, onAddress, onCamera, onPhotos, onSite, onPdf } = props;
   const isBlank = address.trim() === '';
   return (
     <>
@@ -29,6 +34,7 @@ export function SourceChoice({ address, onAddress, onCamera, onPhotos, onSite, o
       <Source title="1. 메뉴판 사진만 찍어 주세요" text="AI가 메뉴와 가격을 읽어 주문판을 만들어요.">
         <IntakeButton look="filled" text="메뉴판 사진 찍기" onPress={onCamera} />
         <IntakeButton text="저장된 메뉴판 사진 선택" onPress={onPhotos} />
+        {tried === 'photos' && outcome}
       </Source>
       <Source title="2. 홈페이지 주소만 입력해 주세요" text="AI가 홈페이지의 상품을 읽어 주문판을 만들어요.">
         <TextInput
@@ -45,12 +51,15 @@ export function SourceChoice({ address, onAddress, onCamera, onPhotos, onSite, o
           style={styles.field}
         />
         <IntakeButton look="filled" text="이 홈페이지로 만들기" disabled={isBlank} onPress={onSite} />
+        {tried === 'site' && outcome}
       </Source>
       <Source title="3. 전단지 파일만 올려 주세요" text="AI가 파일을 읽어 주문판이나 행사 초안을 만들어요.">
         <Text style={styles.note}>전단지·상품 소개서·메뉴판 파일을 골라 주세요. PDF 형식을 받을 수 있어요.</Text>
         <IntakeButton look="filled" text="전단지 파일 고르기" onPress={onPdf} />
+        {tried === 'flyer' && outcome}
       </Source>
       <Text style={[styles.note, styles.footnote]}>확인하기 전에는 공개되지 않아요.</Text>
+      {tried === null && outcome}
     </>
   );
 }

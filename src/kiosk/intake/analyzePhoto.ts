@@ -2,6 +2,7 @@ import { boardEnvironment } from '@/core/config/abilities';
 import { APIfetchMedia } from '@/core/http/upload';
 import { appendDocumentImage } from '@/core/images/documents';
 import { type MemberId, sameMember } from '@/core/records/member';
+import { isRow } from '@/core/values/read';
 import type { KioskSourceAnalysis } from '@/core/wire/rest/kioskSource';
 import { pickMenuBoardFromCamera, pickMenuPhotos } from '@/menu/menuPhotos';
 import type { PictureSource } from '@/platform/pictures';
@@ -31,7 +32,8 @@ export async function analyzePhoto(
     const code = data?.code && SERVER_CODE.test(data.code) ? data.code : 'REJECTED';
     throw new Error(`PHOTO_API_${status}_${code}`);
   }
-  const isOwned = data?.environment === boardEnvironment && sameMember(data.ownerId, ownerId);
+  if (!isRow(data)) throw new Error('PHOTO_ANALYSIS_FAILED');
+  const isOwned = data.environment === boardEnvironment && sameMember(data.ownerId, ownerId);
   if (!isOwned) throw new Error('PHOTO_OWNER_RESPONSE_MISMATCH');
   return data as KioskSourceAnalysis;
 }

@@ -101,11 +101,14 @@ test('what was changed after a save whose answer got lost comes back, also behin
 });
 
 test.each<[string, () => Promise<void>]>([
-  ['nobody picked a file', () => readFile(async () => undefined)],
-  ['the source belongs to somebody else', () => readFile(async () => ({ ...analysis(menu('c', '차')), ownerId: 8 }))],
+  ['nobody picked a file', () => readFile('photos', async () => undefined)],
+  [
+    'the source belongs to somebody else',
+    () => readFile('photos', async () => ({ ...analysis(menu('c', '차')), ownerId: 8 })),
+  ],
   [
     'there are more menus than a board holds',
-    () => readFile(async () => analysis(...Array.from({ length: 31 }, (_, place) => menu(`${place}`, '차')))),
+    () => readFile('photos', async () => analysis(...Array.from({ length: 31 }, (_, place) => menu(`${place}`, '차')))),
   ],
   ['no event could be opened', () => handOver(async () => Promise.reject(new Error('DRAFT_VERSION_CONFLICT')))],
 ])('the board comes back when %s', async (_what, act) => {
@@ -176,7 +179,7 @@ test('a picture that is being made outlives a cancelled pick, but never takes th
   const [latte, mocha] = now().draft?.menus ?? [];
   if (!latte || !mocha) throw new Error('no menus');
   const cancelled = async () => {
-    await readFile(async () => undefined);
+    await readFile('photos', async () => undefined);
     return IMAGE;
   };
   await fillMenuImage(latte, cancelled, save);

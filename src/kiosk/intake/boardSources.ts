@@ -1,15 +1,15 @@
 import { readAtom } from '@/core/atoms/store';
 import { confirm } from '@/core/notice';
 import { sameMember } from '@/core/records/member';
-import { isRow } from '@/core/values/read';
 import type { KioskSourceAnalysis, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { KIOSK_DRAFT_MODE } from '../draftMode';
+import { isSourceMenu } from '../loadKioskSourceDraft';
 import { codeOf, tellFailure } from './intakeFailure';
-import { changeIntake, editDraft, intakeState, sameBoard, takeUp, tellMerchant } from './intakeState';
+import { changeIntake, editDraft, intakeState, type SourceKind, sameBoard, takeUp, tellMerchant } from './intakeState';
 import { type KioskIntakeSource, normalizeKioskIntake } from './kioskIntakeSource';
 import { prepareFirstDomainDraft } from './orderboardWorkflow';
 import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
-import { inTurn, keepEdits } from './saveBoard';
+import { inTurn, keepEdits, setBoardAside } from './saveBoard';
 
 /** What came of a source: menus, a word to the merchant, or nothing when they changed their mind. */
 export type SourceResult = (Partial<KioskSourceAnalysis> & { message?: string }) | undefined;
@@ -36,7 +36,7 @@ const failureOf = (error: unknown) =>
 
 function firstDraft({ menuItems = [], ownerId, sourceType }: Partial<KioskSourceAnalysis>): OrderboardWorkflowDraft {
   if (!sameMember(ownerId, readAtom(intakeState).ownerId)) throw new Error('OWNER_MISMATCH');
-  if (!menuItems.every(isRow)) throw new Error('SOURCE_EVIDENCE_REQUIRED');
+  if (!menuItems.every(isSourceMenu)) throw new Error('SOURCE_EVIDENCE_REQUIRED');
   // Each menu says itself that it comes from a photo: the board is kept without its analysis.
   const onPhoto = (menu: KioskSourceMenu) => ({ ...menu, source: { ...menu.source, type: sourceType } });
   const draft = prepareFirstDomainDraft({
@@ -47,13 +47,18 @@ function firstDraft({ menuItems = [], ownerId, sourceType }: Partial<KioskSource
 }
 
 /** Does something that takes the board off the screen. Without a new one the merchant finds theirs as it was. */
-async function run(act: () => Promise<{ draft?: OrderboardWorkflowDraft | null; message?: string }>): Promise<void> {
+async function run(
+  source: SourceKind | null,
+  act: () => Promise<{ draft?: OrderboardWorkflowDraft | null; message?: string }>,
+): Promise<void> {
   if (readAtom(intakeState).isBusy) return;
   const isWanted = sameBoard();
   const returned = { isBusy: false, isAway: false };
-  changeIntake({ isBusy: true, isAway: true, isChecked: false, editedMenuId: null, message: null });
+  changeIntake({ isBusy: true, isAway: true, source, hasFailedToLoad: false, message: null });
+  changeIntake({ isChecked: false, editedMenuId: null });
   try {
     const { draft, message = '' } = await act();
+    if (draft) await setBoardAside();
     if (!isWanted()) return;
     if (draft === undefined) changeIntake(returned);
     else takeUp({ draft });
@@ -67,15 +72,15 @@ async function run(act: () => Promise<{ draft?: OrderboardWorkflowDraft | null; 
 }
 
 /** Makes a board of what a file or photos hold. Nothing is saved on the server yet. */
-export const readFile = (read: () => Promise<SourceResult>): Promise<void> =>
-  run(async () => {
+export const readFile = (source: 'photos' | 'flyer', read: () => Promise<SourceResult>): Promise<void> =>
+  run(source, async () => {
     const { message, ...found } = (await read()) ?? {};
     return found.menuItems ? { message, draft: { ...firstDraft(found), sourceDomain: '' } } : { message };
   });
 
 /** The same for a web site. */
 export async function readSite(address: string, read: ReadSource): Promise<void> {
-  await run(async () => {
+  await run('site', async () => {
     const source = normalizeKioskIntake({ type: 'domain', domain: address });
     const { message, ...found } = await read(source);
     const sourceDomain = source.type === 'domain' ? source.domain : '';
@@ -94,7 +99,7 @@ export async function readSiteAgain(read: ReadSource): Promise<void> {
 
 /** Leads on to an event with the finished board, which is left behind as it was saved. */
 export const handOver = (open: OpenEvent): Promise<void> =>
-  run(() =>
+  run(null, () =>
     // A picture that is being saved gives the board another version.
     inTurn(async () => {
       const { draft } = readAtom(intakeState);
@@ -134,11 +139,11 @@ export async function checkOwner(check: () => Promise<{ message: string }>): Pro
   if (readAtom(intakeState).isBusy) return;
   const isWanted = sameBoard();
   changeIntake({ isBusy: true });
-  const message = await check().then(
-    (told) => told.message,
+  const outcome = await check().then(
+    ({ message }) => message,
     (error) => tellFailure(error, '소유 광고주 확인·복구 실패.', ''),
   );
   if (!isWanted()) return;
   changeIntake({ isBusy: false });
-  tellMerchant(message);
+  tellMerchant(outcome);
 }

@@ -1,4 +1,5 @@
 import { messageOf } from '@/core/values/messageOf';
+import type { Outcome } from './intakeState';
 import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
 
 const CODE = /^[A-Z][A-Z0-9_]{1,79}$/;
@@ -44,9 +45,12 @@ function reasonOf(code: string): string {
 }
 
 /** What happened, what a merchant can do about it, and what stays as it was. */
-export function tellFailure(error: unknown, what: string, stays: string): string {
+export function tellFailure(error: unknown, what: string, stays: string): Outcome {
   const code = codeOf(error);
   console.warn('[KIOSK_INTAKE]', code);
   const reason = reasonOf(code);
-  return [what, reason !== what && reason, stays].filter(Boolean).join(' ');
+  return {
+    text: [what, reason !== what && reason, stays].filter(Boolean).join(' '),
+    needsShop: reason === NO_SHOP,
+  };
 }

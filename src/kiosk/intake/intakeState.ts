@@ -4,6 +4,14 @@ import type { OrderboardWorkflowDraft, ReviewStep } from '@/core/wire/rest/kiosk
 
 export type ImageFill = 'PREPARING' | 'READY' | 'FAILED' | 'NOT_CONFIGURED';
 
+export type SourceKind = 'photos' | 'site' | 'flyer';
+
+export interface Outcome {
+  text: string;
+  /** Nothing can be kept for a member without a registered shop. */
+  needsShop?: boolean;
+}
+
 /** An order board on its way from a source to its end, and the merchant who looks it through. */
 export interface Intake {
   ownerId: MemberId | null;
@@ -14,8 +22,10 @@ export interface Intake {
   hasFailedToLoad: boolean;
   /** The web site that the merchant has typed. */
   address: string;
+  /** What they tried last to make a board from. */
+  source: SourceKind | null;
   /** What came of the last thing that was done; told anew each time, though it may be the same text. */
-  message: { text: string } | null;
+  message: Outcome | null;
   isBusy: boolean;
   /** The board is off the screen while something is done that may bring another one. */
   isAway: boolean;
@@ -37,7 +47,7 @@ const NO_BOARD = {
 
 export const intakeState = atom<Intake>({
   lasts: 'session',
-  default: { ...NO_BOARD, ownerId: null, round: 0, isLoading: true, address: '' },
+  default: { ...NO_BOARD, ownerId: null, round: 0, isLoading: true, address: '', source: null },
 });
 
 export const changeIntake = (changes: Partial<Intake>): void =>
@@ -55,7 +65,10 @@ export function takeUp(changes: Partial<Intake>): () => boolean {
   return sameBoard();
 }
 
-export const tellMerchant = (text: string): void => changeIntake({ message: text ? { text } : null });
+export const tellMerchant = (outcome: string | Outcome): void => {
+  const { text, ...others } = typeof outcome === 'string' ? { text: outcome } : outcome;
+  changeIntake({ message: text ? { text, ...others } : null });
+};
 
 /** Every change of the board before it is saved: whatever was confirmed has to be looked at again. */
 export function editDraft(change: (draft: OrderboardWorkflowDraft) => OrderboardWorkflowDraft): void {

@@ -1,8 +1,17 @@
 import type { MemberId } from '@/core/records/member';
-import { DOMAIN_DRAFT_PREFIX, LATEST_DOMAIN_DRAFT_PREFIX } from '@/core/storage/keys';
-import { loadJson, loadText, parseOrForget, removeKeys, saveText, storedKeys } from '@/core/storage/keyValueStore';
+import { DOMAIN_DRAFT_PREFIX, EARLIER_DOMAIN_DRAFTS_PREFIX, LATEST_DOMAIN_DRAFT_PREFIX } from '@/core/storage/keys';
+import {
+  loadJson,
+  loadText,
+  parseOrForget,
+  removeKeys,
+  saveJson,
+  saveText,
+  storedKeys,
+} from '@/core/storage/keyValueStore';
 import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { DEVICE, saveReadBack } from '@/menu/saveReadBack';
+import { isSourceMenu } from '../loadKioskSourceDraft';
 import { menuTexts } from './menuCandidates';
 
 /** An order board as this device keeps it. */
@@ -25,7 +34,13 @@ export interface LocalDraftRecord {
 /** Older ones go, or a long evening of changes would fill the store that all of the app shares. */
 const MOST_KEPT = 20;
 
+/** Boards that another one has taken the place of. */
+const MOST_EARLIER = 10;
+
 const isOwnerId = (id: string) => /^[1-9]\d*$/.test(id);
+
+const areMenus = (menus: unknown): menus is KioskSourceMenu[] =>
+  Array.isArray(menus) && menus.length > 0 && menus.every(isSourceMenu);
 
 const recordOf = (key: string, draftId: string): LocalDraftRecord => ({
   draftId,
@@ -37,6 +52,10 @@ const recordOf = (key: string, draftId: string): LocalDraftRecord => ({
 /** The keys of the owner's drafts, the oldest first. */
 const keysOf = async (prefix: string): Promise<string[]> =>
   (await storedKeys()).filter((key) => key.startsWith(prefix)).sort();
+
+/** The copies of boards that others have taken the place of, the last one first. */
+const earlierKeys = async (owner: string): Promise<string[]> =>
+  parseOrForget<string[]>(await loadText(`${EARLIER_DOMAIN_DRAFTS_PREFIX}${owner}`)) ?? [];
 
 /** Keeps a copy of the board beside the earlier ones. Fails with a code, and the last copy stays the one that counts. */
 export async function saveNewDomainDraft(
@@ -69,7 +88,8 @@ export async function saveNewDomainDraft(
   const key = `${prefix}${draftId}`;
   await saveReadBack(DEVICE, key, kept, 'LOCAL_DRAFT_READBACK_FAILED');
   await saveText(`${LATEST_DOMAIN_DRAFT_PREFIX}${owner}`, key);
-  await removeKeys((await keysOf(prefix)).slice(0, -MOST_KEPT));
+  const earlier = await earlierKeys(owner);
+  await removeKeys((await keysOf(prefix)).filter((one) => !earlier.includes(one)).slice(0, -MOST_KEPT));
   return recordOf(key, draftId);
 }
 
@@ -80,7 +100,7 @@ export async function hasKeptMenus(
 ): Promise<boolean> {
   const keys = await keysOf(`${DOMAIN_DRAFT_PREFIX}${ownerId}:`);
   const copies = (await Promise.all(keys.map(loadText))).map((text) => parseOrForget<KioskDomainDraft>(text));
-  return copies.some((copy) => menuTexts(copy?.menus ?? []) === menuTexts(menus));
+  return copies.some((copy) => areMenus(copy?.menus) && menuTexts(copy.menus) === menuTexts(menus));
 }
 
 /** The copy that was kept last; null without any. Fails rather than show what belongs to somebody else. */
@@ -93,6 +113,31 @@ export async function loadLatestDomainDraft(
   const key = (await loadText(`${LATEST_DOMAIN_DRAFT_PREFIX}${owner}`)) || (await keysOf(prefix)).at(-1);
   if (!key) return null;
   const value = key.startsWith(prefix) ? await loadJson<KioskDomainDraft>(key) : null;
-  if (value?.ownerId !== owner || !value.menus?.length) throw new Error('OWNER_MISMATCH');
+  if (value?.ownerId !== owner || !areMenus(value.menus)) throw new Error('OWNER_MISMATCH');
   return { value, record: recordOf(key, value.draftId) };
+}
+
+/** Puts the last board aside before another one takes its place. */
+export async function setLatestAside(ownerId: MemberId | null | undefined): Promise<void> {
+  const latest = await loadText(`${LATEST_DOMAIN_DRAFT_PREFIX}${ownerId}`);
+  if (!latest) return;
+  const others = (await earlierKeys(String(ownerId))).filter((key) => key !== latest);
+  await saveJson(`${EARLIER_DOMAIN_DRAFTS_PREFIX}${ownerId}`, [latest, ...others].slice(0, MOST_EARLIER));
+}
+
+/** The boards that were put aside, the last one first. */
+export async function loadEarlierBoards(ownerId: MemberId | null | undefined): Promise<KioskDomainDraft[]> {
+  const latest = await loadText(`${LATEST_DOMAIN_DRAFT_PREFIX}${ownerId}`);
+  const keys = (await earlierKeys(String(ownerId))).filter((key) => key !== latest);
+  const copies = (await Promise.all(keys.map(loadText))).map((text) => parseOrForget<KioskDomainDraft>(text));
+  return copies.flatMap((copy) => (copy && areMenus(copy.menus) ? [copy] : []));
+}
+
+/** Makes one of them the last board again, with which the merchant goes on. */
+export async function takeBackBoard({ ownerId, draftId }: KioskDomainDraft): Promise<void> {
+  await setLatestAside(ownerId);
+  const key = `${DOMAIN_DRAFT_PREFIX}${ownerId}:${draftId}`;
+  await saveText(`${LATEST_DOMAIN_DRAFT_PREFIX}${ownerId}`, key);
+  const others = (await earlierKeys(ownerId)).filter((one) => one !== key);
+  await saveJson(`${EARLIER_DOMAIN_DRAFTS_PREFIX}${ownerId}`, others);
 }

@@ -36,6 +36,7 @@ test.each([
   [200, { ownerId: 7 }, 'ADVERTISER_REGISTRATION_REQUIRED'],
   [403, {}, 'PHOTO_OWNER_ACCESS_REQUIRED'],
   [500, {}, 'PHOTO_OWNER_READ_FAILED'],
+  [200, '<html>Wi-Fi</html>', 'PHOTO_OWNER_READ_FAILED'],
 ])('an answer of %i with %j about the shop means %s', (status, data, verdict) => {
   const check = () => requireOwnedPhotoAdvertiser(toApiResult({ status, data }), 7);
   if (verdict === true) expect(check()).toBe(true);

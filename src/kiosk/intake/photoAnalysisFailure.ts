@@ -23,8 +23,8 @@ export const photoAnalysisStatusMessage = (code?: string): string =>
 
 /** Of an answer about the member's shop: fails with a code unless they have registered one as an advertiser. */
 export function requireOwnedPhotoAdvertiser({ ok, status, data }: ApiResult, ownerId: MemberId | null): true {
-  if (ok) {
-    if (!isRow(data) || data.advertiserRegistered !== true) throw new Error('ADVERTISER_REGISTRATION_REQUIRED');
+  if (ok && isRow(data)) {
+    if (data.advertiserRegistered !== true) throw new Error('ADVERTISER_REGISTRATION_REQUIRED');
     const owner = readText(data, 'ownerId') || readText(readRecord(data, 'advertiserInfo'), 'ownerId');
     if (!sameMember(owner, ownerId)) throw new Error('PHOTO_OWNER_RESPONSE_MISMATCH');
     return true;

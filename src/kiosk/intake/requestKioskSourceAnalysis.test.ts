@@ -27,8 +27,12 @@ test('only menus of this member and server, each with its origin, are taken', as
     [{ menuItems: [menu], environment: 'production' }, true, 'SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED'],
     [{ menuItems: [{ ...menu, source: null }] }, true, 'SOURCE_EVIDENCE_REQUIRED'],
     [{ menuItems: [null] }, true, 'SOURCE_EVIDENCE_REQUIRED'],
+    [{ menuItems: [{ ...menu, name: 123 }] }, true, 'SOURCE_EVIDENCE_REQUIRED'],
+    [{ menuItems: [{ ...menu, price: '4,000원' }] }, true, 'SOURCE_EVIDENCE_REQUIRED'],
     [{ code: 'PDF_FLYER_EVENT_NOT_CONFIGURED' }, true, 'PDF_FLYER_EVENT_NOT_CONFIGURED'],
   ];
+  (APIfetch as jest.Mock).mockResolvedValueOnce({ ok: true, status: 200, data: '<html>Wi-Fi</html>' });
+  await expect(requestKioskSourceAnalysis(site, OWNER)).rejects.toThrow('SOURCE_SERVER_FAILED');
   for (const [data, ok, code] of refusals) {
     answer(data, ok);
     await expect(requestKioskSourceAnalysis(site, OWNER)).rejects.toThrow(code);

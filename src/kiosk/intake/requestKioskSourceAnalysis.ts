@@ -3,10 +3,11 @@ import { APIfetch } from '@/core/http/calls';
 import { APIfetchMedia } from '@/core/http/upload';
 import { sameMember } from '@/core/records/member';
 import { isRow } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { KioskSourceAnalysis } from '@/core/wire/rest/kioskSource';
 import { files } from '@/platform/files';
 import { KIOSK_DRAFT_MODE } from '../draftMode';
-import type { BoardOwner } from '../loadKioskSourceDraft';
+import { type BoardOwner, isSourceMenu } from '../loadKioskSourceDraft';
 import { type IntakeFile, type KioskIntakeSource, PDF_FLYER_WORKFLOW } from './kioskIntakeSource';
 import { stageLabelOf } from './pdfFlyerWorkflow';
 
@@ -56,9 +57,11 @@ export async function requestKioskSourceAnalysis(
   { ownerId, environment = boardEnvironment }: BoardOwner,
 ): Promise<AcceptedAnalysis> {
   if (!ownerId) throw new Error('LOGIN_REQUIRED');
-  const { ok, data } = await ask(source, ownerId);
+  const { ok, status, data } = await ask(source, ownerId);
   if (data?.code === NOT_CONFIGURED) throw new Error(NOT_CONFIGURED);
-  const isOwned = ok && data?.environment === environment && sameMember(data.ownerId, ownerId);
+  // No other source would help against a server that has failed, or the login page of a Wi-Fi.
+  if (status >= httpStatusCode.SERVERERROR || !isRow(data)) throw new Error('SOURCE_SERVER_FAILED');
+  const isOwned = ok && data.environment === environment && sameMember(data.ownerId, ownerId);
   if (!isOwned) throw new Error('SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED');
   const analysis = data as KioskSourceAnalysis;
 
@@ -70,7 +73,7 @@ export async function requestKioskSourceAnalysis(
   const { menuItems } = analysis;
   const isProven =
     Array.isArray(menuItems) &&
-    menuItems.every((menu) => isRow(menu) && menu.name && menu.status === 'pending' && menu.source);
+    menuItems.every((menu) => isSourceMenu(menu) && menu.name && menu.status === 'pending' && menu.source);
   if (!isProven) throw new Error('SOURCE_EVIDENCE_REQUIRED');
   return { ...analysis, autoSubmit: false, workflowMode: KIOSK_DRAFT_MODE, accuracy: null };
 }

@@ -4,7 +4,7 @@ import type { MemberId } from '@/core/records/member';
 import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { tellFailure } from './intakeFailure';
 import { changeIntake, intakeState, sameBoard, tellMerchant } from './intakeState';
-import { loadLatestDomainDraft, saveNewDomainDraft } from './localDomainDrafts';
+import { loadLatestDomainDraft, saveNewDomainDraft, setLatestAside } from './localDomainDrafts';
 import { renameMenuCandidate } from './menuCandidates';
 import { confirmKioskReview } from './orderboardWorkflow';
 
@@ -53,6 +53,13 @@ async function persistDraft(
     JSON.stringify(read.menus) === JSON.stringify(saved.menus);
   if (!isSame) throw new Error('LOCAL_READBACK_MISMATCH');
   return saved;
+}
+
+/** The board in hand, or the one before it, can be taken up again once another has come. */
+export async function setBoardAside(): Promise<void> {
+  const { ownerId } = readAtom(intakeState);
+  await keepEdits();
+  await inTurn(() => setLatestAside(ownerId));
 }
 
 interface Telling {

@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
-import { Icon } from '@/ui/icons/Icon';
-import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { KioskRecord } from './kioskRecord';
 import { managementStyles } from './managementStyles';
+import { RecordRow } from './RecordRow';
 import { RevisionEditor } from './RevisionEditor';
 import { useKioskHistory } from './useKioskHistory';
 
@@ -61,13 +59,12 @@ export function KioskCreatedRecords({ onNew }: { onNew: () => void }) {
       {records.length > 0 && (
         <View>
           {records.map((record) => (
-            <HighlightPressable key={record.draftId} opacity={0.6} style={styles.record} onPress={() => open(record)}>
-              <View style={styles.texts}>
-                <Text style={styles.name}>{`${record.businessName} · ${record.menus.length}개`}</Text>
-                <Text style={styles.about}>{record.about}</Text>
-              </View>
-              <Icon name="chevron-right" color={colors.muted} />
-            </HighlightPressable>
+            <RecordRow
+              key={record.draftId}
+              name={`${record.businessName} · ${record.menus.length}개`}
+              about={record.about}
+              onPress={() => open(record)}
+            />
           ))}
         </View>
       )}
@@ -82,20 +79,3 @@ export function KioskCreatedRecords({ onNew }: { onNew: () => void }) {
     </SurfaceCard>
   );
 }
-
-const { colors, layout, spacing } = QUILLORA_TOKENS;
-
-const styles = StyleSheet.create({
-  record: {
-    minHeight: layout.touchTarget,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
-    paddingVertical: spacing.md,
-    borderTopWidth: 1,
-    borderColor: colors.border,
-  },
-  texts: { flex: 1, gap: 2 },
-  name: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
-  about: { fontSize: 13, lineHeight: 19, color: colors.secondary },
-});

@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
@@ -21,6 +21,7 @@ import { ConnectedKioskIntake } from '../intake/ConnectedKioskIntake';
 import { intakeState } from '../intake/intakeState';
 import { KioskCreationProgress } from '../KioskCreationProgress';
 import { prefillEventFromConfirmedKiosk } from './beginKioskEvent';
+import { EarlierBoards } from './EarlierBoards';
 import { KioskCreatedRecords } from './KioskCreatedRecords';
 import { KioskGuide } from './KioskGuide';
 import { KioskMenuCard } from './KioskMenuCard';
@@ -43,12 +44,18 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const [isStarting, setIsStarting] = useState(false);
   const isUnderWay = useRef(false);
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const scrolledTo = useRef(0);
+  /** Where the merchant chose a source: there they stand again when nothing came of it. */
+  const choseAt = useRef(0);
   const loader = useLoader(setKiosk);
   const { analysisPayload, startNewDomainSample, view } = route.params ?? {};
   const reload = () => void loader.load('', () => loadKioskHome(analysisPayload));
   useAskOnReturn(String(useAtomValue(idState)), reload);
 
   const { isLoading: isIntakeLoading } = useAtomValue(intakeState);
+
+  // Each step begins at its top, wherever the last one was left.
+  useEffect(() => scroller.current?.scrollTo({ y: step === 1 ? choseAt.current : 0, animated: false }), [step]);
 
   const board = kiosk?.board ?? null;
   const isHistory = view === 'history';
@@ -110,6 +117,10 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
       </View>
       <ScrollView
         ref={scroller}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          scrolledTo.current = nativeEvent.contentOffset.y;
+        }}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.column, styles.content, { paddingHorizontal: inset }]}
       >
@@ -128,25 +139,27 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             )}
           </View>
         )}
-        {/* Also beside a board that is being made: the kiosk itself stays within reach. */}
         <View style={styles.links}>
           <TextLink
             label={isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}
             onPress={() => navigation.setParams({ view: isHistory ? undefined : 'history' })}
           />
-          {kiosk?.board && kiosk.board.menuItems.length > 0 && <TextLink label="메뉴 고치기" onPress={review} />}
+          {!isBuilding && board && board.menuItems.length > 0 && <TextLink label="메뉴 고치기" onPress={review} />}
         </View>
         {isHistory ? (
-          <KioskCreatedRecords onNew={() => navigation.setParams({ view: 'new' })} />
+          <>
+            <EarlierBoards onTakenBack={() => navigation.setParams({ view: undefined })} />
+            <KioskCreatedRecords onNew={() => navigation.setParams({ view: 'new' })} />
+          </>
         ) : (
           <ConnectedKioskIntake
             startsNew={view === 'new'}
             isHeld={kiosk === null}
             startNewDomainSample={startNewDomainSample === true}
+            onHidden={(distance) => scroller.current?.scrollTo({ y: scrolledTo.current + distance })}
             onProgress={(next) => {
+              if (next > 1) choseAt.current = next === 2 && step === 1 ? scrolledTo.current : 0;
               setStep(next);
-              // Each step begins at its top, wherever the last one was left.
-              scroller.current?.scrollTo({ y: 0, animated: false });
             }}
             onPhotos={(options) => openKioskPhotoIntake(navigation, 'gallery', options)}
             onCamera={(options) => openKioskPhotoIntake(navigation, 'camera', options)}
