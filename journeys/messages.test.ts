@@ -81,6 +81,43 @@ test("an advertiser's news reaches nobody until everybody chosen has agreed to g
   assert.equal(await received(MEMBER, '소금빵이 지금 나왔어요'), 1);
 });
 
+test('news whose answer was lost waits for its sender, who looks elsewhere meanwhile, and goes on instead of out again', async () => {
+  const page = await openChats(ADVERTISER);
+  const openNews = async () => {
+    await page.getByRole('tab', { name: '광고주 모드' }).click();
+    await page.getByRole('tab', { name: '채팅', exact: true }).click();
+    await button(page, '고객에게 소식 전하기').click();
+  };
+  const confirm = async () => {
+    await button(page, '확인하기 →').click();
+    await pick(page, '내용과 받는 사람이 맞아요');
+    await button(page, '확인하고 보내기').click();
+  };
+  await openNews();
+  await page.getByLabel('알릴 소식').fill('소금빵이 지금 나왔어요');
+  await button(page, '친구 고르기 →').click();
+  await pick(page, '하늘');
+  await loseAnswer(page, 'chat/broadcast/send');
+  await confirm();
+  await text(page, /일부 결과가 미확인입니다/).waitFor();
+
+  await page.reload();
+  await openNews();
+  await text(page, /일부 결과가 미확인입니다/).waitFor();
+  assert.equal(await page.getByLabel('알릴 소식').isEditable(), false);
+  await button(page, '친구 고르기 →').click();
+  await confirm();
+  await text(page, '하늘 · 서버 저장 확인').waitFor();
+  assert.equal(await received(MEMBER, '소금빵이 지금 나왔어요'), 1);
+
+  // What has arrived can only be followed by a new message.
+  await button(page, '닫기').click();
+  await button(page, '고객에게 소식 전하기').click();
+  assert.equal(await button(page, '친구 고르기 →').isDisabled(), true);
+  await button(page, '새 메시지 만들기').click();
+  assert.equal(await page.getByLabel('알릴 소식').inputValue(), '');
+});
+
 test('an invitation is copied in three steps, and a saved sentence waits for the next time', async () => {
   const page = await openChats(MEMBER);
   await button(page, '초대장 만들기').click();

@@ -52,6 +52,7 @@ export const MEMBER_KEYS = {
   recvPointMirvo: 'recvPointMirvo',
   recentEmoticonList: 'recentEmoticonList',
   favorEmoticonList: 'favorEmoticonList',
+  begunBroadcasts: 'begunBroadcasts',
   pushNoty: 'pushNoty',
   lastPushNoty: 'lastPushNoty',
 

@@ -27,7 +27,7 @@ import { type Draft, EMPTY_DRAFT, messageOf, openDraft } from './draft';
 import { RecipientStep } from './RecipientStep';
 import { type MessageRecipient, memberRecipients, phoneRecipients } from './recipients';
 import { TestTools } from './TestTools';
-import { useBroadcast } from './useBroadcast';
+import { NOTHING_YET, useBroadcast } from './useBroadcast';
 import { WriteStep } from './WriteStep';
 
 interface FriendMessageComposerProps {
@@ -61,21 +61,25 @@ function Composer({
 }: FriendMessageComposerProps & { myId: MemberId }) {
   const [isOpen, setIsOpen] = useState(false);
   const [step, setStep] = useState(1);
-  const [draft, setDraft] = useState(EMPTY_DRAFT);
-  const [mode, setMode] = useState<MessageSendMode>('member');
-  const [selected, setSelected] = useState<string[]>([]);
+  const [ownDraft, setDraft] = useState(EMPTY_DRAFT);
+  const [ownMode, setMode] = useState<MessageSendMode>('member');
+  const [ownSelected, setSelected] = useState<string[]>([]);
   const [isConfirmed, setIsConfirmed] = useState(false);
   const [status, setStatus] = useState('');
   const [phoneBook, setPhoneBook] = useState<MessageRecipient[]>([]);
   const phoneBookLoader = useLoader(setPhoneBook);
   const members = memberRecipients(useAtomValue(friendListState), useAtomValue(blockListState), myId);
   const { favorites, save } = useMessageFavorites(isOpen);
-  const broadcast = useBroadcast(myId, sendToMembers);
+  const broadcast = useBroadcast(myId, initialInviteText || initialPurpose, sendToMembers);
+  const { begun } = broadcast;
   const [run, isBusy] = useOnceAtATime(async (act: () => Promise<string>) => setStatus(await act()));
 
+  // A message that has begun to go out stands as it is until the member starts a new one.
+  const { draft, selected } = begun ?? { draft: ownDraft, selected: ownSelected };
+  const mode = begun ? 'member' : ownMode;
   const message = messageOf(draft);
   const campaignType = campaignTypeOf(draft.purpose, message);
-  const isLocked = isBusy || broadcast.isPending;
+  const isLocked = isBusy || begun !== null;
   const candidates = mode === 'sms' ? phoneBook : members;
   // Who is no friend any more, or was blocked meanwhile, gets nothing.
   const recipientIds = selected.filter((id) => candidates.some((candidate) => candidate.id === id));
@@ -95,7 +99,8 @@ function Composer({
     setStatus('');
   };
   const open = () => {
-    setDraft(openDraft(draft, initialPurpose, initialInviteText));
+    setDraft(openDraft(ownDraft, initialPurpose, initialInviteText));
+    if (begun) setStatus(begun.outcome);
     setStep(1);
     setIsOpen(true);
   };
@@ -152,7 +157,8 @@ function Composer({
     }
     if (recipientIds.length === 0) return '';
     const campaign = campaignType && { type: campaignType, link: draft.link.trim() };
-    return broadcast.send({ recipientIds, body: message, campaign }, retryFailed);
+    const asSent = { ...draft, written: message };
+    return broadcast.send({ draft: asSent, selected, recipientIds, body: message, campaign }, retryFailed);
   };
 
   const copy = () =>
@@ -169,12 +175,11 @@ function Composer({
     body: message,
     mode,
     selectedCount: recipientIds.length,
-    busy: isLocked,
+    // Whoever was told to press again finds the way there, or they could only send everything anew.
+    busy: isBusy || begun?.isFinished === true,
   });
 
-  const beginning = broadcast.isPending && (
-    <MessageButton label="새 메시지 만들기" disabled={isBusy} onPress={startAnew} />
-  );
+  const beginning = begun && <MessageButton label="새 메시지 만들기" disabled={isBusy} onPress={startAnew} />;
 
   return (
     <>
@@ -224,8 +229,8 @@ function Composer({
               broadcast.stop();
               setStatus('지금 처리 중인 결과 확인 후 멈춰요.');
             }}
-            results={broadcast.results}
-            progress={broadcast.progress}
+            results={begun?.results ?? []}
+            progress={begun?.progress ?? NOTHING_YET}
             members={members}
           />
         )}

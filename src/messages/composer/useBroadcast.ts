@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
+import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
@@ -13,26 +14,30 @@ import {
   createChatBroadcastClient,
   type SendToMembers,
 } from '../broadcast';
+import { type BegunBroadcast, begunBroadcastsState, keepBegun } from './begunBroadcasts';
+import type { Draft } from './draft';
 
 interface Message {
+  draft: Draft;
+  selected: string[];
+  /** Those of them who can still get it. */
   recipientIds: string[];
   body: string;
   campaign: BroadcastCampaign | null;
 }
 
-/** A broadcast that was begun. The server knows it by its id: the same content goes on with it instead of anew. */
-interface PendingBroadcastRequest {
-  snapshot: string;
-  id: string;
-}
-
 const FAILURES: Record<string, string> = {
   CAMPAIGN_ELIGIBILITY_UNCONFIRMED: '고객의 수신 동의·광고주·이벤트 확인이 아직 연결되지 않았어요. 전송하지 않았어요.',
   BROADCAST_NOT_CONFIGURED: '발송 서버의 저장 연결이 아직 준비되지 않았어요. 전송 완료로 처리하지 않습니다.',
-  BROADCAST_SELECTION_CHANGED: '먼저 같은 내용·수신자로 결과를 확인해 주세요. 새 메시지는 별도로 시작해 주세요.',
 };
+const SELECTION_CHANGED = '먼저 같은 내용·수신자로 결과를 확인해 주세요. 새 메시지는 별도로 시작해 주세요.';
 const UNCONFIRMED = '일부 결과가 미확인입니다. 같은 내용·수신자로 다시 누르면 같은 요청 번호로 확인합니다.';
 const STOPPED = '남은 발송을 멈췄어요. 이미 저장된 메시지는 취소되지 않아요. 같은 요청으로 이어갈 수 있어요.';
+
+function summaryOf(results: BroadcastRecipientResult[]): string {
+  const stored = results.filter(({ status }) => status === 'stored').length;
+  return `${stored}명 서버 저장 확인 · ${results.length - stored}명 미완료. 수신·읽음 확인과는 달라요.`;
+}
 
 const isHere = (myId: MemberId) => sameMember(readAtom(idState), myId);
 
@@ -46,64 +51,61 @@ const postAs =
 
 const newId = () => `chat-${Date.now()}-${Math.random().toString(36).slice(2)}`;
 
-const NOTHING_YET: BroadcastProgress = { completed: 0, total: 0 };
+export const NOTHING_YET: BroadcastProgress = { completed: 0, total: 0 };
 
-/** Sends the member's message to other members, and keeps what became of it. */
-export function useBroadcast(myId: MemberId, sendToMembers?: SendToMembers) {
-  const [pending, setPending] = useState<PendingBroadcastRequest | null>(null);
-  const [results, setResults] = useState<BroadcastRecipientResult[]>([]);
-  const [progress, setProgress] = useState(NOTHING_YET);
+/** Sends the member's message to other members. What became of it stays theirs, whatever they look at meanwhile. */
+export function useBroadcast(myId: MemberId, place: string, sendToMembers?: SendToMembers) {
+  const begun = useAtomValue(begunBroadcastsState)[place] ?? null;
   const isStopped = useRef(false);
 
-  const deliver = async ({ recipientIds, body, campaign }: Message, retryFailed: boolean): Promise<string> => {
-    if (!myId || !readAtom(tokenState)) throw new Error('AUTH_REQUIRED');
+  /** Resolves with what the member is told of it. The member has seen the message and the recipients, and agreed. */
+  const send = async ({ draft, selected, recipientIds, body, campaign }: Message, retryFailed: boolean) => {
+    if (!myId || !readAtom(tokenState)) return UNCONFIRMED;
     const snapshot = JSON.stringify([[...recipientIds].sort(), body.trim(), campaign]);
-    if (pending && pending.snapshot !== snapshot) throw new Error('BROADCAST_SELECTION_CHANGED');
-    const request = pending ?? { snapshot, id: newId() };
-    setPending(request);
+    if (begun && begun.snapshot !== snapshot) return SELECTION_CHANGED;
+    const former = begun ?? { id: newId(), snapshot, draft, selected, results: [], progress: NOTHING_YET };
+    let current: BegunBroadcast = { ...former, outcome: UNCONFIRMED, isFinished: false };
+    const learn = (news: Partial<BegunBroadcast>) => {
+      current = { ...current, ...news };
+      if (isHere(myId)) keepBegun(place, current);
+    };
+    learn({});
     isStopped.current = false;
     const broadcast = sendToMembers ?? createChatBroadcastClient(postAs(myId));
-    const outcome = await broadcast({
-      recipientIds,
-      body: body.trim(),
-      requestId: request.id,
-      consent: true,
-      campaign,
-      retryFailed,
-      isCancelled: () => isStopped.current || !isHere(myId),
-      onProgress: (reported, reached) => {
-        if (!isHere(myId)) return;
-        setResults(reported);
-        setProgress(reached);
-      },
-    });
-    if (outcome.cancelled) return STOPPED;
-    if (!outcome.readbackVerified) throw new Error('BROADCAST_READBACK_FAILED');
-    setResults(outcome.results);
-    const stored = outcome.results.filter(({ status }) => status === 'stored').length;
-    return `${stored}명 서버 저장 확인 · ${outcome.results.length - stored}명 미완료. 수신·읽음 확인과는 달라요.`;
+    try {
+      const { cancelled, readbackVerified, results } = await broadcast({
+        recipientIds,
+        body: body.trim(),
+        requestId: current.id,
+        consent: true,
+        campaign,
+        retryFailed,
+        isCancelled: () => isStopped.current || !isHere(myId),
+        onProgress: (reported, progress) => learn({ results: reported, progress }),
+      });
+      if (cancelled) learn({ outcome: STOPPED });
+      else if (readbackVerified) {
+        const isFinished = results.every(({ status }) => status === 'stored' || status === 'blocked');
+        learn({ results, isFinished, outcome: summaryOf(results) });
+      }
+      return current.outcome;
+    } catch (error) {
+      const code = messageOf(error);
+      const outcome = FAILURES[code] ?? UNCONFIRMED;
+      // Nothing was sent: the member may pick others for the same message.
+      if (code === 'CAMPAIGN_ELIGIBILITY_UNCONFIRMED' && !begun) keepBegun(place, null);
+      else learn({ outcome });
+      return outcome;
+    }
   };
 
   return {
-    results,
-    progress,
-    isPending: pending !== null,
-    /** Resolves with what the member is told of it. The member has seen the message and the recipients, and agreed. */
-    send: (message: Message, retryFailed: boolean): Promise<string> =>
-      deliver(message, retryFailed).catch((error) => {
-        const code = messageOf(error);
-        // Nothing was sent: the member may pick others for the same message.
-        if (code === 'CAMPAIGN_ELIGIBILITY_UNCONFIRMED') setPending(pending);
-        return FAILURES[code] ?? UNCONFIRMED;
-      }),
+    begun,
+    send,
     /** What is on its way ends first. */
     stop() {
       isStopped.current = true;
     },
-    forget() {
-      setPending(null);
-      setResults([]);
-      setProgress(NOTHING_YET);
-    },
+    forget: () => keepBegun(place, null),
   };
 }

@@ -1,0 +1,63 @@
+import { type AtomEffect, atom, writeAtom } from '@/core/atoms/store';
+import { KEYS } from '@/core/storage/keys';
+import { savedRecord } from '@/core/storage/savedRecord';
+import { byKey, type Reader } from '@/core/storage/storedShapes';
+import { isRow } from '@/core/values/read';
+import type { BroadcastProgress, BroadcastRecipientResult } from '../broadcast';
+import type { Draft } from './draft';
+
+/** A message that has begun to go out. It is over when its member starts a new one, not when a screen closes. */
+export interface BegunBroadcast {
+  /** The server knows it by this id: the same content goes on with it instead of reaching everybody twice. */
+  id: string;
+  snapshot: string;
+  /** As the member wrote it, and whom they chose. */
+  draft: Draft;
+  selected: string[];
+  results: BroadcastRecipientResult[];
+  progress: BroadcastProgress;
+  /** What the member was last told of it. */
+  outcome: string;
+  /** Nobody is left whose outcome is open or who could get it by another try. */
+  isFinished: boolean;
+}
+
+type Begun = Record<string, BegunBroadcast>;
+
+const readBegun: Reader<BegunBroadcast> = (stored) =>
+  isRow(stored) && typeof stored.id === 'string' && isRow(stored.draft) && Array.isArray(stored.results)
+    ? (stored as unknown as BegunBroadcast)
+    : null;
+
+const saved = savedRecord(
+  KEYS.begunBroadcasts,
+  byKey(readBegun),
+  {},
+  {
+    save: 'Save BegunBroadcasts Error',
+    load: 'Load BegunBroadcasts Error',
+  },
+);
+
+async function keepOnDevice({ setSelf, onSet }: AtomEffect<Begun>): Promise<void> {
+  let isChanged = false;
+  onSet((begun) => {
+    isChanged = true;
+    void saved.save(begun);
+  });
+  const stored = await saved.load();
+  if (stored && !isChanged) setSelf(stored);
+}
+
+/** By what the composer that began it opens with: two places that offer the same message continue the same one. */
+export const begunBroadcastsState = atom<Begun>({
+  key: 'begunBroadcastsState',
+  lasts: 'member',
+  default: {},
+  effects: [keepOnDevice],
+});
+
+export const keepBegun = (place: string, broadcast: BegunBroadcast | null) =>
+  writeAtom(begunBroadcastsState, ({ [place]: _former, ...others }) =>
+    broadcast ? { ...others, [place]: broadcast } : others,
+  );
