@@ -47,6 +47,35 @@ test('a benefit is taken part in elsewhere and paid once, however often it is pr
   assert.equal((await world.calls('requestParticipationBenefit')).length, 1);
 });
 
+test('a partner page that the browser held back opens at the next press, and nobody joins twice', async () => {
+  // Browsers refuse a new page whose press lies too far back; the one of the journeys lets everything through.
+  const holdFirstBack = (page: Page) =>
+    page.addInitScript(() => {
+      const { open } = window;
+      window.open = () => {
+        window.open = open;
+        return null;
+      };
+    });
+  const page = await world.phone({
+    prepare: async (opened) => {
+      await withOlderInterface(opened);
+      await holdFirstBack(opened);
+    },
+  });
+  await logInOnTheWay(page);
+  await page.getByRole('tab', { name: '혜택적립' }).click();
+  await button(page, '동네책방 뉴스레터 신청하기 자세히 보기').click();
+  await readToEnd(page);
+  await button(page, '캠페인 참여하러 가기').click();
+  await text(page, /캠페인 페이지를 열지 못했어요/).waitFor();
+  const partner = page.context().waitForEvent('page');
+  await button(page, '캠페인 참여하러 가기').click();
+  assert.equal(await (await partner).evaluate(() => window.opener), null);
+  await button(page, '40포인트 적립하기').waitFor();
+  assert.equal((await world.calls('requestParticipationBenefit')).length, 1);
+});
+
 test('the information hub leads from a category to its entries, their quiz and their event', async () => {
   const page = await world.phone();
   await logIn(page);

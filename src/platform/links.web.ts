@@ -11,10 +11,17 @@ export const watchLinks = (_listener: (url: string) => void) => () => {};
 
 export const canOpenLink = async (url: string): Promise<boolean> => [...PAGES, ...HANDED_OVER].includes(schemeOf(url));
 
+/** Browsers refuse a new page whose press lies seconds back. With "noopener" they wouldn't tell. */
+function openPage(url: string): boolean {
+  const page = window.open(url, '_blank');
+  if (page) page.opener = null;
+  return page !== null;
+}
+
 export async function openLink(url: string, schemes: readonly string[]): Promise<boolean> {
   const scheme = schemeOf(url);
   if (!schemes.includes(scheme) || !(await canOpenLink(url))) return false;
-  if (PAGES.includes(scheme)) window.open(url, '_blank', 'noopener');
-  else window.location.href = url;
+  if (PAGES.includes(scheme)) return openPage(url);
+  window.location.href = url;
   return true;
 }

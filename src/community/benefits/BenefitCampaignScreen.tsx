@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { thousandsSeparator } from '@/core/values/money';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
@@ -13,7 +14,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useResponsive } from '@/ui/theme/useResponsive';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { billingModelOf, rewardPoints } from './benefitCampaign';
-import { confirmBenefit, type Participation, requestParticipationBenefit } from './takePart';
+import { goOn, type Participation } from './takePart';
 
 const TOP_BAR = 60;
 const PICTURE = 360;
@@ -27,10 +28,7 @@ export default function BenefitCampaignScreen({ route }: ScreenProps<'BenefitCam
   const [isAtEnd, setIsAtEnd] = useState(false);
   const [isPastPicture, setIsPastPicture] = useState(false);
   const [participation, setParticipation] = useState<Participation>('none');
-  const [press, isBusy] = useOnceAtATime(async () => {
-    const act = participation === 'requested' ? confirmBenefit : requestParticipationBenefit;
-    setParticipation(await act(campaign));
-  });
+  const [press, isBusy] = useOnceAtATime(async () => setParticipation(await goOn(participation, campaign)));
 
   const points = rewardPoints(campaign);
   const pageWidth = Math.min(width, listColumn.maxWidth);
@@ -65,7 +63,7 @@ export default function BenefitCampaignScreen({ route }: ScreenProps<'BenefitCam
               </Text>
               <Text style={styles.text}>{billingModelOf(campaign)?.means}</Text>
             </View>
-            <Text style={styles.points}>{`${points.toLocaleString('ko-KR')} P`}</Text>
+            <Text style={styles.points}>{`${thousandsSeparator(points)} P`}</Text>
           </View>
           <Section title="참가 방법" text={campaign.joindesc} />
           <Section title="보상 방법" text={campaign.rewarddesc} />
@@ -144,7 +142,7 @@ function Action({ participation, isAtEnd, points, isBusy, onPress }: ActionProps
       onPress={onPress}
     >
       <Text style={styles.actionText}>
-        {participation === 'requested' ? `${points}포인트 적립하기` : '캠페인 참여하러 가기'}
+        {participation === 'requested' ? `${thousandsSeparator(points)}포인트 적립하기` : '캠페인 참여하러 가기'}
       </Text>
     </HighlightPressable>
   );

@@ -1,14 +1,21 @@
 import { APIfetchAbort } from '@/core/http/calls';
+import { isDone } from '@/core/http/isDone';
 import { tell, toast } from '@/core/notice';
-import { readNumber, readRecord, readText } from '@/core/values/read';
+import { isRow, readNumber, readRecord, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { openLink } from '@/platform/links';
+import { schemeOf } from '@/platform/linkScheme';
+import { canOpenLink, openLink } from '@/platform/links';
 import { advertisingId, askForTracking, isTrackingAllowed } from '@/platform/tracking';
 import { loadPointBalance } from '@/wallet/pointBalance';
 import { type BenefitCampaignRow, billingModelOf } from './benefitCampaign';
 
+/** They have joined, and nothing has opened the page where the campaign takes place. */
+interface UnopenedPage {
+  landing: string;
+}
+
 /** How far the member has come with a campaign. */
-export type Participation = 'none' | 'requested' | 'done';
+export type Participation = 'none' | 'requested' | 'done' | UnopenedPage;
 
 const { SUCCESS } = httpStatusCode;
 const PAID = '캠페인 포인트 적립이 완료되었습니다.';
@@ -18,6 +25,16 @@ const noAnswer = () => {
   toast('서버와 연결하지 못했어요. 잠시 후 다시 눌러 주세요.');
   return null;
 };
+
+const PAGES = ['https', 'http', 'market'];
+
+async function openCampaign(landing: string): Promise<Participation> {
+  if (await openLink(landing, PAGES)) return 'requested';
+  // Another press opens what a browser held back, and never what nothing here can open.
+  const canOpen = PAGES.includes(schemeOf(landing)) && (await canOpenLink(landing));
+  toast(`캠페인 페이지를 열지 못했어요.${canOpen ? ' 다시 눌러 주세요.' : ''}`);
+  return canOpen ? { landing } : 'requested';
+}
 
 /** Goes on without the permission: the campaign's owner then gets what the phone gives anybody. */
 async function askToBeRecognised(): Promise<void> {
@@ -36,11 +53,7 @@ export async function requestParticipationBenefit({ campid, ctvid }: BenefitCamp
     await tell('캠페인 참여 확인 오류.', '다른 캠페인을 참여해주세요.');
     return 'none';
   }
-  if (readNumber(data, 'result') === SUCCESS) {
-    const isOpen = await openLink(readText(data, 'lurl'), ['https', 'http', 'market']);
-    if (!isOpen) toast('캠페인 페이지를 열지 못했어요.');
-    return 'requested';
-  }
+  if (readNumber(data, 'result') === SUCCESS) return openCampaign(readText(data, 'lurl'));
   const reason = readText(data, 'errmsg');
   if (reason === '중복 참여') return 'done';
   await tell('참여할 수 없는 캠페인입니다.', reason);
@@ -51,7 +64,11 @@ async function confirmParticipationBenefit(campId: number): Promise<Participatio
   const request = { campId, adId: await advertisingId() };
   const reply = await APIfetchAbort('confirmParticipationBenefit', request, null).catch(noAnswer);
   if (!reply) return 'requested';
-  const isPaid = reply.status === SUCCESS;
+  const isPaid = isDone(reply);
+  if (!isPaid && reply.status === SUCCESS && !isRow(reply.data)) {
+    noAnswer();
+    return 'requested';
+  }
   await (isPaid ? tell('적립 완료', PAID) : tell('적립 실패', UNPAID));
   return isPaid ? 'done' : 'none';
 }
@@ -64,11 +81,13 @@ async function confirmInstallationBenefit(campId: number, ctvId: number): Promis
     await tell('설치확인 실패', UNPAID);
     return 'none';
   }
-  if (readNumber(reply.data, 'result') === SUCCESS) {
+  const result = readNumber(reply.data, 'result');
+  if (result === SUCCESS) {
     await tell('설치확인 완료', PAID);
     return 'done';
   }
-  await tell('설치확인 실패', '이미 참여한 캠페인 입니다.');
+  if (result === null) noAnswer();
+  else await tell('설치확인 실패', '이미 참여한 캠페인 입니다.');
   return 'requested';
 }
 
@@ -80,4 +99,12 @@ export async function confirmBenefit(campaign: BenefitCampaignRow): Promise<Part
     : confirmParticipationBenefit(campaign.campid));
   if (reached === 'done') void loadPointBalance('benefit').catch(() => {});
   return reached;
+}
+
+/** Does what the campaign's one button stands for by now. */
+export function goOn(participation: Participation, campaign: BenefitCampaignRow): Promise<Participation> {
+  if (participation === 'requested') return confirmBenefit(campaign);
+  return typeof participation === 'object'
+    ? openCampaign(participation.landing)
+    : requestParticipationBenefit(campaign);
 }
