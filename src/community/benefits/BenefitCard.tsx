@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { thousandsSeparator, wonText } from '@/core/values/money';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
@@ -16,7 +17,7 @@ interface BenefitCardProps {
 export function BenefitCard({ campaign, kind, onPress }: BenefitCardProps) {
   const { name, iconurl, rewarddesc, joindesc, participantCount } = campaign;
   // Campaigns pay more or less than the banner's 40: nobody is promised what they don't get.
-  const earned = `참여 보상 +${rewardPoints(campaign)}원`;
+  const earned = `참여 보상 +${wonText(rewardPoints(campaign))}`;
   const [badge, reward] = kind === 'sale' ? ['구매 혜택', '추가 혜택'] : [earned, earned];
   return (
     <HighlightPressable accessibilityLabel={`${name} 자세히 보기`} opacity={0.8} style={styles.card} onPress={onPress}>
@@ -33,7 +34,9 @@ export function BenefitCard({ campaign, kind, onPress }: BenefitCardProps) {
         </View>
       </View>
       <View style={styles.foot}>
-        <Text style={styles.text}>{participantCount !== undefined && `현재 ${participantCount}명 참여`}</Text>
+        <Text style={styles.text}>
+          {participantCount !== undefined && `현재 ${thousandsSeparator(participantCount)}명 참여`}
+        </Text>
         <View style={styles.end}>
           <Text style={styles.reward}>{reward}</Text>
           <Text style={styles.more}>자세히 보기</Text>

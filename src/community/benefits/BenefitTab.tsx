@@ -6,6 +6,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { TabBodyProps } from '@/ui/navigation/tab';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { scrollCue } from '@/ui/workspaceKit/scrollCue';
@@ -131,7 +132,13 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
-  column: { width: '100%', maxWidth: 1200, alignSelf: 'center', padding: spacing.md, paddingBottom: spacing.xxl },
+  column: {
+    ...pageColumn,
+    // Each card keeps its own distance from the next.
+    paddingHorizontal: pageColumn.paddingHorizontal - spacing.xs,
+    paddingTop: spacing.md,
+    paddingBottom: spacing.xxl,
+  },
   rows: { justifyContent: 'center' },
   head: { gap: spacing.md, paddingHorizontal: spacing.xs, paddingBottom: spacing.sm },
   panel: { alignItems: 'center', gap: spacing.lg, paddingVertical: spacing.xl, paddingHorizontal: spacing.lg },

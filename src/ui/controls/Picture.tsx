@@ -3,8 +3,11 @@ import { IMAGE_CACHE_POLICY } from '@/core/constants/limits';
 import { loadableAddress } from '@/core/images/loadableAddress';
 import { Image } from '@/platform/image';
 
-/** Any picture from the app or the network. A member's new photo has the address of the old one, so none is kept. */
+/**
+ * Any picture from the app or the network. A member's new photo has the address of the old one, so none is kept.
+ * Without an address only its box is drawn, where browsers would show the outline of a broken picture.
+ */
 export function Picture({ source, ...props }: ComponentPropsWithRef<typeof Image>) {
-  const loadable = typeof source === 'string' ? loadableAddress(source) : source;
+  const loadable = typeof source === 'string' ? loadableAddress(source) || null : source;
   return <Image cachePolicy={IMAGE_CACHE_POLICY} source={loadable} {...props} />;
 }
