@@ -9,6 +9,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { priceText } from '../customer/catalogue';
 import { QuantityStepper } from '../customer/QuantityStepper';
 import { FieldsSheet } from './FieldsSheet';
 import { parsePrice } from './shopOrder';
@@ -107,7 +108,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
         <View style={styles.count}>
           <QuantityStepper name={name} qty={qty} onChange={onCount} />
         </View>
-        <Text style={styles.total}>{qty > 0 ? `합계 ${wonText(unitPrice * qty)}` : ' '}</Text>
+        <Text style={styles.total}>{qty > 0 ? `합계 ${priceText({ price: unitPrice * qty || null })}` : ' '}</Text>
         {editing && unitPrice > 0 && (
           <HighlightPressable
             accessibilityLabel={`${name} ${t('KIOSK_EVENT_REGISTER_ITEM')}`}

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ask, tell } from '@/core/notice';
-import { wonText } from '@/core/values/money';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { priceText } from '../customer/catalogue';
 import { contactShop } from './contactShop';
 import { NO_RECEIPT, type Receipt, ReceiptSheet } from './ReceiptSheet';
 import { contactOf, type Quantities, saveReceiptRequest, totalOf } from './shopOrder';
@@ -23,11 +23,13 @@ export function OrderBar({ page, quantities }: { page: ShopPage; quantities: Qua
   const [isAsked, setIsAsked] = useState(false);
   const [receipt, setReceipt] = useState<Receipt>(NO_RECEIPT);
   const total = totalOf(page.menuItems, quantities);
+  const sum = priceText({ price: total });
 
   const finalizeOrder = async () => {
     await saveReceiptRequest(page.id, total, receipt);
     // Nobody has heard of the order yet, and nothing is paid.
-    const message = `합계 ${wonText(total)}\n아직 접수된 주문이 아니에요. 매장에 연락해 주문을 마쳐 주세요.`;
+    const open = total === null ? '\n가격이 정해지지 않은 메뉴는 매장에 확인해 주세요.' : '';
+    const message = `합계 ${sum}${open}\n아직 접수된 주문이 아니에요. 매장에 연락해 주문을 마쳐 주세요.`;
     const contact = contactOf(page);
     if (contact === 'none') return tell(t('RM_MINIHOMEPAGE_1B9E6961'), message);
     const buttons = [{ text: '닫기', style: 'cancel' as const }, { text: CONTACT[contact] }];
@@ -39,12 +41,12 @@ export function OrderBar({ page, quantities }: { page: ShopPage; quantities: Qua
       <View style={styles.sum}>
         <Text style={styles.label}>{t('RM_MINIHOMEPAGE_C1C127D6')}</Text>
         <Text aria-live="polite" style={styles.total}>
-          {wonText(total)}
+          {sum}
         </Text>
       </View>
       <PrimaryCTA
         label={t('RM_MINIHOMEPAGE_D0D3B9F5')}
-        onPress={() => (total > 0 ? setIsAsked(true) : void contactShop(page))}
+        onPress={() => (Object.keys(quantities).length > 0 ? setIsAsked(true) : void contactShop(page))}
       />
       {isAsked && (
         <ReceiptSheet

@@ -24,8 +24,12 @@ export function updateQuantity(
   return next > 0 ? { ...others, [place]: next } : others;
 }
 
-export const totalOf = (items: readonly MiniHomeMenuItem[], quantities: Quantities): number =>
-  items.reduce((sum, { unitPrice }, place) => sum + unitPrice * (quantities[place] ?? 0), 0);
+/** Won; null while a price isn't known: the rest would read as the whole. */
+export function totalOf(items: readonly MiniHomeMenuItem[], quantities: Quantities): number | null {
+  const counted = items.map(({ unitPrice }, place) => ({ unitPrice, qty: quantities[place] ?? 0 }));
+  if (counted.some(({ unitPrice, qty }) => qty > 0 && unitPrice === 0)) return null;
+  return counted.reduce((sum, { unitPrice, qty }) => sum + unitPrice * qty, 0);
+}
 
 /** How the order reaches the shop: nothing is sent from here. */
 export function contactOf(page: ShopPage): 'homepage' | 'phone' | 'chat' | 'none' {
@@ -37,7 +41,8 @@ export function contactOf(page: ShopPage): 'homepage' | 'phone' | 'chat' | 'none
 export interface MiniHomeReceiptRequest {
   id: string;
   miniHomeId: string | null;
-  totalPrice: number;
+  /** Won; null where only the shop can tell. */
+  totalPrice: number | null;
   businessRegNo: string;
   memoImageUri: string | null;
   /** Milliseconds. */
@@ -47,7 +52,7 @@ export interface MiniHomeReceiptRequest {
 /** Keeps what a customer gave for a receipt; without anything there is nothing to keep. Never fails. */
 export async function saveReceiptRequest(
   miniHomeId: string,
-  totalPrice: number,
+  totalPrice: number | null,
   { businessRegNo, memoImageUri }: Pick<MiniHomeReceiptRequest, 'businessRegNo' | 'memoImageUri'>,
 ): Promise<void> {
   const number = businessRegNo.trim();

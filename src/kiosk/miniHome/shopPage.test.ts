@@ -11,7 +11,7 @@ import { drafts } from '@/platform/draftDatabase.memory';
 import { saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
-import { contactOf, parsePrice, totalOf, updateQuantity } from './shopOrder';
+import { contactOf, parsePrice, type Quantities, totalOf, updateQuantity } from './shopOrder';
 import { loadShopPage, readShopPage, saveShopPage, withItemAt } from './shopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
@@ -55,6 +55,9 @@ test('nobody orders more than there is, and what is taken back is no longer coun
   expect(updateQuantity({}, 0, -1, two)).toEqual({});
   const { menuItems } = readShopPage({ menuItems: [{ unitPrice: 5000 }, { unitPrice: 7000 }] });
   expect(totalOf(menuItems, { 0: 2, 1: 1 })).toBe(17_000);
+  const { menuItems: unpriced } = readShopPage({ menuItems: [{ unitPrice: 5000 }, { name: '시가' }] });
+  const counts: Quantities[] = [{ 0: 1 }, { 0: 1, 1: 1 }, {}];
+  expect(counts.map((counted) => totalOf(unpriced, counted))).toEqual([5000, null, 0]);
 });
 
 test.each([
