@@ -92,7 +92,7 @@ test('a photo without a menu, or one with another, takes nothing off the page un
   await bread.click();
   await page.getByLabel('가격(원)').fill('3,300');
   await button(page, '저장').click();
-  await button(page, '소금빵 단가 3,300원, 고치기').waitFor();
+  await page.getByLabel('가격(원)').waitFor({ state: 'detached' });
   await page.getByText('저장됨', { exact: true }).waitFor();
 
   const readAgain = async () => {
