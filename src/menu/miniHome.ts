@@ -24,6 +24,9 @@ export interface MiniHomeMenuItem {
   unitPrice: number;
   qtyAvailable: number | null;
   imageUri: string | null;
+  /** What the picture is if it's no photo of the item, and how customers are told. */
+  imageSource?: string;
+  imageDisclosure?: string;
   /** What the shop says of it, if anything. */
   description?: string;
   /** What stood on the photo where the name couldn't be read. */
@@ -59,6 +62,8 @@ export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
   const name = textOf(row.name);
   const meta = readRecord(row, 'meta');
   const description = readText(row, 'description');
+  const imageSource = readText(row, 'imageSource');
+  const imageDisclosure = readText(row, 'imageDisclosure');
   const rawOcrName = isUnnamed(name) && readText(row, 'rawOcrName');
   const priceOf = (...names: string[]) => normalizeOcrMenuPrice(names.map((name) => row[name]).find((v) => v != null));
   return {
@@ -68,6 +73,8 @@ export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
     unitPrice: priceOf('unitPrice', 'price', 'amount', 'cost'),
     qtyAvailable: priceOf('qtyAvailable', 'stock') || normalizeOcrMenuPrice(meta?.stock) || null,
     imageUri: readText(row, 'imageUri', 'imageUrl', 'image', 'photo') || null,
+    ...(imageSource && { imageSource }),
+    ...(imageDisclosure && { imageDisclosure }),
     ...(description && { description }),
     ...(rawOcrName && { rawOcrName }),
     extra: readRecord(row, 'extra') ?? {},

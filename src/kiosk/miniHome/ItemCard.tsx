@@ -79,6 +79,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
+        {item.imageUri && item.imageDisclosure && <Text style={styles.disclosure}>{item.imageDisclosure}</Text>}
         {editing ? (
           <HighlightPressable
             accessibilityLabel={`${name} ${price}, 고치기`}
@@ -179,6 +180,7 @@ const styles = StyleSheet.create({
   drawText: { fontSize: 12, lineHeight: 17, fontWeight: '800', color: '#fff' },
   body: { gap: 2, padding: spacing.md },
   name: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.ink },
+  disclosure: { fontSize: 12, lineHeight: 17, color: colors.muted },
   line: { minHeight: 36, justifyContent: 'center', alignItems: 'flex-start' },
   price: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
   link: { fontSize: 14, lineHeight: 20, color: colors.secondary, textDecorationLine: 'underline' },

@@ -5,6 +5,7 @@ import { ask, confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { isUnnamed } from '@/menu/menuName';
 import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
+import { MADE_BY_AI, OWN_PHOTO } from '@/menu/pictures/pictureOrigin';
 import type { Picture, PictureSource } from '@/platform/pictures';
 import { t } from '@/ui/copy/t';
 import { type ShopPage, withItemAt } from './shopPage';
@@ -33,8 +34,6 @@ async function draw(name: string, { businessName, categoryKey, menuItems }: Shop
 export function useItemPictures(page: ShopPage, change: (next: (page: ShopPage) => ShopPage) => void) {
   const [drawn, setDrawn] = useState<readonly number[]>([]);
 
-  const setPicture = (place: number, imageUri: string) => change((now) => withItemAt(now, place, { imageUri }));
-
   const drawAt = async (place: number, name: string): Promise<string | null> => {
     setDrawn((places) => [...places, place]);
     const picture = await draw(name, page);
@@ -55,7 +54,7 @@ export function useItemPictures(page: ShopPage, change: (next: (page: ShopPage) 
     if (!picked) return;
     try {
       const picture = await normalizeMenuImage(picked);
-      if (picture) setPicture(place, picture);
+      if (picture) change((now) => withItemAt(now, place, { ...OWN_PHOTO, imageUri: picture }));
     } catch (error) {
       console.warn('[MiniHomepage] Picture error:', messageOf(error));
       void tell('사진을 넣지 못했어요', '다른 사진으로 다시 시도해 주세요.');
@@ -69,7 +68,7 @@ export function useItemPictures(page: ShopPage, change: (next: (page: ShopPage) 
     const question = '지금 사진 대신 AI가 만든 사진을 쓸까요?';
     if (item.imageUri && !(await confirm('', question, { yes: 'AI 사진 만들기' }))) return;
     const picture = await drawAt(place, item.name);
-    if (picture) setPicture(place, picture);
+    if (picture) change((now) => withItemAt(now, place, { ...MADE_BY_AI, imageUri: picture }));
     else void tell('', t('RM_MINIHOMEPAGE_3FE167D8'));
   };
 
@@ -85,7 +84,8 @@ export function useItemPictures(page: ShopPage, change: (next: (page: ShopPage) 
       if (isGone() || failures > 1) return;
       // The merchant may have found one meanwhile.
       if (picture) {
-        change((now) => (now.menuItems[place]?.imageUri ? now : withItemAt(now, place, { imageUri: picture })));
+        const drawing = { ...MADE_BY_AI, imageUri: picture };
+        change((now) => (now.menuItems[place]?.imageUri ? now : withItemAt(now, place, drawing)));
       }
     }
   });

@@ -26,13 +26,16 @@ const ON_SALE = { storeEnabled: true, pickupEnabled: true };
 
 /** The kiosk's menu with what the page sells, which comes first. Nothing is taken off it. */
 export function joinKiosk(kiosk: readonly KioskMenuItem[], sold: readonly MiniHomeMenuItem[]): KioskMenuItem[] {
-  const items = sold.map(({ id, name, unitPrice, imageUri, description }): KioskMenuItem => {
+  const items = sold.map(({ id, name, unitPrice, description, ...picture }): KioskMenuItem => {
     const known: Partial<KioskMenuItem> & { id: string } = kiosk.find((item) => item.name === name) ?? {
       id: `page-${id}`,
       description,
       ...ON_SALE,
     };
-    return { ...known, name, unitPrice, imageUri: imageUri ?? known.imageUri };
+    const { imageUri, imageSource, imageDisclosure } = picture;
+    // What the kiosk says of its own picture doesn't hold for another one.
+    const isOther = imageUri && imageUri !== known.imageUri;
+    return { ...known, name, unitPrice, ...(isOther && { imageUri, imageSource, imageDisclosure }) };
   });
   return [...items, ...kiosk.filter(({ name }) => !sold.some((item) => item.name === name))];
 }
