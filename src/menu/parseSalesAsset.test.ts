@@ -130,6 +130,26 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
   ['a package over several lines', '우리 가게 홍보 추천\n7,000원\n최대 70회', ['[우리 가게 홍보] 7000 70']],
   ['packages beside a menu', '김밥 3,000원\n스타터 1,000원 최대 10회', ['김밥 3000', '[스타터] 1000 10']],
   [
+    'packages that lost a price',
+    '베이직\n스탠다드\n프리미엄\n5,000원\n50,000원',
+    ['[베이직] ?', '[스탠다드] ?', '[프리미엄] ?'],
+  ],
+  [
+    "a shop's own packages in columns",
+    '하늘미용실\n가격표\n커트\n펌\n염색\n프리미엄 패키지\n20,000원\n80,000원\n60,000원\n300,000원',
+    ['커트 20000', '펌 80000', '염색 60000', '프리미엄 패키지 300000'],
+  ],
+  [
+    "a shop's own packages without their prices",
+    '점심 특선\n가족 패키지\n생일 패키지\n12,000원\n55,000원',
+    ['점심 특선 ?', '가족 패키지 ?', '생일 패키지 ?'],
+  ],
+  [
+    'a column of dishes beside a package',
+    '메뉴\n김밥\n라면\n3,000원\n4,000원\n스타터 1,000원 최대 10회',
+    ['김밥 3000', '라면 4000', '[스타터] 1000 10'],
+  ],
+  [
     'dishes named like packages',
     '프리미엄 한우 35,000원\n스탠다드 한우 25,000원',
     ['프리미엄 한우 35000', '스탠다드 한우 25000'],
@@ -155,5 +175,6 @@ test('what the owner says of a photo decides', () => {
   expect(read('김밥 3,000원', 'promotion')).toEqual([]);
   expect(read('순대\n라면')).toEqual([]);
   expect(read('순대\n라면', 'menu')).toEqual(['순대 ?', '라면 ?']);
+  expect(read('메뉴\n라볶이\n김밥\n6,500원\n4,500원', 'incentive_package')).toEqual(['라볶이 6500', '김밥 4500']);
   expect(parseSalesAsset('패키지 안내')).toMatchObject({ classification: 'incentive_package', canContinue: false });
 });

@@ -1,6 +1,6 @@
 import { CATEGORY_HEADING_RE, SECTION_LABEL_RE } from './boardText/boardLines';
 import { type MenuLine, readMenuLines, sizesOver } from './menuLines';
-import { holdsPrice } from './menuPrice';
+import { holdsPrice, PRICE_ALONE } from './menuPrice';
 import type { PackageItem } from './packages/packageItem';
 import { isPackageText, readPackages } from './packages/readPackages';
 import { cleanAssetText, inferSaleCategory, isInvalidAssetLabel, type SaleItem, saleItem } from './saleItem';
@@ -26,8 +26,8 @@ export interface SalesAssetParse {
   message: string;
 }
 
-const HEADER =
-  /^(?:메뉴(?:\s*가격)?|(?:\S+\s*)?(?:메뉴판|차림표|가격표|요금표)|상품(?:\s*목록)?|서비스|카탈로그|인센티브|(?:인센티브\s*)?패[키기]지(?:\s*(?:결제|선택))?)$/;
+const HEADER = /^(?:메뉴(?:\s*가격)?|(?:\S+\s*)?(?:메뉴판|차림표|가격표|요금표)|상품(?:\s*목록)?|서비스|카탈로그)$/;
+const PACKAGE_HEADER = /^(?:인센티브|(?:인센티브\s*)?패[키기]지(?:\s*(?:결제|선택))?)$/;
 /** Buttons of an app whose page was photographed. */
 const OF_A_SCREEN = /선택해|눌러|결제하기|취소|다시\s*촬영|사진을|이\s*사진|다른\s*사진|패키지를?\s*선택/;
 /** Of the shop, or of a dish for lunch. */
@@ -72,6 +72,7 @@ function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] 
     assetType === 'menu' ||
     header >= 0 ||
     found.some(isCertain) ||
+    offers.some((line) => PRICE_ALONE.test(line)) ||
     (likely.length > 1 && likely.some(({ name }) => inferSaleCategory(name) !== '기타'));
   const kept: MenuLine[] = [];
   for (const line of found) {
@@ -107,15 +108,10 @@ export function parseSalesAsset(
     .split('\n')
     .map((line) => line.replace(/[\s|]+/g, ' ').trim());
   const isOther = (line: string) =>
-    OF_A_SCREEN.test(line) || isInvalidAssetLabel(line) || bare(line) === bare(shopName);
+    OF_A_SCREEN.test(line) || PACKAGE_HEADER.test(line) || isInvalidAssetLabel(line) || bare(line) === bare(shopName);
   const lines = written.filter((line) => line && !isOther(line));
   const sellsPackages = assetType === 'incentive_package' || (assetType !== 'menu' && isPackageText(written));
-  const { packages, others } = sellsPackages
-    ? readPackages(
-        lines.filter((line) => !HEADER.test(line)),
-        sourceImageId,
-      )
-    : { packages: [], others: lines };
+  const { packages, others } = sellsPackages ? readPackages(lines, sourceImageId) : { packages: [], others: lines };
   const items =
     assetType === 'promotion'
       ? []

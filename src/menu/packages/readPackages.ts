@@ -1,4 +1,4 @@
-import { AMOUNT, holdsPrice, readMenuPrice } from '../menuPrice';
+import { AMOUNT, readMenuPrice } from '../menuPrice';
 import { isInvalidAssetLabel } from '../saleItem';
 import { MAX_PARTICIPATION, type PackageItem, packageItem, participationsIn } from './packageItem';
 
@@ -60,21 +60,39 @@ function parseGroupedPackageColumns(lines: readonly string[], sourceImageId: str
 /** Goes on with the package above: its price alone, or its terms. */
 const isMoreOf = (line: string) => /^(?:최대|조건)/.test(line) || !hasLetters(line.replace(PRICE, ''));
 
+/** Many shops sell packages. Only those that buy participations are meant here, and a single name doesn't tell. */
+function areParticipationsSold(lines: readonly string[]): boolean {
+  if (lines.some((line) => MAX_PARTICIPATION.test(line))) return true;
+  const tiers = lines.filter(isTier).length;
+  const prices = lines.filter((line) => PRICE.test(line)).length;
+  return tiers > 1 ? prices <= tiers : tiers === 1 && prices < 2;
+}
+
+/** Of several prices beneath a name nobody knows which is its own. */
+function priceOf([first = '', ...more]: readonly string[]): string | undefined {
+  const beneath = more.flatMap((line) => PRICE.exec(line)?.[0] ?? []);
+  return PRICE.exec(first)?.[0] ?? (beneath.length === 1 ? beneath[0] : undefined);
+}
+
 /** The packages of a text, and the lines that sell something else. */
 export function readPackages(
   lines: readonly string[],
   sourceImageId: string,
-): { packages: PackageItem[]; others: string[] } {
+): { packages: PackageItem[]; others: readonly string[] } {
+  if (!areParticipationsSold(lines)) return { packages: [], others: lines };
   const inColumns = parseGroupedPackageColumns(lines, sourceImageId);
   if (inColumns.length > 0) return { packages: inColumns, others: [] };
-  const entries: string[] = [];
+  const entries: string[][] = [];
   for (const line of lines) {
-    if (entries.length > 0 && isMoreOf(line)) entries.push(`${entries.pop()} ${line}`);
-    else entries.push(line);
+    const above = entries.at(-1);
+    if (above && isMoreOf(line)) above.push(line);
+    else entries.push([line]);
   }
-  const packages = entries.filter(sellsParticipations).flatMap((entry) => {
-    const name = nameIn(entry);
-    return name && !isInvalidAssetLabel(name) ? [packageOf(name, PRICE.exec(entry)?.[0], entry, sourceImageId)] : [];
+  const packages = entries.flatMap((entry) => {
+    const text = entry.join(' ');
+    const name = nameIn(entry[0] ?? '');
+    const isPackage = entry.some(sellsParticipations) && name && !isInvalidAssetLabel(name);
+    return isPackage ? [packageOf(name, priceOf(entry), text, sourceImageId)] : [];
   });
-  return { packages, others: entries.filter((entry) => !sellsParticipations(entry) && holdsPrice(entry)) };
+  return { packages, others: entries.filter((entry) => !entry.some(sellsParticipations)).flat() };
 }
