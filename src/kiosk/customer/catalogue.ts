@@ -57,14 +57,15 @@ interface CatalogueSource {
   logo?: string;
   /** What is known of the shop besides, for the pictures of its products. */
   merchant?: MerchantImageContext | null;
-  /** Shows no photograph that isn't the product's own: its owner has to see which one lacks. */
+  /** Shows every product, and no photograph that isn't its own: the owner has to see what lacks something. */
   isForOwner?: boolean;
 }
 
 /** Reads the board that an event, a link or its owner brought along. */
 export function readCatalogue(items: unknown, source: CatalogueSource = {}): Catalogue {
   const { storeName = '', intro, catalogType, logo, merchant, isForOwner = false } = source;
-  const rows = Array.isArray(items) ? items.slice(0, MAX_MENU_ITEMS).map(readMenuRow) : [];
+  const shown = Array.isArray(items) ? items.slice(0, isForOwner ? undefined : MAX_MENU_ITEMS) : [];
+  const rows = shown.map(readMenuRow);
   const isPackage = catalogType === 'incentive_package' || rows.some(({ category }) => category === PACKAGE);
   const context =
     merchant ??
