@@ -1,4 +1,5 @@
 import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
+import { gotNoAnswer } from '@/core/http/request';
 import { sessionToken } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
@@ -17,6 +18,8 @@ interface GenerateOptions {
   silentNetworkAlert?: boolean;
   /** Takes nothing but a newly made picture of 1024 by 1024. */
   requireGeneratedSquare?: boolean;
+  /** Fails where no answer came in time: who wants many pictures needn't wait for each of them. */
+  failsInSilence?: boolean;
 }
 
 function buildImageRequestBody(name: string, source: ContextSource): CSMenuItemImage {
@@ -37,11 +40,13 @@ function parseImageResponse(data: Answer): string | null {
 const isGeneratedSquare = (data: Answer) =>
   data?.source === 'dalle3' && readText(data, 'imageBase64') !== '' && data.width === 1024 && data.height === 1024;
 
-/** A picture that the server draws of this dish; null when it can't. Never fails. */
+/** A picture that the server draws of this dish; null when it can't. */
 export async function generateSingleMenuItemImage(
   menuName: string,
-  { merchantContext, timeoutMs = 20_000, silentNetworkAlert, requireGeneratedSquare = false }: GenerateOptions = {},
+  options: GenerateOptions = {},
 ): Promise<string | null> {
+  const { merchantContext, timeoutMs = 20_000, silentNetworkAlert } = options;
+  const { requireGeneratedSquare = false, failsInSilence = false } = options;
   const name = menuName.trim();
   if (!name) return null;
   const square = requireGeneratedSquare && ({ requireGeneratedSquare: true, size: '1024x1024' } as const);
@@ -65,6 +70,7 @@ export async function generateSingleMenuItemImage(
     console.log('[AI_IMAGE] 이미지 없음 — 플레이스홀더 유지', { name, productType, code });
   } catch (error) {
     console.log('[AI_IMAGE] 네트워크/파싱 오류', { name, message: messageOf(error) });
+    if (failsInSilence && gotNoAnswer(error)) throw error;
   }
   return null;
 }

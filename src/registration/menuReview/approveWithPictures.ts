@@ -2,10 +2,14 @@ import { tell } from '@/core/notice';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
+import { beginApproval } from './approvalTurn';
 import { approveMenu } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
 import { pictureFileOf } from './itemPicture';
+import { keepOthers, othersOn } from './keepOthers';
+import { missingOf } from './reviewedMenu';
 
 export interface ReviewUnderWay {
   /** The review as it is by now: pictures may come in while this waits. */
@@ -17,28 +21,41 @@ export interface ReviewUnderWay {
   repaired: () => Promise<void>;
 }
 
+const withOthers = (review: KioskReview, others: readonly KioskMenuItem[]): KioskReview => ({
+  ...review,
+  editableMenuItems: [...review.editableMenuItems, ...othersOn(others, review.editableMenuItems)],
+});
+
 /**
  * Gives every item a picture, and has the server confirm the whole. `show` tells the owner how far it has come. Null
- * when the menu isn't the kiosk's, which the owner has been told.
+ * when this isn't the kiosk's menu afterwards, which the owner knows.
  */
 export async function approveWithPictures(
   { latest, draftId, change, imageContext, repaired }: ReviewUnderWay,
   show: (progress: string) => void,
 ): Promise<KioskReview | null> {
+  const turn = beginApproval();
+  const { kioskJson, editableMenuItems: seen } = latest();
+  const others = kioskJson ? [] : await keepOthers(seen);
+  if (!others) return null;
+  change((now) => withOthers(now, others));
+  if (others.some(missingOf)) return null;
   await repaired();
   const context = await imageContext();
-  const { editableMenuItems } = latest();
+  const { editableMenuItems } = withOthers(latest(), others);
   const missing = editableMenuItems.filter(({ imageUri }) => !imageUri).length;
   let made = 0;
   const { items, failedIds } = await fillMissingMenuImages(editableMenuItems, async (name) => {
+    if (turn.isOvertaken()) return null;
     made += 1;
     show(`메뉴 사진을 준비하고 있어요 (${made}/${missing})`);
-    const square = { requireGeneratedSquare: true, timeoutMs: 90_000, silentNetworkAlert: true };
+    const square = { requireGeneratedSquare: true, timeoutMs: 90_000, silentNetworkAlert: true, failsInSilence: true };
     const picture = await generateSingleMenuItemImage(name, { ...square, merchantContext: context });
     return picture && pictureFileOf(picture);
   });
   const filled = { ...latest(), editableMenuItems: items };
   change(() => filled);
+  if (turn.isOvertaken()) return null;
   if (failedIds.length > 0) {
     void tell(
       '메뉴 이미지 준비 대기',
@@ -47,7 +64,7 @@ export async function approveWithPictures(
     return null;
   }
   show('주문판을 저장하고 있어요');
-  const approved = await approveMenu(filled, draftId);
+  const approved = await turn.send(() => approveMenu(filled, draftId));
   if (approved) change(() => approved);
   return approved;
 }

@@ -1,3 +1,4 @@
+import { gotNoAnswer } from '@/core/http/request';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 
 /** How an item tells that its picture isn't a photo of it. */
@@ -13,7 +14,7 @@ export interface FillMissingMenuImagesResult {
   failedIds: string[];
 }
 
-/** Each can take a minute and a half: who fails so often in a row won't make the others either. */
+/** Who fails so often in a row won't make the others either; nor will who doesn't answer for a minute and a half. */
 const MOST_FAILURES = 2;
 
 /**
@@ -27,11 +28,20 @@ export async function fillMissingMenuImages(
   const filled: KioskMenuItem[] = [];
   const failedIds: string[] = [];
   let failures = 0;
+  const make = async (name: string) => {
+    try {
+      const made = await generate(name);
+      failures = made ? 0 : failures + 1;
+      return made;
+    } catch (error) {
+      failures = gotNoAnswer(error) ? MOST_FAILURES : failures + 1;
+      return null;
+    }
+  };
   for (const item of items) {
     const name = item.name.trim();
     const isTried = !item.imageUri && name !== '' && failures < MOST_FAILURES;
-    const imageUri = item.imageUri || (isTried ? await generate(name).catch(() => null) : null);
-    if (isTried) failures = imageUri ? 0 : failures + 1;
+    const imageUri = item.imageUri || (isTried ? await make(name) : null);
     if (!imageUri) failedIds.push(item.id);
     if (!imageUri || item.imageUri) {
       filled.push(item);

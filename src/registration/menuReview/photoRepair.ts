@@ -1,3 +1,4 @@
+import { gotNoAnswer } from '@/core/http/request';
 import { messageOf } from '@/core/values/messageOf';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
@@ -31,7 +32,7 @@ async function findPicture(
   const found = selectBestMenuImageCandidateDetail(name, items, { excludeUris: used })?.imageUrl;
   const imageUri = found || resolveCuratedMenuPhotoUri(name);
   if (imageUri) return { imageUri };
-  const generated = await generateSingleMenuItemImage(name, { ...quietly, timeoutMs: 12_000 });
+  const generated = await generateSingleMenuItemImage(name, { ...quietly, timeoutMs: 12_000, failsInSilence: true });
   return generated ? { imageUri: await pictureFileOf(generated), ...AI_PICTURE } : null;
 }
 
@@ -45,12 +46,20 @@ export async function autoFillMenuItemImages(
   const menuNames = items.map(({ name }) => name.trim());
   const used = menu.flatMap(({ imageUri }) => (imageUri && !isGeneratedMenuArtUri(imageUri) ? [imageUri] : []));
   let applied = 0;
-  for (const item of items) {
-    const { id, name } = item;
-    const picture = await findPicture(name.trim(), context, menuNames, used).catch((error) => {
+  let isSilent = false;
+  const find = async ({ id, name }: KioskMenuItem): Promise<Picture | null> => {
+    // An approval waits for this: a server that doesn't answer is asked for one item, not for thirty.
+    if (isSilent) return { imageUri: resolveCuratedMenuPhotoUri(name.trim()) };
+    try {
+      return await findPicture(name.trim(), context, menuNames, used);
+    } catch (error) {
       console.log('[KIOSK_AUTO_IMAGE_SEARCH_FAILED]', { itemId: id, menuName: name, message: messageOf(error) });
+      isSilent = gotNoAnswer(error);
       return null;
-    });
+    }
+  };
+  for (const item of items) {
+    const picture = await find(item);
     if (!picture?.imageUri) continue;
     onFound(item, picture);
     used.push(picture.imageUri);

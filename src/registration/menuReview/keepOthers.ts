@@ -1,0 +1,36 @@
+import { ask, confirm } from '@/core/notice';
+import { normalizeText } from '@/core/values/read';
+import { readKioskItems } from '@/kiosk/readKioskItem';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { shownName } from './reviewedMenu';
+
+/** What the kiosk sells and the new menu doesn't. */
+export function othersOn(kiosk: readonly KioskMenuItem[], menu: readonly KioskMenuItem[]): KioskMenuItem[] {
+  const names = new Set(menu.map(({ name }) => normalizeText(name)));
+  return kiosk.filter(({ name }) => !names.has(normalizeText(name)));
+}
+
+/**
+ * A menu that began without the kiosk takes the place of what is there. Its owner says which of the dishes that would go
+ * shall stay; null when they'd rather not save it now.
+ */
+export async function keepOthers(menu: readonly KioskMenuItem[]): Promise<KioskMenuItem[] | null> {
+  let others: KioskMenuItem[];
+  try {
+    others = othersOn(readKioskItems(await findOwnedKioskMenu()), menu);
+  } catch {
+    const text = '저장하면 지금 주문판에 있는 메뉴가 이 메뉴로 바뀔 수 있어요. 저장할까요?';
+    return (await confirm('지금 주문판을 확인하지 못했어요', text, { yes: '저장' })) ? [] : null;
+  }
+  const [first] = others;
+  if (!first) return [];
+  const more = others.length > 1 ? ` 외 ${others.length - 1}개` : '';
+  const choice = await ask(
+    '주문판에 다른 메뉴가 있어요',
+    `지금 손님에게 보이는 ‘${shownName(first)}’${more}가 새 메뉴에는 없어요. 함께 둘까요?`,
+    [{ text: '함께 두기' }, { text: '새 메뉴로 바꾸기', style: 'destructive' }, { text: '취소', style: 'cancel' }],
+  );
+  if (choice === 0) return others;
+  return choice === 1 ? [] : null;
+}
