@@ -1,9 +1,9 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { type MemberId, sameMember } from '@/core/records/member';
-import { dropDraft, findDraft, keepDraft } from '@/core/storage/draftRecords';
+import { dropDraft, findDraft, getDraftRecord, keepDraft } from '@/core/storage/draftRecords';
 import { kioskReviewKey, MENU_SESSION_PREFIX } from '@/core/storage/keys';
-import type { Row } from '@/core/values/read';
+import { type Row, readNumber } from '@/core/values/read';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedReviews, rememberOwnedReview } from './kioskReviewIndex';
 
@@ -18,6 +18,8 @@ export interface KioskReview {
   confirmedIndustryKey: string;
   /** The shop's kiosk as the server had it when this began, or as the approval left it; null for a shop without one. */
   kioskJson: Row | null;
+  /** The lines that its owner typed, where it was made from them. */
+  typedText?: string;
 }
 
 export interface KioskReviewSession extends KioskReview {
@@ -67,22 +69,29 @@ export const loadPwaMenuImageSessionAsync = (sessionId: string): Promise<MenuIma
 const withoutBytes = (item: KioskMenuItem): KioskMenuItem =>
   /^data:/i.test(item.imageUri ?? '') ? { ...item, imageUri: null } : item;
 
-/** Keeps the review as it stands, so that a reload or a call in between costs its owner nothing. */
-export async function savePwaKioskReviewSession(sessionId: string, review: KioskReview): Promise<void> {
+/** Keeps the review as it stands, so that a reload or a call in between costs its owner nothing. Answers when it was. */
+export async function savePwaKioskReviewSession(sessionId: string, review: KioskReview): Promise<number> {
   const ownerId = readAtom(idState);
   const editableMenuItems = review.editableMenuItems.map(withoutBytes);
   const session: KioskReviewSession = { ...review, editableMenuItems, ownerId, version: 1, savedAt: Date.now() };
   await keepDraft(kioskReviewKey(sessionId), session, 'REVIEW_READBACK_FAILED');
   await remember(sessionId);
+  return session.savedAt;
 }
+
+/** When the review was kept last, by whichever tab; null while it never was. */
+export const findSavingTime = async (sessionId: string): Promise<number | null> =>
+  readNumber((await getDraftRecord(kioskReviewKey(sessionId)))?.draft, 'savedAt');
 
 /** An empty menu counts too: its owner took everything off it. */
 export const loadPwaKioskReviewSession = (sessionId: string): Promise<KioskReviewSession | null> =>
   load<KioskReviewSession>(kioskReviewKey(sessionId));
 
+/** Forgets what its owner has made of a menu; what it was read from is still there. */
+export const removeReview = (sessionId: string): Promise<void> => dropDraft(kioskReviewKey(sessionId));
+
 export async function removePwaKioskReviewSession(sessionId: string): Promise<void> {
-  const keys = [menuSessionKey(sessionId), kioskReviewKey(sessionId)];
-  await Promise.all(keys.map(dropDraft));
+  await Promise.all([dropDraft(menuSessionKey(sessionId)), removeReview(sessionId)]);
 }
 
 /** The latest menu that the member looked through, with its key; null when none holds anything. */

@@ -33,7 +33,7 @@ export function IntakeFrame({ title, error, step = 1, footer, children, ...head 
           {step !== null && <KioskCreationProgress currentStep={step} />}
         </View>
       </View>
-      <ScrollView contentContainerStyle={pageStyles.column}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.column}>
         {error !== '' && (
           <Text role="alert" style={styles.error}>
             {error}

@@ -8,6 +8,7 @@ import { EventAdd0ImageConfirmPreview } from './EventAdd0ImageConfirmPreview';
 import { EventAdd0ProductUploadStep } from './EventAdd0ProductUploadStep';
 import { IntakeFrame } from './IntakeFrame';
 import { PhotoReview } from './PhotoReview';
+import { readingKeyOf, settleFormerWork } from './photoWork';
 import { usePhotoIntake } from './usePhotoIntake';
 
 /** Takes photos of what a shop sells and hands them on, once the advertiser has looked at them, to be read. */
@@ -39,15 +40,12 @@ export default function PhotoIntakeScreen({ route }: ScreenProps<'EventAdd0_5'>)
 
   const { imageUris, sourceType } = staged;
   const isMenu = sourceType === 'gallery_multi';
-  const read = () =>
-    navigation.replace('EventAdd0_5Analyze', {
-      ...params,
-      imageUris: [...imageUris],
-      imageUri: imageUris[0],
-      sourceType,
-      // A reading that was looked through before is not these photos'.
-      analysisRunKey: stagedPhotosKey ?? newReadingKey(),
-    });
+  const read = async () => {
+    const analysisRunKey = params.addsToKiosk ? newReadingKey() : await readingKeyOf(imageUris);
+    if (!(await settleFormerWork(analysisRunKey)) || !navigation.isFocused()) return;
+    const photos = { imageUris: [...imageUris], imageUri: imageUris[0], sourceType };
+    navigation.replace('EventAdd0_5Analyze', { ...params, ...photos, analysisRunKey });
+  };
   return (
     <IntakeFrame
       {...frame}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { messageOf } from '@/core/values/messageOf';
 import { loadPwaMenuImageSessionAsync, newReadingKey, savePwaMenuImageSession } from '@/kiosk/kioskReview';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { readingKeyOf } from './photoWork';
 import {
   type IntakePhotoSelection,
   type PhotoWay,
@@ -36,13 +37,13 @@ export function usePhotoIntake(params: EventAddRouteParams, onKept: (stagedPhoto
   useEffect(() => {
     if (stagedPhotosKey) void restore(stagedPhotosKey);
   }, []);
-  const keep = useEffectEvent((photos: IntakePhotoSelection) => {
-    const key = newReadingKey();
+  const keep = useEffectEvent(async (photos: IntakePhotoSelection) => {
+    const key = params.addsToKiosk ? newReadingKey() : await readingKeyOf(photos.imageUris);
     const session = { imageUris: [...photos.imageUris], sourceType: photos.sourceType, manualMenuText: '' };
     savePwaMenuImageSession(key, session).then(() => onKept(key), noNews);
   });
   useEffect(() => {
-    if (staged && staged !== restored.current) keep(staged);
+    if (staged && staged !== restored.current) void keep(staged);
   }, [staged]);
 
   const pick = async (way: PhotoWay) => {

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
-import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
 import { MOST_MENU_PHOTOS, pickMenuPhotos } from '@/menu/menuPhotos';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -12,13 +10,12 @@ import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
-import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
+import { FloatingFooter } from '../components/FloatingFooter';
 import { StepTextField } from '../components/StepTextField';
 import { FROM_MARKET } from '../entry/firstStep';
 import { useFormField } from '../form/useForm';
 import { readEventAddParams } from '../funnel/routeParams';
+import { IntakeFrame } from '../intake/IntakeFrame';
 import { LogoField } from '../media/LogoField';
 import { BY_HAND } from '../menuReview/menuTask';
 import { pageStyles } from '../styles/pageStyles';
@@ -35,8 +32,6 @@ const EXAMPLE = '예시\n양념치킨 20,000원\n콜라 2,000원';
 /** Comes after the shop was registered: its menu begins here, or is left for later. */
 export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd0Complete'>) {
   const navigation = useNavigation();
-  const { top, bottom } = useSafeAreaInsets();
-  const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
   const params = readEventAddParams(route.params);
   const isAdvertiser = useAdvertisersOnly();
   const { profile, business, keep } = useAdvertiserBusiness(params);
@@ -45,15 +40,20 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
   const [typedMenu, typeMenu] = useTypedMenu();
   const [isSkipping, setIsSkipping] = useState(false);
 
-  const wayOn = profile === undefined || !isAdvertiser ? null : wayPastKiosk(route.params ?? {}, profile);
+  // Settled as the page opens: whoever comes back from the menu that they began here finds it again.
+  const [isHere, setIsHere] = useState(false);
+  const isKnown = profile !== undefined && isAdvertiser;
   useEffect(() => {
+    if (!isKnown) return;
+    const wayOn = wayPastKiosk(route.params ?? {}, profile);
+    setIsHere(wayOn === null);
     if (!wayOn) return;
     if (profile && !profile.kioskApproved) {
       const kioskApprovedAt = new Date().toISOString();
       void keep({ kioskApproved: true, kioskApprovedAt, kioskSourceReady: true, lastSource: 'kiosk_approved' });
     }
     navigation.replace('EventAdd1', wayOn);
-  }, [wayOn !== null]);
+  }, [isKnown]);
 
   const goHome = () => resetToHomeTab(navigation, params);
   useBackButton(() => {
@@ -98,135 +98,128 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
     navigation.replace('EventAdd1', firstStepFrom('kiosk_deferred', { advertiserId }));
   };
 
-  if (profile === undefined || wayOn || !isAdvertiser) return <View style={pageStyles.screen} />;
+  if (!isHere) return <View style={pageStyles.screen} />;
   return (
-    <View style={pageStyles.screen}>
-      <View style={[styles.bar, { paddingTop: top }]}>
-        <PremiumDraftHeader title="키오스크 만들기" onCancel={goHome} />
-        <KioskCreationProgress currentStep={1} horizontalPadding={inset} />
-      </View>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={styles.scroll}
-        contentContainerStyle={[pageStyles.column, { paddingHorizontal: inset }]}
-      >
-        <View style={[pageStyles.card, styles.done]}>
-          <Text style={styles.doneText}>광고주 등록을 완료하였습니다</Text>
-          <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>
-            이제 키오스크 직거래 판매판을 만들어 주세요
-          </Text>
-          <Text style={pageStyles.cardSubtitle}>
-            메뉴판 사진을 찍어 올리거나 갤러리에서 선택해 주세요. AI가 메뉴명과 가격을 OCR 분석해 고객용 판매판 초안을
-            만듭니다.
-          </Text>
-        </View>
-
-        <View style={pageStyles.card}>
-          <View style={styles.shop}>
-            <View style={styles.names}>
-              <Text numberOfLines={2} style={pageStyles.cardTitle}>
-                {businessName || ownerName || '등록된 상호'}
-              </Text>
-              {phone !== '' && <Text style={pageStyles.cardSubtitle}>{phone}</Text>}
-            </View>
-            <Text style={styles.badge}>등록 완료</Text>
-          </View>
-          <Text
-            style={pageStyles.hint}
-          >{`광고번호  ${advertiserId ? `AD-${advertiserId}` : '저장 후 자동 발급 중'}`}</Text>
-          <View style={styles.edits}>
-            <HighlightPressable
-              style={styles.edit}
-              opacity={0.6}
-              onPress={() =>
-                navigation.navigate('AdvertiserManage', { source: 'EventAdd0Complete', editStoreInfo: true })
-              }
-            >
-              <Text style={startStyles.outlinedText}>수정</Text>
-            </HighlightPressable>
-            <HighlightPressable style={styles.edit} opacity={0.6} onPress={scanAgain}>
-              <Text style={startStyles.outlinedText}>명함 수정</Text>
-            </HighlightPressable>
-          </View>
-        </View>
-
-        <View style={pageStyles.card}>
-          <Text style={pageStyles.cardTitle}>회사·상품 로고</Text>
-          <Text style={[pageStyles.cardSubtitle, styles.beforeField]}>
-            한 번 등록하면 AI가 키오스크 상품 카드에 자동 적용합니다.
-          </Text>
-          <LogoField />
-          <Text style={pageStyles.hint}>정사각형 PNG 또는 JPG를 권장합니다.</Text>
-        </View>
-
-        <KioskMenuPrompt onTakePhoto={() => openIntake()} onGalleryUpload={pickFromGallery} />
-
-        <View style={[pageStyles.card, styles.skip]}>
-          <Text style={pageStyles.cardTitle}>키오스크를 지금 만들지 않으시겠어요?</Text>
-          <Text style={pageStyles.cardSubtitle}>
-            생략해도 이벤트 등록은 진행할 수 있습니다. 다만 키오스크 메뉴 연결과 직거래 판매판은 나중에 별도로 만들어야
-            합니다.
-          </Text>
-          <HighlightPressable
-            style={styles.tick}
-            opacity={0.7}
-            accessibilityRole="checkbox"
-            aria-checked={isSkipping}
-            onPress={() => setIsSkipping(!isSkipping)}
-          >
-            <Icon
-              name={isSkipping ? 'check-box' : 'check-box-outline-blank'}
-              size={24}
-              color={EVENT_ADD_UI.primaryText}
-            />
-            <Text style={[pageStyles.optionText, styles.tickText]}>
-              키오스크 만들기를 생략하고 이벤트 등록으로 이동합니다.
-            </Text>
-          </HighlightPressable>
-          <HighlightPressable
-            style={[startStyles.filled, !isSkipping && startStyles.disabled]}
-            opacity={0.9}
-            disabled={!isSkipping}
-            onPress={skip}
-          >
-            <Text style={startStyles.filledText}>생략하고 이벤트 등록 시작</Text>
-          </HighlightPressable>
-        </View>
-
-        <View style={pageStyles.card}>
-          <Text style={pageStyles.cardTitle}>메뉴 사진이 없나요?</Text>
-          <Text style={[pageStyles.cardSubtitle, styles.beforeField]}>
-            메뉴명과 가격을 입력하면 AI가 키오스크 초안을 만들어 드립니다.
-          </Text>
-          <StepTextField
-            label="메뉴명과 가격"
-            multiline
-            numberOfLines={3}
-            placeholder={EXAMPLE}
-            value={typedMenu.text}
-            onChangeText={typeMenu}
-          />
-          <HighlightPressable style={[startStyles.outlined, styles.afterField]} opacity={0.7} onPress={sendText}>
-            <Text style={startStyles.outlinedText}>메뉴 직접 입력으로 초안 만들기</Text>
-          </HighlightPressable>
-          <Text style={pageStyles.hint}>초안은 광고주 확인 전까지 공개되지 않습니다.</Text>
-        </View>
-      </ScrollView>
-      <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12), paddingHorizontal: inset }]}>
-        <EventAddBalancedFooterActions
+    <IntakeFrame
+      title="키오스크 만들기"
+      error=""
+      onCancel={goHome}
+      footer={
+        <FloatingFooter
           onBack={goHome}
           onNext={() => openIntake()}
-          isNextActive
+          refusal=""
           nextText="메뉴판 사진 올리기"
+          showExecutivePreview={false}
         />
+      }
+    >
+      <View style={[pageStyles.card, styles.done]}>
+        <Text style={styles.doneText}>광고주 등록을 완료하였습니다</Text>
+        <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>
+          이제 키오스크 직거래 판매판을 만들어 주세요
+        </Text>
+        <Text style={pageStyles.cardSubtitle}>
+          메뉴판 사진을 찍어 올리거나 갤러리에서 선택해 주세요. AI가 메뉴명과 가격을 OCR 분석해 고객용 판매판 초안을
+          만듭니다.
+        </Text>
       </View>
-    </View>
+
+      <View style={pageStyles.card}>
+        <View style={styles.shop}>
+          <View style={styles.names}>
+            <Text numberOfLines={2} style={pageStyles.cardTitle}>
+              {businessName || ownerName || '등록된 상호'}
+            </Text>
+            {phone !== '' && <Text style={pageStyles.cardSubtitle}>{phone}</Text>}
+          </View>
+          <Text style={styles.badge}>등록 완료</Text>
+        </View>
+        <Text
+          style={pageStyles.hint}
+        >{`광고번호  ${advertiserId ? `AD-${advertiserId}` : '저장 후 자동 발급 중'}`}</Text>
+        <View style={styles.edits}>
+          <HighlightPressable
+            style={styles.edit}
+            opacity={0.6}
+            onPress={() =>
+              navigation.navigate('AdvertiserManage', { source: 'EventAdd0Complete', editStoreInfo: true })
+            }
+          >
+            <Text style={startStyles.outlinedText}>수정</Text>
+          </HighlightPressable>
+          <HighlightPressable style={styles.edit} opacity={0.6} onPress={scanAgain}>
+            <Text style={startStyles.outlinedText}>명함 수정</Text>
+          </HighlightPressable>
+        </View>
+      </View>
+
+      <View style={pageStyles.card}>
+        <Text style={pageStyles.cardTitle}>회사·상품 로고</Text>
+        <Text style={[pageStyles.cardSubtitle, styles.beforeField]}>
+          한 번 등록하면 AI가 키오스크 상품 카드에 자동 적용합니다.
+        </Text>
+        <LogoField />
+        <Text style={pageStyles.hint}>정사각형 PNG 또는 JPG를 권장합니다.</Text>
+      </View>
+
+      <KioskMenuPrompt onTakePhoto={() => openIntake()} onGalleryUpload={pickFromGallery} />
+
+      <View style={[pageStyles.card, styles.skip]}>
+        <Text style={pageStyles.cardTitle}>키오스크를 지금 만들지 않으시겠어요?</Text>
+        <Text style={pageStyles.cardSubtitle}>
+          생략해도 이벤트 등록은 진행할 수 있습니다. 다만 키오스크 메뉴 연결과 직거래 판매판은 나중에 별도로 만들어야
+          합니다.
+        </Text>
+        <HighlightPressable
+          style={styles.tick}
+          opacity={0.7}
+          accessibilityRole="checkbox"
+          aria-checked={isSkipping}
+          onPress={() => setIsSkipping(!isSkipping)}
+        >
+          <Icon
+            name={isSkipping ? 'check-box' : 'check-box-outline-blank'}
+            size={24}
+            color={EVENT_ADD_UI.primaryText}
+          />
+          <Text style={[pageStyles.optionText, styles.tickText]}>
+            키오스크 만들기를 생략하고 이벤트 등록으로 이동합니다.
+          </Text>
+        </HighlightPressable>
+        <HighlightPressable
+          style={[startStyles.filled, !isSkipping && startStyles.disabled]}
+          opacity={0.9}
+          disabled={!isSkipping}
+          onPress={skip}
+        >
+          <Text style={startStyles.filledText}>생략하고 이벤트 등록 시작</Text>
+        </HighlightPressable>
+      </View>
+
+      <View style={pageStyles.card}>
+        <Text style={pageStyles.cardTitle}>메뉴 사진이 없나요?</Text>
+        <Text style={[pageStyles.cardSubtitle, styles.beforeField]}>
+          메뉴명과 가격을 입력하면 AI가 키오스크 초안을 만들어 드립니다.
+        </Text>
+        <StepTextField
+          label="메뉴명과 가격"
+          multiline
+          numberOfLines={3}
+          placeholder={EXAMPLE}
+          value={typedMenu.text}
+          onChangeText={typeMenu}
+        />
+        <HighlightPressable style={[startStyles.outlined, styles.afterField]} opacity={0.7} onPress={sendText}>
+          <Text style={startStyles.outlinedText}>메뉴 직접 입력으로 초안 만들기</Text>
+        </HighlightPressable>
+        <Text style={pageStyles.hint}>초안은 광고주 확인 전까지 공개되지 않습니다.</Text>
+      </View>
+    </IntakeFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { backgroundColor: EVENT_ADD_UI.cardBg },
-  scroll: { flex: 1 },
   done: { borderColor: '#A7E8D0', backgroundColor: '#E9FFF7' },
   doneText: { marginBottom: 6, fontSize: 14, lineHeight: 20, fontWeight: '700', color: '#11805F' },
   shop: { flexDirection: 'row', alignItems: 'center', gap: 12 },
@@ -248,11 +241,4 @@ const styles = StyleSheet.create({
   skip: { gap: 8, borderColor: EVENT_ADD_UI.primary, backgroundColor: EVENT_ADD_UI.primarySurface },
   tick: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 10 },
   tickText: { flex: 1, marginTop: 0 },
-  footer: {
-    width: '100%',
-    maxWidth: WORKFLOW_CONTENT_MAX_WIDTH,
-    alignSelf: 'center',
-    paddingTop: 12,
-    backgroundColor: EVENT_ADD_UI.cardBg,
-  },
 });

@@ -9,7 +9,7 @@ import { newReadingKey } from '@/kiosk/kioskReview';
 
 interface TypedMenu {
   text: string;
-  /** Under this its owner puts right what comes of this very text. */
+  /** Under this its owner puts right what comes of the text, which may still grow then. */
   readingKey: string;
 }
 
@@ -29,7 +29,7 @@ export function useTypedMenu(): [menu: TypedMenu, type: (text: string) => void] 
     void loadTypedMenu().then((kept) => setMenu((typed) => (typed.text ? typed : kept)));
   }, []);
   const type = (text: string) => {
-    const next = { text, readingKey: newReadingKey() };
+    const next = { text, readingKey: (menu.text.trim() && menu.readingKey) || newReadingKey() };
     setMenu(next);
     saveJson(TYPED_MENU_KEY, { ownerId: readAtom(idState), ...next }).catch(() => {});
   };

@@ -1,22 +1,20 @@
 import { StyleSheet } from 'react-native';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
-import { type KioskReview, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { EVENT_ADD_UI } from '../styles/palette';
 
 interface KeepButtonProps {
   isSaved: boolean;
-  runKey: string;
-  review: KioskReview;
+  onKeep: () => Promise<void>;
 }
 
 /** Tells that the menu is kept on the phone, and keeps it once more for whoever wants to be sure. */
-export function KeepButton({ isSaved, runKey, review }: KeepButtonProps) {
+export function KeepButton({ isSaved, onKeep }: KeepButtonProps) {
   const keep = async () => {
     try {
-      await savePwaKioskReviewSession(runKey, review);
+      await onKeep();
       await tell('임시 저장 완료', '지금까지 고친 메뉴를 이 기기에 보관했어요.');
     } catch (error) {
       console.warn('[TEMP_SAVE_ERROR]', messageOf(error));

@@ -40,6 +40,7 @@ interface MenuReviewProps {
   /** How many photos nobody could read. */
   unread: number;
   isSaved: boolean;
+  keep: () => Promise<void>;
   change: (next: (review: KioskReview) => KioskReview) => void;
   onLeave: () => void;
   onOtherPhotos: () => void;
@@ -47,7 +48,7 @@ interface MenuReviewProps {
 
 /** The menu, which its owner puts right and approves. */
 export function MenuReview(props: MenuReviewProps) {
-  const { task, params, review, unread, isSaved, change, onLeave, onOtherPhotos } = props;
+  const { task, params, review, unread, isSaved, keep, change, onLeave, onOtherPhotos } = props;
   const navigation = useNavigation();
   const findShop = () => findMerchant(review.kioskJson);
   const merchant = useAnswer('merchant', findShop) ?? null;
@@ -110,7 +111,7 @@ export function MenuReview(props: MenuReviewProps) {
         step={task.purpose === 'shop' ? null : isReady ? 4 : 3}
         onCancel={isForEvent ? onLeave : undefined}
         leftSlot={<CancelCross label="닫기" onPress={onLeave} />}
-        rightSlot={<KeepButton isSaved={isSaved} runKey={task.runKey} review={review} />}
+        rightSlot={<KeepButton isSaved={isSaved} onKeep={keep} />}
         footer={
           <FloatingFooter
             onBack={onLeave}

@@ -19,7 +19,7 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
   const navigation = useNavigation();
   const params = route.params ?? {};
   const { imageUris, imageUri, manualMenuText, manualMenuMode, sourceType, analysisRunKey, ...others } = params;
-  const { task, state, assetType, isSaved, change, readAgain } = useMenuReview(params);
+  const { task, state, assetType, isSaved, keep, change, readAgain } = useMenuReview(params);
   const leave = () => leaveMenu(navigation, params);
 
   const isWithoutSource = state.phase === 'nothing';
@@ -30,8 +30,18 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
   if (task && state.phase === 'review') {
     // What was put right lies beneath until the new photos have given a menu; the shop's own is kept anyway.
     const isKept = task.source.kind === 'kiosk' || task.source.kind === 'signup';
-    const pickPhotos = () => (isKept ? navigation.replace : navigation.push)('EventAdd0_5', others);
-    return <MenuReview {...{ task, params, change, isSaved }} {...state} onLeave={leave} onOtherPhotos={pickPhotos} />;
+    const pickPhotos = () =>
+      isKept
+        ? navigation.replace('EventAdd0_5', { ...others, addsToKiosk: true })
+        : navigation.push('EventAdd0_5', others);
+    const { review, unread } = state;
+    return (
+      <MenuReview
+        {...{ task, params, review, unread, change, isSaved, keep }}
+        onLeave={leave}
+        onOtherPhotos={pickPhotos}
+      />
+    );
   }
   const isOwn = task?.source.kind === 'kiosk';
   const photos = task?.source.kind === 'photos' ? task.source.imageUris : [];

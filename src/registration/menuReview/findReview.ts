@@ -4,13 +4,15 @@ import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview
 import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItem, readKioskItems } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { readMenuLines } from '@/menu/menuLines';
 import type { AssetType } from '@/menu/parseSalesAsset';
-import type { MenuTask } from './menuTask';
+import { type MenuSource, type MenuTask, ownMenuTask } from './menuTask';
 import { classifyMerchant, findMerchant } from './merchant';
 import type { OcrFailureCode } from './ocrFailure';
 import { readPhotos } from './readPhotos';
-import { eachOnce, reviewOf } from './reviewedMenu';
+import { reviewOf, withRead } from './reviewedMenu';
+import { reviewOfText } from './typedMenu';
+
+type ReadingOptions = [assetType: AssetType, onRead: (done: number) => void];
 
 /** `unread`: photos of which nothing came, though others gave a menu. */
 export type FoundReview = { review: KioskReview; unread: number } | OcrFailureCode | 'nothing';
@@ -33,32 +35,46 @@ async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {
   }
 }
 
-async function find(
-  { runKey, source }: MenuTask,
-  assetType: AssetType,
-  onRead: (done: number) => void,
+/** The menu that was typed. What its owner has put right since stays, whichever lines they add. */
+async function findTypedMenu(text: string, kept: KioskReview | null): Promise<FoundReview> {
+  if (!kept?.kioskJson) return found(reviewOfText(text, kept));
+  const own = await findOwnMenu(kept);
+  return typeof own === 'string' ? own : found(reviewOfText(text, { typedText: kept.typedText, ...own.review }));
+}
+
+/** What stands on further photos of a shop, in the menu that it has. */
+async function findAddition(
+  { imageUris }: MenuSource & { kind: 'photos' },
+  { runKey }: MenuTask,
+  ...reading: ReadingOptions
 ): Promise<FoundReview> {
+  const own = await findOwnMenu(await loadPwaKioskReviewSession(runKey));
+  if (typeof own === 'string') return own;
+  const { items, unread, failure } = await readPhotos(imageUris, ...reading);
+  return failure ?? found(withRead(own.review, items), unread);
+}
+
+async function find(task: MenuTask, ...reading: ReadingOptions): Promise<FoundReview> {
+  const { runKey, source } = task;
+  if (task.isAddition && source.kind === 'photos') return findAddition(source, ownMenuTask(task), ...reading);
   if (source.kind === 'signup') return found(reviewOf(source.menus.map((menu, place) => readKioskItem(menu, place))));
   const kept = runKey ? await loadPwaKioskReviewSession(runKey) : null;
+  if (source.kind === 'text') return findTypedMenu(source.text, kept);
   // Once it was approved the server has it, too, where it may be changed from elsewhere.
   if (source.kind === 'kiosk' || kept?.kioskJson) return findOwnMenu(kept);
   // Read anew, it would undo what its owner has put right.
   if (kept) return found(kept);
   if (source.kind === 'nothing') return 'nothing';
   if (source.kind === 'hand') return found(reviewOf([]));
-  if (source.kind === 'text') {
-    const lines = readMenuLines(source.text.split('\n'));
-    const items = lines.map(({ name, price }, place) => readKioskItem({ name, price }, place, true));
-    return found(reviewOf(eachOnce(items)));
-  }
-  const reading = await readPhotos(source.imageUris, assetType, onRead);
-  return reading.failure ?? found(reviewOf(reading.items), reading.unread);
+  const { items, unread, failure } = await readPhotos(source.imageUris, ...reading);
+  return failure ?? found(reviewOf(items), unread);
 }
 
 /** The menu to look through. Its industry speaks from it until its owner names another. */
-export async function findReview(...[task, assetType, onRead]: Parameters<typeof find>): Promise<FoundReview> {
-  const answer = await find(task, assetType, onRead);
-  if (typeof answer === 'string' || 'savedAt' in answer.review) return answer;
+export async function findReview(...asked: Parameters<typeof find>): Promise<FoundReview> {
+  const answer = await find(...asked);
+  // Who left it open while they changed it is never kept from going on, wherever the menu is opened next.
+  if (typeof answer === 'string' || answer.review.confirmedIndustryKey) return answer;
   const { recommended } = classifyMerchant(await findMerchant(), answer.review);
   return { ...answer, review: { ...answer.review, confirmedIndustryKey: recommended.key } };
 }

@@ -26,6 +26,8 @@ export interface MenuTask {
   runKey: string;
   source: MenuSource;
   purpose: MenuPurpose;
+  /** What is read comes to the shop's own menu, instead of beginning another. */
+  isAddition: boolean;
 }
 
 /** A shop's own menu is one and the same from wherever it is opened. */
@@ -39,11 +41,12 @@ export const BY_HAND = 'manual_menu_input';
 
 /** What the page was opened with or, after a reload, what it noted then. */
 async function findSource(params: EventAddRouteParams): Promise<MenuSource> {
-  const { analysisRunKey = '', imageUris = [], sourceType = '', manualMenuText = '' } = params;
+  const { analysisRunKey = '', imageUris = [], sourceType = '', manualMenuText = '', addsToKiosk } = params;
   const brought = { imageUris, sourceType, manualMenuText };
   const isBrought = imageUris.length > 0 || sourceType === BY_HAND;
   const session = isBrought ? brought : analysisRunKey ? await loadPwaMenuImageSessionAsync(analysisRunKey) : null;
   if (session && session.imageUris.length > 0) return { kind: 'photos', ...session };
+  if (addsToKiosk) return { kind: 'kiosk' };
   if (session?.sourceType === BY_HAND) {
     return session.manualMenuText ? { kind: 'text', text: session.manualMenuText } : { kind: 'hand' };
   }
@@ -56,5 +59,11 @@ async function findSource(params: EventAddRouteParams): Promise<MenuSource> {
 export async function findMenuTask(params: EventAddRouteParams): Promise<MenuTask> {
   const source = await findSource(params);
   const isOwn = source.kind === 'kiosk' || source.kind === 'signup';
-  return { source, purpose: purposeOf(params), runKey: isOwn ? ownMenuKey() : (params.analysisRunKey ?? '') };
+  const runKey = isOwn ? ownMenuKey() : (params.analysisRunKey ?? '');
+  return { source, runKey, purpose: purposeOf(params), isAddition: !isOwn && params.addsToKiosk === true };
 }
+
+/** What the page is about once the photos have been read into the shop's own menu. */
+export const ownMenuTask = ({ purpose }: MenuTask): MenuTask => ({
+  ...{ purpose, source: { kind: 'kiosk' }, runKey: ownMenuKey(), isAddition: false },
+});

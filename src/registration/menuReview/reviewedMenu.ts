@@ -1,3 +1,4 @@
+import { isMissing, normalizeText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
@@ -35,6 +36,9 @@ function settled(review: KioskReview): KioskReview {
   return { ...review, approvedIds: approvedIds.length > 0 ? approvedIds : ids.slice(0, 1) };
 }
 
+export const withItems = (review: KioskReview, editableMenuItems: KioskMenuItem[]): KioskReview =>
+  settled({ ...review, editableMenuItems });
+
 /** Added once, however often its owner has pressed. */
 export const withItem = (review: KioskReview, item: KioskMenuItem): KioskReview => ({
   ...review,
@@ -42,13 +46,34 @@ export const withItem = (review: KioskReview, item: KioskMenuItem): KioskReview 
   approvedIds: mark(review.approvedIds, item.id),
 });
 
+const isTold = (value: unknown) => !isMissing(value) && !(Array.isArray(value) && value.length === 0);
+
+/**
+ * The menu with what was read from a further photo. Of a dish that is there already the photo's word counts, as far as it
+ * goes; all others come last, so that customers find the menu as they know it.
+ */
+export function withRead(review: KioskReview, read: readonly KioskMenuItem[]): KioskReview {
+  const added = [...read];
+  const known = review.editableMenuItems.map((item) => {
+    const place = added.findIndex(({ name }) => name && normalizeText(name) === normalizeText(item.name));
+    const [again] = place < 0 ? [] : added.splice(place, 1);
+    return again
+      ? { ...item, ...Object.fromEntries(Object.entries(again).filter(([, told]) => isTold(told))), id: item.id }
+      : item;
+  });
+  return withItems(review, [...known, ...added]);
+}
+
 export const withChanges = (review: KioskReview, id: string, changes: Partial<KioskMenuItem>): KioskReview => ({
   ...review,
   editableMenuItems: review.editableMenuItems.map((item) => (item.id === id ? { ...item, ...changes } : item)),
 });
 
 export const withoutItem = (review: KioskReview, gone: string): KioskReview =>
-  settled({ ...review, editableMenuItems: review.editableMenuItems.filter(({ id }) => id !== gone) });
+  withItems(
+    review,
+    review.editableMenuItems.filter(({ id }) => id !== gone),
+  );
 
 /** What the picture before was says nothing of the one that takes its place. */
 const UNTOLD = { imageSource: undefined, imageDisclosure: undefined, imageReviewStatus: undefined };

@@ -1,16 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAskOnReturn } from '@/core/loading';
+import { toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
-import { type KioskReview, savePwaKioskReviewSession, savePwaMenuImageSession } from '@/kiosk/kioskReview';
+import { type KioskReview, removePwaKioskReviewSession, savePwaMenuImageSession } from '@/kiosk/kioskReview';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { findReview } from './findReview';
-import { BY_HAND, findMenuTask, type MenuTask } from './menuTask';
+import { joinReviews } from './joinReviews';
+import { createReviewKeeper, type ReviewKeeper } from './keepReview';
+import { BY_HAND, findMenuTask, type MenuTask, ownMenuTask } from './menuTask';
 import type { OcrFailureCode } from './ocrFailure';
 
 type Phase =
   | { phase: 'scanning'; read: number }
   /** `unread`: photos of which nothing came, though others gave a menu. */
-  | { phase: 'review'; review: KioskReview; unread: number }
+  | { phase: 'review'; review: KioskReview; unread: number; keeper: ReviewKeeper }
   | { phase: 'error'; code: OcrFailureCode }
   /** There is neither a photo nor a text to read. */
   | { phase: 'nothing' };
@@ -45,9 +49,18 @@ export function useMenuReview(params: EventAddRouteParams) {
       const onRead = (read: number) => isWanted && setState({ phase: 'scanning', read });
       const review = await findReview(found, attempt.assetType, onRead);
       if (!isWanted) return;
-      if (review === 'nothing') setState({ phase: 'nothing' });
-      else if (typeof review === 'string') setState({ phase: 'error', code: review });
-      else setState({ phase: 'review', ...review });
+      if (review === 'nothing') return setState({ phase: 'nothing' });
+      if (typeof review === 'string') return setState({ phase: 'error', code: review });
+      const lasting = found.isAddition ? ownMenuTask(found) : found;
+      const keeper = await createReviewKeeper(lasting.runKey, review.review);
+      if (found.isAddition) {
+        // Read once more after a reload, the photos would undo what is put right from here on.
+        await keeper(review.review).then(() => removePwaKioskReviewSession(found.runKey), logUnsaved);
+        toast('사진에서 읽은 메뉴를 주문판에 더했어요.');
+      }
+      if (!isWanted) return;
+      setTask(lasting);
+      setState({ phase: 'review', ...review, keeper });
     };
     setState(SCANNING);
     void open();
@@ -57,11 +70,24 @@ export function useMenuReview(params: EventAddRouteParams) {
   }, [analysisRunKey, attempt]);
 
   const review = state.phase === 'review' ? state.review : null;
-  const runKey = task?.runKey ?? '';
-  useEffect(() => {
-    if (!review || !runKey) return;
-    savePwaKioskReviewSession(runKey, review).then(() => setIsSaved(true), logUnsaved);
-  }, [review, runKey]);
+  const keep = async () => {
+    if (state.phase !== 'review' || !task?.runKey) return;
+    const { review: shown, keeper } = state;
+    try {
+      const kept = await keeper(shown);
+      setIsSaved(true);
+      if (kept === shown) return;
+      setState((now) => (now.phase === 'review' ? { ...now, review: joinReviews(now.review, shown, kept) } : now));
+    } catch (error) {
+      setIsSaved(false);
+      throw error;
+    }
+  };
+  const keepQuietly = () => void keep().catch(logUnsaved);
+  const keepChange = useEffectEvent(keepQuietly);
+  useEffect(() => keepChange(), [review]);
+  // Another tab may have changed the menu, and what is approved here has to be all of it.
+  useAskOnReturn(task?.runKey ?? '', keepQuietly);
 
   return {
     task,
@@ -69,6 +95,8 @@ export function useMenuReview(params: EventAddRouteParams) {
     assetType: attempt.assetType,
     /** The phone holds the menu as it stands. */
     isSaved,
+    /** Keeps it once more. Fails when the phone can't. */
+    keep,
     change: (next: (review: KioskReview) => KioskReview) =>
       setState((now) => (now.phase === 'review' ? { ...now, review: next(now.review) } : now)),
     readAgain: (assetType?: AssetType) => setAttempt({ assetType: assetType ?? attempt.assetType }),

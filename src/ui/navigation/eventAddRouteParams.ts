@@ -118,6 +118,8 @@ interface Intake {
   sourceType?: string;
   /** Under this the photos are kept that wait to be read, for a reload. */
   stagedPhotosKey?: string;
+  /** The photos add to the menu that the shop has. */
+  addsToKiosk?: boolean;
   manualMenuMode?: boolean;
   manualMenuText?: string;
   /** The step that asked for the menu, and goes on with it; Home where no registration did. */

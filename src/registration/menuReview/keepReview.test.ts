@@ -1,0 +1,42 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { createReviewKeeper } from './keepReview';
+import { reviewOf, withChanges, withItem, withoutItem } from './reviewedMenu';
+
+const item = (id: string, unitPrice: number) => ({ id, name: id, unitPrice });
+const MENU = reviewOf([item('순대', 5000), item('튀김', 6000), item('국밥', 9000)]);
+
+const kept = async () =>
+  (await loadPwaKioskReviewSession('menu'))?.editableMenuItems.map(({ name, unitPrice }) => `${name} ${unitPrice}`);
+
+beforeEach(() => {
+  drafts.clear();
+  writeAtom(idState, 7);
+  let now = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => ++now);
+});
+
+test('two tabs change one menu, and what either has put right stays', async () => {
+  const [first, second] = [await createReviewKeeper('menu', MENU), await createReviewKeeper('menu', MENU)];
+  const ours = await first(withChanges(MENU, '순대', { unitPrice: 7777 }));
+  const theirs = await second(withItem(withoutItem(MENU, '국밥'), item('라면', 4000)));
+  expect(await kept()).toEqual(['순대 7777', '튀김 6000', '라면 4000']);
+
+  // The first tab hasn't shown yet what came from the second when its owner goes on.
+  await first(withChanges(ours, '튀김', { unitPrice: 8888 }));
+  await first(withChanges(ours, '튀김', { unitPrice: 6000 }));
+  expect(await kept()).toEqual(['순대 7777', '튀김 6000', '라면 4000']);
+  await second(theirs);
+  await second(withChanges(theirs, '순대', { unitPrice: 5000 }));
+  expect(await kept()).toEqual(['순대 5000', '튀김 6000', '라면 4000']);
+});
+
+test('a tab that is alone gets back what it gave, and many changes in a row are one save', async () => {
+  const keep = await createReviewKeeper('menu', MENU);
+  const changes = [1, 2, 3].map((unitPrice) => withChanges(MENU, '순대', { unitPrice }));
+  expect(await Promise.all(changes.map(keep))).toEqual(changes);
+  expect(Date.now()).toBe(2);
+  expect(await kept()).toEqual(['순대 3', '튀김 6000', '국밥 9000']);
+});

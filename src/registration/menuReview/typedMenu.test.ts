@@ -1,0 +1,18 @@
+import { newMenuItem, withChanges, withItem, withoutItem } from './reviewedMenu';
+import { reviewOfText } from './typedMenu';
+
+test('what was put right holds for every line that stays as it was', () => {
+  const first = reviewOfText('순대 5000\n라면 4000\n김밥 3000', null);
+  const [sundae, ramen] = first.editableMenuItems.map(({ id }) => id) as [string, string];
+  const corrected = withoutItem(withChanges(first, sundae, { name: '찹쌀순대', unitPrice: 7777 }), ramen);
+  const written = withItem(corrected, { ...newMenuItem(), name: '콜라', unitPrice: 2000 });
+  const shown = (text: string) =>
+    reviewOfText(text, written).editableMenuItems.map(({ name, unitPrice }) => `${name} ${unitPrice}`);
+  expect(shown('순대 5000\n라면 4000\n김밥 3000')).toEqual(['찹쌀순대 7777', '김밥 3000', '콜라 2000']);
+  expect(shown('순대 5000\n만두 4000\n라면 4000\n김밥 3500')).toEqual([
+    '찹쌀순대 7777',
+    '만두 4000',
+    '김밥 3500',
+    '콜라 2000',
+  ]);
+});

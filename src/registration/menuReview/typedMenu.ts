@@ -1,0 +1,29 @@
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { readKioskItem } from '@/kiosk/readKioskItem';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { readMenuLines } from '@/menu/menuLines';
+import { eachOnce, reviewOf, withItems } from './reviewedMenu';
+
+/** Each line is known by what it says: so it is the same wherever it stands in the text. */
+function readTypedMenu(text: string): KioskMenuItem[] {
+  const lines = readMenuLines(text.split('\n'));
+  const items = lines.map(({ name, price }, place) =>
+    readKioskItem({ id: `typed ${name} ${price ?? ''}`, name, price }, place, true),
+  );
+  return eachOnce(items);
+}
+
+/**
+ * The menu of a typed text. `kept` is what its owner made of the text before: they have put items right, taken some off
+ * and added others, all of which holds for the lines that they haven't changed.
+ */
+export function reviewOfText(text: string, kept: KioskReview | null): KioskReview {
+  const typed = readTypedMenu(text);
+  if (!kept) return { ...reviewOf(typed), typedText: text };
+  if (kept.typedText === text) return kept;
+  const before = new Set(readTypedMenu(kept.typedText ?? '').map(({ id }) => id));
+  const items = new Map(kept.editableMenuItems.map((item) => [item.id, item]));
+  const lines = typed.flatMap((item) => (before.has(item.id) ? (items.get(item.id) ?? []) : item));
+  const others = kept.editableMenuItems.filter(({ id }) => !before.has(id));
+  return { ...withItems(kept, [...lines, ...others]), typedText: text };
+}
