@@ -28,10 +28,15 @@ function badgesOf({ isRepresentative, isRecommended, discountPercent }: KioskPro
   );
 }
 
+/** On the narrowest phones, in letters: 9,999,000원. */
+const LONGEST_BESIDE_CONTROL = 10;
+
 export function CatalogueRow({ kind, product, modeBadge, onOpen, control, actions }: CatalogueRowProps) {
   const { name, isRepresentative, isRecommended, participationLimit: limit } = product;
   const badges = badgesOf(product, modeBadge);
   const tone = kind === 'incentive_package' ? getPackageTone(name) : null;
+  const price = priceText(product);
+  const besideControl = price.length > LONGEST_BESIDE_CONTROL ? styles.aboveControl : styles.besideControl;
   const description = product.description || (tone && limit > 0 ? `최대 ${thousandsSeparator(limit)}명 참여` : '');
   return (
     <View style={[styles.row, tone && { borderColor: tone.border, backgroundColor: tone.soft }]}>
@@ -65,8 +70,8 @@ export function CatalogueRow({ kind, product, modeBadge, onOpen, control, action
             </View>
           )}
           {product.disclosure !== '' && <Text style={styles.disclosure}>{product.disclosure}</Text>}
-          <View style={[styles.priceLine, control != null && styles.besideControl]}>
-            <Text style={[styles.price, tone && { color: tone.accent }]}>{priceText(product)}</Text>
+          <View style={[styles.priceLine, control != null && besideControl]}>
+            <Text style={[styles.price, tone && { color: tone.accent }]}>{price}</Text>
           </View>
         </View>
       </HighlightPressable>
@@ -124,6 +129,7 @@ const styles = StyleSheet.create({
   priceLine: { justifyContent: 'center' },
   // As high as the buttons there, which stand outside of what opens the product.
   besideControl: { minHeight: 40, paddingRight: 116 },
+  aboveControl: { paddingBottom: 44 },
   price: { fontSize: 16, fontWeight: '800', color: colors.ink },
   control: {
     position: 'absolute',
