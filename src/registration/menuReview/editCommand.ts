@@ -24,6 +24,10 @@ const NAMES = ['name', 'introLine', 'detailDescription', 'unitPrice'] as const;
 const CHANGED = /^(.+?)\s*(?:으로|로)\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|해)\S*|(?=,|$))/;
 const ASKED_FOR = /(?:추천|작성|생성|정리|다듬|자동|써)\s?\S*\s*$/;
 
+/** "바꿔줘", "틀렸어": something has to change, and nobody says to what. */
+const ONLY_ASKS =
+  /^(?:(?:좀|다시|새로)\s*)*(?:바꿔|바꾸|변경|수정|고쳐|고치|지워|지우|삭제|없애|빼|틀[렸려린]|잘못|이상[해하])\S*(?:\s*(?:줘|주세요|줄래|싶어|됐어|했어)\S*)?$/;
+
 interface Spoken {
   changes: Changes;
   isToWrite: boolean;
@@ -38,7 +42,9 @@ function readFields(sentence: string): Spoken {
   fields.forEach((field, place) => {
     const name = NAMES[field.slice(1).findIndex((word) => word !== undefined)];
     const end = fields[place + 1]?.index;
-    const said = sentence.slice(field.index + field[0].length, end).replace(/^\s*(?:은|는|을|를|도|:)?\s*/, '');
+    const said = sentence
+      .slice(field.index + field[0].length, end)
+      .replace(/^\s*(?:은|는|을|를|도|[이가](?=\s)|:)?\s*/, '');
     if (name === 'unitPrice') {
       spoken.rest += ` ${said}`;
       return;
@@ -50,7 +56,7 @@ function readFields(sentence: string): Spoken {
     }
     const text = (changed?.[1] ?? said).trim().replace(/^["']|["',]$/g, '');
     if (changed) spoken.rest += ` ${said.slice(changed[0].length)}`;
-    if (text && name) spoken.changes[name] = text;
+    if (text && name && !ONLY_ASKS.test(text)) spoken.changes[name] = text;
   });
   return spoken;
 }
