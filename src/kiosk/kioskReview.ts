@@ -20,6 +20,8 @@ export interface KioskReview {
   kioskJson: Row | null;
   /** The lines that its owner typed, where it was made from them. */
   typedText?: string;
+  /** Photos of which nothing came, though others gave a menu. */
+  unreadPhotos?: number;
 }
 
 export interface KioskReviewSession extends KioskReview {

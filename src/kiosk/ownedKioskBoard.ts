@@ -29,6 +29,8 @@ const keyOf = (wanted: unknown): string => (isRow(wanted) ? kioskMenuKey(wanted)
 export const readRepresentativeId = (kiosk: Row | null): string =>
   keyOf(firstPresent(kiosk, 'representativeMenuId', 'representative_menu_id', 'hero_item'));
 
+export const readKioskId = (kiosk: Row | null): string => readText(kiosk, 'kioskId', 'kiosk_id', 'id');
+
 export function readOwnedKioskBoard(kiosk: Row): OwnedKioskBoard {
   const draftId = firstPresent(kiosk, 'draftId');
   const rows = readKioskRows(kiosk);
@@ -36,7 +38,7 @@ export function readOwnedKioskBoard(kiosk: Row): OwnedKioskBoard {
     ownerId: readText(kiosk, 'ownerId'),
     draftId: typeof draftId === 'number' ? draftId : textOf(draftId) || null,
     version: readNumber(kiosk, 'version'),
-    kioskId: readText(kiosk, 'kioskId', 'kiosk_id', 'id'),
+    kioskId: readKioskId(kiosk),
     // No id is made up here: the server has to know each menu by its own.
     items: readKioskItems(kiosk).map((item, place) => ({ ...item, id: kioskMenuKey(rows[place]) })),
     representativeMenuId: readRepresentativeId(kiosk),

@@ -2,7 +2,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import type { KioskMenuItem } from './kioskMenuItem';
 import { isUnnamed, normalizeMenuForDisplay } from './menuName';
-import { type PackageItem, packageItem } from './packages/packageItem';
+import { PACKAGE_CATEGORY, type PackageItem, packageItem } from './packages/packageItem';
 import { type AssetType, parseSalesAsset } from './parseSalesAsset';
 import { type SaleItem, saleItem } from './saleItem';
 
@@ -78,7 +78,7 @@ export const buildKioskMenuItemsFromSalesResults = (results: readonly SalesImage
       id: `ocr-package-${photo.sourceImageId}-${index}`,
       name: item.name,
       unitPrice: item.price,
-      category: '인센티브 패키지',
+      category: PACKAGE_CATEGORY,
       description: item.condition,
       participationLimit: item.participationLimit,
     }));

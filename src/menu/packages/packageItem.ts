@@ -2,6 +2,9 @@ import { firstPresent, isRow, numberOf, type Row, readText } from '@/core/values
 import { readMenuPrice } from '../menuPrice';
 import { cleanAssetText, displayPriceOf } from '../saleItem';
 
+/** The category by which an item of a menu says that it is one. */
+export const PACKAGE_CATEGORY = '인센티브 패키지';
+
 const REVIEWED = ['packageName', 'price', 'participationLimit'] as const;
 
 /** An advertising package as a photo or a list offers it: it buys a number of participations in an event. */

@@ -12,20 +12,24 @@ import { classifyMerchant, type Merchant } from './merchant';
 interface IndustryCardProps {
   merchant: Merchant;
   review: KioskReview;
-  /** An empty key asks anew. */
   onConfirm: (key: string) => void;
 }
 
 /** What the shop sells, as its menu tells, until its owner names it themselves. */
 export function IndustryCard({ merchant, review, onConfirm }: IndustryCardProps) {
   const [selectedKey, setSelectedKey] = useState(review.confirmedIndustryKey);
-  if (!review.confirmedIndustryKey) {
+  const [isChanging, setIsChanging] = useState(false);
+  const confirm = (key: string) => {
+    setIsChanging(false);
+    onConfirm(key);
+  };
+  if (isChanging) {
     return (
       <EventAdd0IndustryConfirmStep
         classification={classifyMerchant(merchant, review)}
         selectedKey={selectedKey}
         onSelectKey={setSelectedKey}
-        onConfirm={onConfirm}
+        onConfirm={confirm}
       />
     );
   }
@@ -35,7 +39,7 @@ export function IndustryCard({ merchant, review, onConfirm }: IndustryCardProps)
         <Text style={styles.heading}>AI가 선택한 판매 유형</Text>
         <Text style={pageStyles.cardTitle}>{getIndustryCategoryDef(review.confirmedIndustryKey)?.label}</Text>
       </View>
-      <HighlightPressable style={styles.change} opacity={0.6} onPress={() => onConfirm('')}>
+      <HighlightPressable style={styles.change} opacity={0.6} onPress={() => setIsChanging(true)}>
         <Text style={startStyles.outlinedText}>판매 유형 바꾸기</Text>
       </HighlightPressable>
     </View>

@@ -23,7 +23,7 @@ import { ItemSheet } from './ItemSheet';
 import { KeepButton } from './KeepButton';
 import { MenuPreview } from './MenuPreview';
 import type { MenuTask } from './menuTask';
-import { findMerchant, imageContextOf } from './merchant';
+import { findMerchant, imageContextOf, withIndustry } from './merchant';
 import { ReadyChecklist } from './ReadyChecklist';
 import { renewMiniHome } from './renewMiniHome';
 import { approvalHint, isKioskApprovalReady, newMenuItem, withChanges } from './reviewedMenu';
@@ -37,8 +37,6 @@ interface MenuReviewProps {
   task: MenuTask;
   params: EventAddRouteParams;
   review: KioskReview;
-  /** How many photos nobody could read. */
-  unread: number;
   isSaved: boolean;
   keep: () => Promise<void>;
   change: (next: (review: KioskReview) => KioskReview) => void;
@@ -48,10 +46,12 @@ interface MenuReviewProps {
 
 /** The menu, which its owner puts right and approves. */
 export function MenuReview(props: MenuReviewProps) {
-  const { task, params, review, unread, isSaved, keep, change, onLeave, onOtherPhotos } = props;
+  const { task, params, isSaved, keep, change, onLeave, onOtherPhotos } = props;
   const navigation = useNavigation();
-  const findShop = () => findMerchant(review.kioskJson);
+  const findShop = () => findMerchant(props.review.kioskJson);
   const merchant = useAnswer('merchant', findShop) ?? null;
+  const review = merchant ? withIndustry(props.review, merchant) : props.review;
+  const { unreadPhotos = 0 } = review;
   const sheets = useItemSheets();
   const items = review.editableMenuItems;
   const imageContext = async () => imageContextOf(await findShop(), review);
@@ -104,8 +104,8 @@ export function MenuReview(props: MenuReviewProps) {
       <IntakeFrame
         title={texts.header}
         error={
-          unread > 0
-            ? `사진 ${unread}장은 읽지 못했어요. 빠진 메뉴가 있으면 직접 추가하거나 사진을 다시 올려 주세요.`
+          unreadPhotos > 0
+            ? `사진 ${unreadPhotos}장은 읽지 못했어요. 빠진 메뉴가 있으면 직접 추가하거나 사진을 다시 올려 주세요.`
             : ''
         }
         step={task.purpose === 'shop' ? null : isReady ? 4 : 3}

@@ -34,13 +34,9 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
       isKept
         ? navigation.replace('EventAdd0_5', { ...others, addsToKiosk: true })
         : navigation.push('EventAdd0_5', others);
-    const { review, unread } = state;
+    const { review } = state;
     return (
-      <MenuReview
-        {...{ task, params, review, unread, change, isSaved, keep }}
-        onLeave={leave}
-        onOtherPhotos={pickPhotos}
-      />
+      <MenuReview {...{ task, params, review, change, isSaved, keep }} onLeave={leave} onOtherPhotos={pickPhotos} />
     );
   }
   const isOwn = task?.source.kind === 'kiosk';

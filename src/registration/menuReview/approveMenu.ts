@@ -12,6 +12,7 @@ import { normalizeText, type Row, readRecord, readRows, readText } from '@/core/
 import type { KioskConfirmMenuItem } from '@/core/wire/rest/kiosk';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
+import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { sentPicture } from './itemPicture';
@@ -81,7 +82,7 @@ async function confirmMenu(review: KioskReview, draftId: SourceDraftId | undefin
   const representative = representativeOf(review);
   const body = {
     draftId: draftIdOf(items, draftId),
-    kioskId: readText(kioskJson, 'kioskId', 'kiosk_id', 'id') || null,
+    kioskId: readKioskId(kioskJson) || null,
     confirmationRequested: true,
     menu_items: await whileOpen(Promise.all(items.map((item) => sentItem(item, item === representative)))),
   } as const;
@@ -90,7 +91,7 @@ async function confirmMenu(review: KioskReview, draftId: SourceDraftId | undefin
   if (!ok || data?.ok !== true || !CONFIRMED.includes(data.confirmationStatus ?? '')) return null;
   const kiosk = readRecord(data, 'kiosk_json');
   const editableMenuItems = confirmedItems(items, kiosk);
-  return editableMenuItems && { ...review, editableMenuItems, kioskJson: { ...kioskJson, ...kiosk } };
+  return editableMenuItems && { ...review, editableMenuItems, kioskJson: { ...kioskJson, ...kiosk }, unreadPhotos: 0 };
 }
 
 /** Makes this the menu of the member's kiosk. Null when that failed, which the member has been told. */

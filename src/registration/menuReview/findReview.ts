@@ -6,7 +6,6 @@ import { readKioskItem, readKioskItems } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import { type MenuSource, type MenuTask, ownMenuTask } from './menuTask';
-import { classifyMerchant, findMerchant } from './merchant';
 import type { OcrFailureCode } from './ocrFailure';
 import { readPhotos } from './readPhotos';
 import { reviewOf, withRead } from './reviewedMenu';
@@ -14,10 +13,7 @@ import { reviewOfText } from './typedMenu';
 
 type ReadingOptions = [assetType: AssetType, onRead: (done: number) => void];
 
-/** `unread`: photos of which nothing came, though others gave a menu. */
-export type FoundReview = { review: KioskReview; unread: number } | OcrFailureCode | 'nothing';
-
-const found = (review: KioskReview, unread = 0): FoundReview => ({ review, unread });
+export type FoundReview = KioskReview | OcrFailureCode | 'nothing';
 
 const isSameBoard = (one: Row | null, other: Row | null) =>
   canonicalText(readKioskItems(one)) === canonicalText(readKioskItems(other));
@@ -26,9 +22,9 @@ const isSameBoard = (one: Row | null, other: Row | null) =>
 async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {
   try {
     const kioskJson = await findOwnedKioskMenu();
-    if (kept && isSameBoard(kept.kioskJson, kioskJson)) return found(kept);
+    if (kept && isSameBoard(kept.kioskJson, kioskJson)) return kept;
     const representativeId = readRepresentativeId(kioskJson);
-    return found(reviewOf(readKioskItems(kioskJson), { representativeId, kioskJson }));
+    return reviewOf(readKioskItems(kioskJson), { representativeId, kioskJson });
   } catch {
     // Anything else in its place would be approved over it.
     return 'API_CONNECTION_FAILED';
@@ -37,9 +33,9 @@ async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {
 
 /** The menu that was typed. What its owner has put right since stays, whichever lines they add. */
 async function findTypedMenu(text: string, kept: KioskReview | null): Promise<FoundReview> {
-  if (!kept?.kioskJson) return found(reviewOfText(text, kept));
+  if (!kept?.kioskJson) return reviewOfText(text, kept);
   const own = await findOwnMenu(kept);
-  return typeof own === 'string' ? own : found(reviewOfText(text, { typedText: kept.typedText, ...own.review }));
+  return typeof own === 'string' ? own : reviewOfText(text, { typedText: kept.typedText, ...own });
 }
 
 /** What stands on further photos of a shop, in the menu that it has. */
@@ -50,31 +46,23 @@ async function findAddition(
 ): Promise<FoundReview> {
   const own = await findOwnMenu(await loadPwaKioskReviewSession(runKey));
   if (typeof own === 'string') return own;
-  const { items, unread, failure } = await readPhotos(imageUris, ...reading);
-  return failure ?? found(withRead(own.review, items), unread);
+  const { items, unreadPhotos, failure } = await readPhotos(imageUris, ...reading);
+  return failure ?? { ...withRead(own, items), unreadPhotos };
 }
 
-async function find(task: MenuTask, ...reading: ReadingOptions): Promise<FoundReview> {
+/** The menu to look through. */
+export async function findReview(task: MenuTask, ...reading: ReadingOptions): Promise<FoundReview> {
   const { runKey, source } = task;
   if (task.isAddition && source.kind === 'photos') return findAddition(source, ownMenuTask(task), ...reading);
-  if (source.kind === 'signup') return found(reviewOf(source.menus.map((menu, place) => readKioskItem(menu, place))));
+  if (source.kind === 'signup') return reviewOf(source.menus.map((menu, place) => readKioskItem(menu, place)));
   const kept = runKey ? await loadPwaKioskReviewSession(runKey) : null;
   if (source.kind === 'text') return findTypedMenu(source.text, kept);
   // Once it was approved the server has it, too, where it may be changed from elsewhere.
   if (source.kind === 'kiosk' || kept?.kioskJson) return findOwnMenu(kept);
   // Read anew, it would undo what its owner has put right.
-  if (kept) return found(kept);
+  if (kept) return kept;
   if (source.kind === 'nothing') return 'nothing';
-  if (source.kind === 'hand') return found(reviewOf([]));
-  const { items, unread, failure } = await readPhotos(source.imageUris, ...reading);
-  return failure ?? found(reviewOf(items), unread);
-}
-
-/** The menu to look through. Its industry speaks from it until its owner names another. */
-export async function findReview(...asked: Parameters<typeof find>): Promise<FoundReview> {
-  const answer = await find(...asked);
-  // Who left it open while they changed it is never kept from going on, wherever the menu is opened next.
-  if (typeof answer === 'string' || answer.review.confirmedIndustryKey) return answer;
-  const { recommended } = classifyMerchant(await findMerchant(), answer.review);
-  return { ...answer, review: { ...answer.review, confirmedIndustryKey: recommended.key } };
+  if (source.kind === 'hand') return reviewOf([]);
+  const { items, unreadPhotos, failure } = await readPhotos(source.imageUris, ...reading);
+  return failure ?? { ...reviewOf(items), unreadPhotos };
 }

@@ -1,6 +1,6 @@
 import { toast } from '@/core/notice';
-import { readText } from '@/core/values/read';
 import type { KioskReview } from '@/kiosk/kioskReview';
+import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { FROM_MARKET } from '../entry/firstStep';
@@ -23,9 +23,9 @@ interface ApprovedMenu {
 function withMenu(params: EventAddRouteParams, { review, merchant }: ApprovedMenu): EventAddRouteParams {
   const { manualMenuMode, manualMenuText, imageUri, imageUris, returnTo, analysisPayload, ...others } = params;
   const menus = review.editableMenuItems;
-  const kioskId = readText(review.kioskJson, 'kioskId', 'kiosk_id', 'id');
+  const kioskId = readKioskId(review.kioskJson);
   const storeInfo = { businessName: merchant.storeName, address: merchant.address, phone: merchant.phone };
-  const kioskDraft = { kioskId, ...storeInfo, categoryKey: shopCategoryOf(review), menuItems: menus };
+  const kioskDraft = { kioskId, ...storeInfo, categoryKey: shopCategoryOf(review, merchant), menuItems: menus };
   const selectedMainItem = representativeOf(review);
   return {
     ...{ ...others, kioskId, kioskDraft, storeInfo, menus },

@@ -1,3 +1,4 @@
+import { parseBizRegTypeAndItem } from '@/advertiser/card/certificate';
 import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
@@ -47,9 +48,15 @@ export const classifyMerchant = (
   { editableMenuItems }: Menu,
 ): IndustryClassificationResult =>
   classifyIndustryWeighted({
-    ...{ storeName, homepageText: homepage, businessCardText: cardText },
+    ...{ storeName, homepageText: homepage, businessCardText: cardText, ...parseBizRegTypeAndItem(cardText) },
     menuNames: editableMenuItems.map(({ name }) => name).filter(Boolean),
   });
+
+/** What the shop sells, as its menu tells by now, until its owner names it themselves. */
+export const withIndustry = (review: KioskReview, merchant: Merchant): KioskReview =>
+  review.confirmedIndustryKey || review.editableMenuItems.length === 0
+    ? review
+    : { ...review, confirmedIndustryKey: classifyMerchant(merchant, review).recommended.key };
 
 /** What every search for a picture of the menu asks. */
 export const imageContextOf = (
@@ -61,9 +68,11 @@ export const imageContextOf = (
     menuItems: editableMenuItems,
   });
 
-/** What the shop's events are filed under. */
-export function shopCategoryOf({ confirmedIndustryKey }: Pick<KioskReview, 'confirmedIndustryKey'>): MiniHomeCategory {
-  const productType = getIndustryCategoryDef(confirmedIndustryKey)?.productType;
+/** What the shop's events are filed under: most shops with a menu sell food, where nothing speaks for anything else. */
+export function shopCategoryOf(review: KioskReview, merchant: Merchant): MiniHomeCategory {
+  const { key, score } = classifyMerchant(merchant, review).recommended;
+  if (score === 0 && key === review.confirmedIndustryKey) return 'food';
+  const productType = getIndustryCategoryDef(review.confirmedIndustryKey)?.productType;
   if (productType === 'beauty' || productType === 'education') return productType;
   return productType === 'food' || !productType ? 'food' : 'etc';
 }

@@ -12,12 +12,17 @@ import { pictureFileOf } from './itemPicture';
 
 type Picture = Pick<KioskMenuItem, 'imageUri'> & Partial<typeof AI_PICTURE>;
 
-/** The items that lack a picture of their own: they have none, a drawn one, or another item's. */
+/**
+ * The items that lack a picture of their own: they have none, a drawn one, or another item's. What was read from a photo
+ * gets none that was found elsewhere: one is made for it at the approval, and says so.
+ */
 export function itemsToRepair(items: readonly KioskMenuItem[]): KioskMenuItem[] {
   const uses = Map.groupBy(items, ({ imageUri }) => imageUri);
   return items.filter(
-    ({ name, imageUri }) =>
-      name.trim() && (!imageUri || isGeneratedMenuArtUri(imageUri) || (uses.get(imageUri)?.length ?? 0) > 1),
+    ({ name, imageUri, requiresReview }) =>
+      name.trim() &&
+      !requiresReview &&
+      (!imageUri || isGeneratedMenuArtUri(imageUri) || (uses.get(imageUri)?.length ?? 0) > 1),
   );
 }
 

@@ -1,5 +1,9 @@
 import { readKioskItem } from '@/kiosk/readKioskItem';
-import { analyzeSalesImages, buildKioskMenuItemsFromSalesResults } from '@/menu/analyzeSalesImages';
+import {
+  analyzeSalesImages,
+  buildKioskMenuItemsFromSalesResults,
+  type SalesImageResult,
+} from '@/menu/analyzeSalesImages';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { analyzeMenuBoardImageWithFlag } from '@/menu/menuBoardEndpoint';
 import { sha256ImageUri } from '@/menu/menuPhotos';
@@ -9,8 +13,8 @@ import { eachOnce } from './reviewedMenu';
 
 export interface PhotoReading {
   items: KioskMenuItem[];
-  /** How many of the photos couldn't be read. */
-  unread: number;
+  /** How many of them gave nothing. */
+  unreadPhotos: number;
   failure?: OcrFailureCode;
 }
 
@@ -31,7 +35,9 @@ export async function readPhotos(
   });
   const rows = buildKioskMenuItemsFromSalesResults(results).map((row, place) => readKioskItem({ ...row }, place));
   const items = eachOnce(rows);
-  const unread = results.filter(({ error }) => error === 'OCR_REQUEST_FAILED').length;
-  const failure = items.length > 0 ? undefined : unread > 0 ? 'API_CONNECTION_FAILED' : 'OCR_RESULT_EMPTY';
-  return { items, unread, failure };
+  const gaveNothing = ({ menuItems, incentivePackages }: SalesImageResult) =>
+    menuItems.length + incentivePackages.length === 0;
+  const isLost = results.some(({ error }) => error === 'OCR_REQUEST_FAILED');
+  const failure = items.length > 0 ? undefined : isLost ? 'API_CONNECTION_FAILED' : 'OCR_RESULT_EMPTY';
+  return { items, unreadPhotos: results.filter(gaveNothing).length, failure };
 }

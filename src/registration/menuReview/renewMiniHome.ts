@@ -1,9 +1,9 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/messageOf';
-import { readText } from '@/core/values/read';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { loadMiniHomeDraft, saveMiniHomeDraft } from '@/kiosk/miniHome/miniHomeDraft';
+import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { type Merchant, shopCategoryOf } from './merchant';
 import { representativeOf } from './reviewedMenu';
 
@@ -14,9 +14,9 @@ export async function renewMiniHome(review: KioskReview, merchant: Merchant): Pr
   try {
     const page = await loadMiniHomeDraft(owner);
     await saveMiniHomeDraft(owner, {
-      categoryKey: shopCategoryOf(review),
+      categoryKey: shopCategoryOf(review, merchant),
       ...page,
-      kioskId: readText(review.kioskJson, 'kioskId', 'kiosk_id', 'id'),
+      kioskId: readKioskId(review.kioskJson),
       ...{ businessName: merchant.storeName, address: merchant.address, phone: merchant.phone },
       menuItems: review.editableMenuItems,
       representativeMenuId: representative?.menuId ?? representative?.id,

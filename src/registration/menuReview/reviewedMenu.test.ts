@@ -1,3 +1,4 @@
+import { NoAnswerError } from '@/core/http/request';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { confirmedItems } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
@@ -12,6 +13,7 @@ import {
   withoutItem,
   withoutPhoto,
   withPhoto,
+  withRead,
 } from './reviewedMenu';
 
 const item = (id: string, more: Partial<KioskMenuItem> = {}): KioskMenuItem => ({
@@ -40,10 +42,27 @@ test.each<[string, KioskMenuItem[], string[]]>([
   ['something that is given away', [item('a'), item('b', { unitPrice: 0 })], []],
   ['a price that nobody knows', [item('a'), item('b', { unitPrice: null })], ['메뉴 가격 확인']],
   ['a name that nobody could read', [item('a', { name: ' ' })], ['메뉴 가격 확인']],
+  ['more than can be sold', Array.from({ length: 31 }, (_, place) => item(`${place}`)), ['메뉴 30개 이하로 줄이기']],
   ['no menu', [], ['대표 메뉴 선택', '메뉴 가격 확인']],
 ])('an approval misses of %s', (_, items, missing) =>
   expect(missingForApproval({ ...reviewOf(items), confirmedIndustryKey: 'cafe' })).toEqual(missing),
 );
+
+test('a further photo adds to the menu of a shop, and brings new prices', () => {
+  const own = reviewOf([item('a', { name: '순대', menuId: 'a' }), item('b')], { representativeId: 'b' });
+  const read = [
+    item('x', { name: '순대', unitPrice: 7000 }),
+    item('y', { name: '메뉴 b', unitPrice: null }),
+    item('z'),
+  ];
+  const joined = withRead(own, read);
+  expect(joined.editableMenuItems.map(({ id, unitPrice }) => [id, unitPrice])).toEqual([
+    ['a', 7000],
+    ['b', 5000],
+    ['z', 5000],
+  ]);
+  expect(representativeOf(joined)?.id).toBe('b');
+});
 
 test('an item is written as its owner means it', () => {
   const form = buildInitialState(newMenuItem());
@@ -82,7 +101,8 @@ test('pictures are looked for where an item has none of its own', async () => {
   const drawn = item('drawn', { imageUri: 'data:image/svg+xml,<svg/>' });
   const [bare, nameless] = [item('bare', { imageUri: null }), item('nameless', { imageUri: null, name: '' })];
   const same = ['d', 'e'].map((id) => item(id, { imageUri: 'https://photos/same' }));
-  const ids = itemsToRepair([item('a'), drawn, bare, nameless, ...same]).map(({ id }) => id);
+  const read = item('read', { imageUri: null, requiresReview: true });
+  const ids = itemsToRepair([item('a'), drawn, bare, nameless, read, ...same]).map(({ id }) => id);
   expect(ids).toEqual(['drawn', 'bare', 'd', 'e']);
 
   const generate = async (name: string) => {
@@ -99,4 +119,7 @@ test('pictures are looked for where an item has none of its own', async () => {
   const bareMenu = ['1', '2', '3', '4'].map((id) => item(id, { imageUri: null }));
   expect((await fillMissingMenuImages(bareMenu, silent)).failedIds).toHaveLength(4);
   expect(silent).toHaveBeenCalledTimes(2);
+  const late = jest.fn(() => Promise.reject(new NoAnswerError('timeout', null)));
+  expect((await fillMissingMenuImages(bareMenu, late)).failedIds).toHaveLength(4);
+  expect(late).toHaveBeenCalledTimes(1);
 });

@@ -1,8 +1,10 @@
-import { isMissing, normalizeText } from '@/core/values/read';
+import { normalizeText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { MENU_REVIEW_LABEL } from '@/menu/menuName';
+import { MAX_MENU_ITEMS } from '@/menu/miniHome';
+import { PACKAGE_CATEGORY } from '@/menu/packages/packageItem';
 
 export const newMenuItem = (): KioskMenuItem => ({
   id: `manual-menu-${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`,
@@ -46,20 +48,16 @@ export const withItem = (review: KioskReview, item: KioskMenuItem): KioskReview 
   approvedIds: mark(review.approvedIds, item.id),
 });
 
-const isTold = (value: unknown) => !isMissing(value) && !(Array.isArray(value) && value.length === 0);
-
 /**
- * The menu with what was read from a further photo. Of a dish that is there already the photo's word counts, as far as it
- * goes; all others come last, so that customers find the menu as they know it.
+ * The menu with what was read from a further photo. A dish that is there already takes its price from it; all others come
+ * last, so that customers find the menu as they know it.
  */
 export function withRead(review: KioskReview, read: readonly KioskMenuItem[]): KioskReview {
   const added = [...read];
   const known = review.editableMenuItems.map((item) => {
     const place = added.findIndex(({ name }) => name && normalizeText(name) === normalizeText(item.name));
     const [again] = place < 0 ? [] : added.splice(place, 1);
-    return again
-      ? { ...item, ...Object.fromEntries(Object.entries(again).filter(([, told]) => isTold(told))), id: item.id }
-      : item;
+    return again ? { ...item, unitPrice: again.unitPrice ?? item.unitPrice } : item;
   });
   return withItems(review, [...known, ...added]);
 }
@@ -99,7 +97,7 @@ export function missingOf({ name, unitPrice }: Pick<KioskMenuItem, 'name' | 'uni
 
 /** A list of packages that buy participations, which speaks of packages where others speak of menus. */
 export const isPackageMenu = ({ editableMenuItems }: KioskReview): boolean =>
-  editableMenuItems.some(({ category }) => category === '인센티브 패키지');
+  editableMenuItems.some(({ category }) => category === PACKAGE_CATEGORY);
 
 export const arePricesConfirmed = ({ editableMenuItems }: KioskReview): boolean =>
   editableMenuItems.length > 0 && editableMenuItems.every((item) => !missingOf(item));
@@ -110,6 +108,8 @@ export function missingForApproval(review: KioskReview): string[] {
     [!review.confirmedIndustryKey, '업종 확인'],
     [!representativeOf(review), '대표 메뉴 선택'],
     [!arePricesConfirmed(review), '메뉴 가격 확인'],
+    // Nobody would see the others, and no event could begin from such a kiosk.
+    [review.editableMenuItems.length > MAX_MENU_ITEMS, `메뉴 ${MAX_MENU_ITEMS}개 이하로 줄이기`],
   ];
   return missing.flatMap(([isMissing, label]) => (isMissing ? [label] : []));
 }
@@ -119,6 +119,8 @@ export function approvalHint(review: KioskReview): string {
   const incomplete = review.editableMenuItems.filter(missingOf).length;
   if (review.editableMenuItems.length === 0) return '메뉴를 한 개 이상 추가해 주세요';
   if (incomplete > 0) return `이름이나 가격이 빈 메뉴 ${incomplete}개를 채워 주세요`;
+  const tooMany = review.editableMenuItems.length - MAX_MENU_ITEMS;
+  if (tooMany > 0) return `메뉴는 ${MAX_MENU_ITEMS}개까지 팔 수 있어요. ${tooMany}개를 숨겨 주세요`;
   return review.confirmedIndustryKey ? '' : '판매 유형을 확인해 주세요';
 }
 

@@ -1,7 +1,7 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
-import { readText } from '@/core/values/read';
 import type { EventForm } from '@/kiosk/eventForm';
+import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -45,7 +45,7 @@ async function putOnKiosk(page: MiniHomePayload): Promise<MiniHomeMenuItem[] | n
   const sold = page.menuItems.filter(isOnSale);
   if (sold.length === 0) return [];
   const kioskJson = await findOwnedKioskMenu();
-  const representativeId = readText(kioskJson, 'representativeMenuId', 'representative_menu_id', 'hero_item');
+  const representativeId = readRepresentativeId(kioskJson);
   const review = reviewOf(joinKiosk(readKioskItems(kioskJson), sold), { representativeId, kioskJson });
   const approved = await approveMenu(review, undefined);
   return approved && readApprovedMenus({ menus: approved.editableMenuItems }).menus;

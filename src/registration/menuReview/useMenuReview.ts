@@ -13,8 +13,7 @@ import type { OcrFailureCode } from './ocrFailure';
 
 type Phase =
   | { phase: 'scanning'; read: number }
-  /** `unread`: photos of which nothing came, though others gave a menu. */
-  | { phase: 'review'; review: KioskReview; unread: number; keeper: ReviewKeeper }
+  | { phase: 'review'; review: KioskReview; keeper: ReviewKeeper }
   | { phase: 'error'; code: OcrFailureCode }
   /** There is neither a photo nor a text to read. */
   | { phase: 'nothing' };
@@ -52,15 +51,15 @@ export function useMenuReview(params: EventAddRouteParams) {
       if (review === 'nothing') return setState({ phase: 'nothing' });
       if (typeof review === 'string') return setState({ phase: 'error', code: review });
       const lasting = found.isAddition ? ownMenuTask(found) : found;
-      const keeper = await createReviewKeeper(lasting.runKey, review.review);
+      const keeper = await createReviewKeeper(lasting.runKey, review);
       if (found.isAddition) {
         // Read once more after a reload, the photos would undo what is put right from here on.
-        await keeper(review.review).then(() => removePwaKioskReviewSession(found.runKey), logUnsaved);
+        await keeper(review).then(() => removePwaKioskReviewSession(found.runKey), logUnsaved);
         toast('사진에서 읽은 메뉴를 주문판에 더했어요.');
       }
       if (!isWanted) return;
       setTask(lasting);
-      setState({ phase: 'review', ...review, keeper });
+      setState({ phase: 'review', review, keeper });
     };
     setState(SCANNING);
     void open();
