@@ -240,3 +240,56 @@ test("changes of a shop's own menu wait on the phone until its owner saves them,
     ['K-77', 'a', 9500, kiosk.menuItems[0]?.options],
   );
 });
+
+test('nothing leaves the kiosk unasked, and what was put right outlives every way back', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page);
+  await page.getByLabel('메뉴명과 가격').fill('순대 5000\n모둠튀김 3000');
+  await button(page, '메뉴 직접 입력으로 초안 만들기').click();
+  await correct(page, '순대', { 가격: '7777' });
+  await page.goBack();
+  await page.getByLabel('메뉴명과 가격').fill('순대 5000\n모둠튀김 3000\n김치찌개 8000');
+  await button(page, '메뉴 직접 입력으로 초안 만들기').click();
+  await says(page, '7,777원');
+
+  // The approval that was left is slow to arrive, and the newer one has to be the last.
+  await world.answer('merchant/kiosk-preview', { delayMs: 3000, times: 1 });
+  await shown(page, '승인 후 다음').click();
+  while ((await world.calls('merchant/kiosk-preview')).length === 0) await page.waitForTimeout(50);
+  await page.goBack();
+  await button(page, '메뉴 직접 입력으로 초안 만들기').click();
+  await correct(page, '순대', { 가격: '9000' });
+  await shown(page, '승인 후 다음').click();
+  await page.getByText('완성 판매판 보기').waitFor();
+  const onKiosk = async () => (await sentItems()).map(({ name, price }) => `${name} ${price}`);
+  assert.deepEqual(await onKiosk(), ['순대 9000', '모둠튀김 3000', '김치찌개 8000']);
+  // Back leads to where the menu was begun, though it has one now.
+  await page.goBack();
+  await shown(page, '이전').click();
+  await shown(page, '메뉴 직접 입력으로 초안 만들기').waitFor();
+
+  const read = async (rawText: string) => {
+    await world.answer('analyzeBusinessImage', { body: { ok: true, rawText }, times: 1 });
+    await choosePhotos(page, '갤러리에서 선택', [1]);
+    await shown(page, 'AI 분석 시작').click();
+  };
+  await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home' });
+  await shown(page, '메뉴판 사진 올리기').click();
+  await read('메뉴\n콜라 2,000\n순대 9,500');
+  await correct(page, '콜라', { 가격: '2500' });
+  await page.reload();
+  await says(page, '2,500원');
+  await shown(page, '주문판에 저장').click();
+  await page.getByText('주문판을 저장했어요.').waitFor();
+  assert.deepEqual(await onKiosk(), ['순대 9500', '모둠튀김 3000', '김치찌개 8000', '콜라 2500']);
+
+  // Another menu of the same shop.
+  await openRoute(page, 'EventAdd0_5', { returnTo: 'Home' });
+  await read('메뉴\n라면 4,000\n순대 9,500');
+  await shown(page, '주문판에 저장').click();
+  await page.getByText('‘모둠튀김’ 외 2개가').waitFor();
+  await button(page, '함께 두기').click();
+  while ((await onKiosk()).length < 5) await page.waitForTimeout(50);
+  assert.deepEqual(await onKiosk(), ['라면 4000', '순대 9500', '모둠튀김 3000', '김치찌개 8000', '콜라 2500']);
+});
