@@ -100,10 +100,12 @@ test('Back leads through pages on which something lay, one after the other', asy
   await button(page, '메뉴 직접 입력으로 초안 만들기').click();
   await button(page, '떡볶이 내용 수정').click();
   await write(/^이름 · 가격/, '가격', '5000');
-  await button(page, '메뉴판 사진 다시 올리기').click();
+  await button(page, '메뉴판 사진 올리기').click();
   await isAt('EventAdd0_5');
-  await page.goBack();
-  await isAt('EventAdd0Complete');
+  for (const route of ['EventAdd0_5Analyze', 'EventAdd0Complete']) {
+    await page.goBack();
+    await isAt(route);
+  }
   await page.goBack();
   await page.waitForURL(/Home/);
   await isAtHome(page);
