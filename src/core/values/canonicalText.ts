@@ -5,3 +5,6 @@ export const canonicalText = (value: unknown): string =>
   JSON.stringify(value ?? null, (_name, part) =>
     isRow(part) ? Object.fromEntries(Object.entries(part).sort(([one], [other]) => (one < other ? -1 : 1))) : part,
   );
+
+export const isSameData = (one: unknown, other: unknown): boolean =>
+  one === other || canonicalText(one) === canonicalText(other);

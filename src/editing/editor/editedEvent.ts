@@ -1,5 +1,6 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
+import { isSameData } from '@/core/values/canonicalText';
 import { wonOf } from '@/core/values/money';
 import { firstPresent, isRow, type Row, readFlag, readRecord, readText } from '@/core/values/read';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
@@ -98,9 +99,7 @@ export function readEditedEvent(rmId: EventId, data: unknown): EditedEvent | nul
   return { rmId, loaded: data, saved, changed: saved };
 }
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-
-export const hasEditEventChanges = ({ saved, changed }: Changes): boolean => !isSame(saved, changed);
+export const hasEditEventChanges = ({ saved, changed }: Changes): boolean => !isSameData(saved, changed);
 
 /** Lays what was changed here over the event as it is by now: it may have been changed elsewhere meanwhile. */
 export const changesOver = (present: EditedEvent, { saved, changed }: Changes): EditedEvent => ({
@@ -110,13 +109,15 @@ export const changesOver = (present: EditedEvent, { saved, changed }: Changes): 
 
 /** Whether the server has done what it was sent, which it may have done though no answer came. */
 export function hasTaken({ saved: present }: EditedEvent, { saved, changed }: Changes): boolean {
-  const names = (Object.keys(changed) as (keyof EditableEvent)[]).filter((name) => !isSame(saved[name], changed[name]));
+  const names = (Object.keys(changed) as (keyof EditableEvent)[]).filter(
+    (name) => !isSameData(saved[name], changed[name]),
+  );
   const isThere = (name: keyof EditableEvent) => {
     const text = changed[name];
     // Pictures get other addresses there, and a place or a price may be written in another way.
     return typeof text === 'string' && name !== 'logo'
       ? present[name] === text.trim()
-      : !isSame(present[name], saved[name]);
+      : !isSameData(present[name], saved[name]);
   };
   return names.every(isThere) && present.pictures.length === changed.pictures.length;
 }
@@ -127,7 +128,7 @@ export function changesLeft(present: EditedEvent, { saved, changed, sent }: Edit
   const { pictures, logo } = present.saved;
   const wentOut = sent.changed;
   const asTaken = (picture: EditedPicture) =>
-    pictures[wentOut.pictures.findIndex((one) => isSame(one, picture))] ?? picture;
+    pictures[wentOut.pictures.findIndex((one) => isSameData(one, picture))] ?? picture;
   return {
     saved: { ...wentOut, pictures, logo },
     changed: {
@@ -140,10 +141,10 @@ export function changesLeft(present: EditedEvent, { saved, changed, sent }: Edit
 
 /** Whether pictures were changed here and elsewhere: their numbers don't tell any more which of them are meant. */
 export const havePicturesMoved = (present: EditedEvent, { saved, changed }: Changes): boolean =>
-  !isSame(saved.pictures, changed.pictures) && !isSame(saved.pictures, present.saved.pictures);
+  !isSameData(saved.pictures, changed.pictures) && !isSameData(saved.pictures, present.saved.pictures);
 
 const hasNewPrice = ({ saved, changed }: Changes) =>
-  !isSame([saved.originPrice, saved.salePrice], [changed.originPrice, changed.salePrice]);
+  !isSameData([saved.originPrice, saved.salePrice], [changed.originPrice, changed.salePrice]);
 
 /** The event as its page will show it. */
 export const eventWithChanges = ({ loaded, saved, changed, sent }: EditedEvent): EventPageModel => ({

@@ -1,4 +1,4 @@
-import { canonicalText } from '@/core/values/canonicalText';
+import { canonicalText, isSameData } from '@/core/values/canonicalText';
 import type { RegistrationForm } from '../form/formFields';
 
 /** Values that are only true of each other: the price of one menu is wrong beside the name of another. */
@@ -19,14 +19,12 @@ const TOGETHER: string[][] = [
   ['isAllday', 'openHour', 'closeHour', 'isHolidayWeekend', 'weekendOpenHour', 'weekendCloseHour'],
 ];
 
-const isSame = (one: unknown, other: unknown) => one === other || JSON.stringify(one) === JSON.stringify(other);
-
 /**
  * The newer form, with what was changed here since `known`, which both began with. It does for whatever holds some of
  * a registration's fields, such as an event that is edited.
  */
 export function joinForms<Form extends object>(here: Form, known: Form, newer: Form): Form {
-  const isChanged = (name: string) => !isSame(here[name as keyof Form], known[name as keyof Form]);
+  const isChanged = (name: string) => !isSameData(here[name as keyof Form], known[name as keyof Form]);
   const own = Object.entries(here).filter(([name]) =>
     (TOGETHER.find((part) => part.includes(name)) ?? [name]).some(isChanged),
   );
