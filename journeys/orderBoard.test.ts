@@ -117,7 +117,10 @@ test('an owner approves their finished board, and tries what members find after 
   await button(page, '방문했다고 가정하기').click();
   await button(page, '확인').last().click();
   await page.getByText('전체 메뉴 6개').last().waitFor();
+  await world.answer('merchant/menu-image-candidates', { status: 500, times: 1 });
   await button(page, '⚡ AI 추천 이미지 찾기').click();
+  await page.getByText('추천 이미지를 불러오지 못했어요').waitFor();
+  await button(page, '다시 시도').click();
   for (const place of [0, 1]) await page.getByRole('checkbox').nth(place).click();
   await button(page, '2장 추가하기').click();
   await page.getByText('2 / 10').waitFor();

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 interface SheetActionProps {
@@ -32,6 +33,7 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   foot: { paddingHorizontal: 20, paddingVertical: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
   action: {
+    ...listColumn,
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 54,

@@ -20,6 +20,8 @@ export interface MenuImageSearchResult {
   items: MenuImageCandidate[];
   productType: string;
   usePlaceholder: boolean;
+  /** The server found nothing out: there may be more than these. */
+  hasFailed?: boolean;
   /** The server's, as it came. */
   template?: Row | null;
 }
@@ -70,6 +72,7 @@ export async function searchMenuItemImageCandidates(
     items: rankMenuImageCandidates(name, local),
     productType,
     usePlaceholder: true,
+    hasFailed: true,
     template,
   });
 

@@ -44,7 +44,11 @@ test('a search asks for each dish of a name, and adds its own candidates to what
 
 test('whatever becomes of the search, its own candidates are there', async () => {
   const own = ['curated_commons', 'placeholder'];
+  const hasFailed = async () => (await searchMenuItemImageCandidates('김치찌개')).hasFailed === true;
+  answer(() => ({ ok: true, items: [] }));
+  expect(await hasFailed()).toBe(false);
   answer(() => null);
+  expect(await hasFailed()).toBe(true);
   expect(await providersOf('김치찌개')).toEqual(own);
   answer(() => ({ code: 'BUSY' }), 503);
   expect(await providersOf('김치찌개')).toEqual(own);

@@ -7,6 +7,7 @@ import { searchMenuItemImageCandidates } from '@/menu/pictures/searchCandidates'
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Layer } from '@/ui/controls/Layer';
 import { Picture } from '@/ui/controls/Picture';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -15,12 +16,17 @@ import { buildSearchQuery, type HeroStore } from './heroImages';
 
 const MOST_SUGGESTIONS = 6;
 
-async function findSuggestions(store: HeroStore): Promise<MenuImageCandidate[]> {
+interface Suggestions {
+  candidates: MenuImageCandidate[];
+  hasFailed?: boolean;
+}
+
+async function findSuggestions(store: HeroStore): Promise<Suggestions> {
   const { storeName, category, menuNames } = store;
   const query = buildSearchQuery(store);
   console.log('[HERO_PEXELS_SEARCH]', { query, storeName, category });
-  const { items } = await searchMenuItemImageCandidates(query, { category, storeName, menuNames });
-  return items.filter(({ imageUrl }) => imageUrl).slice(0, MOST_SUGGESTIONS);
+  const { items, hasFailed } = await searchMenuItemImageCandidates(query, { category, storeName, menuNames });
+  return { candidates: items.filter(({ imageUrl }) => imageUrl).slice(0, MOST_SUGGESTIONS), hasFailed };
 }
 
 interface HeroImageSuggestionsProps extends HeroStore {
@@ -32,7 +38,8 @@ interface HeroImageSuggestionsProps extends HeroStore {
 
 /** Pictures that would suit the shop, to choose from. */
 export function HeroImageSuggestions({ room, onAdd, onClose, ...store }: HeroImageSuggestionsProps) {
-  const found = useAnswer('suggestions', () => findSuggestions(store));
+  const [attempt, setAttempt] = useState(1);
+  const found = useAnswer(String(attempt), () => findSuggestions(store));
   const [selected, setSelected] = useState<readonly string[]>([]);
   const { top, bottom } = useSafeAreaInsets();
   const toggle = (image: string) => {
@@ -67,11 +74,21 @@ export function HeroImageSuggestions({ room, onAdd, onClose, ...store }: HeroIma
               <Text style={styles.text}>이미지 검색 중...</Text>
             </View>
           )}
-          {found?.length === 0 && (
-            <Text style={[styles.text, styles.state]}>{'검색 결과가 없습니다\n다른 키워드로 검색해 보세요'}</Text>
-          )}
+          {found?.candidates.length === 0 &&
+            (found.hasFailed ? (
+              <View role="alert" style={styles.state}>
+                <Text style={[styles.text, styles.told]}>
+                  {'추천 이미지를 불러오지 못했어요\n잠시 후 다시 시도해 주세요'}
+                </Text>
+                <RetryButton onPress={() => setAttempt(attempt + 1)} />
+              </View>
+            ) : (
+              <Text style={[styles.text, styles.state, styles.told]}>
+                {'검색 결과가 없습니다\n다른 키워드로 검색해 보세요'}
+              </Text>
+            ))}
           <View style={styles.grid}>
-            {found?.map((candidate, place) => (
+            {found?.candidates.map((candidate, place) => (
               <Suggestion
                 // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
                 key={place}
@@ -132,7 +149,8 @@ const styles = StyleSheet.create({
   close: { alignItems: 'center', justifyContent: 'center', width: 56, height: 48 },
   content: { ...listColumn, gap: spacing.lg, padding: spacing.lg },
   text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
-  state: { alignItems: 'center', gap: spacing.md, paddingVertical: spacing.xxl, textAlign: 'center' },
+  state: { alignItems: 'center', gap: spacing.md, paddingVertical: spacing.xxl },
+  told: { textAlign: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   tile: {
     // Three in a row, whatever the width.
