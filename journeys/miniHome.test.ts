@@ -70,7 +70,7 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   await page.getByText('합계 6,600원').waitFor();
   await button(page, '공유').click();
   await page.getByRole('button', { name: /명$/ }).first().click();
-  await page.getByText('채팅방에 공유했어요.').waitFor();
+  await page.getByText('채팅방으로 보내고 있어요.').waitFor();
   await button(page, '이벤트 등록 계속').click();
   await isAt(page, 'EventAdd1');
   const [kiosk] = await world.calls('merchant/kiosk-preview');

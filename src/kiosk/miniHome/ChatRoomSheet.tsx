@@ -5,6 +5,7 @@ import { chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { toast } from '@/core/notice';
 import type { Topic } from '@/core/records/chat';
+import { isSocketConnected } from '@/core/socket/connection';
 import { BottomSheet } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -24,8 +25,15 @@ export function ChatRoomSheet({ page, onClose }: { page: ShopPage; onClose: () =
     // The sheet takes a moment to go, and one message is enough.
     if (isSent.current) return;
     isSent.current = true;
-    closeAnd(() => void sendMiniHomeShare(topic, page));
-    toast('채팅방에 공유했어요.');
+    closeAnd(() => {
+      void sendMiniHomeShare(topic, page);
+      // Only the room shows whether it has arrived.
+      toast(
+        isSocketConnected()
+          ? '채팅방으로 보내고 있어요.'
+          : '연결이 없어 아직 보내지 못했어요. 채팅방에서 확인해 주세요.',
+      );
+    });
   };
   return (
     <BottomSheet
