@@ -158,6 +158,7 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
       <CustomerKioskProductDetailModal
         {...{ orderType, money }}
         paysLocally={kioskCart.paysLocally}
+        isForOwner={isForApproval || heroEditor !== undefined}
         product={(openPlace !== null && products[openPlace]) || null}
         qty={cart[openPlace ?? -1] ?? 0}
         onChange={(delta) => openPlace !== null && kioskCart.changeFromDetail(openPlace, delta)}

@@ -14,6 +14,7 @@ interface CustomerKioskProductDetailModalProps {
   orderType: OrderMode;
   qty: number;
   paysLocally: boolean;
+  isForOwner: boolean;
   money: Money;
   onChange: (delta: 1 | -1) => void;
   onDismiss: () => void;
@@ -21,7 +22,7 @@ interface CustomerKioskProductDetailModalProps {
 
 /** All that a board knows of one product, for the customer who pressed it. */
 export function CustomerKioskProductDetailModal(props: CustomerKioskProductDetailModalProps) {
-  const { product, orderType, qty, paysLocally, money, onChange, onDismiss } = props;
+  const { product, orderType, qty, paysLocally, isForOwner, money, onChange, onDismiss } = props;
   const [notes, setNotes] = useState<CustomerNotes>(NO_NOTES);
   const [isTyping, setIsTyping] = useState(false);
   const sheet = useRef<BottomSheetHandle>(null);
@@ -62,7 +63,7 @@ export function CustomerKioskProductDetailModal(props: CustomerKioskProductDetai
       {product && (
         <Steady>
           <ProductDetail
-            {...{ product, orderType, paysLocally, notes }}
+            {...{ product, orderType, paysLocally, isForOwner, notes }}
             onNotes={setNotes}
             onTyping={setIsTyping}
             onClose={() => closeWithReason('button')}

@@ -22,6 +22,8 @@ interface ProductDetailProps {
   product: KioskProduct;
   orderType: OrderMode;
   paysLocally: boolean;
+  /** Tells the shop's owner what customers see here, and what else it could offer them. */
+  isForOwner: boolean;
   notes: CustomerNotes;
   onNotes: (notes: CustomerNotes) => void;
   /** While the customer writes, the keyboard leaves little room. */
@@ -30,10 +32,11 @@ interface ProductDetailProps {
 }
 
 export function ProductDetail(props: ProductDetailProps) {
-  const { product, orderType, paysLocally, notes, onNotes, onTyping, onClose } = props;
+  const { product, orderType, paysLocally, isForOwner, notes, onNotes, onTyping, onClose } = props;
   const { name, picture, claims, texts } = product;
   const words = { store: '매장 식사', pickup: texts.pickupWord, delivery: '배달', reserve: '예약' };
   const modes = (Object.keys(words) as OrderMode[]).filter((mode) => claims[mode]);
+  const reactions = (['like', 'comment'] as const).filter((reaction) => claims[reaction]);
   const badge = product.isRepresentative ? '대표 메뉴' : product.isRecommended && '사장 추천';
   return (
     <View style={styles.page}>
@@ -41,7 +44,7 @@ export function ProductDetail(props: ProductDetailProps) {
       <View style={styles.photo}>
         <DishPicture dish={product} size={120} style={picture !== null && styles.picture} />
         {badge && <Text style={styles.badge}>{badge}</Text>}
-        <Text style={styles.caption}>손님이 보게 될 메뉴 소개창</Text>
+        {isForOwner && <Text style={styles.caption}>손님이 보게 될 메뉴 소개창</Text>}
       </View>
       <View style={styles.about}>
         <Text accessibilityRole="header" style={styles.name}>
@@ -115,12 +118,17 @@ export function ProductDetail(props: ProductDetailProps) {
             : '확인된 추가 할인은 없습니다. 할인 조건은 업체에 확인해 주세요.'}
         </Text>
       </Card>
-      <Card title="좋아요 · 댓글 참여 혜택">
-        <Text style={styles.small}>광고주 설정 가능</Text>
-        <Text style={styles.text}>최근 주문 화면 흐름에 맞춰 메뉴 반응 참여를 추가 혜택과 연결할 수 있습니다.</Text>
-        {(['like', 'comment'] as const)
-          .filter((reaction) => claims[reaction])
-          .map((reaction) => (
+      {(isForOwner || reactions.length > 0) && (
+        <Card title="좋아요 · 댓글 참여 혜택">
+          {isForOwner && (
+            <>
+              <Text style={styles.small}>광고주 설정 가능</Text>
+              <Text style={styles.text}>
+                최근 주문 화면 흐름에 맞춰 메뉴 반응 참여를 추가 혜택과 연결할 수 있습니다.
+              </Text>
+            </>
+          )}
+          {reactions.map((reaction) => (
             <HighlightPressable
               key={reaction}
               accessibilityRole="checkbox"
@@ -134,7 +142,8 @@ export function ProductDetail(props: ProductDetailProps) {
               </Text>
             </HighlightPressable>
           ))}
-      </Card>
+        </Card>
+      )}
       {texts.origin !== '' && (
         <Card title="원산지">
           <Text style={styles.text}>{texts.origin}</Text>
