@@ -35,7 +35,9 @@ export function totalOf(items: readonly MiniHomeMenuItem[], quantities: Quantiti
 export function contactOf(page: ShopPage): 'homepage' | 'phone' | 'chat' | 'none' {
   if (page.homepageUrl) return 'homepage';
   if (page.isInquirePhone && page.phone) return 'phone';
-  return page.isInquireChat ? 'chat' : 'none';
+  if (page.isInquireChat) return 'chat';
+  // A page that its merchant has made says nothing of inquiries, only the number.
+  return page.phone ? 'phone' : 'none';
 }
 
 export interface MiniHomeReceiptRequest {

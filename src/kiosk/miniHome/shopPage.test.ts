@@ -73,7 +73,8 @@ test('an order reaches the shop in the way that the shop takes', () => {
   expect(contactOf(readShopPage({ ...page, homepageUrl: 'shop.kr' }))).toBe('homepage');
   expect(contactOf(readShopPage(page))).toBe('phone');
   expect(contactOf(readShopPage({ ...page, isInquirePhone: false }))).toBe('chat');
-  expect(contactOf(readShopPage({ phone: '031-1' }))).toBe('none');
+  expect(contactOf(readShopPage({ phone: '031-1' }))).toBe('phone');
+  expect(contactOf(readShopPage(null))).toBe('none');
 });
 
 test('a page in a chat brings no pictures that only its sender can open', () => {

@@ -24,9 +24,10 @@ async function normalizeMenuImage(picture: Partial<Picture>): Promise<string | n
   return square?.uri ?? null;
 }
 
-async function draw(name: string, { businessName, categoryKey, menuItems }: ShopPage): Promise<string | null> {
+async function draw(name: string, page: ShopPage, silentNetworkAlert: boolean): Promise<string | null> {
+  const { businessName, categoryKey, menuItems } = page;
   const merchantContext = { storeName: businessName, category: getMiniHomeTemplate(categoryKey).label, menuItems };
-  const uri = await generateSingleMenuItemImage(name, { merchantContext });
+  const uri = await generateSingleMenuItemImage(name, { merchantContext, silentNetworkAlert });
   return uri && (await normalizeMenuImage({ uri }).catch(() => uri));
 }
 
@@ -34,9 +35,9 @@ async function draw(name: string, { businessName, categoryKey, menuItems }: Shop
 export function useItemPictures(page: ShopPage, change: (next: (page: ShopPage) => ShopPage) => void) {
   const [drawn, setDrawn] = useState<readonly number[]>([]);
 
-  const drawAt = async (place: number, name: string): Promise<string | null> => {
+  const drawAt = async (place: number, name: string, isUnasked = false): Promise<string | null> => {
     setDrawn((places) => [...places, place]);
-    const picture = await draw(name, page);
+    const picture = await draw(name, page, isUnasked);
     setDrawn((places) => places.filter((one) => one !== place));
     return picture;
   };
@@ -78,8 +79,8 @@ export function useItemPictures(page: ShopPage, change: (next: (page: ShopPage) 
       .flatMap(({ name, imageUri }, place) => (imageUri || isUnnamed(name) ? [] : [{ name, place }]));
     let failures = 0;
     for (const { name, place } of missing) {
-      const picture = await drawAt(place, name);
-      // The next ones would fail as well, each with its own message.
+      const picture = await drawAt(place, name, true);
+      // The next ones would fail as well.
       if (!picture) failures += 1;
       if (isGone() || failures > 1) return;
       // The merchant may have found one meanwhile.
