@@ -119,7 +119,6 @@ const styles = StyleSheet.create({
   option: {
     flexGrow: 1,
     minHeight: 78,
-    maxHeight: 104,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
