@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
-import { setImmediate } from 'node:timers/promises';
+import { setImmediate, setTimeout } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import type { RegisteredEvent } from '@/registration/submission/registrationOutcome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -15,6 +15,8 @@ mock.method(console, 'warn', () => {});
 const loadClient = async () => ({
   ...(await loadCore(world.url())),
   ...(await import('@/registration/submission/submitRegistration')),
+  ...(await import('@/registration/companyPromotion/loadCompanyProduct')),
+  ...(await import('@/registration/companyPromotion/makeCompanyMedia')),
   ...(await import('@/registration/form/formFields')),
   ...(await import('@/registration/form/loadShopDetails')),
   ...(await import('@/registration/offer/chooseKioskMenu')),
@@ -124,7 +126,7 @@ test('a registration that its advertiser left behind never becomes the next memb
   while ((await sends()) === 0) await setImmediate();
   client.forgetMember();
   await logInCore(client, MEMBER);
-  assert.equal(await submitted, false);
+  assert.equal(await Promise.race([submitted, setTimeout(600, 'never')]), 'never');
   assert.deepEqual([await sends(), client.readAtom(client.noticesState)], [1, []]);
 });
 
@@ -259,16 +261,15 @@ test('what a draft lacks comes from the kiosk, and what its advertiser chose sta
 test('a company promotion goes out with pictures that were made for its product, and with no others', async () => {
   const promotion = { ...PARAMS, contentIntent: 'company_promotion', sourceDraftId: 1003 };
   const { title } = client.readForm();
-  const workflowJobId = 'board-1003';
-  const { data } = await client.APIfetch('ai/company-event-media', { action: 'status', jobId: workflowJobId });
-  const [made] = (data?.images ?? []) as { assetKey: string; uri: string }[];
-  const companyContextKey = JSON.stringify(['1003', 1003, 1, 'menu-1', title]);
-  const proof = { kind: 'company_ai_generated', serverReadbackVerified: true, companyContextKey, workflowJobId };
-  client.disk.set(made?.uri ?? '', await (await fetch(made?.uri ?? '')).blob());
-  client.writeForm({ images: [{ ...made, ...proof }, { uri: PHOTOS[0] }] });
+  const subject = await client.loadCompanyProduct(1003);
+  const job = { subject, title, retry: false, isWanted: () => true, onProgress: () => {} };
+  const [made] = await client.makeCompanyMedia(job);
+  assert.ok(made?.uri);
+  client.disk.set(made.uri, await (await fetch(made.uri)).blob());
+  client.writeForm({ images: [made, { uri: PHOTOS[0] }] });
   assert.equal(await submit(promotion), false);
   readNotice();
-  client.writeForm({ images: [{ ...made, ...proof }] });
+  client.writeForm({ images: [made] });
   assert.equal(await submit(promotion), true);
   assert.equal(registered().savedImageCount, 1);
 });

@@ -54,7 +54,14 @@ export function keepBoard(db: DatabaseSync, ownerId: number, draft: OrderboardWo
 export function findBoard(db: DatabaseSync, ownerId: number, draftId: unknown): KioskSourceDraft | undefined {
   if (draftId === FIRM_BOARD) return advertiserOf(db, ownerId) && firmBoard(ownerId);
   const kept = keptBoard(db, ownerId, draftId);
-  if (kept) return { ...JSON.parse(String(kept.draft)), draftId, ownerId, version: Number(kept.version) };
+  if (kept)
+    return {
+      ...JSON.parse(String(kept.draft)),
+      draftId,
+      ownerId,
+      version: Number(kept.version),
+      readbackVerified: true,
+    };
   const shop = shopOf(ownerId);
   return shop && draftId === ownerId ? shopBoard(shop) : undefined;
 }

@@ -4,7 +4,7 @@ import { advertiserOf, type ShopRecord } from '../advertisers.ts';
 import { type ApprovedItem, keepMenu } from '../approvedMenus.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { keepKioskRecord } from '../kioskRecords.ts';
-import { menusOf, shopBoard, shopOf } from '../orderBoards.ts';
+import { menusOf, shopOf } from '../orderBoards.ts';
 import { kioskOf, MADE_PHOTOS, PHOTOS, photoUrl } from '../ownedKiosks.ts';
 import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
 import { textOnBoard } from '../pictures/boards.ts';
@@ -78,20 +78,6 @@ export const family: Family = {
       const items = (body.menu_items as object[] | undefined) ?? [];
       const shown = items.map((item, place) => ({ ...item, imageUri: photoUrl(origin, place % MADE_PHOTOS) }));
       return ok({ ok: true, kiosk_json: { items: shown } });
-    }),
-    // Its pictures are ready as soon as somebody asks for them.
-    post('ai/company-event-media', ({ body, member, origin }) => {
-      const shop = shopOf(member?.mb_id);
-      const jobId = textOf(body.jobId);
-      if (!shop || jobId !== `board-${shop.ownerId}`) return refuse(404, { ok: false, code: 'NOT_FOUND' });
-      const { draftId: sourceDraftId, version: sourceVersion, representativeMenuId: menuId } = shopBoard(shop);
-      const images = Array.from({ length: MADE_PHOTOS }, (_, number) => ({
-        assetKey: `${jobId}-${number + 1}`,
-        uri: photoUrl(origin, number),
-      }));
-      const source = { sourceDraftId, sourceVersion, menuId };
-      const progress = { completedImages: MADE_PHOTOS, completedGifs: 0, storageReadbackVerified: true };
-      return ok({ ok: true, status: 'succeeded', jobId, ...source, ...progress, images });
     }),
     openFile('uploads/menu/:name', ({ db, params }) => showPhoto(db, `menu/${params.name}`)),
     openFile(`${PHOTOS}/:name`, ({ params }) => ({

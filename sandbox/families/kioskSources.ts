@@ -8,8 +8,8 @@ import { createBoards, findBoard, keepBoard, shopOf } from '../orderBoards.ts';
 import { fetchFromOutside } from '../outside.ts';
 import { createPhotos, keepBytes } from '../photos.ts';
 import { textOnBoard } from '../pictures/boards.ts';
+import { drawComputer } from '../pictures/computer.ts';
 import { linesOnPaper, printPaper } from '../pictures/paper.ts';
-import { drawPhoto } from '../pictures/photo.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 import { FIRM_PHOTOS } from '../town/computerFirm.ts';
 import { menusOfSite } from '../town/sampleSites.ts';
@@ -113,7 +113,7 @@ export const family: Family = {
       return {
         status: 200,
         type: 'image/png',
-        body: drawPhoto(Number.parseInt(url.slice(FIRM_PHOTOS.length), 10) || 0),
+        body: drawComputer(Number.parseInt(url.slice(FIRM_PHOTOS.length), 10) || 0, 480),
       };
     }),
     post('merchant/kiosk-source/draft/save', (request) => {

@@ -2,7 +2,7 @@ import { crc32, deflateSync } from 'node:zlib';
 
 const SIGNATURE = Buffer.from('\x89PNG\r\n\x1a\n', 'latin1');
 
-type Colour = [red: number, green: number, blue: number];
+export type Colour = [red: number, green: number, blue: number];
 
 /** Table, plate and what lies on it. */
 const DISHES: [Colour, Colour, Colour][] = [
@@ -41,23 +41,28 @@ function chunk(type: string, data: Buffer): Buffer {
   return Buffer.concat([length, body, check]);
 }
 
-/** A dish from above, as a PNG: registrations take photos and no drawings. Each number has another. */
-export function drawPhoto(number: number, size = 640): Buffer {
-  const [table, plate, food] = DISHES[number % DISHES.length] ?? DISHES[0] ?? [];
-  const portion = (0.17 + Math.floor(number / DISHES.length) * 0.06) * size;
-  const rows = Buffer.alloc(size * (size * 3 + 1));
-  for (let y = 0; y < size; y += 1) {
-    for (let x = 0; x < size; x += 1) {
-      const distance = Math.hypot(x - size / 2, y - size / 2);
-      const colour = distance < portion ? food : distance < size * 0.39 ? plate : table;
-      rows.set(colour ?? [], y * (size * 3 + 1) + 1 + x * 3);
-    }
+/** A picture of flat colours: registrations take photos and no drawings. */
+export function encodePng(width: number, height: number, colourAt: (x: number, y: number) => Colour): Buffer {
+  const line = width * 3 + 1;
+  const rows = Buffer.alloc(height * line);
+  for (let y = 0; y < height; y += 1) {
+    for (let x = 0; x < width; x += 1) rows.set(colourAt(x, y), y * line + 1 + x * 3);
   }
   const header = Buffer.alloc(13);
-  header.writeUInt32BE(size, 0);
-  header.writeUInt32BE(size, 4);
+  header.writeUInt32BE(width, 0);
+  header.writeUInt32BE(height, 4);
   // Eight bits each for red, green and blue.
   header.set([8, 2], 8);
   const parts = [chunk('IHDR', header), chunk('IDAT', deflateSync(rows)), chunk('IEND', Buffer.alloc(0))];
   return Buffer.concat([SIGNATURE, ...parts]);
+}
+
+/** A dish from above. Each number has another. */
+export function drawPhoto(number: number, size = 640): Buffer {
+  const [table, plate, food] = DISHES[number % DISHES.length] ?? DISHES[0] ?? [];
+  const portion = (0.17 + Math.floor(number / DISHES.length) * 0.06) * size;
+  return encodePng(size, size, (x, y) => {
+    const distance = Math.hypot(x - size / 2, y - size / 2);
+    return (distance < portion ? food : distance < size * 0.39 ? plate : table) ?? [0, 0, 0];
+  });
 }

@@ -58,6 +58,9 @@ export const keepsRevisions = isTestServer;
 /** Leads the computer firm of the first company promotion back to what it has registered. */
 export const recoversCompanyEvents = isTestServer;
 
+/** Writes a company's promotion from its order board, and makes its pictures. */
+export const preparesCompanyPromotions = isTestServer;
+
 /** Fetches the product photos of companies, whose own servers let no other page show them. */
 export const relaysProductPhotos = isTestServer;
 

@@ -10,6 +10,7 @@ export interface BuildVariables {
   ENV_S3_URL_INCHAT_IMAGE: string;
   ENV_S3_URL_MIRVO: string;
   ENV_REWARD_S3_BASE: string;
+  ENV_COMPANY_MEDIA_BASE: string;
   ENV_AWS_TEST_API_BASE_URL: string;
   ENV_E2E_ISOLATION: string;
   ENV_E2E_TARGET_ENV: string;
@@ -46,6 +47,8 @@ export interface ServiceAddresses {
   S3_URL_EVENT_IMAGE: string;
   /** Where pictures lie that an event names by key only; ends in a slash. */
   REWARD_S3_BASE: string;
+  /** Where the pictures lie that are made for companies; ends in a slash. */
+  COMPANY_MEDIA_BASE: string;
   /** The public repository of freely licensed photographs; ends in a slash. */
   PUBLIC_PHOTO_BASE: string;
 }
@@ -126,6 +129,7 @@ export function resolveConfig(variables: BuildVariables, runtime: Runtime): Serv
     // Event images are stored with their whole address.
     S3_URL_EVENT_IMAGE: '',
     REWARD_S3_BASE: media('eventimg', variables.ENV_REWARD_S3_BASE, ''),
+    COMPANY_MEDIA_BASE: media('company', variables.ENV_COMPANY_MEDIA_BASE, ''),
     PUBLIC_PHOTO_BASE: isolated ? `${api}/uploads/dishes/` : 'https://commons.wikimedia.org/wiki/Special:FilePath/',
   };
 }

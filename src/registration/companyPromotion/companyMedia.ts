@@ -1,6 +1,6 @@
 import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
-import { isRow, type Row, readRows, readText, textOf } from '@/core/values/read';
+import { isEmptyString, isRow, type Row, readRows, readText, textOf } from '@/core/values/read';
 import type { EventImageEntry } from '../form/mediaItem';
 
 /** The product that a company promotion is about, proven by its owner's order board. */
@@ -37,16 +37,19 @@ export function ownedCompanyMediaSubject(
   };
 }
 
-/** Whether a media job has finished, was stored, and was made from exactly this product. */
-export const isJobOf = ({ ok, data }: ApiResult, subject: CompanyMediaSubject): boolean =>
+/** Whether the server has stored media that were made from exactly this product. */
+export const areStoredOf = ({ ok, data }: ApiResult, subject: CompanyMediaSubject): boolean =>
   ok &&
   isRow(data) &&
   data.ok === true &&
-  data.status === 'succeeded' &&
   data.storageReadbackVerified === true &&
   data.sourceDraftId === subject.sourceDraftId &&
   data.sourceVersion === subject.version &&
   data.menuId === subject.menuId;
+
+/** The same of a job that has finished. */
+export const isJobOf = (answer: ApiResult, subject: CompanyMediaSubject): boolean =>
+  areStoredOf(answer, subject) && readText(answer.data, 'status') === 'succeeded';
 
 /** Gives the selected media the addresses under which they are stored now. All of them, or it fails. */
 export function refreshSelectedMedia(selected: readonly EventImageEntry[], stored: readonly Row[]): EventImageEntry[] {
@@ -59,6 +62,10 @@ export function refreshSelectedMedia(selected: readonly EventImageEntry[], store
   });
 }
 
+/** What made media belong to: another product, version or title needs others. The last step compares it as text. */
+export const companyContextKey = (subject: CompanyMediaSubject, title: string): string =>
+  JSON.stringify([subject.ownerId, subject.sourceDraftId, subject.version, subject.menuId, title]);
+
 interface SelectedFor {
   subject: CompanyMediaSubject;
   /** The event's. */
@@ -67,7 +74,8 @@ interface SelectedFor {
   stored: readonly Row[];
 }
 
-const isAnimated = (asset: Row) =>
+/** An address alone doesn't prove that a picture moves. */
+export const isAnimated = (asset: Row) =>
   readText(asset, 'gifUri') !== '' && Number(asset.gifFrames) >= 2 && Number(asset.gifDurationMs) > 0;
 
 /** The selected media as they go out with the event. Each must have been made for this product and title, or it fails. */
@@ -75,11 +83,10 @@ export function companySubmissionMedia(
   selected: readonly EventImageEntry[],
   { subject, title, jobId, stored }: SelectedFor,
 ): EventImageEntry[] {
-  const { ownerId, sourceDraftId, version, menuId } = subject;
-  if (!sourceDraftId || !jobId || selected.length < 1 || selected.length > 10) {
+  if (!subject.sourceDraftId || !jobId || selected.length < 1 || selected.length > 10) {
     throw new Error('OWNED_COMPANY_MEDIA_REQUIRED');
   }
-  const contextKey = JSON.stringify([ownerId, sourceDraftId, version, menuId, title]);
+  const contextKey = companyContextKey(subject, title);
   const assets = new Map(stored.map((asset) => [asset.assetKey, asset]));
   return selected.map((media) => {
     const asset = assets.get(media.assetKey);
@@ -97,4 +104,36 @@ export function companySubmissionMedia(
     if (!isAnimated(asset)) throw new Error('COMPANY_GIF_READBACK_REQUIRED');
     return { ...given, gifUri: readText(asset, 'gifUri') };
   });
+}
+
+interface MediaContext {
+  ownerId: MemberId | null | undefined;
+  subject: CompanyMediaSubject;
+  title: string;
+}
+
+/** The whole product as a request for its media would describe it, with a key for all of that. */
+export function companyEventMediaContext({ ownerId, subject, title }: MediaContext) {
+  const isOwned = Boolean(ownerId) && subject.ownerId === textOf(ownerId);
+  if (!isOwned || !subject.menuId || !subject.sourceDraftId || isEmptyString(title)) {
+    throw new Error('COMPANY_MEDIA_CONTEXT_REQUIRED');
+  }
+  const { name, menuId, sourceDraftId, version, description, sourceDomain } = subject;
+  const body = {
+    eventMode: 'company_promotion',
+    productName: name,
+    copy: title,
+    regularPrice: null,
+    salePrice: null,
+    promotionType: 'company_promotion',
+    productContext: {
+      catalogType: 'company_product',
+      menuId,
+      kioskId: sourceDraftId,
+      version: textOf(version),
+      description,
+      sourceDomain,
+    },
+  };
+  return { body, key: JSON.stringify(['owned-company-media-v1', textOf(ownerId), body]) };
 }

@@ -1,11 +1,9 @@
-import { APIfetch } from '@/core/http/calls';
 import { type Row, readRows } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { EventImageEntry } from '../form/mediaItem';
 import { type CompanyMediaSubject, isJobOf } from './companyMedia';
 import { loadCompanyProduct } from './loadCompanyProduct';
-
-const STATUS_TIMEOUT_MS = 30_000;
+import { askForMedia } from './makeCompanyMedia';
 
 interface StoredMedia {
   subject: CompanyMediaSubject;
@@ -21,8 +19,7 @@ export async function loadCompanyMedia(
   const jobId = selected.find((media) => media.workflowJobId)?.workflowJobId;
   if (!sourceDraftId || !jobId) throw new Error('OWNED_COMPANY_MEDIA_REQUIRED');
   const subject = await loadCompanyProduct(sourceDraftId);
-  const options = { silentNetworkAlert: true, timeoutMs: STATUS_TIMEOUT_MS };
-  const job = await APIfetch('ai/company-event-media', { action: 'status', jobId }, options);
+  const job = await askForMedia(jobId);
   if (!isJobOf(job, subject)) throw new Error('COMPANY_MEDIA_READBACK_REQUIRED');
   return { subject, jobId, stored: readRows(job.data, 'images') };
 }

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { OutdatedCompanyMedia } from '../companyPromotion/OutdatedCompanyMedia';
+import { useCompanyMedia } from '../companyPromotion/useCompanyMedia';
 import { keepDraft } from '../drafts/ownedDraft';
 import { saveBeforeMove } from '../drafts/saveBeforeMove';
 import { useFormField } from '../form/useForm';
@@ -20,9 +22,9 @@ export default function MediaStep({ route }: ScreenProps<StepRoute>) {
   const sheet = useRef<BottomSheetHandle>(null);
   const [images] = useFormField('images');
   const [isAdding, setIsAdding] = useState(false);
-  // The pictures of a company are made for it, in their own shapes.
-  const isComposing = useDefaultMedia(!isAdding && flow.params.contentIntent !== 'company_promotion');
-  const isPreparing = isAdding || isComposing;
+  const company = useCompanyMedia(flow.params);
+  const isComposing = useDefaultMedia(!isAdding && !company);
+  const isPreparing = isAdding || isComposing || company?.isMaking === true;
   const { canContinue, hasFailed, noteShown, ...agreement } = useMediaReview(images, isPreparing);
   useAutosave();
 
@@ -37,17 +39,19 @@ export default function MediaStep({ route }: ScreenProps<StepRoute>) {
       flow={flow}
       title="사진 확인"
       question="사진만 확인해 주세요"
-      isNextActive={canContinue}
+      isNextActive={canContinue && !company?.isOutdated}
       nextText="다음 · 기간 설정"
       onNext={() => void goOn()}
       showExecutivePreview={false}
-      aboveFooter={<MediaAgreement {...agreement} />}
+      aboveFooter={<MediaAgreement {...agreement} status={company?.status ?? agreement.status} />}
     >
+      {company?.isOutdated && <OutdatedCompanyMedia />}
       <SimpleEventMediaReview
         isPreparing={isPreparing}
         hasFailed={hasFailed}
         noteShown={noteShown}
-        onAdd={() => sheet.current?.present()}
+        onAdd={company?.isClosed ? undefined : () => sheet.current?.present()}
+        preparation={company?.preparation}
       />
       <ImageUploadSheet ref={sheet} onBusy={setIsAdding} />
     </StepFrame>

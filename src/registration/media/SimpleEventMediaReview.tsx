@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -15,11 +15,17 @@ interface SimpleEventMediaReviewProps {
   isPreparing: boolean;
   hasFailed: (item: EventImageEntry) => boolean;
   noteShown: (item: EventImageEntry, isShown: boolean) => void;
-  onAdd: () => void;
+  /** Without it the pictures are only those that are made for the advertiser. */
+  onAdd?: () => void;
+  /** Makes pictures, and tells how far they are. It goes on while it is folded away. */
+  preparation?: ReactNode;
 }
 
+const HOW_TO_ADD = { true: ' 직접 추가할 수도 있어요.', false: ' 직접 추가해 주세요.' };
+
 /** The event's photos as members will see them, to be put in order, left out and added to. */
-export function SimpleEventMediaReview({ isPreparing, hasFailed, noteShown, onAdd }: SimpleEventMediaReviewProps) {
+export function SimpleEventMediaReview(props: SimpleEventMediaReviewProps) {
+  const { isPreparing, hasFailed, noteShown, onAdd, preparation } = props;
   const [images, setImages] = useFormField('images');
   const [title] = useFormField('title');
   const [selected, setSelected] = useState(0);
@@ -49,9 +55,7 @@ export function SimpleEventMediaReview({ isPreparing, hasFailed, noteShown, onAd
       ) : (
         <View style={[pageStyles.card, styles.empty]}>
           <Text style={styles.emptyText}>
-            {isPreparing
-              ? '사진을 준비하고 있어요. 직접 추가할 수도 있어요.'
-              : '아직 사진이 없어요. 직접 추가해 주세요.'}
+            {`${isPreparing ? '사진을 준비하고 있어요.' : '아직 사진이 없어요.'}${onAdd ? HOW_TO_ADD[`${isPreparing}`] : ''}`}
           </Text>
         </View>
       )}
@@ -89,7 +93,7 @@ export function SimpleEventMediaReview({ isPreparing, hasFailed, noteShown, onAd
           ))}
         </View>
       )}
-      {(isEditing || !item) && (
+      {onAdd && (isEditing || !item) && (
         <HighlightPressable opacity={0.8} style={styles.add} onPress={onAdd}>
           <Text style={styles.addText}>＋ 사진·GIF 추가</Text>
         </HighlightPressable>
@@ -104,16 +108,19 @@ export function SimpleEventMediaReview({ isPreparing, hasFailed, noteShown, onAd
           <Text style={styles.toggleText}>{isHelpOpen ? '준비 상태 접기 −' : '준비 상태·도움말 ＋'}</Text>
         </HighlightPressable>
       )}
-      {(isHelpOpen || !item) && (
+      <View style={[styles.details, !isHelpOpen && item && styles.folded]}>
         <Text style={styles.help}>
           첫 사진이 이벤트 카드 표지로 사용돼요. AI 예시가 실제 상품과 맞는지 확인해 주세요.
         </Text>
-      )}
+        {preparation}
+      </View>
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  details: { gap: 12 },
+  folded: { display: 'none' },
   help: { fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
   empty: { aspectRatio: 16 / 9, alignItems: 'center', justifyContent: 'center' },
   emptyText: { fontSize: 15, lineHeight: 23, textAlign: 'center', color: EVENT_ADD_UI.muted },

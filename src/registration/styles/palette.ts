@@ -17,5 +17,7 @@ export const EVENT_ADD_UI = {
   placeholder: colors.muted,
   border: colors.border,
   counterWarn: '#D32F2F',
+  /** What was prepared for the advertiser. */
+  prepared: '#6D4AFF',
   infoText: '#1E40AF',
 } as const;

@@ -1,6 +1,16 @@
 import type { Row } from '@/core/values/read';
 import type { Call } from './call';
 
+/** Has the pictures of a company's event made from its order board. */
+export interface CSStartCompanyMedia {
+  sourceDraftId: unknown;
+  /** The event's. */
+  title: string;
+  count: number;
+  /** The advertiser has asked again: what was finished before can stay. */
+  retry: boolean;
+}
+
 /** Asks how the job stands that makes a company's pictures. */
 export interface CSCompanyMediaStatus {
   action: 'status';
@@ -25,8 +35,28 @@ export interface CompanyMediaJobStatus {
   code: string;
 }
 
+/** What the server can make for an event. */
+export interface EventMediaCapabilities {
+  ok: boolean;
+  companyPromotionEnabled: boolean;
+  /** It checks whose order board it is. */
+  ownedSourceVerification: boolean;
+  /** It stores what it makes, and finds it again. */
+  companyStorageReadback: boolean;
+  companyWorkflowRoute: string;
+  eventStep4Skill: {
+    registered: boolean;
+    id: string;
+    environment: string;
+    autoSubmit: boolean;
+    sha256: string;
+    version: string;
+  };
+}
+
 interface MadeMediaCalls {
-  'ai/company-event-media': Call<CSCompanyMediaStatus, CompanyMediaJobStatus>;
+  'ai/event-media-capabilities': Call<Record<string, never>, EventMediaCapabilities>;
+  'ai/company-event-media': Call<CSStartCompanyMedia | CSCompanyMediaStatus, CompanyMediaJobStatus>;
 }
 
 declare module '@/core/wire/payload' {
