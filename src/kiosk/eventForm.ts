@@ -1,5 +1,5 @@
 import type { MemberId } from '@/core/records/member';
-import type { KioskSourceAnalysis } from '@/core/wire/rest/kioskSource';
+import type { KioskSourceAnalysis, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { PhotoOrderboardEventDraft } from './intake/photoOrderboardEvent';
@@ -9,6 +9,8 @@ export interface ReviewedSite {
   analysis: Pick<KioskSourceAnalysis, 'ownerId' | 'menuItems'> & { representativeMenuId?: string };
   domain: string;
   ownerId: MemberId | null;
+  /** The order board that the server keeps of them: the promotion's pictures are made from it. */
+  board: Pick<OrderboardWorkflowDraft, 'serverDraftId' | 'serverVersion'>;
 }
 
 /**

@@ -48,10 +48,18 @@ interface AdvertiserRegistrationProps extends Exits {
   head: (head: RegistrationHead) => ReactNode;
   /** Tells newcomers aloud how to begin. */
   guidance: ReactNode;
+  /** Stands above the first question. */
+  forCompanies: ReactNode;
 }
 
 /** Makes a member an advertiser: by a photo of their card or certificate, or by hand. */
-export function AdvertiserRegistration({ params, head, guidance, ...exits }: AdvertiserRegistrationProps) {
+export function AdvertiserRegistration({
+  params,
+  head,
+  guidance,
+  forCompanies,
+  ...exits
+}: AdvertiserRegistrationProps) {
   const navigation = useNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
@@ -97,6 +105,7 @@ export function AdvertiserRegistration({ params, head, guidance, ...exits }: Adv
           <EventAdd0WelcomeStep
             feedback={feedback?.text ?? ''}
             guidance={guidance}
+            forCompanies={forCompanies}
             onPhoto={registration.capture}
             onDirectRegister={registration.enterByHand}
             onVoiceRegister={() => navigation.push('AdvertiserAgentScreen', { entry: 'register' })}

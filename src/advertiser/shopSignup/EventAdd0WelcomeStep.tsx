@@ -14,15 +14,18 @@ interface WelcomeStepProps {
   onVoiceRegister: () => void;
   /** Says aloud what to do. */
   guidance: ReactNode;
+  /** Ways for companies, which begin with what is known of them. */
+  forCompanies: ReactNode;
 }
 
 /** Asks how the member wants to begin. Every photo is read in the same way, whatever it shows. */
 export function EventAdd0WelcomeStep(props: WelcomeStepProps) {
-  const { feedback, onPhoto, onDirectRegister, onVoiceRegister, guidance } = props;
+  const { feedback, onPhoto, onDirectRegister, onVoiceRegister, guidance, forCompanies } = props;
   const take = () => onPhoto('camera');
   const choose = () => onPhoto('library');
   return (
     <>
+      {forCompanies}
       <OriginalMediaGuide purpose="advertiser" />
       <View>
         <Text style={styles.place}>광고주 등록 · 시작</Text>

@@ -76,11 +76,12 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
       message: '저장된 전체 메뉴와 대표 메뉴를 이벤트 초안에 연결했습니다. 아직 신청·공개·결제하지 않았습니다.',
     };
   };
-  const openCompanyDraft: OpenEvent = async ({ menus, representativeMenuId, sourceDomain = '' }) => {
+  const openCompanyDraft: OpenEvent = async ({ menus, representativeMenuId, sourceDomain = '', ...board }) => {
     if (!ownerId) throw new Error('OWNER_MISMATCH');
     const { startFromCompanySite } = await loadEventForm();
     const analysis = { ownerId, menuItems: menus, representativeMenuId };
-    navigation.navigate('EventAdd1', await startFromCompanySite({ analysis, domain: sourceDomain, ownerId }));
+    const site = { analysis, domain: sourceDomain, ownerId, board };
+    navigation.navigate('EventAdd1', await startFromCompanySite(site));
     return {
       message: '회사 홍보용 일반 이벤트 초안을 열었습니다. 서버 저장·미디어·기간·최종 검수는 아직 완료되지 않았습니다.',
     };

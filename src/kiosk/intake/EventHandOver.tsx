@@ -22,7 +22,7 @@ export function EventHandOver({ draft, isBusy, onPhotoEventDraft, onCompanyDraft
         <IntakeButton
           look="filled"
           text="확인 · 이벤트 초안 작성으로 →"
-          disabled={isBusy}
+          disabled={isBusy || !draft.serverDraftId}
           onPress={() => void handOver(onCompanyDraft)}
         />
         <Text style={styles.note}>이벤트 1단계로 이동합니다. 신청·승인·공개는 아직 아닙니다.</Text>

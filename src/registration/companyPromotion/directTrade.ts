@@ -4,6 +4,10 @@ export const COMPUTER_FIRM = 'DI zav';
 /** How it introduces its custom-built computers. */
 export const QZ_PC_DIRECT_TRADE = {
   title: '집에서 상담하고, 맞춤 PC 받다',
+  topic: '전국 맞춤 조립 PC 상담·제작·배송 직거래 소개',
+  target: '전국에서 용도와 예산에 맞는 조립 PC를 원하는 회원',
+  method: '용도·예산 상담 → 회사 견적 확인 → 주문 결정 → 조립·검수 → 배송. 배송비·일정·보증은 견적에서 확인해요.',
+  host: COMPUTER_FIRM,
   introduction:
     '전자상가 방문 없이, 내게 필요한 PC를 함께 설계합니다. 퀼로라 AI 상담이 용도·예산·필수 기능을 정리하면 DI zav가 구성과 견적을 확인합니다. OEM·ODM 제조의 특징을 살려 합의한 사양으로 조립·검수하고 배송하는 직거래 서비스를 준비합니다. 최종 사양·가격·배송 가능 지역·배송비·일정·보증·사후지원은 회사 검수와 회원의 주문 결정 후 확정합니다.',
   conditions: '전국 상담을 지향하는 서비스 초안입니다. 실제 제작·배송 가능 여부와 조건은 회사 검수가 필요합니다.',

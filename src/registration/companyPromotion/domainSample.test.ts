@@ -10,13 +10,14 @@ const analysis = {
   ],
   representativeMenuId: 'b',
 };
-const SITE = { analysis, domain: 'https://www.pc.example', ownerId: 7 };
+const SITE = { analysis, domain: 'https://www.pc.example', ownerId: 7, board: { serverDraftId: 12, serverVersion: 3 } };
 
 test('the firm’s site becomes a sample that nobody has applied for or checked', () => {
   const { routeParams, applicationSubmitted } = prepareDomainGeneralEventSample(SITE);
   expect(applicationSubmitted).toBe(false);
   expect(routeParams).toMatchObject({
     workflowMode: 'draft_until_step11',
+    sourceDraftId: 12,
     sampleEventCard: { menuCount: 2, representativeMenuId: 'b', published: false, totalSteps: 11 },
   });
   const prepared = routeParams.domainEventSteps.filter(({ status }) => status === 'draft_prepared');

@@ -11,7 +11,7 @@ import { COMPUTER_FIRM } from './directTrade';
 const PREPARED_STEPS = [1, 2, 3, 7, 8];
 
 /** Makes a sample event of the computer firm's web site, for the firm to look through. Fails with a code. */
-export function prepareDomainGeneralEventSample({ analysis, domain, ownerId }: ReviewedSite) {
+export function prepareDomainGeneralEventSample({ analysis, domain, ownerId, board }: ReviewedSite) {
   const { menuItems, representativeMenuId } = analysis;
   if (!sameMember(analysis.ownerId, ownerId)) throw new Error('OWNER_MISMATCH');
   const isReviewed = menuItems?.length <= MAX_MENU_ITEMS && findKioskRepresentative(menuItems, representativeMenuId);
@@ -28,6 +28,8 @@ export function prepareDomainGeneralEventSample({ analysis, domain, ownerId }: R
       ...routeParams,
       domainSampleWorkflow: true,
       representativeMenuId,
+      sourceDraftId: board.serverDraftId ?? undefined,
+      sourceDraftVersion: board.serverVersion ?? undefined,
       sampleEventCard: {
         label: '검수용 샘플 · 미게시',
         title,

@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import type { RegistrationKind, StepRoute } from '../funnel/stepOrder';
+import { CompanyStep1Assistant } from '../companyPromotion/CompanyStep1Assistant';
+import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 import { stepNameOf } from '../funnel/stepTexts';
+import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { GeneralEventTypePicker } from './GeneralEventTypePicker';
@@ -15,36 +17,42 @@ const HELP = [
 ];
 
 /** Tells whoever announces something that they needn't sell anything, and on the first step asks what it is. */
-export function GeneralEventJourney({ screen, kind }: { screen: StepRoute; kind: RegistrationKind }) {
+export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }) {
+  const { screen, kind, params } = flow;
   const [isOpen, setIsOpen] = useState(false);
   const asksForType = screen === 'EventAdd1';
   return (
-    <View style={styles.panel}>
-      <HighlightPressable
-        style={styles.heading}
-        opacity={0.6}
-        aria-expanded={isOpen}
-        onPress={() => setIsOpen(!isOpen)}
-      >
-        <View style={styles.texts}>
-          <Text style={styles.title}>일반 이벤트 · {stepNameOf(screen, kind)}</Text>
-          <Text style={styles.toggle}>
-            {isOpen ? '도움말 접기' : asksForType ? '유형 선택·쉬운 도움말 보기' : '쉬운 도움말 보기'}
-          </Text>
-        </View>
-        <Icon name={isOpen ? 'expand-less' : 'expand-more'} size={18} color={EVENT_ADD_UI.muted} />
-      </HighlightPressable>
-      {isOpen && (
-        <View style={styles.help}>
-          {asksForType && <GeneralEventTypePicker />}
-          {HELP.map((text) => (
-            <Text key={text} style={pageStyles.hint}>
-              {text}
+    <>
+      <View style={styles.panel}>
+        <HighlightPressable
+          style={styles.heading}
+          opacity={0.6}
+          aria-expanded={isOpen}
+          onPress={() => setIsOpen(!isOpen)}
+        >
+          <View style={styles.texts}>
+            <Text style={styles.title}>일반 이벤트 · {stepNameOf(screen, kind)}</Text>
+            <Text style={styles.toggle}>
+              {isOpen ? '도움말 접기' : asksForType ? '유형 선택·쉬운 도움말 보기' : '쉬운 도움말 보기'}
             </Text>
-          ))}
-        </View>
+          </View>
+          <Icon name={isOpen ? 'expand-less' : 'expand-more'} size={18} color={EVENT_ADD_UI.muted} />
+        </HighlightPressable>
+        {isOpen && (
+          <View style={styles.help}>
+            {asksForType && <GeneralEventTypePicker />}
+            {HELP.map((text) => (
+              <Text key={text} style={pageStyles.hint}>
+                {text}
+              </Text>
+            ))}
+          </View>
+        )}
+      </View>
+      {asksForType && isQzCompanyPromotion(params) && (
+        <CompanyStep1Assistant flow={flow} onEdit={() => setIsOpen(true)} />
       )}
-    </View>
+    </>
   );
 }
 

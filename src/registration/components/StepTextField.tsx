@@ -8,6 +8,7 @@ import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 
 interface StepTextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style' | 'onFocus'> {
+  /** Empty where the content around it says what it is; it still needs an `accessibilityLabel`. */
   label: string;
   /** The limit where a longer text was there already: its words can be replaced, and `maxLength` is still shown. */
   longest?: number;
@@ -38,10 +39,12 @@ export function StepTextField({
   const most = longest ?? maxLength;
   return (
     <NextToFill isNext={missing !== ''}>
-      <Text style={pageStyles.fieldLabel}>
-        {label}
-        {isRequired && <Text style={pageStyles.star}> *</Text>}
-      </Text>
+      {label !== '' && (
+        <Text style={pageStyles.fieldLabel}>
+          {label}
+          {isRequired && <Text style={pageStyles.star}> *</Text>}
+        </Text>
+      )}
       <View style={[styles.box, (isFocused || missing) && styles.focused]}>
         <TextInput
           accessibilityLabel={label}

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
+import { AgreementBar } from '../components/AgreementBar';
 import { StepTextField } from '../components/StepTextField';
 import { useFormField } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
@@ -134,20 +134,12 @@ function ApprovalBar({ check, isVerified, isApproved, isActive, onPress }: Appro
   const agreement = isApproved ? '✓ 확인했어요' : '□ 내용이 맞아요';
   const obstacle = check === 'failed' ? '연결된 메뉴를 확인하지 못했어요' : '연결된 메뉴 확인 중…';
   return (
-    <View style={styles.bar}>
-      <HighlightPressable
-        accessibilityRole="checkbox"
-        aria-checked={isApproved}
-        disabled={!isActive}
-        style={[styles.approval, isApproved && pageStyles.optionChosen, !isActive && styles.inactive]}
-        opacity={0.8}
-        onPress={onPress}
-      >
-        <Text style={[pageStyles.optionTitle, isApproved && pageStyles.optionTitleChosen]}>
-          {isVerified ? agreement : obstacle}
-        </Text>
-      </HighlightPressable>
-    </View>
+    <AgreementBar
+      text={isVerified ? agreement : obstacle}
+      isAgreed={isApproved}
+      isActive={isActive}
+      onPress={onPress}
+    />
   );
 }
 
@@ -169,21 +161,4 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   actionText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
-  bar: {
-    width: '100%',
-    maxWidth: WORKFLOW_CONTENT_MAX_WIDTH,
-    alignSelf: 'center',
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
-  approval: {
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: EVENT_ADD_UI.primary,
-    borderRadius: 12,
-    backgroundColor: EVENT_ADD_UI.cardBg,
-  },
-  inactive: { opacity: 0.5 },
 });

@@ -11,6 +11,8 @@ import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CancelCross } from '@/ui/workflow/CancelCross';
+import { DomainGeneralSampleEntry } from '../companyPromotion/DomainGeneralSampleEntry';
+import { QzOwnedEventRecovery } from '../companyPromotion/QzOwnedEventRecovery';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { AdvertiserStartNarration } from '../components/StepNarration';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
@@ -98,6 +100,12 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
       onRegistered={goOn}
       onEvent={goOnWithEvent}
       guidance={<AdvertiserStartNarration />}
+      forCompanies={
+        <>
+          <DomainGeneralSampleEntry />
+          <QzOwnedEventRecovery />
+        </>
+      }
       head={(head) => (
         <PremiumDraftHeader
           title={head.title}

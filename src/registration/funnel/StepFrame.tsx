@@ -6,6 +6,7 @@ import { keyboardHeightState } from '@/core/atoms/settings';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import { DomainSampleNotice } from '../companyPromotion/DomainSampleNotice';
 import { FloatingFooter, type FloatingFooterProps } from '../components/FloatingFooter';
 import { GeneralEventJourney } from '../components/GeneralEventJourney';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
@@ -90,8 +91,9 @@ export function StepFrame({
         style={styles.scroll}
         contentContainerStyle={pageStyles.column}
       >
+        <DomainSampleNotice sample={flow.params.sampleEventCard} />
         {narration && <EventAddStepNarration step={flow.copy.progress} autoPlay={narration === 'spoken'} />}
-        {isGeneral && <GeneralEventJourney screen={flow.screen} kind={flow.kind} />}
+        {isGeneral && <GeneralEventJourney flow={flow} />}
         {heading !== '' && (
           <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
             {heading}

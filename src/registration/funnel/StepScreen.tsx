@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 import { electionPart, type StepFaces } from './electionPart';
 import { PlainStep } from './PlainStep';
 import { getIsElectionModeFromParams, isFromKiosk, readEventAddParams } from './routeParams';
@@ -29,15 +30,18 @@ const KIOSK_FACES: StepFaces = {
   EventAdd3: lazy(() => import('../offer/MenuSaleStep')),
 };
 
-/** The steps that differ for a company that introduces itself instead of selling something. */
-const COMPANY_FACES: StepFaces = {};
+/** The steps that differ for the computer firm, which introduces itself instead of selling something. */
+const FIRM_FACES: StepFaces = {
+  EventAdd2: lazy(() => import('../companyPromotion/CompanyTitleStep')),
+  EventAdd3: lazy(() => import('../companyPromotion/CompanyDetailsStep')),
+};
 
 /** Who registers decides which face a step shows. */
 function faceOf(step: StepRoute, params: EventAddRouteParams) {
   const forCandidate = getIsElectionModeFromParams(params) && electionPart()?.faces[step];
   const forKiosk = isFromKiosk(step, params) && KIOSK_FACES[step];
-  const forCompany = params.contentIntent === 'company_promotion' && COMPANY_FACES[step];
-  return forCandidate || forKiosk || forCompany || STANDARD_FACES[step] || PlainStep;
+  const forFirm = isQzCompanyPromotion(params) && FIRM_FACES[step];
+  return forCandidate || forKiosk || forFirm || STANDARD_FACES[step] || PlainStep;
 }
 
 /** The screen of every step. */

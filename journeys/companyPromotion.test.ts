@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const press = (page: Page, name: string | RegExp) => button(page, name).last().click();
+const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
+const agree = (page: Page) => page.getByRole('checkbox').last().click();
+
+/** From the firm's web address to the second step, which opens by itself. */
+async function startFromSite(page: Page): Promise<void> {
+  await openRoute(page, 'MerchantKioskPreview', { startNewDomainSample: true });
+  await page.getByLabel('회사 홈페이지 주소').fill('pc.quillora.example');
+  await press(page, '이 홈페이지로 만들기');
+  await page.getByRole('checkbox', { name: /확인했습니다/ }).click();
+  await press(page, '다음 단계 · 대표 메뉴 선택');
+  await press(page, '대표 메뉴 확인 · 다음 단계');
+  await press(page, '확인 · 이벤트 초안 작성으로 →');
+  await page.waitForURL(/EventAdd2/);
+}
+
+test('a company introduces itself from its web address alone, through reloads, and applies', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await startFromSite(page);
+  await press(page, /내 일에 딱 맞는 PC/);
+  await page.reload();
+  await says(page, '✓ 선택됨');
+  await press(page, '다음 단계');
+
+  await says(page, /^전체 메뉴 25개 · 대표 제품/);
+  await page.reload();
+  await says(page, /^전국 맞춤 조립 PC/);
+  await agree(page);
+  await press(page, '사진 준비하기');
+
+  await says(page, '사진을 준비하고 있어요.');
+  await page.reload();
+  await says(page, '전체 사진 · 10장');
+  await page.reload();
+  await agree(page);
+  await press(page, '다음 · 기간 설정');
+  await press(page, '7일 기간 선택');
+  await press(page, '다음 · 운영 시간');
+  await press(page, '09–18시');
+  await press(page, '다음 · 7단계');
+  for (const next of ['다음 · 8단계', '다음 · 9단계']) {
+    await page.getByText('□ 내용이 맞아요').last().click();
+    await press(page, next);
+  }
+  await press(page, '이 카드가 마음에 들어요');
+  await press(page, '상세 미리보기 확인하기');
+  await page.mouse.move(200, 300);
+  await page.mouse.wheel(0, 5000);
+  await page.clock.install();
+  await press(page, /\+40P/);
+  const question = page.getByText('광고에서 소개한 상품은');
+  while ((await question.count()) === 0) await page.clock.runFor(2000);
+  await press(page, /내 일에 딱 맞는 PC/);
+  await question.waitFor({ state: 'detached' });
+  await page.clock.runFor(9000);
+  await page.clock.resume();
+  await press(page, '미리보기 완료');
+  await press(page, '등록 신청하기');
+  await press(page, '이벤트 등록 신청');
+  await agree(page);
+  await press(page, '등록 신청하기');
+  await says(page, '신청이 접수되었습니다.');
+  const [sent] = await world.calls('registEvent');
+  assert.deepEqual([sent?.body.event_kind, sent?.body.reward_type], ['community', 'quiz']);
+});

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { isEmptyString } from '@/core/values/read';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { AgreementBar } from '../components/AgreementBar';
+import { writeForm } from '../form/formFields';
+import { useForm } from '../form/useForm';
+import { StepFrame } from '../funnel/StepFrame';
+import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { confirmOffer } from '../offer/offerChecks';
+import { CompanyPromotionDetailsCard } from './CompanyPromotionDetailsCard';
+import { OwnedCompanyKioskSummary } from './OwnedCompanyKioskSummary';
+
+const BLANK = '비어 있는 소개·대상·참여 방법·회사 정보를 수정해 주세요. 가격 입력은 필요하지 않아요.';
+
+/** The third step of the computer firm: nothing has a price, so it only looks through what was prepared. */
+export default function CompanyDetailsStep({ route }: ScreenProps<'EventAdd3'>) {
+  const flow = useRegistrationOrchestrator(route);
+  const { title, name, target, method, host, introduce } = useForm();
+  const shown = JSON.stringify([title, name, target, method, host, introduce]);
+  const [agreedTo, setAgreedTo] = useState('');
+  const isAgreed = agreedTo === shown;
+  const isBlank = [name, target, method, host, introduce].some(isEmptyString);
+  // Members all over the country take part from home: there is no shop to visit.
+  useEffect(() => writeForm({ isExceptProduct: true, rewardType: 'quiz' }), []);
+
+  const goOn = () => {
+    confirmOffer();
+    void flow.goNext();
+  };
+  return (
+    <StepFrame
+      flow={flow}
+      title="회사 소개 · 참여 방법"
+      question=""
+      isNextActive={isAgreed && !isBlank}
+      nextText="사진 준비하기"
+      onNext={goOn}
+      showExecutivePreview={false}
+      aboveFooter={
+        <AgreementBar
+          note={isBlank ? BLANK : ''}
+          text={`${isAgreed ? '☑' : '□'} 내용을 확인했어요`}
+          isAgreed={isAgreed}
+          onPress={() => setAgreedTo(isAgreed ? '' : shown)}
+        />
+      }
+    >
+      <CompanyPromotionDetailsCard
+        {...{ title, target, method, host }}
+        topic={name}
+        introduction={introduce}
+        onTopic={(text) => writeForm({ name: text })}
+        onTarget={(text) => writeForm({ target: text })}
+        onMethod={(text) => writeForm({ method: text })}
+        onHost={(text) => writeForm({ host: text })}
+        onIntroduction={(text) => writeForm({ introduce: text })}
+        onReviewed={() => setAgreedTo('')}
+      />
+      <OwnedCompanyKioskSummary params={flow.params} />
+    </StepFrame>
+  );
+}
