@@ -50,7 +50,8 @@ export function tellFailure(error: unknown, what: string, stays: string): Outcom
   console.warn('[KIOSK_INTAKE]', code);
   const reason = reasonOf(code);
   return {
-    text: [what, reason !== what && reason, stays].filter(Boolean).join(' '),
+    // Some reasons say themselves that nothing was lost.
+    text: [what, reason !== what && reason, !what.includes('유지') && stays].filter(Boolean).join(' '),
     needsShop: reason === NO_SHOP,
   };
 }

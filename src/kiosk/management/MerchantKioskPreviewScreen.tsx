@@ -45,8 +45,8 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const isUnderWay = useRef(false);
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const scrolledTo = useRef(0);
-  /** Where the merchant chose a source: there they stand again when nothing came of it. */
-  const choseAt = useRef(0);
+  /** Where the merchant began something that takes the board away: there they stand again when nothing came of it. */
+  const left = useRef({ step: 0, at: 0 });
   const loader = useLoader(setKiosk);
   const { analysisPayload, startNewDomainSample, view } = route.params ?? {};
   const reload = () => void loader.load('', () => loadKioskHome(analysisPayload));
@@ -55,7 +55,10 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const { isLoading: isIntakeLoading } = useAtomValue(intakeState);
 
   // Each step begins at its top, wherever the last one was left.
-  useEffect(() => scroller.current?.scrollTo({ y: step === 1 ? choseAt.current : 0, animated: false }), [step]);
+  useEffect(() => {
+    scroller.current?.scrollTo({ y: step === left.current.step ? left.current.at : 0, animated: false });
+    if (step !== 2) left.current = { step: 0, at: 0 };
+  }, [step]);
 
   const board = kiosk?.board ?? null;
   const isHistory = view === 'history';
@@ -158,7 +161,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             startNewDomainSample={startNewDomainSample === true}
             onHidden={(distance) => scroller.current?.scrollTo({ y: scrolledTo.current + distance })}
             onProgress={(next) => {
-              if (next > 1) choseAt.current = next === 2 && step === 1 ? scrolledTo.current : 0;
+              if (next === 2) left.current = { step, at: scrolledTo.current };
               setStep(next);
             }}
             onPhotos={(options) => openKioskPhotoIntake(navigation, 'gallery', options)}
