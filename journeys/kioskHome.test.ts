@@ -45,6 +45,15 @@ test('a merchant corrects an earlier board into a new record, and the old one st
   await page.goBack();
   await records.nth(1).click();
   assert.equal(await page.getByLabel('메뉴 1 이름').inputValue(), '소금빵');
+  await page.goBack();
+
+  // The corrected menu waits for its owner’s word, and then is the kiosk’s.
+  await button(page, '저장된 메뉴·사진 검수 이어가기').click();
+  await says(page, '버터 소금빵');
+  await says(page, '3,300원');
+  await button(page, '주문판에 저장').click();
+  await says(page, '키오스크가 준비됐어요');
+  await says(page, '버터 소금빵');
 });
 
 test('a merchant takes the menu from the home of their kiosk into an event', async () => {

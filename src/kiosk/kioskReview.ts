@@ -10,6 +10,9 @@ import { findOwnedReviews, rememberOwnedReview } from './kioskReviewIndex';
 /** Under this a menu is kept from the moment on in which its owner begins it. */
 export const newReadingKey = (): string => `menu-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`;
 
+/** A shop's own menu is one and the same from wherever it is opened. */
+export const ownMenuKey = (): string => `menu-own-${readAtom(idState)}`;
+
 /** What an owner has made by now of the menu that they look through. */
 export interface KioskReview {
   editableMenuItems: KioskMenuItem[];

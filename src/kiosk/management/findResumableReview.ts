@@ -11,6 +11,7 @@ import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { findOwnedReview, type KioskReviewSession, loadPwaKioskReviewSession } from '../kioskReview';
 import { readOwnedKioskBoard } from '../ownedKioskBoard';
+import { takeCorrectedMenu } from './takeCorrectedMenu';
 
 interface KeptReview {
   key: string;
@@ -74,7 +75,9 @@ export async function findResumableReview(): Promise<EventAddRouteParams | strin
     const kept = await findKeptReview();
     // What came from the kiosk may have been changed there since: the page lays the two together.
     if (kept && !kept.review.kioskJson) return { ...resumed, source, analysisRunKey: kept.key };
-    return (await hasOwnBoard()) ? { ...resumed, source } : NOTHING;
+    if (!(await hasOwnBoard())) return NOTHING;
+    await takeCorrectedMenu();
+    return { ...resumed, source };
   } catch (error) {
     console.warn('[KIOSK_REVIEW_RESUME]', messageOf(error));
     const reason = REASONS[messageOf(error)] ?? '잠시 후 다시 시도해 주세요';

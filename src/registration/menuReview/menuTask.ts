@@ -1,8 +1,6 @@
 import { menusOf } from '@/advertiser/shopSignup/autoRegister';
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
 import type { Row } from '@/core/values/read';
-import { loadPwaMenuImageSessionAsync } from '@/kiosk/kioskReview';
+import { loadPwaMenuImageSessionAsync, ownMenuKey } from '@/kiosk/kioskReview';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 /** What the menu is made from. */
@@ -29,9 +27,6 @@ export interface MenuTask {
   /** What is read comes to the shop's own menu, instead of beginning another. */
   isAddition: boolean;
 }
-
-/** A shop's own menu is one and the same from wherever it is opened. */
-const ownMenuKey = () => `menu-own-${readAtom(idState)}`;
 
 const purposeOf = ({ returnTo }: EventAddRouteParams): MenuPurpose =>
   returnTo === 'Home' ? 'shop' : returnTo ? 'step' : 'event';
