@@ -1,13 +1,22 @@
+import { isUiRenewalV1Enabled } from '@/core/config/flags';
+import { contents } from '@/core/constants/tabs';
 import type { EventId } from '@/core/records/event';
 import { lazy } from '@/ui/lazy';
-import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { Destination, FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
 import type { BenefitCampaignRow } from './benefits/benefitCampaign';
+import { INFORMATION_HUB_CATEGORIES } from './information/categories';
 
 /** What each of them is opened with. */
 interface CommunityRoutes {
   InformationHubList: { category?: string; title?: string } | undefined;
-  InformationHubDetail: { rmId?: EventId } | undefined;
+  InformationHubDetail:
+    | {
+        rmId?: EventId;
+        /** Of the list that it was opened from. */
+        category?: string;
+      }
+    | undefined;
   BenefitCampaign: { campaign: BenefitCampaignRow };
 }
 
@@ -15,14 +24,31 @@ declare module '@/ui/navigation/route' {
   interface AppRoutes extends CommunityRoutes {}
 }
 
+const CATEGORY = /^\w{1,20}$/;
+
+/** The interfaces name the hub's tab differently. */
+const hub = (): Destination => [
+  'Home',
+  { initialTab: isUiRenewalV1Enabled() ? contents.electionBoard : contents.informationHub },
+];
+
+const listOf = (category?: string): Destination => {
+  const known = INFORMATION_HUB_CATEGORIES.find((one) => one.category === category);
+  return ['InformationHubList', known && { category: known.category, title: known.label }];
+};
+
 export const routes: FeatureRoutes<CommunityRoutes> = {
   InformationHubList: {
     screen: lazy(() => import('./information/InformationHubListScreen')),
-    address: { query: { category: /^\w{1,20}$/, title: /^.{1,20}$/ } },
+    address: { query: { category: CATEGORY, title: /^.{1,20}$/ }, beneath: hub },
   },
   InformationHubDetail: {
     screen: lazy(() => import('./information/InformationHubDetailScreen')),
-    address: { query: { rmId: /^\d{1,12}$/ }, needs: 'rmId', beneath: ['InformationHubList'] },
+    address: {
+      query: { rmId: /^\d{1,12}$/, category: CATEGORY },
+      needs: 'rmId',
+      beneath: (params) => listOf(params?.category),
+    },
   },
   BenefitCampaign: { screen: lazy(() => import('./benefits/BenefitCampaignScreen')) },
 };

@@ -7,8 +7,8 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { scrollCue } from '@/ui/workspaceKit/scrollCue';
+import { INFORMATION_HUB_CATEGORIES } from './categories';
 import { HubNotice } from './hubParts';
-import { INFORMATION_HUB_CATEGORIES } from './information';
 
 /** Where members find what is public and what goes on nearby. */
 export default function InformationHubHome({ setIsScrollDown }: Pick<TabBodyProps, 'setIsScrollDown'>) {

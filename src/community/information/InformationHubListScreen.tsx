@@ -40,7 +40,7 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
     <FlatList
       data={rows ?? []}
       keyExtractor={({ rmId }, place) => rmId || String(place)}
-      renderItem={({ item }) => <Entry row={item} />}
+      renderItem={({ item }) => <Entry row={item} category={category} />}
       style={styles.page}
       contentContainerStyle={[styles.list, { paddingTop: top + spacing.sm, paddingBottom: bottom + spacing.xl }]}
       ListHeaderComponent={
@@ -62,14 +62,19 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
   );
 }
 
-function Entry({ row: { rmId, title, picture, info } }: { row: InformationHubRow }) {
+interface EntryProps {
+  row: InformationHubRow;
+  category: string;
+}
+
+function Entry({ row: { rmId, title, picture, info }, category }: EntryProps) {
   const navigation = useNavigation();
   return (
     <HighlightPressable
       accessibilityLabel={title}
       opacity={0.7}
       style={styles.card}
-      onPress={() => navigation.push('InformationHubDetail', { rmId })}
+      onPress={() => navigation.push('InformationHubDetail', { rmId, category })}
     >
       {picture ? (
         <Picture source={picture} contentFit="cover" style={styles.picture} />

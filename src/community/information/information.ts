@@ -7,14 +7,6 @@ import type { CSInformationList } from '@/core/wire/rest/information';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { schemeOf } from '@/platform/linkScheme';
 
-export const INFORMATION_HUB_CATEGORIES = [
-  { category: 'all', label: '전체' },
-  { category: 'election', label: '선거정보' },
-  { category: 'public', label: '공지/정책' },
-  { category: 'local', label: '지역소식' },
-  { category: 'campaign', label: '이벤트/캠페인' },
-] as const;
-
 /** What the server says of an entry beside its own texts; empty where it says nothing. */
 interface InformationHubInfo {
   typeBadge: string;

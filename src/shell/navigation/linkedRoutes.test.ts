@@ -51,6 +51,14 @@ test('a section of the editor stands at the address of the event that it changes
   ]);
 });
 
+test('Back from a reloaded entry leads to the list that it was opened from, and on to the hub', () => {
+  const entry = readPath('/InformationHubDetail?rmId=7&category=election');
+  expect(pagesBeneath(entry ?? { name: 'Home' })).toEqual([
+    { name: 'Home', params: { initialTab: '정보광장' } },
+    { name: 'InformationHubList', params: { category: 'election', title: '선거정보' } },
+  ]);
+});
+
 test.each([
   [undefined, market],
   [{ mode: 'election' }, { mode: 'election' }],

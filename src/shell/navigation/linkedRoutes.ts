@@ -18,7 +18,7 @@ interface Address {
   query?: Record<string, readonly string[] | RegExp>;
   needs?: string;
   params?: Row;
-  beneath?: Destination;
+  beneath?: Destination | ((params: Row) => Destination);
 }
 
 type Borrowed = 'beneath' | ((params: Row) => Destination | null) | undefined;
@@ -67,9 +67,11 @@ export function readPath(path: string): Target | null {
 export const needsLogin = ({ name }: Target): boolean => !addressOf(name)?.isPublic;
 
 /** The pages to which Back leads, one after the other, from one that a link opened; the lowest comes first. */
-export function pagesBeneath({ name }: Target): Target[] {
-  const beneath = addressOf(name)?.beneath;
-  return beneath ? [...pagesBeneath(targetOf(beneath)), targetOf(beneath)] : [];
+export function pagesBeneath({ name, params = {} }: Target): Target[] {
+  const stated = addressOf(name)?.beneath;
+  if (!stated) return [];
+  const beneath = targetOf(typeof stated === 'function' ? stated(params) : stated);
+  return [...pagesBeneath(beneath), beneath];
 }
 
 /** What stands in the browser's address bar while the last of these pages shows. All else that it carries stays out. */

@@ -52,7 +52,7 @@ export interface Address<Name extends RouteName> {
   /** What every link to the route carries. */
   params?: Partial<AppRoutes[Name]>;
   /** Where Back leads from a page that its address opened. Home where nothing is named. */
-  beneath?: Destination;
+  beneath?: Destination | ((params: AppRoutes[Name]) => Destination);
 }
 
 /** A page that can't be opened by itself stands at the address of another: the one beneath it, or the one named. */
