@@ -83,9 +83,11 @@ const styles = StyleSheet.create({
   },
   chip: {
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     justifyContent: 'center',
     minHeight: 32,
     paddingHorizontal: 12,
+    paddingVertical: 5,
     borderRadius: radius.pill,
   },
   chipText: { fontSize: 13, fontWeight: '800' },
