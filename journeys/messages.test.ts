@@ -16,6 +16,18 @@ async function openChats(phone: string): Promise<Page> {
   return page;
 }
 
+/** As a finger does that trembles: whatever stands there by then gets the second press. */
+async function pressTwice(page: Page, name: string): Promise<void> {
+  await button(page, name).scrollIntoViewIfNeeded();
+  const place = await button(page, name).boundingBox();
+  assert.ok(place);
+  const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
+  await page.mouse.click(x, y);
+  await page.waitForTimeout(150);
+  await page.mouse.click(x, y);
+  await page.waitForTimeout(150);
+}
+
 /** What a member's phone has been sent of one message. */
 const received = async (phone: string, words: string) =>
   (await world.waiting(phone)).filter(({ chatting }) => String(chatting).includes(words)).length;
@@ -28,7 +40,8 @@ test('a member invites a friend, who gets the message once, whatever the line lo
     .click();
   await button(haneul, '친구 초대장 만들기').click();
   await haneul.getByLabel('알릴 소식').fill('토요일 아침 7시에 같이 걷자');
-  await button(haneul, '친구 고르기 →').click();
+  await pressTwice(haneul, '친구 고르기 →');
+  await text(haneul, '0명 선택했어요').waitFor();
   await pick(haneul, '바다');
   await button(haneul, '확인하기 →').click();
   const send = button(haneul, '확인하고 보내기');
@@ -124,9 +137,12 @@ test('an invitation is copied in three steps, and a saved sentence waits for the
   await button(page, '다른 문장 만들기').click();
   await page.getByLabel('다른 문장 요청').fill('책모임 같이 하자\n매주 수요일이야');
   await button(page, '문장 만들기').click();
+  // Whoever goes back to change a word finds the others again.
+  await button(page, '이전').click();
+  await button(page, '문장 만들기').click();
   await button(page, '☆ 이 문장 즐겨찾기에 저장').click();
   await text(page, '이 문장을 즐겨찾기에 저장했어요.').waitFor();
-  await button(page, '초대장 복사하기').click();
+  await pressTwice(page, '초대장 복사하기');
   await text(page, '복사했어요!').waitFor();
   assert.match(
     await page.evaluate(() => navigator.clipboard.readText()),

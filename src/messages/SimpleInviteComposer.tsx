@@ -20,6 +20,11 @@ type Step = 1 | 2 | 3;
 /** How the invitation left. */
 type Outcome = 'copy' | 'share';
 type Message = Pick<MessageFavorite, 'label' | 'body'>;
+/** What a sentence of the member's own is made of, and whether its form is open. */
+interface OwnSentence {
+  isOpen: boolean;
+  details: string;
+}
 
 /** Helps a member to invite friends in three steps. It sends nothing itself. */
 export function SimpleInviteComposer({ triggerLabel = '초대장 만들기' }: { triggerLabel?: string }) {
@@ -54,6 +59,7 @@ function Steps({ step, setStep, isOpen, onClose }: StepsProps) {
   const [message, setMessage] = useState<Message>(() => ({ label: SIGNUP_LABEL, body: buildFriendInvite() }));
   const [outcome, setOutcome] = useState<Outcome>('copy');
   const [status, setStatus] = useState('');
+  const [ownSentence, setOwnSentence] = useState<OwnSentence>({ isOpen: false, details: '' });
   const { favorites, save } = useMessageFavorites(isOpen);
 
   const take = (taken: Message, said: string) => {
@@ -88,7 +94,16 @@ function Steps({ step, setStep, isOpen, onClose }: StepsProps) {
   return (
     <>
       <StepDots step={step} />
-      {step === 1 && <SentenceStep favorites={favorites} status={status} setStatus={setStatus} onTake={take} />}
+      {step === 1 && (
+        <SentenceStep
+          ownSentence={ownSentence}
+          setOwnSentence={setOwnSentence}
+          favorites={favorites}
+          status={status}
+          setStatus={setStatus}
+          onTake={take}
+        />
+      )}
       {step === 2 && (
         <>
           <Title text="어떻게 보낼까요?" note="쉬운 방법 하나만 고르세요." />
@@ -121,15 +136,17 @@ function Steps({ step, setStep, isOpen, onClose }: StepsProps) {
 }
 
 interface SentenceStepProps {
+  ownSentence: OwnSentence;
+  setOwnSentence: (sentence: OwnSentence) => void;
   favorites: MessageFavorite[];
   status: string;
   setStatus: (status: string) => void;
   onTake: (message: Message, status: string) => void;
 }
 
-function SentenceStep({ favorites, status, setStatus, onTake }: SentenceStepProps) {
-  const [isWriting, setIsWriting] = useState(false);
-  const [details, setDetails] = useState('');
+function SentenceStep({ ownSentence, setOwnSentence, favorites, status, setStatus, onTake }: SentenceStepProps) {
+  const { isOpen, details } = ownSentence;
+  const setDetails = (written: string) => setOwnSentence({ isOpen, details: written });
   const makeCustomInvite = () => {
     const label = labelOf(details) || '내 문장';
     try {
@@ -154,11 +171,11 @@ function SentenceStep({ favorites, status, setStatus, onTake }: SentenceStepProp
         large
         label="다른 문장 만들기"
         onPress={() => {
-          setIsWriting(!isWriting);
+          setOwnSentence({ isOpen: !isOpen, details });
           setStatus('');
         }}
       />
-      {isWriting && (
+      {isOpen && (
         <View style={styles.form}>
           <Heading text="전하고 싶은 말을 적거나 말해요" />
           <Note text="예: 단골 고객에게 주말 할인 소식을 친근하게 알려줘." />
