@@ -135,6 +135,7 @@ export const fieldStyle = StyleSheet.create({
   },
   long: { minHeight: 96 },
   message: { minHeight: 200 },
+  locked: { backgroundColor: colors.disabledSurface, color: colors.secondary },
 }) satisfies object;
 
 const styles = StyleSheet.create({

@@ -72,7 +72,10 @@ function Composer({
   const { favorites, save } = useMessageFavorites(isOpen);
   const broadcast = useBroadcast(myId, initialInviteText || initialPurpose, sendToMembers);
   const { begun } = broadcast;
-  const [run, isBusy] = useOnceAtATime(async (act: () => Promise<string>) => setStatus(await act()));
+  const [run, isBusy] = useOnceAtATime(async (act: () => Promise<string>) => {
+    setStatus('');
+    setStatus(await act());
+  });
 
   // A message that has begun to go out stands as it is until the member starts a new one.
   const { draft, selected } = begun ?? { draft: ownDraft, selected: ownSelected };
@@ -179,7 +182,31 @@ function Composer({
     busy: isBusy || begun?.isFinished === true,
   });
 
-  const beginning = begun && <MessageButton label="새 메시지 만들기" disabled={isBusy} onPress={startAnew} />;
+  const ways = (
+    <>
+      <StatusLine text={status} />
+      <View style={styles.ways}>
+        {step > 1 && (
+          <View style={styles.way}>
+            <MessageButton label="이전" disabled={isLocked} onPress={() => goTo(step - 1)} />
+          </View>
+        )}
+        {step < 3 && (
+          <View style={styles.way}>
+            <MessageButton
+              main
+              label={step === 1 ? '친구 고르기 →' : '확인하기 →'}
+              disabled={!canGoOn}
+              onPress={() => goTo(step + 1)}
+            />
+          </View>
+        )}
+      </View>
+      {begun && <MessageButton label="새 메시지 만들기" disabled={isBusy} onPress={startAnew} />}
+    </>
+  );
+  // Whoever comes back to a message that has left finds everything else locked: how it went must not lie beneath.
+  const isBack = step === 1 && begun !== null;
 
   return (
     <>
@@ -190,11 +217,11 @@ function Composer({
         title={draft.purpose === 'invite' ? '친구 초대장 만들기' : '쉽게 메시지 보내기'}
         maxWidth={760}
         step={step}
+        outcome={step === 3 ? status : ''}
         onClose={close}
       >
         <StepBoxes step={step} />
-        {/* Whoever comes back to a message that has left finds everything else locked. */}
-        {step === 1 && beginning}
+        {isBack && ways}
         {step === 1 && (
           <WriteStep
             draft={draft}
@@ -234,25 +261,7 @@ function Composer({
             members={members}
           />
         )}
-        <StatusLine text={status} />
-        <View style={styles.ways}>
-          {step > 1 && (
-            <View style={styles.way}>
-              <MessageButton label="이전" disabled={isLocked} onPress={() => goTo(step - 1)} />
-            </View>
-          )}
-          {step < 3 && (
-            <View style={styles.way}>
-              <MessageButton
-                main
-                label={step === 1 ? '친구 고르기 →' : '확인하기 →'}
-                disabled={!canGoOn}
-                onPress={() => goTo(step + 1)}
-              />
-            </View>
-          )}
-        </View>
-        {step > 1 && beginning}
+        {!isBack && ways}
         {showsBroadcastInbox && <TestTools myId={myId} isBusy={isBusy} run={run} />}
       </FullScreenPanel>
     </>

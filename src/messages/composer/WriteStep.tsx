@@ -102,7 +102,7 @@ export function WriteStep({ draft, change, locked, favorites, onSaveFavorite }: 
         editable={!locked}
         value={draft.details}
         onChangeText={(details) => change({ details, written: null })}
-        style={[fieldStyle.field, fieldStyle.long]}
+        style={[fieldStyle.field, fieldStyle.long, locked && fieldStyle.locked]}
       />
       <TextInput
         accessibilityLabel="소식 링크 선택 입력"
@@ -113,7 +113,7 @@ export function WriteStep({ draft, change, locked, favorites, onSaveFavorite }: 
         editable={!locked}
         value={draft.link}
         onChangeText={(link) => change({ link, written: null })}
-        style={fieldStyle.field}
+        style={[fieldStyle.field, locked && fieldStyle.locked]}
       />
       <MessageButton
         label={message ? '문장 다시 만들기' : '문장 만들어 주세요'}
@@ -131,7 +131,7 @@ export function WriteStep({ draft, change, locked, favorites, onSaveFavorite }: 
             editable={!locked}
             value={message}
             onChangeText={(written) => change({ written })}
-            style={[fieldStyle.field, fieldStyle.message]}
+            style={[fieldStyle.field, fieldStyle.message, locked && fieldStyle.locked]}
           />
           <MessageButton label="☆ 이 문장 즐겨찾기에 저장" disabled={locked} onPress={onSaveFavorite} />
         </>

@@ -1,9 +1,10 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
+import { DOUBLE_TAP_MS } from '@/ui/controls/useJustShown';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -19,6 +20,8 @@ interface FullScreenPanelProps {
   maxWidth: number;
   /** Each step of what is shown in the panel begins at its top. */
   step?: number;
+  /** What the content says at its end of the last press. It comes into view, however much stands above it. */
+  outcome?: string;
   children: ReactNode;
 }
 
@@ -34,11 +37,15 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
     closeSize = 48,
     maxWidth,
     step,
+    outcome,
     children,
   } = props;
   const { top, bottom } = useSafeAreaInsets();
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [step]);
+  useEffect(() => {
+    if (outcome) scroller.current?.scrollToEnd();
+  }, [outcome]);
   const close = () => {
     if (!locked) onClose();
   };
@@ -69,9 +76,20 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
         >
           {children}
         </ScrollView>
+        {step !== undefined && <StepGuard key={step} />}
       </View>
     </Layer>
   );
+}
+
+/** Takes the second press of a double one, which was meant for the step before and would choose something of this one. */
+function StepGuard() {
+  const [isUp, setIsUp] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsUp(false), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isUp && <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} />;
 }
 
 const { colors, radius, spacing } = QUILLORA_TOKENS;
