@@ -28,6 +28,17 @@ async function pressTwice(page: Page, name: string): Promise<void> {
   await page.waitForTimeout(150);
 }
 
+/** As a browser does whose storage is full. */
+const refuseNextSentence = (page: Page) =>
+  page.evaluate(() => {
+    const { setItem } = Storage.prototype;
+    Storage.prototype.setItem = function (key, text) {
+      if (!key.includes('message-favorites')) return setItem.call(this, key, text);
+      Storage.prototype.setItem = setItem;
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+  });
+
 /** What a member's phone has been sent of one message. */
 const received = async (phone: string, words: string) =>
   (await world.waiting(phone)).filter(({ chatting }) => String(chatting).includes(words)).length;
@@ -140,6 +151,9 @@ test('an invitation is copied in three steps, and a saved sentence waits for the
   // Whoever goes back to change a word finds the others again.
   await button(page, '이전').click();
   await button(page, '문장 만들기').click();
+  await refuseNextSentence(page);
+  await button(page, '☆ 이 문장 즐겨찾기에 저장').click();
+  await text(page, '문장을 저장하지 못했어요.').waitFor();
   await button(page, '☆ 이 문장 즐겨찾기에 저장').click();
   await text(page, '이 문장을 즐겨찾기에 저장했어요.').waitFor();
   await pressTwice(page, '초대장 복사하기');

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { useLoader } from '@/core/loading';
-import { changeJson, loadJson } from '@/core/storage/keyValueStore';
+import { changeJsonForGood, loadJson } from '@/core/storage/keyValueStore';
 import { addMessageFavorite, type MessageFavorite, messageFavoritesKey, normalizeMessageFavorites } from './favourites';
 
 /** The member's saved sentences, read anew whenever the composer opens: the other one may have added some. */
@@ -17,7 +17,9 @@ export function useMessageFavorites(isOpen: boolean) {
 
   /** Fails for a blank sentence, and where nothing can be stored. */
   const save = async (sentence: string, label?: string) => {
-    const list = await changeJson<MessageFavorite[]>(key, (stored) => addMessageFavorite(stored, sentence, label));
+    const list = await changeJsonForGood<MessageFavorite[]>(key, (stored) =>
+      addMessageFavorite(stored, sentence, label),
+    );
     loader.forget();
     setFavorites(list);
   };

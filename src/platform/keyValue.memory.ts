@@ -8,15 +8,18 @@ export const failNextWrites = (count = 1) => {
   failures = count;
 };
 
+async function set(key: string, text: string): Promise<void> {
+  if (failures > 0) {
+    failures -= 1;
+    throw new Error('no space left');
+  }
+  entries.set(key, text);
+}
+
 export const keyValue: KeyValueStore = {
   get: async (key) => entries.get(key) ?? null,
-  set: async (key, text) => {
-    if (failures > 0) {
-      failures -= 1;
-      throw new Error('no space left');
-    }
-    entries.set(key, text);
-  },
+  set,
+  setForGood: set,
   remove: async (keys) => {
     for (const key of keys) entries.delete(key);
   },

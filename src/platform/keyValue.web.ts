@@ -32,6 +32,10 @@ export const keyValue: KeyValueStore = {
     // The value from before must not come back with the next start.
     disk()?.removeItem(key);
   },
+  async setForGood(key, text) {
+    if (!keep(key, text)) throw new Error('STORAGE_REFUSED');
+    unkept.delete(key);
+  },
   async remove(keys) {
     for (const key of keys) {
       unkept.delete(key);

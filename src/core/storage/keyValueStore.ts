@@ -59,10 +59,14 @@ export function parseOrForget<T>(text: string | null): T | null {
  * Replaces a JSON entry by what `change` makes of it, in one step, so that two changes at once both count.
  * A damaged entry counts as none: otherwise it could never be mended.
  */
-export function changeJson<T>(key: string, change: (stored: T | null) => T): Promise<T> {
+export function changeJson<T>(key: string, change: (stored: T | null) => T, write = keyValue.set): Promise<T> {
   return inOrder(key, async () => {
     const changed = change(parseOrForget<T>(await keyValue.get(key)));
-    await keyValue.set(key, JSON.stringify(changed));
+    await write(key, JSON.stringify(changed));
     return changed;
   });
 }
+
+/** The same for what the member is told is saved: it fails wherever the next start wouldn't find it. */
+export const changeJsonForGood = <T>(key: string, change: (stored: T | null) => T): Promise<T> =>
+  changeJson(key, change, keyValue.setForGood);
