@@ -72,6 +72,10 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   await page.getByRole('button', { name: /명$/ }).first().click();
   await page.getByText('채팅방으로 보내고 있어요.').waitFor();
   await button(page, '이벤트 등록 계속').click();
+  await button(page, '취소').click();
+  assert.deepEqual(await world.calls('merchant/kiosk-preview'), []);
+  await button(page, '이벤트 등록 계속').click();
+  await button(page, '3,300원으로 바꾸기').click();
   await isAt(page, 'EventAdd1');
   const [kiosk] = await world.calls('merchant/kiosk-preview');
   const [bread] = (kiosk?.body.menu_items ?? []) as { name: string; price: number }[];

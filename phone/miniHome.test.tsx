@@ -25,7 +25,8 @@ test('a merchant makes the page of their shop from a photo on the way to an even
   expect(drafts.get(`${MINI_HOME_DRAFT_KEY_PREFIX}${ADVERTISER.id}`)).toMatchObject({
     draft: { menuItems: expect.arrayContaining([expect.objectContaining({ name: '라볶이', unitPrice: 6500 })]) },
   });
-  await press('이벤트 등록 계속');
+  await press('라볶이 이벤트 등록하기');
+  await press('올리고 계속');
   await press(/개 더 보기$/);
   await sees('라볶이 · 6,500원');
 });

@@ -19,15 +19,15 @@ export interface ReviewedSite {
  */
 export interface EventForm {
   /**
-   * Puts the menu of the shop's page on the kiosk and fills the form from the page, about the named item or else the
-   * first. Answers what the step that wanted the menu is opened with; null when the kiosk couldn't be saved, which the
-   * merchant has been told.
+   * Fills the form from the shop's page, about the named item or else the first, which the kiosk has to sell: its merchant
+   * is asked before anything changes there. Answers what the step that wanted the menu is opened with; null when they
+   * won't have it, or have been told why it can't be.
    */
   takeMiniHome(
     page: MiniHomePayload,
     options: { item?: MiniHomeMenuItem; returnParams?: EventAddRouteParams },
   ): Promise<EventAddRouteParams | null>;
-  /** Makes the form about one item of the page. False when that failed in the same way. */
+  /** Makes the form about one item of the page. False in the same cases. */
   takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): Promise<boolean>;
   /** Begins a new event about the kiosk's menu. One that was under way stays as a draft. */
   beginKioskEvent(params: EventAddRouteParams): Promise<EventAddRouteParams>;
