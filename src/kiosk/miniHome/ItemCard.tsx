@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { thousandsSeparator, wonText } from '@/core/values/money';
 import { readText } from '@/core/values/read';
+import { isUnnamed } from '@/menu/menuName';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { showDish } from '@/menu/pictures/shownDish';
@@ -32,10 +33,11 @@ interface ItemCardProps {
   };
 }
 
+const NAME = [{ key: 'name', label: '메뉴명', maxLength: 40 }] as const;
 const PRICE = { key: 'price', label: '가격(원)', maxLength: 10, inputMode: 'numeric' } as const;
 
 export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCardProps) {
-  const [sheet, setSheet] = useState<'price' | 'facts' | null>(null);
+  const [sheet, setSheet] = useState<'name' | 'price' | 'facts' | null>(null);
   const { unitLabel, label, extraFields } = getMiniHomeTemplate(page.categoryKey);
   const { name, unitPrice, extra } = item;
   const standIn = showDish(name, null, { storeName: page.businessName, category: label });
@@ -76,9 +78,20 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
         )}
       </View>
       <View style={styles.body}>
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
+        {editing && isUnnamed(name) ? (
+          <HighlightPressable
+            accessibilityLabel={`${name}, 메뉴명 입력`}
+            opacity={0.6}
+            style={styles.line}
+            onPress={() => setSheet('name')}
+          >
+            <Text style={[styles.name, styles.asked]}>메뉴명 입력</Text>
+          </HighlightPressable>
+        ) : (
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        )}
         {item.imageUri && item.imageDisclosure && <Text style={styles.disclosure}>{item.imageDisclosure}</Text>}
         {editing ? (
           <HighlightPressable
@@ -110,7 +123,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
           <QuantityStepper name={name} qty={qty} onChange={onCount} />
         </View>
         <Text style={styles.total}>{qty > 0 ? `합계 ${priceText({ price: unitPrice * qty || null })}` : ' '}</Text>
-        {editing && unitPrice > 0 && (
+        {editing && unitPrice > 0 && !isUnnamed(name) && (
           <HighlightPressable
             accessibilityLabel={`${name} ${t('KIOSK_EVENT_REGISTER_ITEM')}`}
             opacity={0.7}
@@ -121,6 +134,15 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
           </HighlightPressable>
         )}
       </View>
+      {sheet === 'name' && (
+        <FieldsSheet
+          title="메뉴명 입력"
+          fields={NAME}
+          values={{ name: '' }}
+          onSave={(typed) => typed.name.trim() && editing?.onChange({ name: typed.name.trim() })}
+          onClose={close}
+        />
+      )}
       {sheet === 'price' && (
         <FieldsSheet
           title={t('RM_MINIHOMEPAGE_9CA12E70')}
@@ -181,6 +203,7 @@ const styles = StyleSheet.create({
   body: { gap: 2, padding: spacing.md },
   name: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.ink },
   disclosure: { fontSize: 12, lineHeight: 17, color: colors.muted },
+  asked: { color: colors.accent, textDecorationLine: 'underline' },
   line: { minHeight: 36, justifyContent: 'center', alignItems: 'flex-start' },
   price: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
   link: { fontSize: 14, lineHeight: 20, color: colors.secondary, textDecorationLine: 'underline' },
