@@ -4,6 +4,7 @@ import { readCatalogue } from '@/kiosk/customer/catalogue';
 import { OwnerOrderView } from '@/kiosk/customer/OwnerOrderView';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { resolveMenuImageAssignments } from '@/menu/pictures/assignImages';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { startStyles } from '../kioskStart/startStyles';
@@ -26,12 +27,15 @@ interface MenuPreviewProps {
 /** Here 0 won is the owner's own price: what nobody knows yet is null. */
 function catalogueOf(review: KioskReview, merchant: Merchant | null) {
   const representative = representativeOf(review);
+  const pictures = resolveMenuImageAssignments(review.editableMenuItems);
   const rows = review.editableMenuItems.map((item) => ({
     ...item,
+    imageUri: pictures[item.id]?.imageSourceType === 'original' ? item.imageUri : null,
     isRepresentative: item === representative,
     priceSource: item.unitPrice === null ? undefined : 'advertiser_confirmed',
   }));
-  return readCatalogue(rows, { isForOwner: true, merchant: merchant && imageContextOf(merchant, review) });
+  const context = merchant && imageContextOf(merchant, review);
+  return readCatalogue(rows, { isForOwner: true, logo: merchant?.logoUri, merchant: context });
 }
 
 /** The shop's board as its customers will meet it, with the ways to put each item right. */

@@ -25,7 +25,14 @@ function withMenu(params: EventAddRouteParams, { review, merchant }: ApprovedMen
   const menus = review.editableMenuItems;
   const kioskId = readKioskId(review.kioskJson);
   const storeInfo = { businessName: merchant.storeName, address: merchant.address, phone: merchant.phone };
-  const kioskDraft = { kioskId, ...storeInfo, categoryKey: shopCategoryOf(review, merchant), menuItems: menus };
+  const { logoUri } = merchant;
+  const kioskDraft = {
+    kioskId,
+    ...storeInfo,
+    logoUri,
+    categoryKey: shopCategoryOf(review, merchant),
+    menuItems: menus,
+  };
   const selectedMainItem = representativeOf(review);
   return {
     ...{ ...others, kioskId, kioskDraft, storeInfo, menus },

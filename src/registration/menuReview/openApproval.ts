@@ -14,6 +14,7 @@ function boardOf(params: EventAddRouteParams, kioskAlreadyApproved: boolean) {
     intro: '상품을 선택하고 주문 수량과 결제 금액을 확인해 주세요.',
     address: readText(kiosk, 'address'),
     phone: readText(kiosk, 'phone'),
+    logoUri: readText(kiosk, 'logoUri'),
     representativeMenuName: readText(params.selectedMainItem, 'name'),
     analysisRunKey: params.analysisRunKey,
     eventAddRouteParams: params,
