@@ -7,7 +7,9 @@ module.exports = class extends PhoneEnvironment {
     const { startServer } = await import('../sandbox/server.ts');
     this.server = await startServer({ port: 0, control: true });
     const { url, sandbox } = this.server;
-    Object.assign(this.global.process.env, {
+    const { LOCAL_CLIENT } = await import('../scripts/localClient.ts');
+    const firm = Object.entries(LOCAL_CLIENT).filter(([name]) => name.startsWith('EXPO_PUBLIC_QZ_'));
+    Object.assign(this.global.process.env, Object.fromEntries(firm), {
       EXPO_PUBLIC_ENV_API_BASE_URL: url,
       EXPO_PUBLIC_TEST_API_URL: url,
       EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
@@ -15,7 +17,6 @@ module.exports = class extends PhoneEnvironment {
       EXPO_PUBLIC_LIVE_EVENT_SOURCE: 'member',
       EXPO_PUBLIC_KEEPS_DRAFTS: 'false',
       EXPO_PUBLIC_SETS_FIRST_PASSWORD: 'false',
-      EXPO_PUBLIC_CONFIRMS_COMPANY_MEDIA: 'false',
       EXPO_PUBLIC_READS_MENU_BOARDS: 'true',
       EXPO_PUBLIC_MAKES_MENU_IMAGES: 'true',
       EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',

@@ -3,6 +3,7 @@ import { isEmptyString } from '@/core/values/read';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { AgreementBar } from '../components/AgreementBar';
 import { writeForm } from '../form/formFields';
+import { loadShopDetails } from '../form/loadShopDetails';
 import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
@@ -20,8 +21,12 @@ export default function CompanyDetailsStep({ route }: ScreenProps<'EventAdd3'>) 
   const [agreedTo, setAgreedTo] = useState('');
   const isAgreed = agreedTo === shown;
   const isBlank = [name, target, method, host, introduce].some(isEmptyString);
-  // Members all over the country take part from home: there is no shop to visit.
-  useEffect(() => writeForm({ isExceptProduct: true, rewardType: 'quiz' }), []);
+  useEffect(() => {
+    // Members all over the country take part from home: there is no shop to visit.
+    writeForm({ isExceptProduct: true, rewardType: 'quiz' });
+    // A recovered promotion begins here, and the first step would have asked for the shop.
+    void loadShopDetails();
+  }, []);
 
   const goOn = () => {
     confirmOffer();
