@@ -21,7 +21,7 @@ const DECIDED = '선택을 바꿀 수 있어요. 하단 다음 버튼으로 계�
 /** What the member reads; the codes are for engineers, who find them in the log. */
 const REASONS: Partial<Record<string, string>> = {
   TEST_REQUIRED: '아직 지원하지 않는 기능',
-  OWNED_ADVERTISER_REQUIRED: '광고주 등록 확인 필요',
+  OWNED_ADVERTISER_REQUIRED: '광고주 등록을 확인하지 못함',
 };
 
 function failureText(error: unknown): string {

@@ -6,7 +6,11 @@ import { CompanyMediaWorkflowController } from './CompanyMediaWorkflowController
 import { type CompanyMediaSubject, companyContextKey } from './companyMedia';
 import { OwnedCompanyMediaSource } from './OwnedCompanyMediaSource';
 
-const statusOf = (isMaking: boolean) => (isMaking ? '사진 준비 중이에요.' : '사진 준비를 마치면 확인할 수 있어요.');
+function obstacleOf(isMaking: boolean, isOutdated: boolean, count: number): string {
+  if (isMaking) return '사진 준비 중이에요.';
+  if (isOutdated) return '위에서 사진을 새로 준비해 주세요.';
+  return count === 0 ? '아직 준비된 사진이 없어요. 위 안내를 확인해 주세요.' : '';
+}
 
 /** The pictures of a company promotion, which are made for it. Null for all other events. */
 export function useCompanyMedia({ contentIntent, sourceDraftId }: EventAddRouteParams) {
@@ -16,14 +20,15 @@ export function useCompanyMedia({ contentIntent, sourceDraftId }: EventAddRouteP
   const [images] = useFormField('images');
   if (contentIntent !== 'company_promotion') return null;
   const key = subject && companyContextKey(subject, title);
+  // They were made for another title or order board, and the application wouldn't take them.
+  const isOutdated = confirmsCompanyMedia && key !== null && images.some((item) => item.companyContextKey !== key);
   return {
     isMaking,
-    /** In place of the request to add pictures, which nobody can do here. */
-    status: confirmsCompanyMedia && images.length === 0 ? statusOf(isMaking) : undefined,
+    isOutdated,
     /** The application takes no others. */
     isClosed: confirmsCompanyMedia,
-    /** They were made for another title or order board, and the application wouldn't take them. */
-    isOutdated: confirmsCompanyMedia && key !== null && images.some((item) => item.companyContextKey !== key),
+    /** Why nobody can agree to them yet, where that isn't for the advertiser to mend by adding some. */
+    obstacle: confirmsCompanyMedia ? obstacleOf(isMaking, isOutdated, images.length) : '',
     preparation: (
       <>
         <OwnedCompanyMediaSource draftId={sourceDraftId} onResolved={setSubject} />

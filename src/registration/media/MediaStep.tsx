@@ -26,6 +26,7 @@ export default function MediaStep({ route }: ScreenProps<StepRoute>) {
   const isComposing = useDefaultMedia(!isAdding && !company);
   const isPreparing = isAdding || isComposing || company?.isMaking === true;
   const { canContinue, hasFailed, noteShown, ...agreement } = useMediaReview(images, isPreparing);
+  const obstacle = company?.obstacle ?? '';
   useAutosave();
 
   const goOn = async () => {
@@ -39,11 +40,17 @@ export default function MediaStep({ route }: ScreenProps<StepRoute>) {
       flow={flow}
       title="사진 확인"
       question="사진만 확인해 주세요"
-      isNextActive={canContinue && !company?.isOutdated}
+      isNextActive={canContinue && !obstacle}
       nextText="다음 · 기간 설정"
       onNext={() => void goOn()}
       showExecutivePreview={false}
-      aboveFooter={<MediaAgreement {...agreement} status={company?.status ?? agreement.status} />}
+      aboveFooter={
+        <MediaAgreement
+          {...agreement}
+          status={obstacle || agreement.status}
+          canConfirm={agreement.canConfirm && !obstacle}
+        />
+      }
     >
       {company?.isOutdated && <OutdatedCompanyMedia />}
       <SimpleEventMediaReview
