@@ -107,52 +107,57 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
   };
 
   return (
-    <Steady since={sheetsClosed} style={styles.board}>
-      <ScrollView contentContainerStyle={styles.content}>
-        {story && (
-          <View accessibilityLabel="이벤트 등록 미디어" style={styles.media}>
-            <Text style={styles.mediaTitle}>이벤트 등록 미디어</Text>
-            <View style={styles.story}>
-              <EventAdvertisementPlayer isActive minimalUi story={story} />
+    <View style={styles.board}>
+      <ScrollView>
+        {/* Within the list, so that it scrolls meanwhile. */}
+        <Steady since={sheetsClosed} style={styles.content}>
+          {story && (
+            <View accessibilityLabel="이벤트 등록 미디어" style={styles.media}>
+              <Text style={styles.mediaTitle}>이벤트 등록 미디어</Text>
+              <View style={styles.story}>
+                <EventAdvertisementPlayer isActive minimalUi story={story} />
+              </View>
             </View>
+          )}
+          {!isForApproval && (
+            <>
+              {heroEditor ?? (
+                <CustomerHeroBanner
+                  store={store}
+                  catalogue={catalogue}
+                  heroImage={heroImages[0]}
+                  featured={featured}
+                  onAdd={() => featured && add(products.indexOf(featured))}
+                />
+              )}
+              <HeroBenefits benefits={copy.heroBenefits} />
+            </>
+          )}
+          <StoreHeader store={store} isFinished={isForApproval} />
+          {isPackage ? <PackageGuide /> : <OrderGuide {...{ strings, orderType }} onChoose={setOrderType} />}
+          <View>
+            <Text accessibilityRole="header" style={styles.title}>
+              {`${isPackage ? '인센티브 패키지' : strings.allMenu} ${products.length}개`}
+            </Text>
+            <Text style={styles.text}>{copy.tapHint}</Text>
           </View>
-        )}
-        {!isForApproval && (
-          <>
-            {heroEditor ?? (
-              <CustomerHeroBanner
-                store={store}
-                catalogue={catalogue}
-                heroImage={heroImages[0]}
-                featured={featured}
-                onAdd={() => featured && add(products.indexOf(featured))}
-              />
-            )}
-            <HeroBenefits benefits={copy.heroBenefits} />
-          </>
-        )}
-        <StoreHeader store={store} isFinished={isForApproval} />
-        {isPackage ? <PackageGuide /> : <OrderGuide {...{ strings, orderType }} onChoose={setOrderType} />}
-        <View>
-          <Text accessibilityRole="header" style={styles.title}>
-            {`${isPackage ? '인센티브 패키지' : strings.allMenu} ${products.length}개`}
-          </Text>
-          <Text style={styles.text}>{copy.tapHint}</Text>
-        </View>
-        {products.map((product, place) => (
-          <CatalogueRow
-            // biome-ignore lint/suspicious/noArrayIndexKey: a shop may give two products the same number
-            key={place}
-            kind={kind}
-            product={product}
-            modeBadge={orderType === 'delivery' && product.claims.delivery ? strings.deliveryOk : undefined}
-            onOpen={() => setOpenPlace(place)}
-            control={control(product, place)}
-          />
-        ))}
+          {products.map((product, place) => (
+            <CatalogueRow
+              // biome-ignore lint/suspicious/noArrayIndexKey: a shop may give two products the same number
+              key={place}
+              kind={kind}
+              product={product}
+              modeBadge={orderType === 'delivery' && product.claims.delivery ? strings.deliveryOk : undefined}
+              onOpen={() => setOpenPlace(place)}
+              control={control(product, place)}
+            />
+          ))}
+        </Steady>
       </ScrollView>
       {totals.count > 0 && settledCount > 0 && (
-        <CartBar {...{ kind, kioskCart, money, takesLocalCurrency }} onOpen={() => cartSheet.current?.present()} />
+        <Steady since={sheetsClosed}>
+          <CartBar {...{ kind, kioskCart, money, takesLocalCurrency }} onOpen={() => cartSheet.current?.present()} />
+        </Steady>
       )}
 
       <CustomerKioskProductDetailModal
@@ -173,7 +178,7 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
         onClose={() => cartSheet.current?.dismiss()}
         onDismiss={closed}
       />
-    </Steady>
+    </View>
   );
 }
 
