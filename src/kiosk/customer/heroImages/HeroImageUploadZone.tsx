@@ -53,6 +53,7 @@ export function HeroImageUploadZone({ images, onImagesChange, ...store }: HeroIm
       ) : (
         <EmptyZone onStudio={() => open('studio')} onSuggestions={() => open('suggestions')} />
       )}
+      <Text style={styles.trial}>여기서 고른 사진은 이 미리보기에서만 보이고 저장되지 않아요.</Text>
       <AiMenuStudioActionSheet
         visible={opened === 'studio'}
         menuItem={sampleMenuItem(menuNames)}
@@ -144,6 +145,7 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   zone: { gap: spacing.md },
+  trial: { fontSize: 13, lineHeight: 19, textAlign: 'center', color: colors.secondary },
   tiles: { gap: spacing.sm },
   tile: { borderRadius: 14, overflow: 'hidden', backgroundColor: colors.background },
   number: {
