@@ -1,11 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
-import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { useState } from 'react';
+import { BottomSheet } from '@/ui/controls/BottomSheet';
 import type { Money } from './Amount';
 import type { KioskProduct } from './catalogue';
-import { type DetailClosing, logDetailClosing } from './detailClosing';
+import { logDetailClosing } from './detailClosing';
 import { type CustomerNotes, NO_NOTES, ProductDetail } from './ProductDetail';
 import { ProductDetailFooter } from './ProductDetailFooter';
 import { Steady } from './steadyHands';
+import { useDetailSheet } from './useDetailSheet';
 import type { OrderMode } from './virtualCheckout';
 
 interface CustomerKioskProductDetailModalProps {
@@ -25,21 +26,9 @@ export function CustomerKioskProductDetailModal(props: CustomerKioskProductDetai
   const { product, orderType, qty, paysLocally, isForOwner, money, onChange, onDismiss } = props;
   const [notes, setNotes] = useState<CustomerNotes>(NO_NOTES);
   const [isTyping, setIsTyping] = useState(false);
-  const sheet = useRef<BottomSheetHandle>(null);
-  const closedBy = useRef<DetailClosing>('system');
-
-  const isOpen = product !== null;
-  useEffect(() => {
-    if (isOpen) sheet.current?.present();
-  }, [isOpen]);
-
-  const closeWithReason = (reason: DetailClosing) => {
-    closedBy.current = reason;
-    sheet.current?.dismiss();
-  };
+  const { sheet, closeWithReason, takeReason } = useDetailSheet(product !== null);
   const dismissed = () => {
-    logDetailClosing(product?.name ?? '', closedBy.current);
-    closedBy.current = 'system';
+    logDetailClosing(product?.name ?? '', takeReason());
     setIsTyping(false);
     onDismiss();
   };

@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { PageHeader } from '../PageHeader';
 import { KioskApproval } from './approval/KioskApproval';
-import { BoardHeader } from './BoardHeader';
 import { CompanyConsumerOrderboard } from './CompanyConsumerOrderboard';
 import { CustomerKioskScreenContent } from './CustomerKioskScreenContent';
 import { OrderboardMarketExit } from './OrderboardMarketExit';
 
 /** A shop's board, for whoever came from one of its events or owns it. */
 export default function CustomerKioskScreen({ route: { params } }: ScreenProps<'CustomerKioskScreen'>) {
+  const navigation = useNavigation();
   if (params.approvalMode) return <KioskApproval params={params} />;
   if (params.catalogType !== 'inquiry' || params.menuItems) {
     // Another shop's board starts with an empty cart.
@@ -16,7 +18,7 @@ export default function CustomerKioskScreen({ route: { params } }: ScreenProps<'
   }
   return (
     <View style={styles.page}>
-      <BoardHeader title="주문하기" />
+      <PageHeader title="주문하기" leaveLabel="뒤로 가기" onLeave={navigation.leave} />
       <OrderboardMarketExit generalEvent />
       <CompanyConsumerOrderboard rmId={params.rmId ?? null} />
     </View>

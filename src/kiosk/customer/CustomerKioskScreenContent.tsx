@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { PageHeader } from '../PageHeader';
 import type { CustomerKioskParams } from '../routes';
-import { BoardHeader } from './BoardHeader';
 import { CustomerKioskOrderView } from './CustomerKioskOrderView';
 import { readCatalogue } from './catalogue';
 import { HeroImageUploadZone } from './heroImages/HeroImageUploadZone';
@@ -15,7 +16,10 @@ import { ORDER_VIEW_COPY } from './orderViewCopy';
 
 interface CustomerKioskScreenContentProps {
   params: CustomerKioskParams;
-  /** Who looks: a customer, or the owner at a first draft or at the finished board. */
+  /**
+   * Who looks: a customer, or the owner at a first draft or at the finished board. No route shows the draft: that is for
+   * a screen which holds the board within itself and leads on from it, with "DraftFooter" beneath.
+   */
   face?: 'customer' | 'draft' | 'approval';
   /** Stays in view beneath the board. */
   footer?: ReactNode;
@@ -26,6 +30,7 @@ interface CustomerKioskScreenContentProps {
 export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProps) {
   const { params, face = 'customer', footer, onCheckoutReviewComplete } = props;
   const { menuItems, itemImages: pictures, storeName, intro, catalogType, logoUri: logo, previewMode } = params;
+  const navigation = useNavigation();
   const catalogue = useMemo(
     () => readCatalogue(menuItems, { pictures, storeName, intro, catalogType, logo }),
     [menuItems, pictures, storeName, intro, catalogType, logo],
@@ -87,7 +92,7 @@ export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProp
   };
   return (
     <View style={styles.page}>
-      <BoardHeader title={TITLES[face][kind]} />
+      <PageHeader title={TITLES[face][kind]} leaveLabel="뒤로 가기" onLeave={navigation.leave} />
       {face === 'customer' && params.showRewardCompletion && !isPreview && <OrderboardMarketExit />}
       {isPreview && <Text style={styles.preview}>미리보기 모드</Text>}
       {board()}

@@ -1,17 +1,18 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DishPicture } from '@/menu/pictures/DishPicture';
-import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { BottomSheet } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type CatalogueKind, type KioskProduct, priceText } from './catalogue';
-import { type DetailClosing, logDetailClosing } from './detailClosing';
+import { logDetailClosing } from './detailClosing';
 import { getOwnerCardTone } from './packageTone';
 import { SheetAction } from './SheetAction';
 import { SheetHeader } from './SheetHeader';
 import { Steady } from './steadyHands';
+import { useDetailSheet } from './useDetailSheet';
 
 interface OwnerCheckSheetProps {
   kind: CatalogueKind;
@@ -26,28 +27,16 @@ interface OwnerCheckSheetProps {
 /** Shows an owner one product large, to be found right or to be put right. */
 export function OwnerCheckSheet(props: OwnerCheckSheetProps) {
   const { kind, product, onQuickEdit, onQuickPhotoEdit, onDismiss } = props;
-  const sheet = useRef<BottomSheetHandle>(null);
-  const closedBy = useRef<DetailClosing | 'edit'>('system');
+  const { sheet, closeWithReason, takeReason } = useDetailSheet(product !== null);
   const whenGone = useRef<() => void>(() => {});
 
-  const isOpen = product !== null;
-  useEffect(() => {
-    if (isOpen) sheet.current?.present();
-  }, [isOpen]);
-
-  const closeWithReason = (reason: DetailClosing) => {
-    closedBy.current = reason;
-    sheet.current?.dismiss();
-  };
   /** The editors are sheets of their own: they open when this one has left. */
   const handOver = (open: () => void) => () => {
-    closedBy.current = 'edit';
     whenGone.current = open;
-    sheet.current?.dismiss();
+    closeWithReason('edit');
   };
   const dismissed = () => {
-    const [reason, open] = [closedBy.current, whenGone.current];
-    closedBy.current = 'system';
+    const [reason, open] = [takeReason(), whenGone.current];
     whenGone.current = () => {};
     if (reason !== 'edit') logDetailClosing(product?.name ?? '', reason);
     onDismiss();

@@ -13,7 +13,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { loadEventForm } from '../eventForm';
 import { openKioskMenuEditor } from '../openKioskMenu';
-import { PageHeader } from './PageHeader';
+import { PageHeader } from '../PageHeader';
 import { useBoardPhotos } from './useBoardPhotos';
 
 const FEATURES = [

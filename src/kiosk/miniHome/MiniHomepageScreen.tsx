@@ -8,8 +8,8 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { PageHeader } from '../PageHeader';
 import type { MiniHomepageRouteParams, WayBack } from '../routes';
-import { PageHeader } from './PageHeader';
 import { ShopPageContent } from './ShopPageContent';
 import { useShopPage } from './useShopPage';
 

@@ -5,13 +5,14 @@ import { ChipRow } from '@/ui/controls/ChipRow';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import type { Cart } from '../customer/cart';
 import type { WayBack } from '../routes';
 import { ItemCard } from './ItemCard';
 import { NoMenu } from './NoMenu';
 import { OrderBar } from './OrderBar';
 import { ShopInformation } from './ShopInformation';
 import { ShopTitle } from './ShopTitle';
-import { type Quantities, updateQuantity } from './shopOrder';
+import { updateQuantity } from './shopOrder';
 import { type ShopPage, withItemAt } from './shopPage';
 import { getMiniHomeTemplate, MINI_HOME_TEMPLATES } from './templates';
 import { useEventStart } from './useEventStart';
@@ -31,7 +32,7 @@ const TEMPLATES = MINI_HOME_TEMPLATES.map(({ key, label }) => ({ tag: key, name:
 
 export function ShopPageContent({ page, change, isOwner, isSaved, back }: ShopPageContentProps) {
   const { width } = useWindowDimensions();
-  const [quantities, setQuantities] = useState<Quantities>({});
+  const [quantities, setQuantities] = useState<Cart>({});
   const pictures = useItemPictures(page, change);
   const { goOn, isGoingOn, startWithItem } = useEventStart(page, back);
   const template = getMiniHomeTemplate(page.categoryKey);

@@ -3,29 +3,25 @@ import { saveJson } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { wonOf } from '@/core/values/money';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import { type Cart, changeCartQty } from '../customer/cart';
 import type { ShopPage } from './shopPage';
-
-/** How many of each item, by its place in the menu. */
-export type Quantities = Readonly<Record<number, number>>;
 
 /** Won out of what somebody typed, 0 without a digit. */
 export const parsePrice = (text: string): number => wonOf(text) ?? Number(text.replace(/\D/g, ''));
 
 /** Null when the shop hasn't got so many. */
 export function updateQuantity(
-  quantities: Quantities,
+  quantities: Cart,
   place: number,
   step: 1 | -1,
   { qtyAvailable }: Pick<MiniHomeMenuItem, 'qtyAvailable'>,
-): Quantities | null {
-  const { [place]: current = 0, ...others } = quantities;
-  const next = Math.max(0, current + step);
-  if (step > 0 && qtyAvailable && next > qtyAvailable) return null;
-  return next > 0 ? { ...others, [place]: next } : others;
+): Cart | null {
+  const next = changeCartQty(quantities, place, step);
+  return step > 0 && qtyAvailable && (next[place] ?? 0) > qtyAvailable ? null : next;
 }
 
 /** Won; null while a price isn't known: the rest would read as the whole. */
-export function totalOf(items: readonly MiniHomeMenuItem[], quantities: Quantities): number | null {
+export function totalOf(items: readonly MiniHomeMenuItem[], quantities: Cart): number | null {
   const counted = items.map(({ unitPrice }, place) => ({ unitPrice, qty: quantities[place] ?? 0 }));
   if (counted.some(({ unitPrice, qty }) => qty > 0 && unitPrice === 0)) return null;
   return counted.reduce((sum, { unitPrice, qty }) => sum + unitPrice * qty, 0);

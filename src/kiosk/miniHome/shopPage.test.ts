@@ -8,10 +8,11 @@ import { writeAtom } from '@/core/atoms/store';
 import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
+import type { Cart } from '../customer/cart';
 import { saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
-import { contactOf, parsePrice, type Quantities, totalOf, updateQuantity } from './shopOrder';
+import { contactOf, parsePrice, totalOf, updateQuantity } from './shopOrder';
 import { loadShopPage, readShopPage, saveShopPage, withItemAt } from './shopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
@@ -56,7 +57,7 @@ test('nobody orders more than there is, and what is taken back is no longer coun
   const { menuItems } = readShopPage({ menuItems: [{ unitPrice: 5000 }, { unitPrice: 7000 }] });
   expect(totalOf(menuItems, { 0: 2, 1: 1 })).toBe(17_000);
   const { menuItems: unpriced } = readShopPage({ menuItems: [{ unitPrice: 5000 }, { name: '시가' }] });
-  const counts: Quantities[] = [{ 0: 1 }, { 0: 1, 1: 1 }, {}];
+  const counts: Cart[] = [{ 0: 1 }, { 0: 1, 1: 1 }, {}];
   expect(counts.map((counted) => totalOf(unpriced, counted))).toEqual([5000, null, 0]);
 });
 

@@ -5,7 +5,7 @@ import { ask, confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { isUnnamed } from '@/menu/menuName';
 import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
-import { MADE_BY_AI, OWN_PHOTO } from '@/menu/pictures/pictureOrigin';
+import { AI_PICTURE, OWN_PHOTO } from '@/menu/pictures/pictureOrigin';
 import type { Picture, PictureSource } from '@/platform/pictures';
 import { t } from '@/ui/copy/t';
 import { type ShopPage, withItemAt } from './shopPage';
@@ -69,7 +69,7 @@ export function useItemPictures(page: ShopPage, change: (next: (page: ShopPage) 
     const question = '지금 사진 대신 AI가 만든 사진을 쓸까요?';
     if (item.imageUri && !(await confirm('', question, { yes: 'AI 사진 만들기' }))) return;
     const picture = await drawAt(place, item.name);
-    if (picture) change((now) => withItemAt(now, place, { ...MADE_BY_AI, imageUri: picture }));
+    if (picture) change((now) => withItemAt(now, place, { ...AI_PICTURE, imageUri: picture }));
     else void tell('', t('RM_MINIHOMEPAGE_3FE167D8'));
   };
 
@@ -85,7 +85,7 @@ export function useItemPictures(page: ShopPage, change: (next: (page: ShopPage) 
       if (isGone() || failures > 1) return;
       // The merchant may have found one meanwhile.
       if (picture) {
-        const drawing = { ...MADE_BY_AI, imageUri: picture };
+        const drawing = { ...AI_PICTURE, imageUri: picture };
         change((now) => (now.menuItems[place]?.imageUri ? now : withItemAt(now, place, drawing)));
       }
     }

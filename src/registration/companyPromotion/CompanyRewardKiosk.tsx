@@ -8,9 +8,9 @@ import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRows, readText, textOf } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { isComputerFirm } from '@/event/isComputerFirm';
-import { BoardHeader } from '@/kiosk/customer/BoardHeader';
 import { CompanyProductPhoto } from '@/kiosk/customer/CompanyProductPhoto';
 import { OrderboardMarketExit } from '@/kiosk/customer/OrderboardMarketExit';
+import { PageHeader } from '@/kiosk/PageHeader';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -75,7 +75,7 @@ export default function CompanyRewardKiosk({ route }: ScreenProps<'CompanyReward
 
   return (
     <View style={styles.page}>
-      <BoardHeader title="주문판 미리보기" />
+      <PageHeader title="주문판 미리보기" leaveLabel="뒤로 가기" onLeave={navigation.leave} />
       <OrderboardMarketExit generalEvent />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>

@@ -1,12 +1,6 @@
 import { gotNoAnswer } from '@/core/http/request';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
-
-/** How an item tells that its picture isn't a photo of it. */
-export const AI_PICTURE = {
-  imageSource: 'ai_generated',
-  imageDisclosure: 'AI 생성 예시 이미지',
-  imageReviewStatus: 'pending',
-};
+import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
 
 export interface FillMissingMenuImagesResult {
   items: KioskMenuItem[];

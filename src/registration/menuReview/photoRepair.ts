@@ -5,9 +5,9 @@ import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { isGeneratedMenuArtUri } from '@/menu/pictures/bestMenuImage';
 import { resolveCuratedMenuPhotoUri } from '@/menu/pictures/curatedPhoto';
 import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
+import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
 import { selectBestMenuImageCandidateDetail } from '@/menu/pictures/rankCandidates';
 import { searchMenuItemImageCandidates } from '@/menu/pictures/searchCandidates';
-import { AI_PICTURE } from './fillMenuImages';
 import { pictureFileOf } from './itemPicture';
 
 type Picture = Pick<KioskMenuItem, 'imageUri'> & Partial<typeof AI_PICTURE>;

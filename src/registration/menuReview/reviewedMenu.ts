@@ -5,6 +5,7 @@ import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { MENU_REVIEW_LABEL } from '@/menu/menuName';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { PACKAGE_CATEGORY } from '@/menu/packages/packageItem';
+import { OWN_PHOTO } from '@/menu/pictures/pictureOrigin';
 
 export const newMenuItem = (): KioskMenuItem => ({
   id: `manual-menu-${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`,
@@ -73,17 +74,14 @@ export const withoutItem = (review: KioskReview, gone: string): KioskReview =>
     review.editableMenuItems.filter(({ id }) => id !== gone),
   );
 
-/** What the picture before was says nothing of the one that takes its place. */
-const UNTOLD = { imageSource: undefined, imageDisclosure: undefined, imageReviewStatus: undefined };
-
 export const withPhoto = (review: KioskReview, id: string, imageUri: string): KioskReview => ({
-  ...withChanges(review, id, { ...UNTOLD, imageUri }),
+  ...withChanges(review, id, { ...OWN_PHOTO, imageUri }),
   approvedIds: mark(review.approvedIds, id),
 });
 
 export const withoutPhoto = (review: KioskReview, id: string): KioskReview =>
   settled({
-    ...withChanges(review, id, { ...UNTOLD, imageUri: null }),
+    ...withChanges(review, id, { ...OWN_PHOTO, imageUri: null }),
     approvedIds: review.approvedIds.filter((marked) => marked !== id),
   });
 
