@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { thousandsSeparator, wonText } from '@/core/values/money';
+import { thousandsSeparator } from '@/core/values/money';
 import { readText } from '@/core/values/read';
 import { isUnnamed } from '@/menu/menuName';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
@@ -43,7 +43,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
   const standIn = showDish(name, null, { storeName: page.businessName, category: label });
   // The merchant's own picture counts, though only this phone may be able to open it.
   const dish = { ...standIn, picture: item.imageUri ?? standIn.picture };
-  const price = `${unitLabel} ${unitPrice > 0 ? wonText(unitPrice) : '미입력'}`;
+  const price = `${unitLabel} ${editing && unitPrice === 0 ? '미입력' : priceText({ price: unitPrice || null })}`;
   const close = () => setSheet(null);
   return (
     <View style={styles.card}>
