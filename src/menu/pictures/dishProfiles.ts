@@ -145,6 +145,24 @@ export const DISH_PROFILES: readonly (DishProfile & { words: RegExp })[] = [
       ingredientCircle(386, 250, 14, '#FFFFFF'),
     ],
   },
+  {
+    words: /빵|바게트|베이글|크루아상|토스트|스콘/,
+    key: 'bread',
+    subtitle: '오븐에서 노릇하게 구운 빵',
+    base: '#B45309',
+    // Nothing lies under a loaf but its plate.
+    broth: '#FFFFFF',
+    sauce: '#FEF3C7',
+    garnish: '#F59E0B',
+    steam: false,
+    ingredients: [
+      shape('M246 312c-30-62 22-104 114-104s144 42 114 104c-9 22-219 22-228 0z', '#D97706'),
+      ...[300, 360, 420].map(
+        (x) =>
+          `<path d="M${x - 14} 232q26 26 16 66" fill="none" stroke="#FDE68A" stroke-width="13" stroke-linecap="round"/>`,
+      ),
+    ],
+  },
 ];
 
 /** Any other dish, in the colour of its category. */
