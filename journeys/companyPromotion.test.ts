@@ -70,5 +70,6 @@ test('a company introduces itself from its web address alone, through reloads, a
   await press(page, '등록 신청하기');
   await says(page, '신청이 접수되었습니다.');
   const [sent] = await world.calls('registEvent');
-  assert.deepEqual([sent?.body.event_kind, sent?.body.reward_type], ['community', 'quiz']);
+  const { event_kind, reward_type } = JSON.parse(String(sent?.body.CSRegistEvent));
+  assert.deepEqual([event_kind, reward_type], ['community', 'quiz']);
 });
