@@ -20,7 +20,7 @@ import { LogoField } from '../media/LogoField';
 import { BY_HAND } from '../menuReview/menuTask';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
-import { KioskMenuPrompt } from './KioskMenuPrompt';
+import { KioskBridgeOnboarding } from './KioskBridgeOnboarding';
 import { startStyles } from './startStyles';
 import { useAdvertiserBusiness } from './useAdvertiserBusiness';
 import { useAdvertisersOnly } from './useAdvertisersOnly';
@@ -123,35 +123,9 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
           메뉴판 사진을 찍어 올리거나 갤러리에서 선택해 주세요. AI가 메뉴명과 가격을 OCR 분석해 고객용 판매판 초안을
           만듭니다.
         </Text>
-      </View>
-
-      <View style={pageStyles.card}>
-        <View style={styles.shop}>
-          <View style={styles.names}>
-            <Text numberOfLines={2} style={pageStyles.cardTitle}>
-              {businessName || ownerName || '등록된 상호'}
-            </Text>
-            {phone !== '' && <Text style={pageStyles.cardSubtitle}>{phone}</Text>}
-          </View>
-          <Text style={styles.badge}>등록 완료</Text>
-        </View>
-        <Text
-          style={pageStyles.hint}
-        >{`광고번호  ${advertiserId ? `AD-${advertiserId}` : '저장 후 자동 발급 중'}`}</Text>
-        <View style={styles.edits}>
-          <HighlightPressable
-            style={styles.edit}
-            opacity={0.6}
-            onPress={() =>
-              navigation.navigate('AdvertiserManage', { source: 'EventAdd0Complete', editStoreInfo: true })
-            }
-          >
-            <Text style={startStyles.outlinedText}>수정</Text>
-          </HighlightPressable>
-          <HighlightPressable style={styles.edit} opacity={0.6} onPress={scanAgain}>
-            <Text style={startStyles.outlinedText}>명함 수정</Text>
-          </HighlightPressable>
-        </View>
+        <Text style={pageStyles.hint}>
+          {`광고번호  ${advertiserId ? `AD-${advertiserId}` : '저장 후 자동 발급 중'}`}
+        </Text>
       </View>
 
       <View style={pageStyles.card}>
@@ -163,7 +137,14 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
         <Text style={pageStyles.hint}>정사각형 PNG 또는 JPG를 권장합니다.</Text>
       </View>
 
-      <KioskMenuPrompt onTakePhoto={() => openIntake()} onGalleryUpload={pickFromGallery} />
+      <KioskBridgeOnboarding
+        storeName={businessName || ownerName}
+        phone={phone}
+        onEditInfo={() => navigation.navigate('AdvertiserManage', { source: 'EventAdd0Complete', editStoreInfo: true })}
+        onRecheckInfo={scanAgain}
+        onTakePhoto={() => openIntake()}
+        onGalleryUpload={pickFromGallery}
+      />
 
       <View style={[pageStyles.card, styles.skip]}>
         <Text style={pageStyles.cardTitle}>키오스크를 지금 만들지 않으시겠어요?</Text>
@@ -222,20 +203,6 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
 const styles = StyleSheet.create({
   done: { borderColor: '#A7E8D0', backgroundColor: '#E9FFF7' },
   doneText: { marginBottom: 6, fontSize: 14, lineHeight: 20, fontWeight: '700', color: '#11805F' },
-  shop: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  names: { flex: 1 },
-  badge: {
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderRadius: 12,
-    overflow: 'hidden',
-    fontSize: 13,
-    fontWeight: '700',
-    color: '#11805F',
-    backgroundColor: '#E9FFF7',
-  },
-  edits: { flexDirection: 'row', gap: 8, marginTop: 8 },
-  edit: { minHeight: 44, justifyContent: 'center', paddingRight: 16 },
   beforeField: { marginBottom: 12 },
   afterField: { marginTop: 12 },
   skip: { gap: 8, borderColor: EVENT_ADD_UI.primary, backgroundColor: EVENT_ADD_UI.primarySurface },

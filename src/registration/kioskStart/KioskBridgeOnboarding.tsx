@@ -4,14 +4,20 @@ import { Text } from '@/ui/controls/Text';
 import { pageStyles } from '../styles/pageStyles';
 import { startStyles } from './startStyles';
 
-interface KioskMenuPromptProps {
+interface KioskBridgeProps {
+  /** The shop's, or else its owner's. */
+  storeName: string;
+  phone: string;
+  onEditInfo: () => void;
+  onRecheckInfo: () => void;
   onTakePhoto: () => void;
   onGalleryUpload: () => void;
 }
 
-/** Asks for photos of the menu board, from which the kiosk's menu is read. */
-export function KioskMenuPrompt({ onTakePhoto, onGalleryUpload }: KioskMenuPromptProps) {
-  return (
+/** Whose kiosk it will be, and the photos of the menu board from which its menu is read. */
+export const KioskBridgeOnboarding = ({ onTakePhoto, onGalleryUpload, ...shop }: KioskBridgeProps) => (
+  <>
+    <KioskCompactInfoCard {...shop} />
     <View style={[pageStyles.card, styles.prompt]}>
       <Text style={pageStyles.cardTitle}>키오스크 메뉴판 사진을 올려주세요</Text>
       <Text style={pageStyles.cardSubtitle}>
@@ -36,7 +42,50 @@ export function KioskMenuPrompt({ onTakePhoto, onGalleryUpload }: KioskMenuPromp
       </HighlightPressable>
       <Text style={startStyles.note}>이미 촬영한 자료를 업로드합니다</Text>
     </View>
-  );
-}
+  </>
+);
 
-const styles = StyleSheet.create({ prompt: { gap: 8 }, gallery: { marginTop: 12, marginBottom: 0 } });
+type CompactInfo = Pick<KioskBridgeProps, 'storeName' | 'phone' | 'onEditInfo' | 'onRecheckInfo'>;
+
+const KioskCompactInfoCard = ({ storeName, phone, onEditInfo, onRecheckInfo }: CompactInfo) => (
+  <View style={pageStyles.card}>
+    <View style={styles.shop}>
+      <View style={styles.names}>
+        <Text numberOfLines={2} style={pageStyles.cardTitle}>
+          {storeName || '등록된 상호'}
+        </Text>
+        {phone !== '' && <Text style={pageStyles.cardSubtitle}>{phone}</Text>}
+      </View>
+      <Text style={styles.badge}>등록 완료</Text>
+    </View>
+    <View style={styles.edits}>
+      <Edit text="수정" onPress={onEditInfo} />
+      <Edit text="명함 수정" onPress={onRecheckInfo} />
+    </View>
+  </View>
+);
+
+const Edit = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <HighlightPressable style={styles.edit} opacity={0.6} onPress={onPress}>
+    <Text style={startStyles.outlinedText}>{text}</Text>
+  </HighlightPressable>
+);
+
+const styles = StyleSheet.create({
+  prompt: { gap: 8 },
+  gallery: { marginTop: 12, marginBottom: 0 },
+  shop: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  names: { flex: 1 },
+  badge: {
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 12,
+    overflow: 'hidden',
+    fontSize: 13,
+    fontWeight: '700',
+    color: '#11805F',
+    backgroundColor: '#E9FFF7',
+  },
+  edits: { flexDirection: 'row', gap: 8, marginTop: 8 },
+  edit: { minHeight: 44, justifyContent: 'center', paddingRight: 16 },
+});
