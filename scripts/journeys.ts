@@ -13,13 +13,16 @@ interface Failure {
 
 const describe = ({ file, name }: Failure) => `${file}: ${name}`;
 
+/** What waits for ever fails by then. */
+const LIMIT_MS = 12 * 60_000;
+
 const slowest = { name: '', duration: 0 };
 
 /** Runs the files, and speaks only of the journeys that failed. */
 async function walk(files: string[], concurrency: number): Promise<Failure[]> {
   const failures: Failure[] = [];
   const complaints: Record<string, string> = {};
-  for await (const { type, data } of run({ files, concurrency })) {
+  for await (const { type, data } of run({ files, concurrency, timeout: LIMIT_MS })) {
     if (type === 'test:stderr') complaints[data.file] = (complaints[data.file] ?? '') + data.message;
     if (type === 'test:fail') {
       const { file = data.name, name, details } = data;

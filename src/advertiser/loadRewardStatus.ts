@@ -3,6 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { perSession } from '@/core/http/session';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, isRow, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -59,14 +60,15 @@ interface Asked {
   at: number;
   answer: Promise<AdvertiserRewardStatus | null>;
 }
-let latest: Asked | null = null;
+const asked = perSession(() => ({ latest: null as Asked | null }));
 
 /** Null when the server doesn't say. */
 export async function loadRewardStatus(alertContext: string): Promise<AdvertiserRewardStatus | null> {
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState)) return null;
-  latest = { question: questionOf(myId), at: Date.now(), answer: askForStatus(myId, alertContext) };
-  return latest.answer;
+  const answer = askForStatus(myId, alertContext);
+  asked().latest = { question: questionOf(myId), at: Date.now(), answer };
+  return answer;
 }
 
 /** After a purchase the question is another one. */
@@ -76,6 +78,7 @@ const RECENT_MS = 3000;
 
 /** For a screen that opens right after the start has asked: what was told a moment ago is good enough. */
 export async function loadRecentRewardStatus(alertContext: string): Promise<AdvertiserRewardStatus | null> {
+  const { latest } = asked();
   const isRecent = latest?.question === questionOf(readAtom(idState)) && Date.now() - latest.at < RECENT_MS;
   return (isRecent && (await latest?.answer)) || loadRewardStatus(alertContext);
 }
