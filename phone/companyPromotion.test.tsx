@@ -40,5 +40,7 @@ test('the computer firm’s owner recovers its promotion, has its pictures made 
   await press(/등록을 신청해요/, 'checkbox');
   await press('등록 신청하기');
   await sees('신청이 접수되었습니다.');
-  expect(waitingEvents(sandbox.db).map(({ title }) => title)).toEqual(['집에서 상담하고, 맞춤 PC 받다']);
+  expect(waitingEvents(sandbox.db)).toMatchObject([
+    { title: '집에서 상담하고, 맞춤 PC 받다', category: 'it', locationShowRange: 'nationwide', rewardType: 'quiz' },
+  ]);
 });

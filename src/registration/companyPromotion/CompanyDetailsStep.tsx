@@ -2,13 +2,14 @@ import { useEffect, useState } from 'react';
 import { isEmptyString } from '@/core/values/read';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { AgreementBar } from '../components/AgreementBar';
-import { writeForm } from '../form/formFields';
+import { proposeForm, writeForm } from '../form/formFields';
 import { loadShopDetails } from '../form/loadShopDetails';
 import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { confirmOffer } from '../offer/offerChecks';
 import { CompanyPromotionDetailsCard } from './CompanyPromotionDetailsCard';
+import { FIRM_REACH } from './companyStep1';
 import { OwnedCompanyKioskSummary } from './OwnedCompanyKioskSummary';
 
 const BLANK = '비어 있는 소개·대상·참여 방법·회사 정보를 수정해 주세요. 가격 입력은 필요하지 않아요.';
@@ -24,7 +25,8 @@ export default function CompanyDetailsStep({ route }: ScreenProps<'EventAdd3'>) 
   useEffect(() => {
     // Members all over the country take part from home: there is no shop to visit.
     writeForm({ isExceptProduct: true, rewardType: 'quiz' });
-    // A recovered promotion begins here, and the first step would have asked for the shop.
+    // A recovered promotion begins here: what the first step settles is still open.
+    proposeForm({ category: FIRM_REACH.category, locationShowRange: FIRM_REACH.range });
     void loadShopDetails();
   }, []);
 

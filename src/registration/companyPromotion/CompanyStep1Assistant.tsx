@@ -8,12 +8,11 @@ import { APIfetch } from '@/core/http/calls';
 import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { categoryInfo, locationShowRange } from '../form/categories';
 import { writeForm } from '../form/formFields';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
-import { type CompanyStep1Choice, decidesStep1, runCompanyStep1Assistant } from './companyStep1';
+import { type CompanyStep1Choice, decidesStep1, FIRM_REACH, runCompanyStep1Assistant } from './companyStep1';
 
 const PREPARING = '회사 소개에 맞는 선택을 준비하고 있어요.';
 const DECIDED = '선택을 바꿀 수 있어요. 하단 다음 버튼으로 계속하세요.';
@@ -54,8 +53,7 @@ export function CompanyStep1Assistant({ flow, onEdit }: CompanyStep1AssistantPro
     try {
       await runCompanyStep1Assistant({
         ...{ params, ownerId, token, apply, isCurrent },
-        category: categoryInfo.find(({ tag }) => tag === 'it'),
-        range: locationShowRange.find(({ tag }) => tag === 'nationwide'),
+        ...FIRM_REACH,
         readProfile: () => APIfetch('isSignAdvertiser', { myId: ownerId }, { silentNetworkAlert: true }),
         advance: (choice) => flow.goNext({ ...choice }),
       });

@@ -1,6 +1,5 @@
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { categoryInfo, locationShowRange } from '../form/categories';
-import { runCompanyStep1Assistant } from './companyStep1';
+import { FIRM_REACH, runCompanyStep1Assistant } from './companyStep1';
 import { nextQzCompanyTitle, QZ_COMPANY_TITLE_OPTIONS } from './companyTitles';
 
 jest.mock('@/core/config/flags', () => ({ QZ_COMPANY_WEB_HOST: 'pc.example' }));
@@ -13,8 +12,7 @@ async function run(params: EventAddRouteParams, ownerId: number, hasLeft = () =>
   const done: string[] = [];
   const outcome = await runCompanyStep1Assistant({
     ...{ params, ownerId: 7, token: 'token' },
-    category: categoryInfo.find(({ tag }) => tag === 'it'),
-    range: locationShowRange.find(({ tag }) => tag === 'nationwide'),
+    ...FIRM_REACH,
     readProfile: async () => {
       done.push('asked');
       return { ok: true, data: { advertiserRegistered: true, advertiserInfo: { ownerId } } };

@@ -3,6 +3,7 @@ import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { isRow, readRecord, textOf } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { categoryInfo, locationShowRange } from '../form/categories';
 import type { ChosenRow } from '../form/formFields';
 import { isQzCompanyPromotion } from './firmPromotion';
 
@@ -15,6 +16,12 @@ export interface CompanyStep1Choice {
   companyStep1AutoAdvanced: true;
   autoSubmit: false;
 }
+
+/** What the firm's event is filed under, and who gets to see it. */
+export const FIRM_REACH = {
+  category: categoryInfo.find(({ tag }) => tag === 'it'),
+  range: locationShowRange.find(({ tag }) => tag === 'nationwide'),
+};
 
 interface CompanyStep1 {
   params: EventAddRouteParams;
