@@ -58,6 +58,7 @@ test('without an answer the member stays where they were, and may try again', as
   await button(page, '닫기').click();
   await isAt(page, 'Home');
   await add(page);
+  await button(page, '다시 시도').waitFor();
   await page.unroute('**/isPossibleEventAdd');
   await button(page, '다시 시도').click();
   await isAt(page, 'EventAdd1');

@@ -33,7 +33,7 @@ async function logIn(phone: string) {
 
 async function connect(phone: string, device?: string) {
   const { accessToken } = await logIn(phone);
-  const heard: { type: string }[] = [];
+  const heard: { type: string; topic?: string }[] = [];
   const socket = io(world.url(), {
     forceNew: true,
     auth: { device },
@@ -102,8 +102,10 @@ test('a stranger who knows a room can neither write into it nor learn who is the
   }
   stranger.socket.emit('isDuplicateLogin', { myId: 1003 });
   while (!stranger.heard.some(({ type }) => type === 'DuplicateCheck')) await wait(10);
+  // What waited for the stranger's own rooms may still be coming in.
+  const answers = stranger.heard.filter(({ type, topic }) => type !== 'RecvChat' || topic === ROOM);
   assert.deepEqual(
-    stranger.heard.map(({ type }) => type),
+    answers.map(({ type }) => type),
     ['ChatRefused', 'DuplicateCheck'],
   );
   assert.deepEqual(await world.waiting(FRIEND), kept);
