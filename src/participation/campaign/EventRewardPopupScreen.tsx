@@ -10,14 +10,14 @@ import { FullScreenPicture } from './FullScreenPicture';
 
 function pageOf(result: CampaignReward | null) {
   switch (result) {
-    case 'paid':
-      return { picture: 'reward', title: '축하해요!', text: t('RM_EVENTREWARDPOPUP_F7C0FE16') } as const;
-    case 'unpaid':
+    case 0:
       return { picture: 'think', title: '확인해 주세요', text: t('RM_EVENTREWARDPOPUP_747FBB2E') } as const;
     case 'open':
       return { picture: 'think', title: UNCONFIRMED.title, text: UNCONFIRMED.message } as const;
     case null:
       return { picture: 'check', title: '거의 다 왔어요', text: '적립 결과를 확인하고 있어요.' } as const;
+    default:
+      return { picture: 'reward', title: '축하해요!', text: `${result}포인트가 적립되었습니다.` } as const;
   }
 }
 
@@ -40,7 +40,7 @@ export default function EventRewardPopupScreen({ route }: ScreenProps<'EventRewa
 
   const goOn = useEffectEvent(openShop);
   useEffect(() => {
-    if (result) return scheduleRewardAutoContinue(pageOf(result).text, goOn);
+    if (result !== null) return scheduleRewardAutoContinue(pageOf(result).text, goOn);
   }, [result]);
 
   return <FullScreenPicture {...pageOf(result)} onPress={openShop} />;

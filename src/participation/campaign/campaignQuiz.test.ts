@@ -65,15 +65,16 @@ test.each([
 );
 
 test.each([
-  [200, { rewardGranted: true }, 'paid'],
-  [200, { pointDelta: 40 }, 'paid'],
-  [200, { rewardPoint: 40 }, 'paid'],
-  [200, { pointDelta: 0, rewardPoint: 40 }, 'unpaid'],
-  [200, { rewardGranted: true, result: 'incorrect' }, 'unpaid'],
-  [200, { rewardGranted: true, success: false }, 'unpaid'],
-  [500, { rewardGranted: true }, 'unpaid'],
+  [200, { rewardGranted: true }, 40],
+  [200, { rewardGranted: true, pointDelta: 80 }, 80],
+  [200, { rewardPoint: 40 }, 40],
+  [200, { rewardGranted: true, pointDelta: 0 }, 0],
+  [200, { pointDelta: 0, rewardPoint: 40 }, 0],
+  [200, { rewardGranted: true, result: 'incorrect' }, 0],
+  [200, { rewardGranted: true, success: false }, 0],
+  [500, { rewardGranted: true }, 0],
   [null, {}, 'open'],
-])('a reward claim that meets %j %j is %s', async (status, body, reward) => {
+])('a reward claim that meets %j %j paid: %s', async (status, body, reward) => {
   serverSays(status, body);
   expect(await claimCampaignReward(5001)).toBe(reward);
 });
@@ -81,7 +82,7 @@ test.each([
 test('a reward is asked for until the phone knows that it was paid', async () => {
   serverSays(200, { rewardGranted: true });
   failNextWrites();
-  expect([await claimCampaignReward(5001), await claimCampaignReward(5001)]).toEqual(['paid', 'paid']);
+  expect([await claimCampaignReward(5001), await claimCampaignReward(5001)]).toEqual([40, 40]);
   serverSays(200, { rewardGranted: true });
-  expect([await claimCampaignReward(5001), asked]).toEqual(['unpaid', []]);
+  expect([await claimCampaignReward(5001), asked]).toEqual([0, []]);
 });

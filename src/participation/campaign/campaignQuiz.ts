@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { APIfetch } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import { QUIZ_REWARDED_KEY_PREFIX } from '@/core/storage/keys';
@@ -66,23 +67,24 @@ export async function answerFixedQuiz(rmId: EventId, place: number, isElection: 
   return read.reason === 'unknown' ? TRY_AGAIN : { next: 'retry', hint: read.notice.message };
 }
 
-/** "open" when nobody can tell: the points may have been paid, and the answer lost. */
-export type CampaignReward = 'paid' | 'unpaid' | 'open';
+/** The points that were paid, or "open" when nobody can tell: they may have been paid, and the answer lost. */
+export type CampaignReward = number | 'open';
 
 /** Asks for the reward of a solved quiz, once for each member and event on this phone. */
 export async function claimCampaignReward(rmId: EventId): Promise<CampaignReward> {
   const myId = readAtom(idState);
   const marker = `${QUIZ_REWARDED_KEY_PREFIX}${myId || 'guest'}:${rmId}`;
-  if (await loadText(marker).catch(() => null)) return 'unpaid';
+  if (await loadText(marker).catch(() => null)) return 0;
 
   const reply = await APIfetch('campaign/quiz/reward', { rmId, myId }).catch(() => null);
   if (!reply) return 'open';
   const { status, data } = reply;
-  const points = readNumber(data, 'pointDelta', 'rewardPoint') ?? 0;
-  const isGranted = data?.rewardGranted === true || points > 0 || data?.result === 'success';
+  const isGranted = data?.rewardGranted === true || data?.result === 'success';
+  // Events that offer no reward are "granted" too, with 0 points.
+  const points = readNumber(data, 'pointDelta', 'rewardPoint') ?? (isGranted ? EVENT_REWARD_INFO.USER_GET_POINT : 0);
   const isRefused = data?.success === false || isQuizIncorrectResponse(status, data);
-  if (status !== SUCCESS || isRefused || !isGranted) return 'unpaid';
+  if (status !== SUCCESS || isRefused || points <= 0) return 0;
   await saveText(marker, String(Date.now())).catch(() => {});
   void loadQuizPointBalance('[POINT_AFTER]');
-  return 'paid';
+  return points;
 }
