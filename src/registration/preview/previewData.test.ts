@@ -1,5 +1,7 @@
 import { API_URL } from '@/core/config/services';
 import { formOf, writeForm } from '../form/formFields';
+import { writeEventAddParams } from '../funnel/routeParams';
+import { buildEventAddListPreviewItem } from './previewCard';
 import { buildEventAddPreviewData, collectEventAddPreviewPayloadFromAtoms, withoutPromotionPrice } from './previewData';
 
 test('pictures of any origin get an address that can be shown', () => {
@@ -75,4 +77,10 @@ test('the form is read as it stands', () => {
     promotionType: 'one_plus_one',
     imageUrls: ['file:///bread.png'],
   });
+});
+
+test('news for the neighbourhood promise no reward', () => {
+  writeEventAddParams({ mode: 'region_communication' });
+  const shown = buildEventAddListPreviewItem(collectEventAddPreviewPayloadFromAtoms());
+  expect(shown.reward).toMatchObject({ reward_enabled: false, reward_point: 0 });
 });

@@ -8,7 +8,7 @@ import type { EventImageEntry } from '../form/mediaItem';
 import { offerKindOf } from '../form/offerSubject';
 import { readPromotion } from '../form/promotion';
 import { electionPart } from '../funnel/electionPart';
-import { getIsElectionModeFromParams, readEventAddParams } from '../funnel/routeParams';
+import { readEventAddParams, registrationKindOf } from '../funnel/routeParams';
 
 /** A registration in the words of an event, so that the event page and the list card can show it before it is one. */
 export type EventAddPreviewData = {
@@ -131,7 +131,10 @@ export function withoutPromotionPrice<Preview extends Row>(
 export function previewOf(form: RegistrationForm): EventAddPreviewData {
   const params = readEventAddParams();
   const preview = withoutPromotionPrice(buildEventAddPreviewData(form, params), params);
-  return (getIsElectionModeFromParams(params) && electionPart()?.completePreview(preview)) || preview;
+  const kind = registrationKindOf(params);
+  // The form still holds the usual reward, which news for the neighbourhood never pay.
+  if (kind === 'region') return { ...preview, reward_enabled: false, reward_point: 0 };
+  return (kind === 'election' && electionPart()?.completePreview(preview)) || preview;
 }
 
 export const collectEventAddPreviewPayloadFromAtoms = (): EventAddPreviewData => previewOf(readForm());
