@@ -40,7 +40,7 @@ function rewardFields(form: RegistrationForm): Row {
   };
 }
 
-/** The form holds these for every registration, and only events of shops and communities have them. */
+/** The form holds these for every registration. Candidates have none of them, and news for the neighbourhood a type. */
 const WITHOUT_REWARD = {
   event_kind: undefined,
   community_type: undefined,
@@ -52,6 +52,7 @@ const NO_PRICE = { originPrice: null, salePrice: null };
 
 const regionFields = (form: RegistrationForm): Row => ({
   ...WITHOUT_REWARD,
+  community_type: form.communityType || undefined,
   election_mode: 0,
   rm_submit_source: REGION_COMMUNICATION_SUBMIT_SOURCE,
   rmType: 'public',

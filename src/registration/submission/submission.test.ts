@@ -57,8 +57,9 @@ test('a gathering has a topic and no price, and news for the neighbourhood says 
     originPrice: null,
     salePrice: null,
   });
-  const news = registrationOf('region', { host: '주민회' });
+  const news = registrationOf('region', { host: '주민회', communityType: 'meeting' });
   expect(news).toMatchObject({
+    community_type: 'meeting',
     election_mode: 0,
     rmType: 'public',
     election_meta: { sggName: '성남시', summary: '가을 잔치', organizer: '주민회', feedType: 'local_event' },
