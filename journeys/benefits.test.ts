@@ -97,3 +97,17 @@ test('the information hub leads from a category to its entries, their quiz and t
   await button(page, '상세 페이지에서 참여하기').click();
   await page.getByRole('link', { name: '정자동빵집 · 오늘의 메뉴' }).waitFor();
 });
+
+test('the quiz of news without a reward neither promises points nor tells of any', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'Home', { initialTab: '홍보판' });
+  await button(page, '지역소식').click();
+  await button(page, /함께 읽는 모임/).click();
+  await button(page, '퀴즈 참여').click();
+  await button(page, '책방 봄볕').waitFor();
+  assert.equal(await text(page, '보상 없음').last().isVisible(), true);
+  assert.equal(await text(page, /40P 받기/).count(), 0);
+  await button(page, '책방 봄볕').click();
+  await text(page, /^포인트가 적립되지 않았습니다/).waitFor();
+});

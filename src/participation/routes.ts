@@ -21,6 +21,8 @@ interface ParticipationRoutes {
         /** "fixed" asks the question that comes along instead of one from the server. */
         quizMode?: 'fixed';
         fixedQuiz?: object;
+        /** What the opener knows of the reward, in the server's words; the usual points are promised without it. */
+        rewardPolicy?: string;
       }
     | undefined;
   EventQuizResult: { rmId?: EventId } | undefined;

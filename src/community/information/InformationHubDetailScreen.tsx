@@ -64,11 +64,13 @@ function ToEvent({ rmId }: { rmId: EventId }) {
 
 function Reading({ rmId, entry }: { rmId: EventId; entry: InformationHubDetailResult }) {
   const navigation = useNavigation();
-  const { isElection, summary, pledges, pdfUrl, fixedQuiz } = entry;
+  const { isElection, summary, pledges, pdfUrl, fixedQuiz, info } = entry;
   const openQuiz = () =>
     navigation.push(
       'EventQuiz',
-      fixedQuiz ? { rmId, quizMode: 'fixed', electionMode: true, fixedQuiz } : { rmId, electionMode: false },
+      fixedQuiz
+        ? { rmId, quizMode: 'fixed', electionMode: true, fixedQuiz }
+        : { rmId, electionMode: false, rewardPolicy: info.rewardPolicy },
     );
   return (
     <>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
-import { type Row, readRecord } from '@/core/values/read';
+import { type Row, readRecord, readText } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -31,6 +31,9 @@ function EventQuiz({ rmId, params }: { rmId: EventId; params: Row }) {
   const navigation = useNavigation();
   const [fixedQuiz] = useState(() => readFixedQuiz(params));
   const isElection = params.electionMode === true;
+  const rewardPolicy = readText(params, 'rewardPolicy');
+  const title = isElection ? t('RM_EVENTQUIZ_1A4EE7A9') : rewardPolicy ? '퀴즈 참여' : t('RM_EVENTQUIZ_06F44035');
+  const note = isElection ? t('RM_EVENTQUIZ_JSX_F10D5EBD') : rewardPolicy;
   const { quiz, isBusy, hint, handleSelect, reload } = useCampaignQuiz({
     rmId,
     fixedQuiz,
@@ -55,9 +58,9 @@ function EventQuiz({ rmId, params }: { rmId: EventId; params: Row }) {
         <StoryPicture name={hint || !quiz ? 'think' : 'ask'} />
       </View>
       <Text accessibilityRole="header" style={styles.title}>
-        {t(isElection ? 'RM_EVENTQUIZ_1A4EE7A9' : 'RM_EVENTQUIZ_06F44035')}
+        {title}
       </Text>
-      {isElection && <Text style={styles.note}>{t('RM_EVENTQUIZ_JSX_F10D5EBD')}</Text>}
+      {note !== '' && <Text style={styles.note}>{note}</Text>}
       <Text style={styles.question}>{quiz ? quiz.question : '퀴즈를 불러오지 못했습니다.'}</Text>
       {quiz ? (
         quiz.options.map(({ text, place }) => (
