@@ -29,6 +29,12 @@ test.each<[string, Partial<CtaFacts>, string, string | undefined]>([
   ['for a visit that is proven', { ...visit, status: 'verified' }, '인증 완료 · 지급 대기', undefined],
   ['in a preview', { isPreview: true, isScrollEnd: true }, '+40P 적립하기', 'participate'],
   [
+    'in a preview of what pays nothing',
+    { isPreview: true, isScrollEnd: true, rewardPoint: 0 },
+    '등록 단계로 돌아가기',
+    'returnToRegistration',
+  ],
+  [
     'after a preview',
     { isPreview: true, isRecvPoint: true },
     '체험 완료 · 등록 단계로 돌아가기',

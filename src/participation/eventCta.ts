@@ -63,6 +63,9 @@ export function inlineButton(facts: CtaFacts): CtaButton {
     case 'locked':
       return { text: t('RM_EVENTPAGE_D2B85FDC'), subtext };
     case 'learn_more': {
+      if (isRehearsal(facts) && facts.rewardPoint === 0) {
+        return { text: '등록 단계로 돌아가기', action: 'returnToRegistration' };
+      }
       if (!facts.isVisitFlow) return { text: ctaLabel(facts), subtext, action: 'participate' };
       const text = visitActionLabel(facts.status, facts.rewardPoint);
       return facts.status === 'idle' ? { text, action: 'participate' } : { text };

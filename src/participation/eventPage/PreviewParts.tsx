@@ -31,7 +31,7 @@ export function PreviewSummary({ event }: { event: EventPageModel }) {
     <Section>
       <View style={styles.between}>
         <Text style={styles.caption}>고객 화면 미리보기</Text>
-        <Text style={styles.badge}>+40P</Text>
+        {event.reward.reward_point > 0 && <Text style={styles.badge}>{`+${event.reward.reward_point}P`}</Text>}
       </View>
       <Fact name="이벤트 장소" value={place || '장소 정보 확인 중'} />
       <Fact name="이벤트 특징" value={event.copywrite || event.introduce} />

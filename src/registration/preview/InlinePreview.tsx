@@ -3,6 +3,7 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
 import { useFormField } from '../form/useForm';
+import { readEventAddParams, registrationKindOf } from '../funnel/routeParams';
 import { pageStyles } from '../styles/pageStyles';
 import { openPreview } from './openPreview';
 import { PreviewedCard } from './PreviewedCard';
@@ -20,7 +21,8 @@ interface InlinePreviewProps {
 export function InlinePreview({ isApproved, onApprove, onEdit, leadsOn = true }: InlinePreviewProps) {
   const navigation = useNavigation();
   const [eventKind] = useFormField('eventKind');
-  const tryReward = () => openPreview(navigation);
+  const openPage = () => openPreview(navigation);
+  const pageText = registrationKindOf(readEventAddParams()) === 'region' ? '소식 페이지 보기' : '+40P 적립 체험하기';
   return (
     <View style={pageStyles.card}>
       <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>
@@ -37,8 +39,8 @@ export function InlinePreview({ isApproved, onApprove, onEdit, leadsOn = true }:
       <EventAddBalancedFooterActions
         backText="수정하고 싶어요"
         onBack={onEdit}
-        nextText={isApproved ? '+40P 적립 체험하기' : '이 카드가 마음에 들어요'}
-        onNext={leadsOn ? (isApproved ? tryReward : onApprove) : undefined}
+        nextText={isApproved ? pageText : '이 카드가 마음에 들어요'}
+        onNext={leadsOn ? (isApproved ? openPage : onApprove) : undefined}
         isNextActive
       />
     </View>
