@@ -24,7 +24,7 @@ export interface RegionCommunicationInventory {
 const LIMIT = 100;
 
 /** A part of the country is a region like a town, only that nobody stands in it. */
-export const scopeOfPlace = ({ isNationwide, address, coordinate }: BrowsedPlace): Promise<RegionScope> =>
+const scopeOfPlace = ({ isNationwide, address, coordinate }: BrowsedPlace): Promise<RegionScope> =>
   resolveRegionScope({
     mode: address === NATIONWIDE_REGION_HINT ? 'nationwide' : 'local',
     address,
