@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FEATURED_BRAND } from '@/core/config/flags';
 import { NecWinnerCards } from '@/election/official/NecWinnerCards';
 import type { EventPageModel } from '@/event/eventRecord';
 import { useBrowsedPlace } from '@/location/browsedPlace';
@@ -91,6 +92,7 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
               homePlacement={isWhole ? 'remaining' : undefined}
               query={search}
               category={topic}
+              featuredBrand={FEATURED_BRAND}
               filterRows={isHere}
             />
           </View>
