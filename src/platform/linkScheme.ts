@@ -1,2 +1,7 @@
 /** "kakaomap://route?x" gives "kakaomap"; a text without a scheme gives the empty text. */
 export const schemeOf = (url: string): string => /^\s*([a-z][a-z\d+.-]*):/i.exec(url)?.[1]?.toLowerCase() ?? '';
+
+/** The schemes under which web pages are found. */
+export const PAGE_SCHEMES: readonly string[] = ['https', 'http'];
+
+export const isPageAddress = (url: string): boolean => PAGE_SCHEMES.includes(schemeOf(url));

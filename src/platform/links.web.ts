@@ -1,6 +1,5 @@
-import { schemeOf } from './linkScheme';
+import { isPageAddress, PAGE_SCHEMES, schemeOf } from './linkScheme';
 
-const PAGES = ['https', 'http'];
 /** The browser hands these to the computer; any other app scheme may lead nowhere without a word. */
 const HANDED_OVER = ['tel', 'sms', 'mailto'];
 
@@ -9,7 +8,8 @@ export const startLink = async (): Promise<string | null> => window.location.hre
 /** The stack follows the address bar by itself. */
 export const watchLinks = (_listener: (url: string) => void) => () => {};
 
-export const canOpenLink = async (url: string): Promise<boolean> => [...PAGES, ...HANDED_OVER].includes(schemeOf(url));
+export const canOpenLink = async (url: string): Promise<boolean> =>
+  [...PAGE_SCHEMES, ...HANDED_OVER].includes(schemeOf(url));
 
 /** Browsers refuse a new page whose press lies seconds back. With "noopener" they wouldn't tell. */
 function openPage(url: string): boolean {
@@ -21,7 +21,7 @@ function openPage(url: string): boolean {
 export async function openLink(url: string, schemes: readonly string[]): Promise<boolean> {
   const scheme = schemeOf(url);
   if (!schemes.includes(scheme) || !(await canOpenLink(url))) return false;
-  if (PAGES.includes(scheme)) return openPage(url);
+  if (isPageAddress(url)) return openPage(url);
   window.location.href = url;
   return true;
 }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sessionToken } from '@/core/http/session';
-import { schemeOf } from '@/platform/linkScheme';
+import { isPageAddress } from '@/platform/linkScheme';
 import { SitePage } from '@/platform/sitePage';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -23,7 +23,7 @@ export default function WebPageScreen({ route }: ScreenProps<'WebViewScreen'>) {
   const [isLoading, setLoading] = useState(true);
   const hasLeft = useRef(false);
   const { url, title = '웹' } = route.params ?? {};
-  const isPage = typeof url === 'string' && ['https', 'http'].includes(schemeOf(url));
+  const isPage = typeof url === 'string' && isPageAddress(url);
 
   function follow(address: string): boolean {
     const isBack = isSignupCompleteDeepLinkUrl(address);

@@ -3,7 +3,7 @@ import { isDone } from '@/core/http/isDone';
 import { tell, toast } from '@/core/notice';
 import { isRow, readNumber, readRecord, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { schemeOf } from '@/platform/linkScheme';
+import { PAGE_SCHEMES, schemeOf } from '@/platform/linkScheme';
 import { canOpenLink, openLink } from '@/platform/links';
 import { advertisingId, askForTracking, isTrackingAllowed } from '@/platform/tracking';
 import { loadPointBalance } from '@/wallet/pointBalance';
@@ -26,7 +26,7 @@ const noAnswer = () => {
   return null;
 };
 
-const PAGES = ['https', 'http', 'market'];
+const PAGES = [...PAGE_SCHEMES, 'market'];
 
 async function openCampaign(landing: string): Promise<Participation> {
   if (await openLink(landing, PAGES)) return 'requested';

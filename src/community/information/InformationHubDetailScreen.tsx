@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import { toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
+import { PAGE_SCHEMES } from '@/platform/linkScheme';
 import { openLink } from '@/platform/links';
 import { SitePage } from '@/platform/sitePage';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -94,7 +95,7 @@ function Reading({ rmId, entry }: { rmId: EventId; entry: InformationHubDetailRe
 function CandidateDocument({ address }: { address: string }) {
   const { width } = useWindowDimensions();
   const openOutside = async () => {
-    if (!(await openLink(address, ['https', 'http']))) toast('문서를 열지 못했어요.');
+    if (!(await openLink(address, PAGE_SCHEMES))) toast('문서를 열지 못했어요.');
   };
   return (
     <View style={styles.section}>

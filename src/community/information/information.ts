@@ -5,7 +5,7 @@ import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, te
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSInformationList } from '@/core/wire/rest/information';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
-import { schemeOf } from '@/platform/linkScheme';
+import { isPageAddress } from '@/platform/linkScheme';
 
 /** What the server says of an entry beside its own texts; empty where it says nothing. */
 interface InformationHubInfo {
@@ -60,7 +60,7 @@ export function readInformationRow(row: Row): InformationHubRow {
 }
 
 /** Whatever isn't a page of the web could run something. */
-const pageOf = (address: string) => (['https', 'http'].includes(schemeOf(address)) ? address : null);
+const pageOf = (address: string) => (isPageAddress(address) ? address : null);
 
 /** Null where the answer holds no entry. */
 export function readInformationDetail(answer: unknown): InformationHubDetailResult | null {
