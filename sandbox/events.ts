@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import type { LoadedEvent } from '../src/core/wire/rest/eventFields.ts';
 import type { SandboxAnswer, SandboxFile, SandboxRequest } from './family.ts';
 import { addPoints } from './members.ts';
+import { metresBetween, pointOf } from './places.ts';
 import { BUSINESSES, type Business } from './town/businesses.ts';
 import { FIRST_EVENT_ID, OFFERS, type Offer } from './town/offers.ts';
 
@@ -247,6 +248,24 @@ export function runningEvents(db: DatabaseSync): StoredEvent[] {
     .all()
     .map(parse)
     .sort((a, b) => (b.approvedAt ?? '').localeCompare(a.approvedAt ?? ''));
+}
+
+const NEAR_KM = 2;
+
+interface Surroundings {
+  coordinate?: unknown;
+  isNationwide?: unknown;
+}
+
+/** Those of them that are shown to whoever browses there. */
+export function eventsAround(db: DatabaseSync, place: Surroundings, radiusKm = NEAR_KM): StoredEvent[] {
+  const from = pointOf(place.coordinate);
+  return runningEvents(db).filter(
+    (event) =>
+      place.isNationwide === true ||
+      event.locationShowRange === 'nationwide' ||
+      (from !== null && metresBetween(from, event) <= radiusKm * 1000),
+  );
 }
 
 /** Why the ledger paid a reward; its reference is then the event's number. */

@@ -1,5 +1,5 @@
 import { listRow } from '../eventRow.ts';
-import { eventFor, runningEvents, type StoredEvent } from '../events.ts';
+import { eventFor, eventsAround, type StoredEvent } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
 
@@ -27,7 +27,7 @@ export const family: Family = {
           informationHub: { ...KINDS.election, subline: `${region} · ${slogan}` },
         },
       }));
-      const events = runningEvents(db).map((event) => {
+      const events = eventsAround(db, body).map((event) => {
         const kind = kindOf(event);
         return { kind, row: { ...listRow(event, origin), informationHub: KINDS[kind] } };
       });

@@ -6,6 +6,7 @@ import { listRow } from '../eventRow.ts';
 import {
   dayFromNow,
   eventById,
+  eventsAround,
   isRewarded,
   PICTURES,
   photoByName,
@@ -20,7 +21,6 @@ import { metresBetween, type Point, pointOf } from '../places.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 import { SHOPS } from '../town/shops.ts';
 
-const NEAR_EVENTS_KM = 2;
 const REGISTER_DATE = '2026-06-30';
 
 /** The same event as the open list names its fields. */
@@ -144,16 +144,8 @@ export const family: Family = {
   },
   endpoints: [
     post('loadHomeEventList', ({ body, db, member, origin }) => {
-      const from = pointOf(body.coordinate);
-      const radius = (Number(body.radiusKm) || NEAR_EVENTS_KM) * 1000;
-      const events = runningEvents(db).filter(
-        (event) =>
-          body.isNationwide === true ||
-          event.locationShowRange === 'nationwide' ||
-          (from !== null && metresBetween(from, event) <= radius),
-      );
       return ok({
-        eventList: events.map((event) => listRow(event, origin)),
+        eventList: eventsAround(db, body, Number(body.radiusKm) || undefined).map((event) => listRow(event, origin)),
         favorEventIDList: member ? favourites(db, member.mb_id) : [],
         hotEventList: [],
       });
