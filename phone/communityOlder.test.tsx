@@ -16,6 +16,7 @@ test('in the older interface a member looks for news around them and across the 
   await press('전국', 'tab');
   await sees('2건의 검색결과');
   await press('전체', 'tab');
+  await sees('95건의 검색결과');
   await write('지역 소식을 검색해 보세요', '단편소설집');
   await sees('1건의 검색결과');
   await press(/^수요일 저녁, 함께 읽는 모임/);

@@ -40,7 +40,7 @@ export function RegionCommunicationEventListScreen(props: RegionCommunicationEve
   const navigation = useNavigation();
   const [category, setCategory] = useState<FeedCategory>('all');
   const [search, setSearch] = useState('');
-  const shown = inventory ? filterDisplayRows(inventory, { category, search }) : [];
+  const shown = inventory ? filterDisplayRows(inventory.items, { category, search }) : [];
   const title = REGION_UI_CATEGORY_ITEMS.find(({ tag }) => tag === category)?.name;
 
   const show = (scope: FeedScope) => {

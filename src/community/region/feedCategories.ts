@@ -43,14 +43,13 @@ export const sortRegionFeedRows = (items: readonly CommonRegionItem[]): CommonRe
 const searchedText = ({ title, subtitle, summary, sourceLabel, region, partyName }: CommonRegionItem): string =>
   [title, subtitle, summary, sourceLabel, region, partyName].join(' ').toLowerCase();
 
-/** The feed as it was mixed, or everything that a chip and a search find. */
+/** What a chip and a search leave of the feed. */
 export function filterDisplayRows(
-  { items, feed }: { items: readonly CommonRegionItem[]; feed: readonly CommonRegionItem[] },
+  feed: readonly CommonRegionItem[],
   { category, search }: { category: FeedCategory; search: string },
 ): readonly CommonRegionItem[] {
   const wanted = search.trim().toLowerCase();
-  if (category === 'all' && !wanted) return feed;
-  return items.filter(
+  return feed.filter(
     (item) =>
       (category === 'all' || resolveRegionFeedCategoryKey(item) === category) && searchedText(item).includes(wanted),
   );

@@ -29,5 +29,11 @@ test('what members can take part in leads, and no kind drives out another', () =
     ({ id: `${type} ${place}`, type, office: null, createdAt: place }) as CommonRegionItem;
   const many = Array.from({ length: 50 }, (_, place) => item('local_event', place));
   const feed = mixRegionCommunicationFeed([item('public_policy', 1), ...many, item('incentive_event', 1)], 5);
-  expect(feed.map(({ type }) => type)).toEqual(['incentive_event', 'local_event', 'public_policy']);
+  expect(feed.map(({ type }) => type)).toEqual([
+    'incentive_event',
+    'local_event',
+    'local_event',
+    'local_event',
+    'public_policy',
+  ]);
 });

@@ -60,9 +60,13 @@ export function allocateQuota<Item>(
   return shares.map(({ fraction, ...share }) => share);
 }
 
-/** One feed out of all kinds. Where there isn't room for everything, the first of each kind stay. */
+/**
+ * One feed out of all kinds. Where there isn't room for everything, the first of each kind stay. Places that a kind
+ * can't fill go to the others: whoever narrows the feed down would take what was left out for missing.
+ */
 export function mixRegionCommunicationFeed(items: readonly CommonRegionItem[], limit = 20): CommonRegionItem[] {
   const buckets = DEFAULT_FEED_PRIORITY.map((key) => ({ key, items: items.filter((item) => bucketOf(item) === key) }));
   const chosen = allocateQuota(limit, DEFAULT_FEED_RATIO, buckets).flatMap(({ items, count }) => items.slice(0, count));
-  return sortRegionFeedRows(chosen).slice(0, limit);
+  const others = items.filter((item) => !chosen.includes(item)).slice(0, Math.max(0, limit - chosen.length));
+  return sortRegionFeedRows([...chosen, ...others]).slice(0, limit);
 }

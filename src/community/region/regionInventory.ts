@@ -5,16 +5,13 @@ import { NATIONWIDE_REGION_HINT } from '@/location/regionMode';
 import { type RegionScope, resolveRegionScope, sortByRegionAffinity } from '@/location/regionScope';
 import { matchesRewardMarketLbsScope } from '@/market/discoveryScope';
 import { type CommonRegionItem, itemOfEvent, itemOfOfficial } from './commonRegionItem';
-import { sortRegionFeedRows } from './feedCategories';
 import { mixRegionCommunicationFeed } from './feedMix';
 import { loadRegionCommunicationUserEvents } from './regionUserEvents';
 
 /** What there is to tell of a region. */
 export interface RegionCommunicationInventory {
-  /** Everything, by kinds. */
+  /** The feed: some of every kind where there is more than it holds. */
   items: CommonRegionItem[];
-  /** Some of every kind, for who looks for nothing in particular. */
-  feed: CommonRegionItem[];
   /** What members tell couldn't be had, or not all of it. */
   isIncomplete: boolean;
   /** The election commission's part couldn't be had. That it holds nobody is no failure. */
@@ -55,10 +52,8 @@ export async function loadRegionCommunicationInventory(
     : told.events;
   const ofMembers = events.map((event) => itemOfEvent(event, scope));
   const withOfficials = (officials: CommonRegionItem[], lacksOfficials: boolean): RegionCommunicationInventory => {
-    const items = sortByRegionAffinity([...ofMembers, ...officials], scope);
     return {
-      items: sortRegionFeedRows(items),
-      feed: mixRegionCommunicationFeed(items, LIMIT),
+      items: mixRegionCommunicationFeed(sortByRegionAffinity([...ofMembers, ...officials], scope), LIMIT),
       isIncomplete: !told.ok,
       lacksOfficials,
     };

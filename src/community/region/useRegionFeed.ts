@@ -24,7 +24,7 @@ const regionFeedState = atom<RegionFeed>({
 
 const loader = createLoader((feed: RegionFeed) => writeAtom(regionFeedState, feed));
 
-const NOTHING: RegionCommunicationInventory = { items: [], feed: [], isIncomplete: true, lacksOfficials: true };
+const NOTHING: RegionCommunicationInventory = { items: [], isIncomplete: true, lacksOfficials: true };
 
 /** What there is to tell of a place, asked for anew whenever the member comes to look. */
 export function useRegionFeed(place: BrowsedPlace) {
