@@ -3,6 +3,7 @@ import { logEvent } from '@/core/analytics/usage';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, pointState } from '@/core/atoms/member';
 import { useBrowsedPlace } from '@/location/browsedPlace';
+import { beginNewsVisit, endNewsVisit } from './newsVisit';
 import { RegionCommunicationEventListScreen } from './RegionCommunicationEventListScreen';
 import { useRegionFeed } from './useRegionFeed';
 
@@ -12,6 +13,11 @@ export default function ElectionPromoMarketTab() {
   const points = useAtomValue(pointState);
   const place = useBrowsedPlace();
   const { inventory, isAsking, reload } = useRegionFeed(place);
+
+  useEffect(() => {
+    beginNewsVisit();
+    return endNewsVisit;
+  }, []);
 
   useEffect(() => {
     logEvent('home_view', { screen_name: 'ElectionPromoEventList', user_id: memberId, point_balance: points });
