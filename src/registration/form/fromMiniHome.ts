@@ -57,16 +57,20 @@ const forgetChosenMenu = () => resetForm('canonicalSubject', 'kioskConfirmedRegu
  * may have been read from an old photo.
  */
 export function applyMiniHomeToEventAtoms(page: MiniHomePayload): void {
-  const { businessName, kioskId, advertiserInfo } = page;
-  forgetChosenMenu();
-  writeForm({
+  const { businessName, kioskId, advertiserInfo, menuItems } = page;
+  const event = {
     category: resolveEventCategoryFromMiniHome(page.categoryKey),
     locationShowRange: locationShowRange[0],
     ...offerOf({ ...page, businessName: businessName || readForm().businessName }),
-    salePercent: '',
-    ...(kioskId && { kioskId }),
-    ...(advertiserInfo && { kioskAdvertiserInfo: advertiserInfo }),
-  });
+  };
+  if (menuItems.length > 0) {
+    forgetChosenMenu();
+    writeForm({ ...event, salePercent: '' });
+  } else {
+    // Without a menu the page has nothing to put in the place of what the advertiser has written.
+    proposeForm(event);
+  }
+  writeForm({ ...(kioskId && { kioskId }), ...(advertiserInfo && { kioskAdvertiserInfo: advertiserInfo }) });
   proposeForm({ businessName, name: businessName });
   if (!readForm().benefit.some(Boolean)) writeForm({ benefit: ensureBenefitFive(['방문·참여 혜택']) });
 }

@@ -1,5 +1,6 @@
-import { readMenuItem } from '@/menu/miniHome';
-import { joinKiosk } from './takeMiniHome';
+import { normalizeMiniHomePayload, readMenuItem } from '@/menu/miniHome';
+import { readForm, writeForm } from '../form/formFields';
+import { joinKiosk, takeMiniHome } from './takeMiniHome';
 
 test('an item of the page joins the kiosk, which keeps its other items and its own photos', () => {
   const made = { imageSource: 'ai_generated', imageDisclosure: 'AI 생성 예시 이미지' };
@@ -18,4 +19,19 @@ test('an item of the page joins the kiosk, which keeps its other items and its o
     { name: '쫄면', unitPrice: 7000, imageUri: 'file:drawn', ...made },
   ]);
   expect(joined[1]).not.toHaveProperty('imageDisclosure');
+});
+
+test('a page without a menu takes nothing out of the registration that goes on from it', async () => {
+  const written = {
+    title: '소금빵 반값 잔치',
+    productName: '소금빵',
+    originPrice: '3000',
+    salePercent: '30',
+    salePrice: '2100',
+    kioskConfirmedRegularPrice: 3000,
+  };
+  writeForm(written);
+  const page = normalizeMiniHomePayload({ businessName: '정자동빵집', menuItems: [] });
+  await takeMiniHome(page, { returnParams: {} });
+  expect(readForm()).toMatchObject({ ...written, businessName: '정자동빵집' });
 });
