@@ -72,4 +72,10 @@ test('a company introduces itself from its web address alone, through reloads, a
   const [sent] = await world.calls('registEvent');
   const { event_kind, reward_type } = JSON.parse(String(sent?.body.CSRegistEvent));
   assert.deepEqual([event_kind, reward_type], ['community', 'quiz']);
+
+  // Once approved it is found again, so that nobody applies for it twice.
+  await world.approve();
+  await openRoute(page, 'MyRewardMarketList');
+  await press(page, 'DI zav · 이벤트 3단계 복구');
+  await button(page, '수정하기').waitFor();
 });

@@ -5,6 +5,8 @@ const event = (rm_title: string, more = {}) => ({ rm_id: 10, rm_title, review_st
 test.each([
   [[event('QZ맞춤 PC'), event('소금빵'), event('qz 상담', { review_status: 'pending_review' })], '10'],
   [[event('QZ 상담'), event('dj_qz 파티'), event('qzx')], '10'],
+  [[event('집에서 상담하고, 맞춤 PC 받다'), event('소금빵')], '10'],
+  [[event('우리 회사 PC 이야기', { rm_name: '전국 맞춤 조립 PC 상담·제작·배송 직거래 소개' })], '10'],
   [[event('소금빵')], 'QZ_APPROVED_EVENT_NOT_FOUND'],
   [[event('QZ 하나'), event('QZ 둘')], 'QZ_APPROVED_EVENT_AMBIGUOUS'],
   [[event('QZ', { rm_id: '0' })], 'QZ_APPROVED_EVENT_ID_REQUIRED'],

@@ -2,18 +2,33 @@ import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, isRow, type Row, readRecord, readRows, readText, textOf } from '@/core/values/read';
 import { eventManagementStatus, readEventReview } from '@/event/reviewStatus';
+import { QZ_COMPANY_TITLE_OPTIONS } from './companyTitles';
+import { QZ_PC_DIRECT_TRADE } from './directTrade';
 
 /** "QZ" as a word of its own; Korean may follow at once. */
 const NAMES_FIRM = /(?<![a-z\d_])qz(?![a-z\d_])/i;
+
+const PREPARED_TITLES: readonly string[] = [
+  QZ_PC_DIRECT_TRADE.title,
+  ...QZ_COMPANY_TITLE_OPTIONS.map(({ title }) => title),
+];
+
+/** None of the prepared titles names the firm, and the advertiser may write another: the topic tells it then. */
+function isFirmPromotion(row: Row): boolean {
+  const title = readText(row, 'rm_title', 'title', 'rm_name');
+  return (
+    NAMES_FIRM.test(title) ||
+    PREPARED_TITLES.includes(title.trim()) ||
+    readText(row, 'rm_name').trim() === QZ_PC_DIRECT_TRADE.topic
+  );
+}
 
 const isApproved = (row: Row) => eventManagementStatus(readEventReview(row)).key === 'approved';
 
 /** The number of the computer firm's one approved event among the member's own. Fails with a code. */
 export function selectOwnedQzApprovedEvent(rows: unknown, ownerId: MemberId | null | undefined): string {
   if (!ownerId || !Array.isArray(rows)) throw new Error('OWNED_EVENT_LIST_INVALID');
-  const [event, another] = rows
-    .filter(isRow)
-    .filter((row) => isApproved(row) && NAMES_FIRM.test(readText(row, 'rm_title', 'title', 'rm_name')));
+  const [event, another] = rows.filter(isRow).filter((row) => isApproved(row) && isFirmPromotion(row));
   if (!event) throw new Error('QZ_APPROVED_EVENT_NOT_FOUND');
   if (another) throw new Error('QZ_APPROVED_EVENT_AMBIGUOUS');
   const id = textOf(firstPresent(event, 'rm_id', 'rmId'));
