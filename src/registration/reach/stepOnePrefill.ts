@@ -4,6 +4,8 @@ import { withParticle } from '@/core/values/withParticle';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { FIRM_REACH } from '../companyPromotion/companyStep1';
+import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 import { locationShowRange } from '../form/categories';
 import { confidenceLevel } from '../form/detectEventKind';
 import { proposeForm, type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
@@ -63,7 +65,8 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   const hero = menuItems[0] ?? null;
   setRegistration({ businessName, address, heroMenu: hero && { ...hero } });
   const filled = proposeForm({
-    category: resolveEventCategoryFromMiniHome(board.categoryKey),
+    // The firm introduces itself, whatever the shop of its owner sells.
+    category: isQzCompanyPromotion(params) ? FIRM_REACH.category : resolveEventCategoryFromMiniHome(board.categoryKey),
     locationShowRange: locationShowRange[0],
     kioskId: board.kioskId,
     kioskAdvertiserInfo: board.advertiserInfo,
