@@ -79,3 +79,19 @@ test('a company introduces itself from its web address alone, through reloads, a
   await press(page, 'DI zav · 이벤트 3단계 복구');
   await button(page, '수정하기').waitFor();
 });
+
+test('who goes back to the first step of a recovered promotion can’t turn it into a sale', async () => {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MyRewardMarketList');
+  await press(page, 'DI zav · 이벤트 3단계 복구');
+  await page.waitForURL(/EventAdd3/);
+  await press(page, /^이전/);
+  await page.waitForURL(/EventAdd2/);
+  await press(page, /^이전/);
+  await page.waitForURL(/EventAdd1/);
+  await press(page, '선택 바꾸기');
+  await says(page, '어떤 소식을 등록할까요?');
+  await page.screenshot({ path: '/tmp/mc2-step1.png' });
+  assert.equal(await page.getByRole('radio', { name: /상품·할인 이벤트/ }).count(), 0);
+});

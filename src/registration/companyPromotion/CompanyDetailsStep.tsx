@@ -26,7 +26,7 @@ export default function CompanyDetailsStep({ route }: ScreenProps<'EventAdd3'>) 
     // Members all over the country take part from home: there is no shop to visit.
     writeForm({ isExceptProduct: true, rewardType: 'quiz' });
     // A recovered promotion begins here: what the first step settles is still open.
-    proposeForm({ category: FIRM_REACH.category, locationShowRange: FIRM_REACH.range });
+    proposeForm({ communityType: 'notice', category: FIRM_REACH.category, locationShowRange: FIRM_REACH.range });
     void loadShopDetails();
   }, []);
 

@@ -4,6 +4,7 @@ import { withParticle } from '@/core/values/withParticle';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 import { EventKindSelectorCard } from '../components/EventKindSelectorCard';
 import { KioskMenuStrip } from '../components/KioskMenuStrip';
 import { QuilloraCampaignUSP } from '../components/QuilloraCampaignUSP';
@@ -38,7 +39,7 @@ export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
       aboveFooter={!isLow && <QuilloraCampaignUSP />}
       showExecutivePreview={false}
     >
-      <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />
+      {!isQzCompanyPromotion(flow.params) && <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />}
       <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
         {flow.copy.pageTitle}
       </Text>
