@@ -90,8 +90,8 @@ test('who goes back to the first step of a recovered promotion can’t turn it i
   await page.waitForURL(/EventAdd2/);
   await press(page, /^이전/);
   await page.waitForURL(/EventAdd1/);
+  await says(page, '선택을 바꿀 수 있어요. 하단 다음 버튼으로 계속하세요.');
   await press(page, '선택 바꾸기');
   await says(page, '어떤 소식을 등록할까요?');
-  await page.screenshot({ path: '/tmp/mc2-step1.png' });
   assert.equal(await page.getByRole('radio', { name: /상품·할인 이벤트/ }).count(), 0);
 });

@@ -76,13 +76,12 @@ export function CompanyStep1Assistant({ flow, onEdit }: CompanyStep1AssistantPro
     flow.syncParams({ companyStep1Manual: true });
     onEdit();
   };
-  const isDecided = params.companyStep1AutoAdvanced || params.companyStep1Manual;
   return (
     <View style={[pageStyles.card, styles.card]}>
       <Text style={pageStyles.cardTitle}>DI zav 회사 소개로 준비했어요</Text>
       <Text style={styles.text}>{'일반 이벤트 · 회사 소식 · 전국 소개\n컴퓨터 OEM·ODM 분야 · 아직 비공개'}</Text>
       <Text role="status" aria-live="polite" style={styles.status}>
-        {isDecided ? DECIDED : status}
+        {decidesStep1(params) ? status : DECIDED}
       </Text>
       <HighlightPressable style={styles.button} opacity={0.6} onPress={edit}>
         <Text style={styles.buttonText}>선택 바꾸기</Text>
