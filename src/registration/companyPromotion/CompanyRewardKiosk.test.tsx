@@ -70,9 +70,13 @@ test('a company applies once its promotion was gone through and confirmed, and n
   });
 });
 
-test('products that nobody can prove are not shown, and nothing is applied for', async () => {
-  source.mockRejectedValue(new Error('OWNED_SOURCE_REQUIRED'));
+test('products that nobody can prove are not shown, and nothing is applied for until another try finds them', async () => {
+  source.mockRejectedValueOnce(new Error('OWNED_SOURCE_REQUIRED'));
   openBoard();
   await screen.findByText(/^회사 주문판을 확인하지 못했어요/);
   expect(isOff('이벤트 등록 신청')).toBe(true);
+  screen.getByText('회사 주문판이 확인되면 신청할 수 있어요.');
+  fireEvent.click(screen.getByText('다시 시도'));
+  await screen.findByText('게임용 PC');
+  expect(screen.queryByText('다시 시도')).toBeNull();
 });

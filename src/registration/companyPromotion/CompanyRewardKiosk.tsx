@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { idState } from '@/core/atoms/member';
@@ -13,6 +13,7 @@ import { OrderboardMarketExit } from '@/kiosk/customer/OrderboardMarketExit';
 import { PageHeader } from '@/kiosk/PageHeader';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -45,6 +46,11 @@ async function findBoard(sourceDraftId: SourceDraftId | undefined): Promise<Row 
   }
 }
 
+function footerText(isPreviewed: boolean, hasBoard: boolean): string {
+  if (!isPreviewed) return '미디어 시청과 정답 확인을 마치면 신청할 수 있어요.';
+  return hasBoard ? '미리보기를 마쳤어요. 등록을 신청하세요.' : '회사 주문판이 확인되면 신청할 수 있어요.';
+}
+
 const addressOf = (domain: string) => (domain.includes('://') ? domain : `https://${domain}`);
 
 /** The last look at a company promotion: all its products as members will see them, and the application. */
@@ -55,7 +61,8 @@ export default function CompanyRewardKiosk({ route }: ScreenProps<'CompanyReward
   const question = useRef<BottomSheetHandle>(null);
   const params = readEventAddParams(route.params);
   const { sourceDraftId } = params;
-  const board = useAnswer(textOf(sourceDraftId) || 'none', () => findBoard(sourceDraftId));
+  const [tries, setTries] = useState(0);
+  const board = useAnswer(`${textOf(sourceDraftId)} ${tries}`, () => findBoard(sourceDraftId));
   const products = readRows(board, 'menus');
   const domain = readText(board, 'sourceDomain');
   const { title, text } = domain && isComputerFirm(addressOf(domain)) ? FIRM : COMPANY;
@@ -93,6 +100,7 @@ export default function CompanyRewardKiosk({ route }: ScreenProps<'CompanyReward
               : '회사 주문판을 확인하지 못했어요. 다른 상품이나 임의 가격은 표시하지 않아요.'}
           </Text>
         )}
+        {board === null && textOf(sourceDraftId) !== '' && <RetryButton onPress={() => setTries(tries + 1)} />}
         {board && (
           <>
             <View>
@@ -110,11 +118,7 @@ export default function CompanyRewardKiosk({ route }: ScreenProps<'CompanyReward
         <Text style={styles.note}>미리보기에서는 주문·결제·실제 적립이 진행되지 않아요.</Text>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, spacing.md) }]}>
-        <Text style={styles.state}>
-          {isPreviewed
-            ? '미리보기를 마쳤어요. 등록을 신청하세요.'
-            : '미디어 시청과 정답 확인을 마치면 신청할 수 있어요.'}
-        </Text>
+        <Text style={styles.state}>{footerText(isPreviewed, Boolean(board))}</Text>
         <HighlightPressable
           testID="step11-open-application"
           disabled={!canApply}
