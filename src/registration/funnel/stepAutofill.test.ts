@@ -1,9 +1,9 @@
-import { aiGenerateEvent } from '@/assistants/aiGenerateEvent';
+import { aiGenerateEvent } from '../form/aiGenerateEvent';
 import { readForm, writeForm } from '../form/formFields';
 import { endRegistration } from './flowContext';
 import { fillStep } from './stepAutofill';
 
-jest.mock('@/assistants/aiGenerateEvent');
+jest.mock('../form/aiGenerateEvent');
 const ask = jest.mocked(aiGenerateEvent);
 const event = {
   title: '해오름 베이커리에서 갓 구운 소금빵을 오늘만 반값으로 드리는 날',

@@ -1,8 +1,8 @@
-import { aiGenerateEvent } from '@/assistants/aiGenerateEvent';
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { formatEventDate } from '@/core/values/dates';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
+import { aiGenerateEvent } from '../form/aiGenerateEvent';
 import { buildCompactEventTitle } from '../form/compactTitle';
 import { proposeForm, type RegistrationForm, readForm } from '../form/formFields';
 import { offerKindOf } from '../form/offerSubject';
