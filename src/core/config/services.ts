@@ -50,6 +50,9 @@ export const {
   PUBLIC_PHOTO_BASE,
 } = addresses;
 
+/** Where the logos of the parties lie, without a slash at its end. */
+export const PARTY_LOGO_BASE_URL = text(process.env.EXPO_PUBLIC_PARTY_LOGO_BASE_URL) || `${S3_URL_EVENT_IMAGE}party`;
+
 export const ownedEventEnvironment = (base: string | null | undefined) => environmentOf(base, addresses);
 
 const environment = ownedEventEnvironment(API_URL);
