@@ -53,6 +53,9 @@ export const PILOT_CANDIDATE = {
   picture: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE_PICTURE ?? '').trim(),
 };
 
+/** The election commission's web domain: only what it publishes there counts as its word. */
+export const ELECTION_COMMISSION_HOST = process.env.EXPO_PUBLIC_ELECTION_COMMISSION_HOST || 'nec.go.kr';
+
 /** Where the public can read what the election commission publishes of its winners. */
 export const OFFICIAL_WINNERS_PAGE = process.env.EXPO_PUBLIC_OFFICIAL_WINNERS_PAGE || 'https://www.data.go.kr/';
 

@@ -5,8 +5,10 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { CompanyStep1Assistant } from '../companyPromotion/CompanyStep1Assistant';
 import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
+import { useFormField } from '../form/useForm';
 import { stepNameOf } from '../funnel/stepTexts';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { NeutralElectionDocumentGuide } from '../publicDocument/NeutralElectionDocumentGuide';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { GeneralEventTypePicker } from './GeneralEventTypePicker';
@@ -20,7 +22,9 @@ const HELP = [
 export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }) {
   const { screen, kind, params } = flow;
   const [isOpen, setIsOpen] = useState(false);
+  const [type] = useFormField('communityType');
   const asksForType = screen === 'EventAdd1';
+  const isPublicDocument = type === 'election' || params.contentIntent === 'neutral_public_document';
   return (
     <>
       <View style={styles.panel}>
@@ -46,6 +50,9 @@ export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }
                 {text}
               </Text>
             ))}
+            {isPublicDocument && (asksForType || screen === 'EventAdd4') && (
+              <NeutralElectionDocumentGuide sourceUrl={params.documentSourceUrl} />
+            )}
           </View>
         )}
       </View>
