@@ -1,4 +1,12 @@
-import { autoSummarize, buildImpactLine, createDualContent, extractKeywords } from './summaries';
+import {
+  autoSummarize,
+  buildImpactLine,
+  clipToLimit,
+  createDualContent,
+  enforceDualOnInput,
+  extractKeywords,
+  structurePledgeSummary,
+} from './summaries';
 
 test.each([
   ['청년 일자리, 그리고 #안전한통학로 확대', ['안전한통학로', '일자리', '#안전한통학로', '청년']],
@@ -18,4 +26,18 @@ test('a text without any gap still becomes a summary of the right length', () =>
   const summary = autoSummarize('가'.repeat(100));
   expect(summary).toBe(`${'가'.repeat(8)} — ${'가'.repeat(68)}…`);
   expect(createDualContent('나'.repeat(45), 'title').summary_content).toHaveLength(30);
+});
+
+test('a pledge is told by its keywords and its first sentence', () => {
+  expect(structurePledgeSummary('청년 일자리. 나중 이야기')).toMatchObject({
+    displayTitle: '[일자리] [이야기] [청년] [나중]',
+    summary_content: '일자리 · 이야기 · 청년 · 나중 — 청년 일자리.',
+    displayBody: '청년 일자리.',
+  });
+  expect(structurePledgeSummary('')).toMatchObject({ displayTitle: '[핵심 공약]', summary_content: '', keywords: [] });
+});
+
+test('a text over its limit is said to be, and no emoji is cut in half', () => {
+  expect([300, 301].map((length) => enforceDualOnInput('가'.repeat(length), 'pledge').exceeded)).toEqual([false, true]);
+  expect(clipToLimit('가나🌸', 3)).toBe('가나');
 });

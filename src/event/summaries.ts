@@ -1,3 +1,5 @@
+import { firstUnits } from '@/core/text/letters';
+
 /** How long the full text and its summary may be, by field. */
 export const ELECTION_FIELD_LIMITS = {
   title: { full: 120, summary: 30 },
@@ -17,12 +19,20 @@ export interface ElectionDualContent {
   summary_content: string;
 }
 
+/** A pledge also says what it is about, for the chips and the headline of its card. */
+export interface PledgeContent extends ElectionDualContent {
+  keywords: string[];
+  impactLine: string;
+  displayTitle: string;
+  displayBody: string;
+}
+
 const STOP_WORDS = new Set('그리고 또한 하여 위해 통해 대한 에서 으로 입니다 합니다 있습니다 됩니다'.split(' '));
 
 const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
 
 export const clipToLimit = (text: string, limit: number = ELECTION_FIELD_LIMITS.generic.full): string =>
-  tidy(text).slice(0, Math.max(1, limit || ELECTION_FIELD_LIMITS.generic.full));
+  firstUnits(tidy(text), Math.max(1, limit || ELECTION_FIELD_LIMITS.generic.full));
 
 /** Hashtags first, then the longer words, then the two-letter ones. */
 export function extractKeywords(text: string, max = 4): string[] {
@@ -57,8 +67,30 @@ export function autoSummarize(text: string, max = 80): string {
   return clipToLimit(`${extractKeywords(short, 3).join(' · ')} — ${buildImpactLine(short, max - 12)}`, max);
 }
 
+export function structurePledgeSummary(text: string): PledgeContent {
+  const { full, summary } = ELECTION_FIELD_LIMITS.pledge;
+  const pledge = clipToLimit(text, full);
+  const keywords = extractKeywords(pledge);
+  const impact = buildImpactLine(pledge, 56);
+  return {
+    full_content: pledge,
+    summary_content: clipToLimit(keywords.length > 0 ? `${keywords.join(' · ')} — ${impact}` : impact, summary),
+    keywords,
+    impactLine: impact,
+    displayTitle: keywords.map((keyword) => `[${keyword}]`).join(' ') || '[핵심 공약]',
+    displayBody: impact,
+  };
+}
+
 export function createDualContent(text: string, field: ElectionField = 'generic'): ElectionDualContent {
+  if (field === 'pledge') return structurePledgeSummary(text);
   const limits = ELECTION_FIELD_LIMITS[field];
   const full = clipToLimit(text, limits.full);
   return { full_content: full, summary_content: clipToLimit(autoSummarize(full, limits.summary), limits.summary) };
 }
+
+/** The same for a text that is being typed, which may be longer than what is kept of it. */
+export const enforceDualOnInput = (text: string, field: ElectionField = 'generic') => ({
+  ...createDualContent(text, field),
+  exceeded: text.trim().length > ELECTION_FIELD_LIMITS[field].full,
+});

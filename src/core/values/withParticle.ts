@@ -15,7 +15,7 @@ const endsInL = (word: string) => {
 };
 
 /** A name with the particle that fits its last sound: 소금빵을, 라떼를. */
-export function withParticle(word: string, pair: '은/는' | '을/를' | '이/가' | '으로/로'): string {
+export function withParticle(word: string, pair: '은/는' | '을/를' | '이/가' | '과/와' | '으로/로'): string {
   const [closed, open] = pair.split('/');
   // 서울로, but 정자동으로.
   if (pair === '으로/로' && endsInL(word)) return word + open;

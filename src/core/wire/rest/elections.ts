@@ -74,9 +74,41 @@ export interface SCElectionList {
   hasMore: boolean;
 }
 
+/** What the server's copywriter is told of a candidate. Some texts need more than these. */
+export interface ElectionAiContext {
+  candidateName: string;
+  party: string;
+  region: string;
+  career: string;
+  /** One pledge a line. */
+  pledges: string;
+  /** What was read from the candidate's documents. */
+  ocrText: string;
+  electionCategory: string;
+  /** The title as it stands. */
+  titleHint: string;
+}
+
+export interface CSElectionCopy {
+  copyType: 'slogan' | 'intro' | 'features' | 'quiz' | 'promo_strategy' | 'pdf_strategy';
+  context: ElectionAiContext;
+  traceId: string;
+}
+
+/** Each kind of text comes in fields of its own, and nobody has checked what the model wrote. */
+export interface SCElectionCopy {
+  candidates: unknown[];
+  text: string;
+  intro: string;
+  features: Row;
+  variants: unknown[];
+  draftLines: unknown[];
+}
+
 interface ElectionCalls {
   'election/officialWinners': Call<CSOfficialWinners, SCOfficialWinners>;
   'election/necCatalog': Call<CSNecCatalog, SCNecCatalog>;
+  recommendElectionCopyFromGPT: Call<CSElectionCopy, SCElectionCopy>;
   'election/listV2': Call<CSElectionList, SCElectionList>;
 }
 

@@ -1,0 +1,64 @@
+import { isRow } from '../../src/core/values/read.ts';
+import { type Family, ok, post, textOf } from '../family.ts';
+
+export const family: Family = {
+  endpoints: [
+    post('recommendElectionCopyFromGPT', ({ body }) => {
+      const context = isRow(body.context) ? body.context : {};
+      const name = textOf(context.candidateName) || '후보자';
+      const place = textOf(context.region) || '우리 동네';
+      const pledge = textOf(context.pledges).split('\n')[0] || '걸어서 닿는 생활 편의';
+      switch (body.copyType) {
+        case 'slogan':
+          return ok({
+            ok: true,
+            candidates: [`${name}, 이웃의 말부터 듣습니다`, `${place} 생활을 더 가깝게`, `함께 정하는 ${place}`],
+          });
+        case 'intro':
+          return ok({
+            ok: true,
+            text: `${place}에서 이웃과 함께 살아온 ${name} 후보입니다. ${pledge}에 대한 계획을 자세히 적어 두었습니다. 궁금한 점은 언제든 물어봐 주세요.`,
+          });
+        case 'features':
+          return ok({
+            ok: true,
+            features: {
+              tags: ['생활 편의', '주민 참여'],
+              keywords: '생활 편의, 주민 참여',
+              summary: pledge,
+              topic: place,
+            },
+          });
+        case 'promo_strategy':
+          return ok({
+            ok: true,
+            variants: [
+              {
+                tone: 'emotional',
+                text: `아침에 나서는 길, 저녁에 돌아오는 길. ${name} 후보가 ${place} 이웃과 함께 「${pledge}」 이야기를 나눕니다.`,
+              },
+              {
+                tone: 'practical',
+                text: `「${pledge}」 계획을 일정과 예산까지 나누어 적었습니다. ${name} 후보의 단계별 계획을 확인해 보세요.`,
+              },
+              {
+                tone: 'vision',
+                text: `10년 뒤의 ${place}를 함께 그려 봅니다. ${name} 후보가 제안하는 첫걸음은 「${pledge}」입니다.`,
+              },
+            ],
+          });
+        case 'pdf_strategy':
+          return ok({
+            ok: true,
+            draftLines: [
+              `${pledge}: 첫해에 시작할 일`,
+              '주민과 함께 진행 상황을 점검하는 방법',
+              '예산과 일정을 공개하는 방법',
+            ],
+          });
+        default:
+          return ok({ ok: false });
+      }
+    }),
+  ],
+};

@@ -1,0 +1,84 @@
+import { APIfetch } from '@/core/http/calls';
+import { formFields, readForm, resetForm } from '@/registration/form/formFields';
+import { buildElectionAiContext } from './aiContext';
+import { generateElectionFeatures, generateElectionIntro, generateElectionSlogans } from './electionCopy';
+import { commitPledgeDualToAtoms, mergeExecutiveSummariesIntoMeta, syncPledgeFromInput } from './executiveContent';
+import { buildSmartVictorySlogans, isBareCandidateTitle } from './slogans';
+
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
+
+const serve = (data: unknown, status = 200) => jest.mocked(APIfetch).mockResolvedValue({ status, data } as never);
+
+const context = buildElectionAiContext(
+  {},
+  { election_meta: { candidateName: '김하나', region: '서울특별시 강남구 역삼동' } },
+);
+const own = buildSmartVictorySlogans(context);
+
+test('what is known of a candidate is taken from the registration before the steps and the form', () => {
+  const draft = { name: '이둘', party: '새길', pledges: [{ title: ' 버스 ' }, '돌봄', ''] };
+  const block = { candidateName: ' ', sdName: '경기도', sggName: '수원시', career: ['시의원', '교사'] };
+  expect(buildElectionAiContext({ candidateDraft: draft }, { election_meta: block }, { eventTitle: '제목' })).toEqual({
+    candidateName: '이둘',
+    party: '새길',
+    region: '경기도 수원시',
+    career: '시의원,교사',
+    pledges: '버스\n돌봄',
+    ocrText: '',
+    electionCategory: '',
+    titleHint: '제목',
+  });
+  expect(buildElectionAiContext().candidateName).toBe('후보자');
+});
+
+test.each([
+  ['five', { ok: true, candidates: ['가', '나', '다', '라', '마'] }, ['가', '나', '다'], 'gpt'],
+  ['two', { ok: true, candidates: ['가', ' ', '나'] }, ['가', '나', own[0].text], 'gpt_partial'],
+  ['one', { text: ' 가 ' }, ['가', own[0].text, own[1].text], 'smart_suggest'],
+  ['none', { ok: true, text: ' ' }, own.map(({ text }) => text), 'smart_suggest'],
+  ['an unreadable page', '<html>', own.map(({ text }) => text), 'smart_suggest'],
+])('there are three slogans where the server writes %s', async (_, answer, texts, source) => {
+  serve(answer);
+  const written = await generateElectionSlogans(context);
+  expect([written.candidates.map(({ text }) => text), written.source]).toEqual([texts, source]);
+});
+
+test('a refused text is written from what is known, and says so', async () => {
+  serve({ ok: true, text: 'never shown' }, 500);
+  const intro = await generateElectionIntro(context);
+  expect(intro).toEqual({
+    text: expect.stringMatching(/^서울특별시 강남구 역삼동 주민의.*김하나는 교통/),
+    source: 'fallback',
+  });
+  expect(await generateElectionFeatures({ ...context, pledges: '주차장\n청년 주택' })).toMatchObject({
+    keywords: '교통·생활 인프라 중심, 청년·일자리 정책',
+    topic: '주차장',
+    source: 'fallback',
+  });
+});
+
+test('a title that is only the name is told from a slogan', () => {
+  expect(own[0].text).toBe('행동하는 김하나, 서울특별시 강남구의 내일');
+  expect(['김 하나', own[0].text, ''].map((title) => isBareCandidateTitle(title, context))).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test('a pledge travels in the form, and in full to the server', () => {
+  resetForm();
+  expect(mergeExecutiveSummariesIntoMeta({ pledgeFull: '전에 쓴 공약' })).toMatchObject({
+    pledgeFull: '전에 쓴 공약',
+    pledgeKeywords: [],
+  });
+  const { exceeded, dual } = syncPledgeFromInput(`마을버스 증편. ${'가'.repeat(300)}`);
+  expect([exceeded, dual.full_content.length]).toEqual([true, 300]);
+  expect(readForm()).toMatchObject({ productName: dual.summary_content, originPrice: dual.full_content });
+  expect(mergeExecutiveSummariesIntoMeta({ partyName: '새길' })).toMatchObject({
+    partyName: '새길',
+    pledgeImpactLine: '마을버스 증편.',
+  });
+  commitPledgeDualToAtoms();
+  expect(readForm().productName).toBe(formFields.productName.atom.default);
+});
