@@ -70,6 +70,7 @@ const config: ExpoConfig = {
     'expo-location',
     'expo-notifications',
     'expo-image-picker',
+    ['expo-audio', { enableBackgroundPlayback: false }],
     ['expo-media-library', { granularPermissions: ['photo'] }],
     'expo-local-authentication',
     'expo-tracking-transparency',

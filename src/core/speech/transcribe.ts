@@ -1,4 +1,5 @@
 import { STT_URL } from '@/core/config/services';
+import { saysYes } from '@/core/http/isDone';
 import { fetchWithTimeout } from '@/core/http/request';
 import { readText } from '@/core/values/read';
 
@@ -7,14 +8,18 @@ export type Transcript = { text: string } | { failure: string };
 
 const PATIENCE_MS = 20_000;
 
-/** Has the speech service write down a recording. `name` is that of the file, without its ending. */
-export async function transcribe(sound: Blob, name: string): Promise<Transcript> {
+/**
+ * Has the speech service write down a recording. `name` is that of the file, without its ending; `part` that of the
+ * form's part, by which the service knows who asks.
+ */
+export async function transcribe(sound: Blob, name: string, part: 'audio' | 'file' = 'audio'): Promise<Transcript> {
   if (!STT_URL) return { failure: '음성 변환 서버가 설정되지 않았습니다.' };
   const form = new FormData();
-  form.append('audio', sound, `${name}.${sound.type.includes('mp4') ? 'm4a' : 'webm'}`);
+  form.append(part, sound, `${name}.${/mp4|m4a/.test(sound.type) ? 'm4a' : 'webm'}`);
   const address = `${STT_URL.replace(/\/+$/, '')}/stt`;
   const answer = await fetchWithTimeout(address, { method: 'POST', body: form }, PATIENCE_MS).catch(() => null);
   if (!answer) return { failure: '음성을 변환하지 못했습니다.' };
   if (!answer.ok) return { failure: `음성 변환 서버 오류 (${answer.status})` };
+  if (!saysYes(answer.data)) return { failure: '음성을 변환하지 못했습니다.' };
   return { text: readText(answer.data, 'text', 'transcript') };
 }

@@ -1,6 +1,7 @@
 import { tell } from '@/core/notice';
 import { transcribe } from '@/core/speech/transcribe';
 import { microphone, type Recognition, type Recording } from '@/platform/microphone';
+import { runtime } from '@/platform/runtime';
 import { parseSpokenDiscountRate } from '../form/discountRate';
 import { applyDiscountRate } from './discount';
 
@@ -76,7 +77,8 @@ export function createDiscountListener(show: (listening: Listening) => void) {
       } catch (error) {
         // The browser's own recognition would need the same permission.
         if (error instanceof Error && error.name === 'NotAllowedError') {
-          return '마이크 권한이 차단되었습니다. 브라우저 주소창의 마이크 권한을 허용해 주세요.';
+          const place = runtime.native ? '휴대폰 설정에서 퀼로라의' : '브라우저 주소창의';
+          return `마이크 권한이 차단되었습니다. ${place} 마이크 권한을 허용해 주세요.`;
         }
         say('마이크를 열지 못했습니다. 브라우저 음성 인식으로 다시 시도합니다.');
       }
