@@ -24,6 +24,8 @@ export interface BuildVariables {
   PRODUCTION_S3_URL_PROFILE: string;
   PRODUCTION_S3_URL_BACKGROUND: string;
   PRODUCTION_S3_URL_INCHAT_IMAGE: string;
+  NEC_SERVICE_URL: string;
+  NEC_API_KEY: string;
 }
 
 export interface Runtime {
@@ -51,6 +53,8 @@ export interface ServiceAddresses {
   COMPANY_MEDIA_BASE: string;
   /** The public repository of freely licensed photographs; ends in a slash. */
   PUBLIC_PHOTO_BASE: string;
+  /** Where the election commission's open service says who stands for election. */
+  NEC_SERVICE_URL: string;
 }
 
 /** A build with this base talks to whatever address served the page, so that one build runs on any port. */
@@ -58,6 +62,8 @@ const SAME_ORIGIN = 'same-origin';
 const LOCAL_FALLBACK = 'http://127.0.0.1:9090';
 const LOOPBACK_HOST = /^(127\.0\.0\.1|localhost|\[?::1\]?)$/;
 const PRIVATE_HOST = /^(10\.|192\.168\.|172\.(1[6-9]|2\d|3[01])\.)/;
+
+const NEC_SERVICE_PATH = '/9760000/PofelcddInfoInqireService/getPofelcddInfoInqire';
 
 const dropTrailingSlash = (url: string) => url.replace(/\/$/, '');
 
@@ -131,6 +137,9 @@ export function resolveConfig(variables: BuildVariables, runtime: Runtime): Serv
     REWARD_S3_BASE: media('eventimg', variables.ENV_REWARD_S3_BASE, ''),
     COMPANY_MEDIA_BASE: media('company', variables.ENV_COMPANY_MEDIA_BASE, ''),
     PUBLIC_PHOTO_BASE: isolated ? `${api}/uploads/dishes/` : 'https://commons.wikimedia.org/wiki/Special:FilePath/',
+    NEC_SERVICE_URL: isolated
+      ? `${api}${NEC_SERVICE_PATH}`
+      : variables.NEC_SERVICE_URL || `https://apis.data.go.kr${NEC_SERVICE_PATH}`,
   };
 }
 

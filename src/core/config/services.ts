@@ -29,6 +29,8 @@ export const buildVariables: BuildVariables = {
   PRODUCTION_S3_URL_PROFILE: text(process.env.EXPO_PUBLIC_PRODUCTION_S3_URL_PROFILE),
   PRODUCTION_S3_URL_BACKGROUND: text(process.env.EXPO_PUBLIC_PRODUCTION_S3_URL_BACKGROUND),
   PRODUCTION_S3_URL_INCHAT_IMAGE: text(process.env.EXPO_PUBLIC_PRODUCTION_S3_URL_INCHAT_IMAGE),
+  NEC_SERVICE_URL: text(process.env.EXPO_PUBLIC_NEC_SERVICE_URL),
+  NEC_API_KEY: text(process.env.EXPO_PUBLIC_NEC_API_KEY),
 };
 
 const addresses = resolveConfig(buildVariables, runtime);
@@ -48,6 +50,7 @@ export const {
   REWARD_S3_BASE,
   COMPANY_MEDIA_BASE,
   PUBLIC_PHOTO_BASE,
+  NEC_SERVICE_URL,
 } = addresses;
 
 /** Where the logos of the parties lie, without a slash at its end. */

@@ -1,4 +1,5 @@
 import { readsPagesForBrowsers } from '@/core/config/abilities';
+import { decodeEntities } from '@/core/text/entities';
 import { runtime } from '@/platform/runtime';
 import { APIfetch } from './calls';
 import { readWebPage, type WebPage } from './readWebPage';
@@ -14,17 +15,6 @@ const ELEMENTS = /<(meta|link)\b((?:"[^"]*"|'[^']*'|[^'">])*)>/gi;
 const ATTRIBUTES = /([\w:-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
 /** What a page says about itself stands at its beginning. */
 const HEAD_LENGTH = 200_000;
-
-const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' };
-
-const decode = (text: string) =>
-  text
-    .replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, (written, decimal, hex, name) => {
-      if (name) return ENTITIES[name] ?? written;
-      const code = decimal ? Number(decimal) : Number.parseInt(hex, 16);
-      return code <= 0x10ffff ? String.fromCodePoint(code) : written;
-    })
-    .trim();
 
 /** Empty for what is no picture on the web. */
 function pictureAddress(path: string, page: string): string {
@@ -49,11 +39,11 @@ export function readPagePreview(html: string, page: string): PagePreview {
     for (const mark of marks) {
       const [attribute = '', value] = mark.split('=');
       const found = elements.find((element) => element[attribute] === value && (element.content || element.href));
-      if (found) return decode(found.content ?? found.href ?? '');
+      if (found) return decodeEntities(found.content ?? found.href ?? '');
     }
     return '';
   };
-  const title = say('property=og:title') || decode(/<title\b[^>]*>([^<]*)/i.exec(head)?.[1] ?? '');
+  const title = say('property=og:title') || decodeEntities(/<title\b[^>]*>([^<]*)/i.exec(head)?.[1] ?? '');
   const image = say('property=og:image', 'name=twitter:image', 'rel=image_src', 'itemprop=image');
   return {
     title: title || '제목 없음',

@@ -1,0 +1,26 @@
+import { type Family, openFile, textOf } from '../family.ts';
+import { STANDING } from '../town/standing.ts';
+
+/** The election commission's open service, as the public data portal answers for it. */
+export const family: Family = {
+  endpoints: [
+    openFile('9760000/PofelcddInfoInqireService/getPofelcddInfoInqire', ({ query, origin }) => {
+      const { sgTypecode, sdName, sggName } = query;
+      const isAsked = (name: string, asked: string | undefined) => !asked || name === textOf(asked);
+      const found = STANDING.filter(
+        (one) => one.sgTypecode === sgTypecode && isAsked(one.sdName, sdName) && isAsked(one.sggName, sggName),
+      );
+      const item = found.map(({ huboId, sdName, sggName, giho, name, party, job, education, career, pledges }) => ({
+        ...{ sgId: '20260603', sgTypecode, huboId, sdName, sggName, giho, huboNm: name, jdName: party, job },
+        edu: education,
+        ...Object.fromEntries(career.map((line, place) => [`career${place + 1}`, line])),
+        prmsList: pledges,
+        ...(pledges.length > 0 && { prmsPdfUrl: `${origin}/pledges/${huboId}` }),
+      }));
+      const header =
+        found.length > 0 ? { resultCode: 'INFO-00', resultMsg: 'NORMAL SERVICE' } : { resultCode: 'INFO-03' };
+      const body = { items: found.length > 0 ? { item } : '', numOfRows: 500, pageNo: 1, totalCount: found.length };
+      return { status: 200, body: { response: { header, body } } };
+    }),
+  ],
+};

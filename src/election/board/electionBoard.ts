@@ -1,0 +1,100 @@
+import { useAtomValue } from '@/core/atoms/hooks';
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { createLoader } from '@/core/loader';
+import { canReachInternet } from '@/platform/network';
+import { type BoardPolicy, isExposable, OPEN_POLICY } from './boardPolicy';
+import { fetchNecCandidates } from './candidateService';
+import { type BoardRace, type CandidateSource, resolveApiSource, SG_TYPECODE_MAP } from './electionCalendar';
+import { type CareerIndex, mapRawItemsToCandidates, type NecCandidate } from './necCandidate';
+
+/** Why the board shows nobody. */
+export type BoardGap = '__EMPTY_DISTRICT__' | '__OFFLINE__' | '__API_HTTP__' | '__EMPTY_ZERO__' | '__NETWORK__';
+
+export interface ElectionBoardState extends BoardPolicy {
+  selectedCategory: BoardRace;
+  selectedDistrict: { sido: string | null; sigungu: string | null };
+  /** By their numbers on the ballot. */
+  candidates: readonly NecCandidate[];
+  loading: boolean;
+  error: BoardGap | null;
+  apiSource: CandidateSource;
+  /** When the service last answered, as ISO time. */
+  lastFetchedAt: string | null;
+  careersById: CareerIndex['careersById'];
+}
+
+/** Whom a member compares is theirs alone: nothing of it is stored, and the next member starts anew. */
+export const electionBoardState = atom<ElectionBoardState>({
+  key: 'electionBoardState',
+  lasts: 'session',
+  default: {
+    selectedCategory: 'governor',
+    selectedDistrict: { sido: null, sigungu: null },
+    candidates: [],
+    loading: false,
+    error: null,
+    apiSource: resolveApiSource(new Date()),
+    lastFetchedAt: null,
+    careersById: {},
+    ...OPEN_POLICY,
+  },
+});
+
+const publish = (change: Partial<ElectionBoardState>) =>
+  writeAtom(electionBoardState, (board) => ({ ...board, ...change }));
+
+export const useElectionBoardStore = (): ElectionBoardState => useAtomValue(electionBoardState);
+
+/** Heads of districts need a district, governors only a province. */
+export const isSelectionWhole = ({ selectedCategory, selectedDistrict }: ElectionBoardState): boolean =>
+  Boolean(selectedDistrict.sido && (selectedCategory === 'governor' || selectedDistrict.sigungu));
+
+const loader = createLoader<Partial<ElectionBoardState>>((found) => publish({ ...found, loading: false }));
+
+/** What is still on its way was asked for somebody else. */
+function select(change: Pick<Partial<ElectionBoardState>, 'selectedCategory' | 'selectedDistrict'>): void {
+  loader.forget();
+  publish({ ...change, loading: false });
+}
+
+export function setCategory(selectedCategory: BoardRace): void {
+  const { sido, sigungu } = readAtom(electionBoardState).selectedDistrict;
+  select({ selectedCategory, selectedDistrict: { sido, sigungu: selectedCategory === 'governor' ? null : sigungu } });
+}
+
+export const setDistrict = (sido: string | null, sigungu: string | null): void =>
+  select({ selectedDistrict: { sido: sido || null, sigungu } });
+
+const NOBODY = { candidates: [], lastFetchedAt: null };
+
+const withoutSpace = (name: string | null) => (name ?? '').replace(/\s/g, '');
+
+async function ask(board: ElectionBoardState): Promise<Partial<ElectionBoardState>> {
+  if (!(await canReachInternet())) return { ...NOBODY, error: '__OFFLINE__' };
+  const { selectedCategory: category, selectedDistrict } = board;
+  const { sigungu } = selectedDistrict;
+  const sido = selectedDistrict.sido ?? '';
+  const apiSource = resolveApiSource(new Date());
+  const answer = await fetchNecCandidates({ sgTypecode: SG_TYPECODE_MAP[category], sido, sigungu });
+  const answered = { apiSource, lastFetchedAt: new Date().toISOString() };
+  if (!answer.ok) return { ...answered, error: '__API_HTTP__', candidates: [] };
+  const index: CareerIndex = { careersById: {} };
+  const context = { category, apiSource, sidoFallback: sido, sigunguFallback: sigungu };
+  const isInDistrict = ({ district }: NecCandidate) =>
+    category === 'governor' || withoutSpace(district.sigungu) === withoutSpace(sigungu);
+  const candidates = mapRawItemsToCandidates(answer.items, context, index).filter(
+    (candidate) => isInDistrict(candidate) && isExposable(candidate, board),
+  );
+  return { ...answered, ...index, candidates, error: candidates.length > 0 ? null : '__EMPTY_ZERO__' };
+}
+
+/** Asks the election commission who stands in the chosen race. What went wrong stands in the board. */
+export async function loadBoard(): Promise<void> {
+  const board = readAtom(electionBoardState);
+  if (!isSelectionWhole(board)) return publish({ ...NOBODY, error: '__EMPTY_DISTRICT__', loading: false });
+  const { selectedCategory, selectedDistrict } = board;
+  publish({ loading: true, error: null });
+  await loader.load([selectedCategory, selectedDistrict.sido, selectedDistrict.sigungu].join(' '), () =>
+    ask(board).catch(() => ({ ...NOBODY, error: '__NETWORK__' })),
+  );
+}

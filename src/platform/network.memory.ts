@@ -1,0 +1,7 @@
+let isReachable = true;
+
+export const moveOutOfReach = (isOut: boolean) => {
+  isReachable = !isOut;
+};
+
+export const canReachInternet = async (): Promise<boolean> => isReachable;
