@@ -1,3 +1,4 @@
+import { joinElection } from '@/registration/funnel/electionPart';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
@@ -18,6 +19,8 @@ interface ElectionRoutes {
 declare module '@/ui/navigation/route' {
   interface AppRoutes extends ElectionRoutes {}
 }
+
+joinElection(async () => (await import('./registration/candidatePart')).candidatePart);
 
 export const routes: FeatureRoutes<ElectionRoutes> = {
   ElectionCandidateUpdate1: { presentation: 'slideLocked' },

@@ -85,6 +85,9 @@ export const ROOM_KEYS = {
   exitMbInfo: '@exitMbInfo',
 } as const;
 
+/** One entry for each member, whose id follows: the election promotion that they are writing. */
+export const ELECTION_DRAFT_PREFIX = '@quillora:electionCandidateDraft:v2:';
+
 /** What a browser's tab notes of the registration that is written in it. */
 export const TAB_REGISTRATION = 'quillora:registration:tab';
 

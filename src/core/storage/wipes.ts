@@ -10,6 +10,7 @@ import { removeAllDrafts } from './eventDraft';
 import {
   DOMAIN_DRAFT_PREFIX,
   EARLIER_DOMAIN_DRAFTS_PREFIX,
+  ELECTION_DRAFT_PREFIX,
   EVENT_DRAFT_PREFIX,
   KEYS,
   LATEST_DOMAIN_DRAFT_PREFIX,
@@ -78,7 +79,7 @@ export async function clearLoginCredentials(): Promise<void> {
 }
 
 /** Each member has one of these. */
-const OWN_DRAFTS = [MINI_HOME_DRAFT_KEY_PREFIX, MINI_HOME_PHOTO_PREFIX];
+const OWN_DRAFTS = [ELECTION_DRAFT_PREFIX, MINI_HOME_DRAFT_KEY_PREFIX, MINI_HOME_PHOTO_PREFIX];
 
 /** Money that is under way and a menu that is being made are their member's, whoever else leaves. */
 const OWNED_PREFIXES = [

@@ -1,4 +1,5 @@
 import { electionNecRegistrationBundleState } from '@/core/atoms/electionDraft';
+import { useAtomValue } from '@/core/atoms/hooks';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { isRow, type Row, readRecord } from '@/core/values/read';
 
@@ -85,3 +86,6 @@ export function changeElectionBundle(change: ElectionNecRegistrationBundle): voi
 
 export const changeElectionMeta = (change: ElectionMeta): void =>
   changeElectionBundle({ election_meta: { ...electionMetaOf(readElectionBundle()), ...change } });
+
+export const useElectionBundle = (): ElectionNecRegistrationBundle | null =>
+  useAtomValue(electionNecRegistrationBundleState);

@@ -8,7 +8,7 @@ import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { electionPart } from '../funnel/electionPart';
+import { loadElectionPart } from '../funnel/electionPart';
 import { readEventAddParams } from '../funnel/routeParams';
 import { type StartFace, startFaceOf } from './startFace';
 
@@ -26,6 +26,10 @@ function Elsewhere({ face, route }: { face: StartFace } & ScreenProps<'EventAdd0
 }
 
 const ShopStart = lazy(() => import('./ShopStart'));
+const CandidateStart = lazy(async () => {
+  const { faces } = await loadElectionPart();
+  return { default: faces.EventAdd0 };
+});
 
 /** The first screen of a registration: who registers, and from where, decides what it shows. */
 export default function StartScreen({ route }: ScreenProps<'EventAdd0'>) {
@@ -33,8 +37,8 @@ export default function StartScreen({ route }: ScreenProps<'EventAdd0'>) {
   const face = startFaceOf(route.params ?? {}, current);
   if (!face) return <Notice text={t('RM_EVENTADD0_JSX_B71283EF')} />;
   if (face !== 'shop' && face !== 'candidate') return <Elsewhere face={face} route={route} />;
-  const Shown = face === 'candidate' ? electionPart()?.faces.EventAdd0 : ShopStart;
-  return Shown ? <Shown route={{ ...route, params: current }} /> : <Notice text="준비 중인 화면이에요" />;
+  const Start = face === 'candidate' ? CandidateStart : ShopStart;
+  return <Start route={{ ...route, params: current }} />;
 }
 
 function Notice({ text }: { text: string }) {

@@ -7,7 +7,7 @@ import { FAB_ENTRY_ROUTES } from '@/core/sync/routeTable';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { leaveOwnDraft } from '../drafts/ownedDraft';
-import { electionPart } from '../funnel/electionPart';
+import { loadElectionPart } from '../funnel/electionPart';
 import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
 
 /** What every candidate's promotion starts with. */
@@ -52,6 +52,7 @@ export async function openElectionPromoRegistration(
   const params = buildElectionFabEntryParams(overrides);
   leaveShopDraft();
   writeEventAddParams(params);
-  await electionPart()?.restoreDraft(params);
+  const election = await loadElectionPart().catch(() => null);
+  await election?.restoreDraft(params);
   navigation.navigate('EventAdd0', params);
 }

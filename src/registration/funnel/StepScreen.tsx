@@ -3,7 +3,7 @@ import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
-import { electionPart, type StepFaces } from './electionPart';
+import { electionPart, loadElectionPart, type StepFaces } from './electionPart';
 import { PlainStep } from './PlainStep';
 import { getIsElectionModeFromParams, isFromKiosk, readEventAddParams } from './routeParams';
 import type { StepRoute } from './stepOrder';
@@ -44,8 +44,21 @@ function faceOf(step: StepRoute, params: EventAddRouteParams) {
   return forCandidate || forKiosk || forFirm || STANDARD_FACES[step] || PlainStep;
 }
 
-/** The screen of every step. */
-export default function StepScreen({ route }: ScreenProps<StepRoute>) {
+function Step({ route }: ScreenProps<StepRoute>) {
   const Face = faceOf(route.name, readEventAddParams(route.params)) as ComponentType<ScreenProps<StepRoute>>;
   return <Face route={route} />;
+}
+
+const CandidateStep = lazy(async () => {
+  await loadElectionPart();
+  return { default: Step };
+});
+
+/** The screen of every step. */
+export default function StepScreen({ route }: ScreenProps<StepRoute>) {
+  return getIsElectionModeFromParams(readEventAddParams(route.params)) ? (
+    <CandidateStep route={route} />
+  ) : (
+    <Step route={route} />
+  );
 }

@@ -6,13 +6,14 @@ import { writeEventAddParams } from './routeParams';
 
 const saveDraft = jest.fn<Promise<void>, Parameters<ElectionPart['saveDraft']>>(async () => {});
 const restoreDraft = jest.fn(async () => true);
-joinElection({
-  faces: {},
+const part: ElectionPart = {
+  faces: { EventAdd0: () => null },
   saveDraft,
   restoreDraft,
   completeRegistration: async (registration) => registration,
   completePreview: (preview) => preview,
-});
+};
+joinElection(async () => part);
 
 const occasions = () => saveDraft.mock.calls.map(([, reason]) => reason);
 

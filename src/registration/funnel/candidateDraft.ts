@@ -1,5 +1,5 @@
 import { isSameForm, type RegistrationForm, readForm } from '../form/formFields';
-import { electionPart } from './electionPart';
+import { electionPart, loadElectionPart } from './electionPart';
 import { getIsElectionModeFromParams, readEventAddParams } from './routeParams';
 
 const SAVE_EVERY_MS = 12_000;
@@ -16,7 +16,8 @@ export function candidateDraftKeeper(screen: string): () => () => void {
   const restore = async () => {
     isRestored = false;
     try {
-      await electionPart()?.restoreDraft(readEventAddParams());
+      const election = await loadElectionPart();
+      await election.restoreDraft(readEventAddParams());
     } catch {
       formWithoutDraft = readForm();
     }

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import type { EventAddPreviewData } from '../preview/previewData';
 import type { StepRoute } from './stepOrder';
 
-export type StepFaces = { readonly [Step in 'EventAdd0' | StepRoute]?: ComponentType<ScreenProps<Step>> };
+export type StepFaces = { readonly [Step in StepRoute]?: ComponentType<ScreenProps<Step>> };
 
 /**
  * What a candidate's promotion adds to a registration. Its feature builds on the registration,
@@ -13,7 +13,7 @@ export type StepFaces = { readonly [Step in 'EventAdd0' | StepRoute]?: Component
  */
 export interface ElectionPart {
   /** The steps that ask a candidate something else than a shop. */
-  faces: StepFaces;
+  faces: StepFaces & { readonly EventAdd0: ComponentType<ScreenProps<'EventAdd0'>> };
   /** Fails when the draft wasn't kept. */
   saveDraft(params: EventAddRouteParams, reason: string): Promise<unknown>;
   /** Fills the form from the stored draft; false when there is none. */
@@ -24,10 +24,19 @@ export interface ElectionPart {
   completePreview(preview: EventAddPreviewData): EventAddPreviewData;
 }
 
-let joined: ElectionPart | null = null;
+let load: () => Promise<ElectionPart> = () => Promise.reject(new Error('ELECTION_PART_MISSING'));
+let loaded: ElectionPart | null = null;
 
-export function joinElection(part: ElectionPart): void {
-  joined = part;
+export function joinElection(loadPart: () => Promise<ElectionPart>): void {
+  load = loadPart;
+  loaded = null;
 }
 
-export const electionPart = (): ElectionPart | null => joined;
+/** Fails when its code can't be loaded. */
+export async function loadElectionPart(): Promise<ElectionPart> {
+  loaded ??= await load();
+  return loaded;
+}
+
+/** For what is drawn. A candidate's steps wait for it before they open, so that it is there in all of them. */
+export const electionPart = (): ElectionPart | null => loaded;

@@ -11,13 +11,13 @@ import { goNextRegistrationStep, goPrevRegistrationStep, jumpToRegistrationStep 
 
 const saveDraft = jest.fn<Promise<void>, Parameters<ElectionPart['saveDraft']>>(async () => {});
 const part: ElectionPart = {
-  faces: {},
+  faces: { EventAdd0: () => null },
   saveDraft,
   restoreDraft: async () => false,
   completeRegistration: async (registration) => registration,
   completePreview: (preview) => preview,
 };
-joinElection(part);
+joinElection(async () => part);
 
 jest.mock('@/core/config/abilities', () => ({ keepsDrafts: true }));
 

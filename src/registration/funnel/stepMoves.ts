@@ -8,7 +8,7 @@ import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { saveBeforeMove } from '../drafts/saveBeforeMove';
 import { returnToKiosk } from '../menuReview/openApproval';
 import { openPreview } from '../preview/openPreview';
-import { electionPart } from './electionPart';
+import { loadElectionPart } from './electionPart';
 import {
   buildEventAddNextNavParams,
   getIsElectionModeFromParams,
@@ -34,7 +34,8 @@ const NOT_SAVED = ['임시 저장', '작성 중인 내용을 저장하지 못했
 async function isKept(params: EventAddRouteParams, reason: string): Promise<boolean> {
   if (getIsElectionModeFromParams(params)) {
     try {
-      await electionPart()?.saveDraft(params, reason);
+      const election = await loadElectionPart();
+      await election.saveDraft(params, reason);
       return true;
     } catch {
       void tell(...NOT_SAVED);

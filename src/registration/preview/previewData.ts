@@ -69,6 +69,8 @@ export type EventAddPreviewData = {
   contentIntent?: string;
   /** What a candidate's promotion adds. */
   election_mode?: boolean;
+  rm_submit_source?: string;
+  election_meta?: Row;
   electionFixedQuiz?: Row;
   electionQuizCtaLabel?: string;
 };

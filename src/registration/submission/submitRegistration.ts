@@ -16,7 +16,7 @@ import { readsTheSame } from '../drafts/joinForms';
 import { keepDraft, nameRegistration } from '../drafts/ownedDraft';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
-import { electionPart } from '../funnel/electionPart';
+import { loadElectionPart } from '../funnel/electionPart';
 import { registrationKindOf } from '../funnel/routeParams';
 import { eventHoursReview } from '../hours/eventHours';
 import { EVENT_PERIOD_MESSAGES, eventPeriodRange } from '../period/eventDays';
@@ -55,10 +55,10 @@ async function mediaOf({ contentIntent, sourceDraftId }: EventAddRouteParams): P
   return companySubmissionMedia(images, { ...(await loadCompanyMedia(images, sourceDraftId)), title });
 }
 
-function addCandidate(registration: CSRegistEvent, params: EventAddRouteParams): Promise<CSRegistEvent> {
-  const election = electionPart();
-  if (!election)
+async function addCandidate(registration: CSRegistEvent, params: EventAddRouteParams): Promise<CSRegistEvent> {
+  const election = await loadElectionPart().catch(() => {
     throw new RegistrationRefusal('지금은 선거홍보를 등록할 수 없습니다.', { title: t('EVENT_ADD0_STEP_TITLE') });
+  });
   return election.completeRegistration(registration, params);
 }
 

@@ -1,0 +1,86 @@
+import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { readText } from '@/core/values/read';
+import { ELECTION_CATEGORY_TO_SG } from '@/event/candidates/raceLabels';
+import { FloatingFooter } from '@/registration/components/FloatingFooter';
+import { PremiumDraftHeader } from '@/registration/components/PremiumDraftHeader';
+import { EventAddFunnelProgress } from '@/registration/components/StepProgress';
+import { StepTextField } from '@/registration/components/StepTextField';
+import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
+import { useFormField } from '@/registration/form/useForm';
+import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
+import { useEventAddDraftScreen } from '@/registration/funnel/useEventAddDraftScreen';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { buildElectionCandidateFlowParams, resolveElectionCandidateDataForGate } from './candidateData';
+import { changeElectionMeta, electionMetaOf, useElectionBundle } from './electionBundle';
+
+/** A candidate's promotion in four lines; the pages that follow ask for the rest. */
+export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
+  const navigation = useNavigation<'EventAdd0'>();
+  const { top } = useSafeAreaInsets();
+  const params = buildElectionCandidateFlowParams(route.params ?? {});
+  useEventAddDraftScreen('EventAdd0', params);
+  const [name, setName] = useFormField('businessName');
+  const [pledge, setPledge] = useFormField('title');
+  const [address, setAddress] = useFormField('adress');
+  const office = readText(electionMetaOf(useElectionBundle()), 'electionType');
+  const goHome = () => resetToHomeTab(navigation, params);
+
+  const goOn = () => {
+    const sgTypecode = ELECTION_CATEGORY_TO_SG[office];
+    changeElectionMeta({ candidateName: name.trim(), ...(sgTypecode && { sgTypecode, electionTypeCode: sgTypecode }) });
+    const candidateData = resolveElectionCandidateDataForGate({});
+    navigation.navigate('ElectionCandidateUpdate1', { ...params, candidateData, eventAddNavDirection: 'forward' });
+  };
+
+  return (
+    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
+      <View style={{ paddingTop: top }}>
+        <PremiumDraftHeader title={t('FUNNEL_MODE_ELECTION')} onCancel={goHome} rightSlot={<TemporarySaveButton />} />
+        <EventAddFunnelProgress
+          screen="EventAdd0"
+          kind="election"
+          onStepPress={(step) => void jumpToRegistrationStep(navigation, 'EventAdd0', step, params)}
+        />
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.column}>
+        <View style={pageStyles.infoBox}>
+          <Text style={pageStyles.infoText}>후보자명 · 직함 · 공약명을 확인한 뒤 다음 단계로 진행합니다.</Text>
+        </View>
+        <View style={[pageStyles.card, { gap: 20 }]}>
+          <StepTextField label="후보자명" isRequired value={name} onChangeText={setName} placeholder="홍길동" />
+          <StepTextField
+            label="직함"
+            value={office}
+            onChangeText={(electionType) => changeElectionMeta({ electionType })}
+            placeholder="시·도지사 후보"
+          />
+          <StepTextField
+            label="공약명"
+            value={pledge}
+            onChangeText={setPledge}
+            placeholder="걸어서 10분, 동네 도서관"
+          />
+          <StepTextField
+            label={t('EVENT_ADD_LABEL_ADDRESS_ELECTION')}
+            isRequired
+            value={address}
+            onChangeText={setAddress}
+            placeholder="주소"
+          />
+        </View>
+      </ScrollView>
+      <FloatingFooter
+        onBack={goHome}
+        onNext={goOn}
+        refusal={name.trim() && address.trim() ? '' : '후보자명과 선거사무소 주소를 입력해 주세요.'}
+        showExecutivePreview
+      />
+    </KeyboardAvoidingView>
+  );
+}

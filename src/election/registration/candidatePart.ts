@@ -1,0 +1,16 @@
+import { readForm } from '@/registration/form/formFields';
+import type { ElectionPart } from '@/registration/funnel/electionPart';
+import { restoreElectionDraftIfNeeded, saveElectionCandidateDraft } from './candidateDraft';
+import { readElectionBundle } from './electionBundle';
+import { formFallbacks, mergeElectionIntoPreview } from './electionMeta';
+import { completeRegistration } from './electionRegistration';
+import { faces } from './faces';
+
+/** What makes a registration that of a candidate. */
+export const candidatePart: ElectionPart = {
+  faces,
+  saveDraft: saveElectionCandidateDraft,
+  restoreDraft: restoreElectionDraftIfNeeded,
+  completeRegistration,
+  completePreview: (preview) => mergeElectionIntoPreview(preview, readElectionBundle(), formFallbacks(readForm())),
+};

@@ -1,0 +1,143 @@
+import { firstPresent, readText } from '@/core/values/read';
+import type { RegistrationForm } from '@/registration/form/formFields';
+import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
+import type { EventAddPreviewData } from '@/registration/preview/previewData';
+import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from './electionBundle';
+
+/** The local elections of 3 June 2026. */
+const DEFAULT_SG_ID = '20260603';
+/** No race has this number. */
+const NO_RACE = '99';
+
+/** What the form says, where the candidate's block is silent. */
+export interface ElectionMetaFallbacks {
+  candidateName?: string;
+  partyName?: string;
+  eventTitle?: string;
+  eventName?: string;
+  eventOrganizer?: string;
+  eventHost?: string;
+  region?: string;
+  regionName?: string;
+  advertiserAdress?: string;
+  necCandidateId?: string;
+}
+
+/** The title is a slogan, and nobody's name. */
+export const formFallbacks = ({ businessName, name, organizer, host, adress }: RegistrationForm) => ({
+  candidateName: businessName,
+  eventName: name,
+  eventOrganizer: organizer,
+  eventHost: host,
+  advertiserAdress: adress,
+});
+
+/** "서울특별시 종로구 청와대로 1, 2층" is in the first of its parts. */
+export const regionOfAddress = (address = ''): string =>
+  address
+    .split(/[\n,]/)
+    .map((part) => part.trim())
+    .find(Boolean) ?? '';
+
+/** What is known of the candidate. Nothing is made up: what is missing is an empty text. */
+export function buildElectionMetaForValidation(
+  bundle: ElectionNecRegistrationBundle | null,
+  fallbacks: ElectionMetaFallbacks = {},
+) {
+  const meta = electionMetaOf(bundle);
+  const region =
+    readText(meta, 'region', 'regionName') ||
+    readText(fallbacks, 'region', 'regionName') ||
+    regionOfAddress(fallbacks.advertiserAdress);
+  return {
+    candidateName: readText(meta, 'candidateName') || readText(fallbacks, 'candidateName', 'eventTitle', 'eventName'),
+    partyName: readText(meta, 'partyName', 'party') || readText(fallbacks, 'partyName', 'eventOrganizer', 'eventHost'),
+    region,
+    regionName: region,
+    sgId: readText(meta, 'sgId', 'electionId'),
+    sgTypecode: readText(meta, 'sgTypecode', 'sgTypeCode', 'electionTypeCode'),
+    necCandidateId: firstPresent(meta, 'necCandidateId', 'huboid', 'huboId') ?? fallbacks.necCandidateId ?? null,
+  };
+}
+
+/** The same with all that the candidate's block says besides, and words in place of what is missing. */
+export function buildElectionMetaForRegister(
+  bundle: ElectionNecRegistrationBundle | null,
+  fallbacks: ElectionMetaFallbacks = {},
+) {
+  const meta = electionMetaOf(bundle);
+  const known = buildElectionMetaForValidation(bundle, fallbacks);
+  const region = known.region || '지역미입력';
+  const sgId = known.sgId || DEFAULT_SG_ID;
+  const sgTypecode = known.sgTypecode || NO_RACE;
+  return {
+    ...meta,
+    ...known,
+    candidateName: known.candidateName || '후보자명 미입력',
+    partyName: known.partyName || '정당 미입력',
+    region,
+    regionName: readText(meta, 'regionName') || region,
+    sgId,
+    electionId: readText(meta, 'electionId') || sgId,
+    sgTypecode,
+    electionTypeCode: readText(meta, 'electionTypeCode') || sgTypecode,
+  } satisfies ElectionMeta;
+}
+
+/** A promotion that began with the floating button, about a candidate whom no list may know. */
+export const isGeneralElectionPromoFlow = (params: unknown): boolean =>
+  getIsElectionModeFromParams(params) &&
+  readText(params, 'submitSource', 'rm_submit_source', 'source').toLowerCase().startsWith('election_promo');
+
+export function ensureElectionPromoGeneralMeta(
+  bundle: ElectionNecRegistrationBundle | null,
+  fallbacks: ElectionMetaFallbacks,
+  params: unknown,
+): ElectionMeta {
+  const meta: ElectionMeta = buildElectionMetaForRegister(bundle, fallbacks);
+  if (!isGeneralElectionPromoFlow(params)) return meta;
+  return { ...meta, practiceMode: meta.practiceMode === true, generalPromoEvent: true };
+}
+
+const REQUIRED = {
+  candidateName: ['candidateName'],
+  partyName: ['partyName', 'party'],
+  regionName: ['region', 'regionName'],
+  sgId: ['sgId', 'electionId'],
+  sgTypeCode: ['sgTypecode', 'sgTypeCode', 'electionTypeCode'],
+};
+
+export type RequiredElectionField = keyof typeof REQUIRED;
+
+export const getMissingElectionFieldLabels = (meta: unknown): RequiredElectionField[] =>
+  (Object.keys(REQUIRED) as RequiredElectionField[]).filter((label) => !readText(meta, ...REQUIRED[label]));
+
+const FILLED_IN: RequiredElectionField[] = ['sgId', 'sgTypeCode'];
+
+/** What the candidate has yet to say. The election and the race are filled in where no list knows them. */
+export const missingOfCandidate = (
+  form: RegistrationForm,
+  bundle: ElectionNecRegistrationBundle | null,
+): RequiredElectionField[] =>
+  getMissingElectionFieldLabels(buildElectionMetaForValidation(bundle, formFallbacks(form))).filter(
+    (label) => !FILLED_IN.includes(label),
+  );
+
+/** Adds the candidate, the party and the quiz to what members will see. */
+export function mergeElectionIntoPreview(
+  preview: EventAddPreviewData,
+  bundle: ElectionNecRegistrationBundle | null,
+  fallbacks: ElectionMetaFallbacks = {},
+): EventAddPreviewData {
+  const { question = '', choices = [], correctIndex = 0 } = bundle?.internal_quiz_json ?? bundle?.quiz_json ?? {};
+  return {
+    ...preview,
+    election_mode: true,
+    rm_submit_source: 'election_promo',
+    election_meta: buildElectionMetaForRegister(bundle, fallbacks),
+    ...(question.trim() && {
+      electionFixedQuiz: { question, choices, correctIndex },
+      electionQuizCtaLabel: bundle?.quizPreview?.rewardLabel || '후보자를 알아보는 퀴즈(40P 지급)',
+    }),
+  };
+}

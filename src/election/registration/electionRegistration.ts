@@ -1,0 +1,85 @@
+import { electionAiCopyMetaState } from '@/core/atoms/electionDraft';
+import { readAtom } from '@/core/atoms/store';
+import { type Row, readText, textOf } from '@/core/values/read';
+import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import { type RegistrationForm, readForm } from '@/registration/form/formFields';
+import { RegistrationRefusal } from '@/registration/submission/refusal';
+import { t } from '@/ui/copy/t';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { readElectionBundle, type SubmittedElectionQuiz } from './electionBundle';
+import {
+  ensureElectionPromoGeneralMeta,
+  formFallbacks,
+  missingOfCandidate,
+  type RequiredElectionField,
+} from './electionMeta';
+
+const LONGEST_SOURCE = 64;
+
+/** Where the promotion was begun, as the server sorts them. */
+export function electionSubmitSource(params: EventAddRouteParams, traceId: string): string {
+  const source = readText(params, 'rm_submit_source', 'submitSource');
+  if (/^(nec_api|election_nec)$/i.test(source)) return 'nec_api';
+  if (/^election_promo/i.test(source)) return 'election_promo';
+  return (/^election_tab/i.test(source) ? source : `election_tab_${traceId}`).slice(0, LONGEST_SOURCE);
+}
+
+const CALLED: Record<RequiredElectionField, string> = {
+  candidateName: '후보자명',
+  partyName: '정당',
+  regionName: '지역',
+  sgId: '선거',
+  sgTypeCode: '선거 종류',
+};
+
+function checkCandidate(form: RegistrationForm): void {
+  const missing = missingOfCandidate(form, readElectionBundle());
+  if (missing.length === 0) return;
+  console.warn('[ELECTION_REQUIRED_FIELDS_FAIL]', missing);
+  throw new RegistrationRefusal(`누락 필드: ${missing.map((label) => CALLED[label]).join(', ')}`, {
+    title: '선거홍보 필수정보 누락',
+    field: 'name',
+  });
+}
+
+/** Asks for nothing but that the promotion was read. */
+const fixedQuiz = (): SubmittedElectionQuiz => ({
+  question: t('RM_EVENTADD9_154DE8AD'),
+  choices: [t('RM_EVENTADD9_CE8FF8D9'), t('RM_EVENTADD9_DC3E88DA'), t('RM_EVENTADD9_E2AE4496'), t('COMMON_NO')],
+  correctIndex: 0,
+});
+
+function metaOf(form: RegistrationForm, params: EventAddRouteParams, isPromotion: boolean) {
+  const meta = ensureElectionPromoGeneralMeta(readElectionBundle(), formFallbacks(form), params);
+  const { aiGenerated, aiGeneratedFields } = readAtom(electionAiCopyMetaState);
+  return {
+    ...meta,
+    electionCategory: textOf(meta.electionCategory),
+    rewardEnabled: false,
+    practiceMode: !isPromotion && meta.practiceMode === true,
+    monetizationState: textOf(meta.monetizationState) || 'NOT_STARTED',
+    exposureEnabled: meta.exposureEnabled === true,
+    source: isPromotion ? 'election_promo_fab' : 'election_fab',
+    ...(aiGenerated && { aiGenerated, aiGeneratedFields }),
+  };
+}
+
+/** Adds the candidate, the party and the quiz to what is sent. */
+export async function completeRegistration(
+  registration: CSRegistEvent,
+  params: EventAddRouteParams,
+): Promise<CSRegistEvent> {
+  const form = readForm();
+  checkCandidate(form);
+  const submitSource = electionSubmitSource(params, registration.traceId);
+  const bundle = readElectionBundle();
+  const { question, choices, correctIndex } = bundle?.internal_quiz_json ?? bundle?.quiz_json ?? fixedQuiz();
+  const candidate: Row = {
+    election_mode: 1,
+    rm_submit_source: submitSource,
+    election_meta: metaOf(form, params, submitSource === 'election_promo'),
+    quiz_json: { question, choices, correctIndex },
+    electionPromoAutoApprove: bundle?.electionPromoAutoApprove === true,
+  };
+  return { ...registration, ...candidate };
+}

@@ -1,0 +1,7 @@
+import type { ElectionPart } from '@/registration/funnel/electionPart';
+import { lazy } from '@/ui/lazy';
+
+/** Each step that asks a candidate something else than a shop, loaded when it is first opened. */
+export const faces: ElectionPart['faces'] = {
+  EventAdd0: lazy(() => import('./CandidateStart')),
+};
