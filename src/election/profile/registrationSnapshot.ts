@@ -1,0 +1,84 @@
+import { isRow, readList, readRecord, readText, textOf } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
+import type { ElectionAiContext } from '@/core/wire/rest/elections';
+import { type RegistrationForm, readForm } from '@/registration/form/formFields';
+import { readEventAddParams } from '@/registration/funnel/routeParams';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { buildElectionAiContext, UNNAMED_CANDIDATE } from '../copy/aiContext';
+import { type ExecutiveContent, getExecutiveContent } from '../copy/executiveContent';
+import { type ElectionNecRegistrationBundle, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
+
+const MOST_PLEDGES = 5;
+
+/** Where nobody has said where the race is. */
+const UNNAMED_REGION = '우리 지역';
+
+/** What a text about a candidate is written from. */
+export interface ElectionStoryQuizContext {
+  candidateName: string;
+  region: string;
+  /** The promotion's title; empty while it has none. */
+  slogan: string;
+  /** The first pledges, each once. */
+  pledgeLines: string[];
+}
+
+/** A candidate's promotion as it stands at one moment. A candidate's form holds it under the names of a shop. */
+export interface ElectionRegistrationSnapshot extends ElectionStoryQuizContext {
+  form: RegistrationForm;
+  necBundle: ElectionNecRegistrationBundle | null;
+  party: string;
+  executiveContent: ExecutiveContent;
+  aiCtx: ElectionAiContext;
+}
+
+/** Cuts a text into its items: "1. 버스 2. 공원" has two, "버스·공원 1.5배" is one. */
+const itemsOf = (text: string) => text.split(/\n|•|(?<!\S)·|(?<!\S)\d+[.)](?!\d)/);
+
+const pledgeText = (pledge: unknown): string => (isRow(pledge) ? readText(pledge, 'title', 'content') : textOf(pledge));
+
+function pledgesOf(form: RegistrationForm, bundle: unknown, { pledges }: ElectionAiContext): string[] {
+  const official = readList(electionMetaOf(bundle), 'pledges').map(pledgeText);
+  const lines = [...form.benefit, ...itemsOf(pledges), ...official].map((line) => line.trim()).filter(Boolean);
+  const host = form.host.trim();
+  if (lines.length === 0 && host) return [`${withParticle(host, '과/와')} 함께하는 지역 발전`];
+  return [...new Set(lines)].slice(0, MOST_PLEDGES);
+}
+
+export function buildElectionStoryQuizContext(
+  params: EventAddRouteParams,
+  bundle: ElectionNecRegistrationBundle | null,
+  form: RegistrationForm,
+): ElectionStoryQuizContext {
+  const slogan = form.title.trim();
+  const candidate = readRecord(params, 'candidateData');
+  const pledgeSummary = form.benefit.filter((line) => line.trim()).join('\n');
+  const aiCtx = buildElectionAiContext(params, bundle, { eventTitle: slogan, eventName: form.name, pledgeSummary });
+  return {
+    candidateName:
+      form.businessName.trim() || readText(candidate, 'candidateName') || aiCtx.candidateName || UNNAMED_CANDIDATE,
+    region:
+      form.detailAdress.trim() ||
+      readText(candidate, 'districtName', 'candidateAddress') ||
+      aiCtx.region ||
+      UNNAMED_REGION,
+    slogan,
+    pledgeLines: pledgesOf(form, bundle, aiCtx),
+  };
+}
+
+/** All that is known of the promotion, read in one go. */
+export function collectElectionRegistrationSnapshot(own: EventAddRouteParams = {}): ElectionRegistrationSnapshot {
+  const params = readEventAddParams(own);
+  const form = readForm();
+  const necBundle = readElectionBundle();
+  const executiveContent = getExecutiveContent();
+  const story = buildElectionStoryQuizContext(params, necBundle, form);
+  const aiCtx = buildElectionAiContext(params, necBundle, {
+    eventTitle: story.slogan,
+    eventName: form.name,
+    pledgeSummary: executiveContent.pledge.summary_content.trim() || story.pledgeLines.join('\n'),
+  });
+  const party = form.organizer.trim() || form.host.trim() || aiCtx.party;
+  return { ...story, form, necBundle, party, executiveContent, aiCtx };
+}

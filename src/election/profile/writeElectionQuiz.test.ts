@@ -1,0 +1,80 @@
+import { tokenState } from '@/core/atoms/session';
+import { resetAtom, writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { resetForm, writeForm } from '@/registration/form/formFields';
+import { changeElectionBundle, readElectionBundle } from '../registration/electionBundle';
+import { isValidElectionQuiz } from './electionQuiz';
+import { collectElectionRegistrationSnapshot } from './registrationSnapshot';
+import { buildLocalElectionAutoQuiz, generateElectionAutoQuiz, settleElectionQuiz } from './writeElectionQuiz';
+
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
+
+const answerWith = (data: unknown, status = 200) => jest.mocked(APIfetch).mockResolvedValue({ status, data } as never);
+
+const rightAnswer = ({ choices, correctIndex }: { choices: string[]; correctIndex: number }) => choices[correctIndex];
+
+beforeEach(() => {
+  resetForm();
+  jest.mocked(APIfetch).mockReset();
+});
+afterEach(() => resetAtom(tokenState));
+
+test('pledges are gathered from the form and the official data, each once', () => {
+  expect(collectElectionRegistrationSnapshot()).toMatchObject({
+    candidateName: '후보자',
+    region: '우리 지역',
+    slogan: '',
+    pledgeLines: [],
+  });
+  writeForm({ host: '한빛당', benefit: ['', '', '', '', ''] });
+  expect(collectElectionRegistrationSnapshot().pledgeLines).toEqual(['한빛당과 함께하는 지역 발전']);
+
+  writeForm({ benefit: [' 도서관 연장 ', '', '', '', ''], businessName: '김이웃', detailAdress: '분당구' });
+  const pledgeSummary = '1. 버스·지하철 1.5배 2) 도서관 연장\n• 공원';
+  changeElectionBundle({ election_meta: { pledgeSummary, pledges: [{ title: '공원' }, '주차장', '보도', '학교'] } });
+  expect(collectElectionRegistrationSnapshot()).toMatchObject({
+    candidateName: '김이웃',
+    region: '분당구',
+    pledgeLines: ['도서관 연장', '버스·지하철 1.5배', '공원', '주차장', '보도'],
+  });
+});
+
+test.each([
+  ['slogan', { slogan: '걸어서 10분', pledgeLines: ['버스', '걸어서 10분', '공원'] }, '걸어서 10분', ['버스', '공원']],
+  ['핵심 공약', { slogan: '', pledgeLines: ['버스'] }, '버스', ['타 지역 이전 공약', '무제한 현금 지급']],
+  ['핵심 가치', { slogan: '', pledgeLines: [] }, '분당구 밀착형 정책', ['타 지역 이전 공약']],
+])('a quiz about the %s', (_about, context, right, others) => {
+  const quiz = buildLocalElectionAutoQuiz({ candidateName: '김이웃', region: '분당구', ...context });
+  expect(isValidElectionQuiz(quiz)).toBe(true);
+  expect(rightAnswer(quiz)).toBe(right);
+  expect(quiz.choices).toEqual(expect.arrayContaining(others));
+  expect(new Set(quiz.choices).size).toBe(4);
+});
+
+const written = { question: ' 어디일까요? ', choices: ['가', '', '나', '다', '라', '마'], correctIndex: 2.6 };
+
+test.each([
+  ['usable', written, 'gpt'],
+  ['whose right answer is the fifth', { ...written, correctIndex: 5 }, 'local_engine'],
+  ['without a right answer', { ...written, correctIndex: 7 }, 'local_engine'],
+  ['with three choices', { ...written, choices: ['가', '나', '다'] }, 'local_engine'],
+  ['without a question', { ...written, question: '' }, 'local_engine'],
+  ['as text', JSON.stringify(written), 'gpt'],
+])('a server quiz %s', async (_name, data, source) => {
+  writeAtom(tokenState, 'token');
+  answerWith(data);
+  const quiz = await generateElectionAutoQuiz({});
+  expect(quiz.source).toBe(source);
+  if (source === 'gpt') expect([quiz.question, rightAnswer(quiz)]).toEqual(['어디일까요?', '나']);
+});
+
+test('a promotion always goes out with a quiz: the kept one, or one written now', async () => {
+  writeAtom(tokenState, 'token');
+  jest.mocked(APIfetch).mockRejectedValue(new Error('offline'));
+  const quiz = await settleElectionQuiz({});
+  expect(isValidElectionQuiz(quiz)).toBe(true);
+  expect(readElectionBundle()).toMatchObject({ quiz_json: quiz, internal_quiz_json: { phase: 'submit_final' } });
+
+  answerWith(written);
+  expect(await settleElectionQuiz({})).toEqual(quiz);
+});

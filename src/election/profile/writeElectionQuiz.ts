@@ -1,0 +1,88 @@
+import { sessionToken } from '@/core/http/session';
+import { messageOf } from '@/core/values/messageOf';
+import { readList, readNumber, readText, textOf } from '@/core/values/read';
+import { shuffleOptions } from '@/participation/quizSheet/quizSource';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { requestElectionCopy } from '../copy/requestElectionCopy';
+import { type ElectionQuiz, readElectionBundle, type SubmittedElectionQuiz } from '../registration/electionBundle';
+import { finalizeElectionQuizOnBundle, resolveElectionQuizForSubmit } from './electionQuiz';
+import {
+  collectElectionRegistrationSnapshot,
+  type ElectionRegistrationSnapshot,
+  type ElectionStoryQuizContext,
+} from './registrationSnapshot';
+
+const CHOICES = 4;
+const REWARD_LABEL = '후보자를 알아보는 퀴즈(40P 지급)';
+
+/** Wrong answers that nobody takes for a candidate's pledge. */
+const QUIZ_DISTRACTOR_PLEDGES = [
+  '타 지역 이전 공약',
+  '무제한 현금 지급',
+  '해외 유학 전액 지원',
+  '자동차 무상 제공',
+  '상업 시설 전면 철거',
+  '선거 공약과 무관한 복지 확대',
+];
+
+function questionOf({ candidateName, slogan, pledgeLines }: ElectionStoryQuizContext): string {
+  if (slogan) return `${candidateName} 후보의 핵심 슬로건은 무엇일까요?`;
+  if (pledgeLines.length > 0) return `${candidateName} 후보가 가장 중시하는 핵심 공약은 무엇일까요?`;
+  return `${candidateName} 후보의 핵심 가치는 무엇일까요?`;
+}
+
+/** A quiz out of the candidate's own words. */
+export function buildLocalElectionAutoQuiz(context: ElectionStoryQuizContext): ElectionQuiz {
+  const { slogan, pledgeLines, region } = context;
+  const right = slogan || pledgeLines[0] || `${region} 밀착형 정책`;
+  const others = pledgeLines.filter((pledge) => pledge !== right).slice(0, 2);
+  const choices = shuffleOptions([...new Set([right, ...others, ...QUIZ_DISTRACTOR_PLEDGES])].slice(0, CHOICES));
+  return {
+    question: questionOf(context),
+    choices,
+    correctIndex: choices.indexOf(right),
+    source: 'local_engine',
+    rewardLabel: REWARD_LABEL,
+  };
+}
+
+/** Null where the server's quiz lacks a question, an answer or the word which one is right. Fails without an answer. */
+async function requestElectionAutoQuizFromServer(snapshot: ElectionRegistrationSnapshot): Promise<ElectionQuiz | null> {
+  const { aiCtx, form, slogan } = snapshot;
+  const context = {
+    ...aiCtx,
+    profileIntro: form.introduce.trim().slice(0, 800),
+    slogan,
+    imageCount: form.images.length,
+  };
+  const asked = { timeoutMs: 28_000, trace: 'eq', alertContext: 'election_auto_quiz' };
+  const answer = await requestElectionCopy('quiz', context, asked);
+  const question = readText(answer, 'question');
+  const written = readList(answer, 'choices').map(textOf);
+  const right = written[Math.trunc(readNumber(answer, 'correctIndex') ?? -1)] ?? '';
+  const choices = [...new Set(written.filter(Boolean))].slice(0, CHOICES);
+  const correctIndex = choices.indexOf(right);
+  if (!question || choices.length < CHOICES || correctIndex < 0) return null;
+  return { question, choices, correctIndex, source: 'gpt', rewardLabel: REWARD_LABEL };
+}
+
+/** A quiz about the promotion as it stands: the server's, or one of the app's own. */
+export async function generateElectionAutoQuiz(params: EventAddRouteParams): Promise<ElectionQuiz> {
+  const snapshot = collectElectionRegistrationSnapshot(params);
+  const written =
+    sessionToken() !== '' &&
+    (await requestElectionAutoQuizFromServer(snapshot).catch((error) => {
+      console.warn('[ELECTION_AUTO_QUIZ_GPT_FAIL]', messageOf(error));
+      return null;
+    }));
+  const quiz = written || buildLocalElectionAutoQuiz(snapshot);
+  console.log('[ELECTION_AUTO_QUIZ]', { source: quiz.source, question: quiz.question.slice(0, 40) });
+  return quiz;
+}
+
+/** The quiz that goes out with the promotion. Where none has been written that voters can answer, one is now. */
+export async function settleElectionQuiz(params: EventAddRouteParams): Promise<SubmittedElectionQuiz> {
+  const kept = resolveElectionQuizForSubmit(readElectionBundle());
+  const written = async () => ({ ...(await generateElectionAutoQuiz(params)), phase: 'submit_final' });
+  return finalizeElectionQuizOnBundle(kept ?? (await written()));
+}
