@@ -105,10 +105,31 @@ export interface SCElectionCopy {
   draftLines: unknown[];
 }
 
+/** Finds a candidate in the election commission's public data, by their number there or their name. */
+export interface CSNecAgenticProfile {
+  electionCategory: string;
+  candidateId?: string;
+  candidateName?: string;
+}
+
+/** What the commission says of the candidate, with texts and a quiz made from it. Nobody has checked their form. */
+export interface SCNecAgenticProfile {
+  ok: boolean;
+  found: boolean;
+  /** Why there is nothing, for the log. */
+  message: string;
+  election_meta: Row;
+  curatedProfile: Row;
+  profileIntro: string;
+  profileSections: Row;
+  internal_quiz_json: Row;
+}
+
 interface ElectionCalls {
   'election/officialWinners': Call<CSOfficialWinners, SCOfficialWinners>;
   'election/necCatalog': Call<CSNecCatalog, SCNecCatalog>;
   recommendElectionCopyFromGPT: Call<CSElectionCopy, SCElectionCopy>;
+  'election/necAgenticProfile': Call<CSNecAgenticProfile, SCNecAgenticProfile>;
   'election/listV2': Call<CSElectionList, SCElectionList>;
 }
 

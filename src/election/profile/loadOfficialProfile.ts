@@ -1,0 +1,130 @@
+import { electionRegCampDraftState } from '@/core/atoms/electionDraft';
+import { readAtom } from '@/core/atoms/store';
+import { parseBody } from '@/core/http/answer';
+import { APIfetch } from '@/core/http/calls';
+import { sessionToken } from '@/core/http/session';
+import { messageOf } from '@/core/values/messageOf';
+import { isRow, readRecord, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { readForm } from '@/registration/form/formFields';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import {
+  changeElectionBundle,
+  type ElectionMeta,
+  electionMetaOf,
+  type NecCuratedProfile,
+  readElectionBundle,
+} from '../registration/electionBundle';
+import { persistElectionInternalQuiz } from './electionQuiz';
+import { curateProfileFromNecMeta, readCuratedProfile } from './officialProfile';
+import { collectElectionRegistrationSnapshot } from './registrationSnapshot';
+import { buildLocalElectionAutoQuiz } from './writeElectionQuiz';
+
+/** By what the election commission's data is searched. */
+export interface NecProfileLookup {
+  candidateId: string;
+  candidateName: string;
+  electionCategory: string;
+}
+
+export interface NecAgenticProfileResult {
+  /** "nec_api" for the election commission's own data, "local_fallback" for what the registration knows itself. */
+  source: 'nec_api' | 'local_fallback';
+  election_meta: ElectionMeta;
+  curatedProfile: NecCuratedProfile;
+  internal_quiz_json: unknown;
+}
+
+/** The race that is looked through where nobody has named one. */
+const ELECTION_DEFAULT_ENTRY_CATEGORY = 'metropolitanMayor';
+
+export function resolveNecLookupFromRegistration(params: EventAddRouteParams): NecProfileLookup {
+  const meta = electionMetaOf(readElectionBundle() ?? params);
+  const draft = readAtom(electionRegCampDraftState);
+  return {
+    candidateId:
+      readText(params, 'candidateId', 'necCandidateId', 'huboId') ||
+      readText(meta, 'candidateId', 'huboId') ||
+      readText(draft, 'huboId') ||
+      readText(draft.selectedCandidate, 'huboId'),
+    candidateName:
+      readText(params, 'candidateName') ||
+      readText(readRecord(params, 'candidateData'), 'candidateName') ||
+      readText(meta, 'candidateName') ||
+      readText(draft.selectedCandidate, 'name'),
+    electionCategory:
+      readText(params, 'electionCategory') || readText(meta, 'electionCategory') || ELECTION_DEFAULT_ENTRY_CATEGORY,
+  };
+}
+
+/** Null when the election commission doesn't know the candidate. Fails when no answer comes; the member isn't told. */
+export async function fetchNecAgenticProfileBundle({
+  electionCategory,
+  candidateId,
+  candidateName,
+}: NecProfileLookup): Promise<NecAgenticProfileResult | null> {
+  const { status, data } = await APIfetch(
+    'election/necAgenticProfile',
+    { electionCategory, ...(candidateId && { candidateId }), ...(candidateName && { candidateName }) },
+    { timeoutMs: 35_000, silentNetworkAlert: true, alertContext: 'nec_agentic_profile' },
+  );
+  const answer = typeof data === 'string' ? parseBody(data) : data;
+  if (status !== httpStatusCode.SUCCESS || !isRow(answer) || answer.ok !== true || answer.found !== true) {
+    console.warn('[NEC_AGENTIC_PROFILE_FALLBACK]', readText(answer, 'message') || 'nec_not_found');
+    return null;
+  }
+  return {
+    source: 'nec_api',
+    election_meta: readRecord(answer, 'election_meta') ?? {},
+    curatedProfile: readCuratedProfile(answer),
+    internal_quiz_json: readRecord(answer, 'internal_quiz_json', 'quiz_json'),
+  };
+}
+
+/** What the registration itself knows, where the election commission's data can't be had. */
+export function buildFallbackAgenticProfile(params: EventAddRouteParams): NecAgenticProfileResult {
+  const snapshot = collectElectionRegistrationSnapshot(params);
+  const { necBundle, candidateName, party, region } = snapshot;
+  return {
+    source: 'local_fallback',
+    // It adds nothing to what is known officially, and must not take its place.
+    election_meta: {},
+    curatedProfile: curateProfileFromNecMeta({
+      ...electionMetaOf(necBundle),
+      ...{ candidateName, partyName: party, region },
+    }),
+    internal_quiz_json: { ...buildLocalElectionAutoQuiz(snapshot), source: 'local_fallback' },
+  };
+}
+
+/** Adds a profile to what is known of the candidate. */
+export function persistNecAgenticBundleToAtoms(profile: NecAgenticProfileResult): void {
+  const { source, election_meta, curatedProfile, internal_quiz_json } = profile;
+  const known = electionMetaOf(readElectionBundle());
+  changeElectionBundle({
+    election_meta: { ...known, ...election_meta, necAgenticCurated: true },
+    necCuratedProfile: curatedProfile,
+  });
+  persistElectionInternalQuiz(internal_quiz_json, { phase: source });
+}
+
+const subjectNow = () =>
+  `${readForm().businessName}|${readText(electionMetaOf(readElectionBundle()), 'candidateName')}`;
+
+/** The candidate's official profile or, without any, one of the app's own. It never fails. */
+export async function runNecAgenticProfilePipeline(params: EventAddRouteParams): Promise<NecAgenticProfileResult> {
+  const lookup = resolveNecLookupFromRegistration(params);
+  const candidateName = lookup.candidateName || readForm().businessName.trim();
+  const subject = subjectNow();
+  const canAsk = sessionToken() !== '' && (lookup.candidateId || candidateName);
+  const official =
+    canAsk &&
+    (await fetchNecAgenticProfileBundle({ ...lookup, candidateName }).catch((error) => {
+      console.warn('[NEC_AGENTIC_PROFILE_FALLBACK]', messageOf(error));
+      return null;
+    }));
+  const profile = official || buildFallbackAgenticProfile(params);
+  // Whoever went back and named another candidate must not find this one's data there.
+  if (subjectNow() === subject) persistNecAgenticBundleToAtoms(profile);
+  return profile;
+}
