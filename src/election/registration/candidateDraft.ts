@@ -1,18 +1,27 @@
+import {
+  electionAiCopyMetaState,
+  electionEventTargetRegionState,
+  electionNecRegistrationBundleState,
+} from '@/core/atoms/electionDraft';
 import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
-import { perSession } from '@/core/http/session';
+import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { perSession, whileOpen } from '@/core/http/session';
 import { dropDraft, findDraft, keepDraft } from '@/core/storage/draftRecords';
 import { ELECTION_DRAFT_PREFIX } from '@/core/storage/keys';
-import { isRow, readRecord } from '@/core/values/read';
-import { formFields, isSameForm, type RegistrationForm, readForm, writeForm } from '@/registration/form/formFields';
-import { changeElectionBundle, type ElectionNecRegistrationBundle, readElectionBundle } from './electionBundle';
+import { isRow, type Row } from '@/core/values/read';
+import { formFields, readForm, writeForm } from '@/registration/form/formFields';
+import { electionExecutiveContentState } from '../copy/executiveContent';
 
-/** All that has been entered of a candidate's promotion. */
-export interface ElectionCandidateDraftSnapshot extends RegistrationForm {
-  /** In milliseconds. */
-  savedAt: number;
-  electionNecBundle: ElectionNecRegistrationBundle | null;
-}
+/** What a candidate's promotion holds beside the form that it shares with all registrations. */
+const BESIDES = Object.entries({
+  electionNecBundle: electionNecRegistrationBundleState,
+  targetRegion: electionEventTargetRegionState,
+  aiCopyMeta: electionAiCopyMetaState,
+  executiveContent: electionExecutiveContentState,
+}) as [name: string, state: Atom<unknown>][];
+
+/** Whether the form holds the candidate's promotion: from then on it is newer than what is stored. */
+const isUnderWayState = atom({ key: 'electionPromotionUnderWayState', lasts: 'member', default: false });
 
 /** A phone may have several members, and none goes on with what another one wrote. */
 function ownKey(): string {
@@ -21,48 +30,49 @@ function ownKey(): string {
   return `${ELECTION_DRAFT_PREFIX}${owner}`;
 }
 
-export const buildElectionCandidateDraftSnapshot = (): ElectionCandidateDraftSnapshot => ({
+/** All that has been entered of the promotion. */
+export const buildElectionCandidateDraftSnapshot = (): Row => ({
   ...readForm(),
-  savedAt: Date.now(),
-  electionNecBundle: readElectionBundle(),
+  ...Object.fromEntries(BESIDES.map(([name, state]) => [name, readAtom(state)])),
 });
 
-/** Fields that the draft doesn't hold stay as they are. */
-export function applyElectionCandidateDraftSnapshot(draft: unknown): void {
-  if (!isRow(draft)) return;
-  const stored = Object.entries(formFields).map(([name, field]) => [name, field.read(draft[name])]);
-  writeForm(Object.fromEntries(stored.filter(([, value]) => value !== undefined)));
-  const bundle = readRecord(draft, 'electionNecBundle');
-  if (bundle) changeElectionBundle(bundle);
+/** What the draft doesn't hold stays as it is. */
+export function applyElectionCandidateDraftSnapshot(draft: Row): void {
+  const held = Object.entries(formFields).map(([name, field]) => [name, field.read(draft[name])]);
+  writeForm(Object.fromEntries(held.filter(([, value]) => value !== undefined)));
+  for (const [name, state] of BESIDES) if (isRow(draft[name])) writeAtom(state, draft[name]);
 }
 
-const lastSave = perSession<{ snapshot: ElectionCandidateDraftSnapshot | null }>(() => ({ snapshot: null }));
-
-function isSaved(snapshot: ElectionCandidateDraftSnapshot): boolean {
-  const last = lastSave().snapshot;
-  return last !== null && isSameForm(last, snapshot) && last.electionNecBundle === snapshot.electionNecBundle;
-}
+/** What is stored: pictures are not read again where nothing has changed. */
+const stored = perSession(() => ({ text: '' }));
 
 /** Fails when the draft wasn't kept; the former one is still there then. */
 export async function saveElectionCandidateDraft(): Promise<void> {
-  const snapshot = buildElectionCandidateDraftSnapshot();
-  if (isSaved(snapshot)) return;
-  const own = lastSave();
-  await keepDraft(ownKey(), snapshot, 'ELECTION_DRAFT_READBACK_MISMATCH');
-  own.snapshot = snapshot;
+  const draft = buildElectionCandidateDraftSnapshot();
+  const text = JSON.stringify(draft);
+  const own = stored();
+  if (text === own.text) return;
+  await keepDraft(ownKey(), draft, 'ELECTION_DRAFT_READBACK_MISMATCH');
+  own.text = text;
 }
 
-/** Null when there is none. Fails when it can't be read. */
-export const loadElectionCandidateDraft = async () => findDraft(ownKey());
-
-export async function removeElectionCandidateDraft(): Promise<void> {
-  lastSave().snapshot = null;
-  await dropDraft(ownKey());
-}
-
-/** False when there is none. */
+/** Brings a promotion back that was left off earlier. False when there is none, or the candidate is busy with it. */
 export async function restoreElectionDraftIfNeeded(): Promise<boolean> {
-  const draft = await loadElectionCandidateDraft();
-  applyElectionCandidateDraftSnapshot(draft);
+  if (readAtom(isUnderWayState)) return false;
+  const draft = await whileOpen(findDraft(ownKey()));
+  if (readAtom(isUnderWayState)) return false;
+  writeAtom(isUnderWayState, true);
+  if (draft) applyElectionCandidateDraftSnapshot(draft);
   return draft !== null;
+}
+
+export function removeElectionCandidateDraft(): Promise<void> {
+  stored().text = '';
+  return dropDraft(ownKey());
+}
+
+/** Empties what the promotion holds beside the form. */
+export function forgetElectionPromotion(): void {
+  for (const [, state] of BESIDES) resetAtom(state);
+  resetAtom(isUnderWayState);
 }

@@ -1,6 +1,11 @@
 import { readForm } from '@/registration/form/formFields';
 import type { ElectionPart } from '@/registration/funnel/electionPart';
-import { restoreElectionDraftIfNeeded, saveElectionCandidateDraft } from './candidateDraft';
+import {
+  forgetElectionPromotion,
+  removeElectionCandidateDraft,
+  restoreElectionDraftIfNeeded,
+  saveElectionCandidateDraft,
+} from './candidateDraft';
 import { readElectionBundle } from './electionBundle';
 import { formFallbacks, mergeElectionIntoPreview } from './electionMeta';
 import { completeRegistration } from './electionRegistration';
@@ -11,6 +16,8 @@ export const candidatePart: ElectionPart = {
   faces,
   saveDraft: saveElectionCandidateDraft,
   restoreDraft: restoreElectionDraftIfNeeded,
+  removeDraft: removeElectionCandidateDraft,
+  forget: forgetElectionPromotion,
   completeRegistration,
   completePreview: (preview) => mergeElectionIntoPreview(preview, readElectionBundle(), formFallbacks(readForm())),
 };

@@ -2,6 +2,7 @@ import { firstPresent, readText } from '@/core/values/read';
 import type { RegistrationForm } from '@/registration/form/formFields';
 import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewData';
+import { resolveElectionQuizForSubmit } from '../profile/electionQuiz';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from './electionBundle';
 
 /** The local elections of 3 June 2026. */
@@ -129,14 +130,14 @@ export function mergeElectionIntoPreview(
   bundle: ElectionNecRegistrationBundle | null,
   fallbacks: ElectionMetaFallbacks = {},
 ): EventAddPreviewData {
-  const { question = '', choices = [], correctIndex = 0 } = bundle?.internal_quiz_json ?? bundle?.quiz_json ?? {};
+  const quiz = resolveElectionQuizForSubmit(bundle);
   return {
     ...preview,
     election_mode: true,
     rm_submit_source: 'election_promo',
     election_meta: buildElectionMetaForRegister(bundle, fallbacks),
-    ...(question.trim() && {
-      electionFixedQuiz: { question, choices, correctIndex },
+    ...(quiz && {
+      electionFixedQuiz: { ...quiz },
       electionQuizCtaLabel: bundle?.quizPreview?.rewardLabel || '후보자를 알아보는 퀴즈(40P 지급)',
     }),
   };

@@ -6,6 +6,8 @@ import { type RegistrationForm, readForm } from '@/registration/form/formFields'
 import { RegistrationRefusal } from '@/registration/submission/refusal';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
+import { resolveElectionQuizForSubmit } from '../profile/electionQuiz';
 import { readElectionBundle, type SubmittedElectionQuiz } from './electionBundle';
 import {
   ensureElectionPromoGeneralMeta,
@@ -73,12 +75,11 @@ export async function completeRegistration(
   checkCandidate(form);
   const submitSource = electionSubmitSource(params, registration.traceId);
   const bundle = readElectionBundle();
-  const { question, choices, correctIndex } = bundle?.internal_quiz_json ?? bundle?.quiz_json ?? fixedQuiz();
   const candidate: Row = {
     election_mode: 1,
     rm_submit_source: submitSource,
-    election_meta: metaOf(form, params, submitSource === 'election_promo'),
-    quiz_json: { question, choices, correctIndex },
+    election_meta: mergeExecutiveSummariesIntoMeta(metaOf(form, params, submitSource === 'election_promo')),
+    quiz_json: resolveElectionQuizForSubmit(bundle) ?? fixedQuiz(),
     electionPromoAutoApprove: bundle?.electionPromoAutoApprove === true,
   };
   return { ...registration, ...candidate };

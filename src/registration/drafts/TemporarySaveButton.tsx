@@ -5,9 +5,10 @@ import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { loadElectionPart } from '../funnel/electionPart';
+import { writeForm } from '../form/formFields';
 import { getIsElectionModeFromParams, readEventAddParams } from '../funnel/routeParams';
 import { putDraftAside } from './ownedDraft';
+import { keepRegistration } from './registrationDraft';
 
 const { colors } = QUILLORA_TOKENS;
 
@@ -71,8 +72,8 @@ async function saveCandidate(): Promise<void> {
   const buttons = [{ text: '저장' }, { text: '취소', style: 'cancel' as const }];
   if ((await ask(title, '현재까지 입력한 선거홍보 등록 내용을 저장합니다.', buttons)) !== 0) return;
   try {
-    const election = await loadElectionPart();
-    await election.saveDraft(readEventAddParams(), 'temporary_save');
+    writeForm({ isPutAside: true });
+    await keepRegistration(readEventAddParams(), 'temporary_save');
     await tell(title, '선거홍보 등록 내용이 저장되었습니다.\n앱을 다시 실행해도 복원됩니다.');
   } catch (error) {
     console.warn('[TEMPORARY_SAVE]', messageOf(error));

@@ -6,8 +6,9 @@ import { saveRegistrationProgress } from '@/core/sync/registrationProgress';
 import { FAB_ENTRY_ROUTES } from '@/core/sync/routeTable';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { leaveOwnDraft } from '../drafts/ownedDraft';
+import { keepDraft } from '../drafts/ownedDraft';
 import { loadElectionPart } from '../funnel/electionPart';
+import { endRegistration } from '../funnel/flowContext';
 import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
 
 /** What every candidate's promotion starts with. */
@@ -26,9 +27,12 @@ export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {})
   ...overrides,
 });
 
-/** A candidate who comes back goes on under the id that they have sent; a shop's draft is none of theirs. */
-function leaveShopDraft(): void {
-  if (!getIsElectionModeFromParams(readEventAddParams())) leaveOwnDraft();
+/** A candidate who comes back goes on with what they have written; the event of a shop is none of that, and waits. */
+async function leaveShopEvent(): Promise<void> {
+  const params = readEventAddParams();
+  if (getIsElectionModeFromParams(params)) return;
+  await keepDraft(params).catch(() => {});
+  endRegistration();
 }
 
 /** From the floating button of the promotions to the candidate's details; other tabs of a browser hear of it. */
@@ -36,7 +40,7 @@ export async function navigateFabEntry(navigation: Navigation, overrides: EventA
   const { nativeScreen, ...paths } = FAB_ENTRY_ROUTES.election;
   const source = 'election_promo_fab';
   const params = buildElectionFabEntryParams({ source, electionPromoAutoFlow: true, ...overrides });
-  leaveShopDraft();
+  await leaveShopEvent();
   writeEventAddParams(params);
   const launch = { tab: 'election', params, route: { nativeScreen, ...paths }, at: Date.now() };
   await platformStorageSetJson(SYNC_KEYS.lastFabLaunch, launch);
@@ -50,9 +54,9 @@ export async function openElectionPromoRegistration(
   overrides: EventAddRouteParams = {},
 ): Promise<void> {
   const params = buildElectionFabEntryParams(overrides);
-  leaveShopDraft();
+  await leaveShopEvent();
   writeEventAddParams(params);
   const election = await loadElectionPart().catch(() => null);
-  await election?.restoreDraft(params);
+  await election?.restoreDraft();
   navigation.navigate('EventAdd0', params);
 }

@@ -4,18 +4,18 @@ import { type ElectionPart, joinElection } from './electionPart';
 import { endRegistration } from './flowContext';
 import { writeEventAddParams } from './routeParams';
 
-const saveDraft = jest.fn<Promise<void>, Parameters<ElectionPart['saveDraft']>>(async () => {});
+const saveDraft = jest.fn(async () => {});
 const restoreDraft = jest.fn(async () => true);
 const part: ElectionPart = {
   faces: { EventAdd0: () => null },
   saveDraft,
   restoreDraft,
+  removeDraft: async () => {},
+  forget() {},
   completeRegistration: async (registration) => registration,
   completePreview: (preview) => preview,
 };
 joinElection(async () => part);
-
-const occasions = () => saveDraft.mock.calls.map(([, reason]) => reason);
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -25,18 +25,18 @@ beforeEach(() => {
 });
 
 test('a step in front is kept from time to time and on leaving, and restored once', async () => {
-  const keep = candidateDraftKeeper('EventAdd3');
+  const keep = candidateDraftKeeper();
   const leave = keep();
   await jest.advanceTimersByTimeAsync(30_000);
   leave();
-  expect(occasions()).toEqual(['autosave_EventAdd3', 'autosave_EventAdd3', 'blur_EventAdd3']);
+  expect(saveDraft).toHaveBeenCalledTimes(3);
   keep()();
   expect(restoreDraft).toHaveBeenCalledTimes(1);
 });
 
 test('nothing is kept before the stored draft is back', async () => {
   restoreDraft.mockReturnValueOnce(new Promise(() => {}));
-  const leave = candidateDraftKeeper('EventAdd3')();
+  const leave = candidateDraftKeeper()();
   await jest.advanceTimersByTimeAsync(30_000);
   leave();
   expect(saveDraft).not.toHaveBeenCalled();
@@ -44,16 +44,16 @@ test('nothing is kept before the stored draft is back', async () => {
 
 test("a draft that couldn't be read is replaced only by something new", async () => {
   restoreDraft.mockRejectedValueOnce(new Error('locked'));
-  const leave = candidateDraftKeeper('EventAdd3')();
+  const leave = candidateDraftKeeper()();
   await jest.advanceTimersByTimeAsync(13_000);
   expect(saveDraft).not.toHaveBeenCalled();
   writeForm({ title: '함께하는 변화' });
   leave();
-  expect(occasions()).toEqual(['blur_EventAdd3']);
+  expect(saveDraft).toHaveBeenCalledTimes(1);
 });
 
 test('giving the registration up keeps the stored draft as it was', async () => {
-  const leave = candidateDraftKeeper('EventAdd3')();
+  const leave = candidateDraftKeeper()();
   await jest.advanceTimersByTimeAsync(0);
   endRegistration();
   leave();

@@ -8,7 +8,7 @@ const SAVE_EVERY_MS = 12_000;
  * Keeps a candidate's draft while its step is in front: each call starts that, and its answer ends it.
  * The stored draft comes back first. A save before that would put a half-empty form in its place.
  */
-export function candidateDraftKeeper(screen: string): () => () => void {
+export function candidateDraftKeeper(): () => () => void {
   let isRestored: boolean | undefined;
   /** The form as it was when the stored draft couldn't be read. */
   let formWithoutDraft: RegistrationForm | null = null;
@@ -17,29 +17,28 @@ export function candidateDraftKeeper(screen: string): () => () => void {
     isRestored = false;
     try {
       const election = await loadElectionPart();
-      await election.restoreDraft(readEventAddParams());
+      await election.restoreDraft();
     } catch {
       formWithoutDraft = readForm();
     }
     isRestored = true;
   };
 
-  const save = (occasion: string) => {
-    const params = readEventAddParams();
+  const save = () => {
     // The registration may just have been sent or given up, and its form emptied.
-    if (!isRestored || !getIsElectionModeFromParams(params)) return;
+    if (!isRestored || !getIsElectionModeFromParams(readEventAddParams())) return;
     if (formWithoutDraft && isSameForm(formWithoutDraft, readForm())) return;
     electionPart()
-      ?.saveDraft(params, `${occasion}_${screen}`)
+      ?.saveDraft()
       .catch(() => {});
   };
 
   return () => {
     if (isRestored === undefined) void restore();
-    const timer = setInterval(() => save('autosave'), SAVE_EVERY_MS);
+    const timer = setInterval(save, SAVE_EVERY_MS);
     return () => {
       clearInterval(timer);
-      save('blur');
+      save();
     };
   };
 }

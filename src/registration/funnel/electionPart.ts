@@ -15,9 +15,12 @@ export interface ElectionPart {
   /** The steps that ask a candidate something else than a shop. */
   faces: StepFaces & { readonly EventAdd0: ComponentType<ScreenProps<'EventAdd0'>> };
   /** Fails when the draft wasn't kept. */
-  saveDraft(params: EventAddRouteParams, reason: string): Promise<unknown>;
-  /** Fills the form from the stored draft; false when there is none. */
-  restoreDraft(params: EventAddRouteParams): Promise<boolean>;
+  saveDraft(): Promise<void>;
+  /** Fills the form from the stored draft, unless it holds the promotion already. */
+  restoreDraft(): Promise<unknown>;
+  removeDraft(): Promise<void>;
+  /** Empties what the promotion holds beside the form. */
+  forget(): void;
   /** Adds the candidate, the party and the quiz to what is sent. Fails with a `RegistrationRefusal` where one is missing. */
   completeRegistration(registration: CSRegistEvent, params: EventAddRouteParams): Promise<CSRegistEvent>;
   /** Adds the same to what members will see. */

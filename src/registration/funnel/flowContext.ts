@@ -3,6 +3,7 @@ import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/st
 import type { Row } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { resetForm } from '../form/formFields';
+import { electionPart } from './electionPart';
 import { clearAllEventAddParams } from './routeParams';
 
 /** What the screens before the first step found out, kept at hand for those that follow. */
@@ -77,6 +78,7 @@ export const markAutofill = (screen: string, details: Omit<AutofillMark, 'at'> =
 /** Nothing of a registration that was accepted or given up shows in the next one; a stored draft stays. */
 export function endRegistration(): void {
   resetForm();
+  electionPart()?.forget();
   clearAllEventAddParams();
   for (const state of [scratchState, stepHistoryState, autofillLogState, suggestionState]) {
     resetAtom<unknown>(state as Atom<unknown>);

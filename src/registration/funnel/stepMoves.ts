@@ -5,10 +5,10 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { followOffer } from '../copy/ownTexts';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
+import { keepRegistration } from '../drafts/registrationDraft';
 import { saveBeforeMove } from '../drafts/saveBeforeMove';
 import { returnToKiosk } from '../menuReview/openApproval';
 import { openPreview } from '../preview/openPreview';
-import { loadElectionPart } from './electionPart';
 import {
   buildEventAddNextNavParams,
   getIsElectionModeFromParams,
@@ -34,8 +34,7 @@ const NOT_SAVED = ['임시 저장', '작성 중인 내용을 저장하지 못했
 async function isKept(params: EventAddRouteParams, reason: string): Promise<boolean> {
   if (getIsElectionModeFromParams(params)) {
     try {
-      const election = await loadElectionPart();
-      await election.saveDraft(params, reason);
+      await keepRegistration(params, reason);
       return true;
     } catch {
       void tell(...NOT_SAVED);

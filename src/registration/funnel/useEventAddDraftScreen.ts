@@ -9,7 +9,7 @@ import { getRegistrationStepIndex } from './stepOrder';
 
 /** While a registration screen is in front, its parameters are the registration's and its draft is kept. */
 export function useEventAddDraftScreen(screen: string, params: EventAddRouteParams): void {
-  const [keepDraft] = useState(() => candidateDraftKeeper(screen));
+  const [keepDraft] = useState(candidateDraftKeeper);
   useWhileInFront(() => {
     writeEventAddParams(params);
     const kind = registrationKindOf(params);

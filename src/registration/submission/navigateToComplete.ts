@@ -4,7 +4,7 @@ import { publishRewardMarketDataChange } from '@/core/sync/dataVersion';
 import type { Row } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { removeOwnDraft } from '../drafts/ownedDraft';
+import { removeRegistration } from '../drafts/registrationDraft';
 import { endRegistration } from '../funnel/flowContext';
 import { registrationKindOf } from '../funnel/routeParams';
 import { acceptedEvent } from './registrationOutcome';
@@ -28,7 +28,7 @@ export function navigateToComplete(
     ...{ mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source },
     electionPromoRegistration: election,
   });
-  if (!keepsDraft) void removeOwnDraft();
+  if (!keepsDraft) void removeRegistration(params);
   endRegistration();
   writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
   void publishRewardMarketDataChange({ type: 'event_registered', rmId: registered.event.rmId, election }).catch(

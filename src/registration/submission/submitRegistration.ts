@@ -13,7 +13,8 @@ import type { Navigation } from '@/ui/navigation/useNavigation';
 import { companySubmissionMedia } from '../companyPromotion/companyMedia';
 import { loadCompanyMedia } from '../companyPromotion/loadCompanyMedia';
 import { readsTheSame } from '../drafts/joinForms';
-import { keepDraft, nameRegistration } from '../drafts/ownedDraft';
+import { nameRegistration } from '../drafts/ownedDraft';
+import { keepRegistration } from '../drafts/registrationDraft';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
 import { loadElectionPart } from '../funnel/electionPart';
@@ -39,7 +40,7 @@ const sending = perSession(() => ({ isUnderWay: false }));
 async function traceRegistration(params: EventAddRouteParams): Promise<RegistrationForm> {
   nameRegistration();
   const checked = readForm();
-  await keepDraft(params).catch((error) => sanitizedRegistrationLog('[EVENT_REGISTER][DRAFT_NOT_KEPT]', error));
+  await keepRegistration(params).catch((error) => sanitizedRegistrationLog('[EVENT_REGISTER][DRAFT_NOT_KEPT]', error));
   const form = readForm();
   // Another tab has just saved something else: nobody has checked or seen that here.
   if (!readsTheSame(checked, form)) {
@@ -69,8 +70,12 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   if (!title.trim()) throw new RegistrationRefusal('이벤트 제목을 입력해주세요.', { field: 'title' });
   const coordinate = readCoordinate(point);
   if (!coordinate) {
-    const heading = kind === 'election' ? 'EVENT_ADD0_STEP_TITLE' : 'EVENT_ADD1_STEP_TITLE_REWARD';
-    throw new RegistrationRefusal(t('RM_EVENTADD9_151B64AE'), { title: t(heading), field: 'advertiser' });
+    if (kind === 'election') {
+      const reason = '선거사무소 주소의 위치를 찾지 못했습니다. 주소를 다시 선택해 주세요.';
+      throw new RegistrationRefusal(reason, { title: t('EVENT_ADD0_STEP_TITLE'), field: 'name' });
+    }
+    const title = t('EVENT_ADD1_STEP_TITLE_REWARD');
+    throw new RegistrationRefusal(t('RM_EVENTADD9_151B64AE'), { title, field: 'advertiser' });
   }
   const { code } = eventPeriodRange(startDate, endDate);
   // An event may have begun while its registration was put aside.
@@ -109,7 +114,7 @@ async function send(session: Session, registration: CSRegistEvent, uploads: Uplo
 /** What was changed after a version that the server has taken becomes a registration of its own, to be sent or not. */
 async function keepChanges(params: EventAddRouteParams): Promise<boolean> {
   writeForm({ traceId: '' });
-  const isKept = await keepDraft(params).catch(() => false);
+  const isKept = await keepRegistration(params).catch(() => false);
   const rest = isKept
     ? '그 뒤에 고친 내용은 임시 저장했어요. ‘새 이벤트 등록’에서 불러와 새로 신청할 수 있어요.'
     : '그 뒤에 고친 내용은 저장하지 못했어요.';

@@ -1,0 +1,52 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { readForm, writeForm } from '@/registration/form/formFields';
+import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
+import { endRegistration } from '@/registration/funnel/flowContext';
+import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
+import {
+  removeElectionCandidateDraft,
+  restoreElectionDraftIfNeeded,
+  saveElectionCandidateDraft,
+} from './candidateDraft';
+import { candidatePart } from './candidatePart';
+import { changeElectionMeta, readElectionBundle } from './electionBundle';
+
+beforeEach(async () => {
+  joinElection(async () => candidatePart);
+  await loadElectionPart();
+  writeAtom(idState, 7);
+  endRegistration();
+});
+
+test('a promotion that was left off comes back whole, and to its own member only', async () => {
+  writeForm({ businessName: '김이웃', title: '' });
+  changeElectionMeta({ candidateName: '김이웃' });
+  commitExecutiveField('profile', '마을 도서관장');
+  await saveElectionCandidateDraft();
+  endRegistration();
+  expect([readForm().businessName, readElectionBundle()]).toEqual(['', null]);
+
+  writeAtom(idState, 8);
+  expect(await restoreElectionDraftIfNeeded()).toBe(false);
+  endRegistration();
+
+  writeAtom(idState, 7);
+  expect(await restoreElectionDraftIfNeeded()).toBe(true);
+  expect(readForm().businessName).toBe('김이웃');
+  expect(readElectionBundle()?.election_meta).toEqual({ candidateName: '김이웃' });
+  expect(getExecutiveContent().profile.full_content).toBe('마을 도서관장');
+
+  await removeElectionCandidateDraft();
+  endRegistration();
+  expect(await restoreElectionDraftIfNeeded()).toBe(false);
+});
+
+test('what was just typed is never replaced by what was stored before', async () => {
+  writeForm({ businessName: '김이웃' });
+  await saveElectionCandidateDraft();
+  await restoreElectionDraftIfNeeded();
+  writeForm({ businessName: '박이웃' });
+  expect(await restoreElectionDraftIfNeeded()).toBe(false);
+  expect(readForm().businessName).toBe('박이웃');
+});

@@ -1,0 +1,80 @@
+import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import { resetForm, writeForm } from '@/registration/form/formFields';
+import { forgetElectionPromotion } from './candidateDraft';
+import { changeElectionBundle, changeElectionMeta } from './electionBundle';
+import {
+  buildElectionMetaForRegister,
+  buildElectionMetaForValidation,
+  getMissingElectionFieldLabels,
+} from './electionMeta';
+import { completeRegistration, electionSubmitSource } from './electionRegistration';
+
+beforeEach(() => {
+  resetForm();
+  forgetElectionPromotion();
+});
+
+test('nothing is made up of a candidate before it is checked, and all is filled in where it is sent', () => {
+  const nobody = buildElectionMetaForValidation(null);
+  expect(getMissingElectionFieldLabels(nobody)).toEqual([
+    'candidateName',
+    'partyName',
+    'regionName',
+    'sgId',
+    'sgTypeCode',
+  ]);
+  expect(buildElectionMetaForRegister(null)).toMatchObject({
+    candidateName: '후보자명 미입력',
+    partyName: '정당 미입력',
+    region: '지역미입력',
+    sgId: '20260603',
+    electionTypeCode: '99',
+  });
+  const known = { election_meta: { sgTypeCode: 3, electionId: '20240410', source: 'nec_api' } };
+  const held = buildElectionMetaForRegister(known, { advertiserAdress: '\n서울특별시 종로구, 2층' });
+  expect(held).toMatchObject({
+    sgTypecode: '3',
+    electionTypeCode: '3',
+    sgId: '20240410',
+    source: 'nec_api',
+    region: '서울특별시 종로구',
+  });
+});
+
+test.each([
+  [{ rm_submit_source: 'NEC_API' }, 'nec_api'],
+  [{ submitSource: 'election_promo_fab' }, 'election_promo'],
+  [{ submitSource: 'Election_Tab_Home' }, 'Election_Tab_Home'],
+  [{}, 'election_tab_t1'],
+])('%j is sent as %s', (params, source) => expect(electionSubmitSource(params, 't1')).toBe(source));
+
+const registration = { traceId: 't1', businessName: '김이웃' } as CSRegistEvent;
+const params = { mode: 'election', submitSource: 'election_promo' };
+
+test('a promotion goes out in its own candidate’s name, with a quiz that voters can answer', async () => {
+  writeForm({
+    businessName: '김이웃',
+    title: '함께하는 변화',
+    adress: '서울특별시 종로구 세종대로 1',
+    organizer: '이웃당',
+  });
+  changeElectionMeta({ huboId: 12, sgTypecode: '3' });
+  changeElectionBundle({ quiz_json: { question: '공약은?', choices: ['하나'], correctIndex: 0 } });
+  const sent = await completeRegistration(registration, params);
+  expect(sent).toMatchObject({
+    businessName: '김이웃',
+    election_mode: 1,
+    rm_submit_source: 'election_promo',
+    election_meta: { candidateName: '김이웃', partyName: '이웃당', sgTypecode: '3', practiceMode: false, huboId: 12 },
+    quiz_json: { question: '선거 홍보 콘텐츠를 확인했습니다.', correctIndex: 0 },
+  });
+});
+
+test('a slogan is no candidate: without a name nothing goes out', async () => {
+  writeForm({ title: '함께하는 변화', organizer: '이웃당', adress: '서울특별시 종로구' });
+  await expect(completeRegistration(registration, params)).rejects.toMatchObject({
+    title: '선거홍보 필수정보 누락',
+    message: '누락 필드: 후보자명',
+    field: 'name',
+  });
+});

@@ -1,0 +1,20 @@
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { electionPart, loadElectionPart } from '../funnel/electionPart';
+import { getIsElectionModeFromParams } from '../funnel/routeParams';
+import { keepDraft, removeOwnDraft } from './ownedDraft';
+
+/** Keeps any registration, a candidate's in its own place. Fails when it wasn't kept, and is false with nothing to keep. */
+export async function keepRegistration(params: EventAddRouteParams, reason = ''): Promise<boolean> {
+  if (!getIsElectionModeFromParams(params)) return keepDraft(params, reason);
+  const election = await loadElectionPart();
+  await election.saveDraft();
+  return true;
+}
+
+/** Once its event was accepted, or when the member doesn't want it any more. */
+export async function removeRegistration(params: EventAddRouteParams): Promise<void> {
+  if (!getIsElectionModeFromParams(params)) return removeOwnDraft();
+  await electionPart()
+    ?.removeDraft()
+    .catch(() => {});
+}
