@@ -68,7 +68,14 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdd0: {
     screen: lazy(() => import('./entry/StartScreen')),
     presentation: 'funnel',
-    address: { query: { ...ORIGIN_QUERY, forceAdvertiserRegistration: ['true'], openAdvertiserEdit: ['true'] } },
+    address: {
+      query: {
+        ...ORIGIN_QUERY,
+        forceAdvertiserRegistration: ['true'],
+        openAdvertiserEdit: ['true'],
+        coreRestorationSeed: ['true'],
+      },
+    },
   },
   EventAdd0Complete: {
     screen: lazy(() => import('./kioskStart/EventAdd0CompleteScreen')),

@@ -47,10 +47,14 @@ export const PUBLIC_TRIAL_EVENTS = list(process.env.EXPO_PUBLIC_TRIAL_EVENTS);
 /** The event whose firm introduces itself in a short story of its own; empty for none. */
 export const INTRODUCED_EVENT = (process.env.EXPO_PUBLIC_INTRODUCED_EVENT ?? '').trim();
 
-/** The candidate with whom election promotions are tried, and the address of their picture; nobody by default. */
+/**
+ * The candidate with whom election promotions are tried, and the address of their picture; nobody by default. What is
+ * fixed of their promotion is a JSON record: `election/registration/pilot.ts` reads it.
+ */
 export const PILOT_CANDIDATE = {
   name: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE ?? '').trim(),
   picture: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE_PICTURE ?? '').trim(),
+  promotion: process.env.EXPO_PUBLIC_PILOT_CANDIDATE_PROMOTION ?? '',
 };
 
 /** The election commission's web domain: only what it publishes there counts as its word. */

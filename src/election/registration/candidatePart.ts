@@ -10,12 +10,16 @@ import { readElectionBundle } from './electionBundle';
 import { formFallbacks, mergeElectionIntoPreview } from './electionMeta';
 import { completeRegistration } from './electionRegistration';
 import { faces } from './faces';
+import { freezePilotRegistration } from './pilot';
 
 /** What makes a registration that of a candidate. */
 export const candidatePart: ElectionPart = {
   faces,
   saveDraft: saveElectionCandidateDraft,
-  restoreDraft: restoreElectionDraftIfNeeded,
+  restoreDraft: async () => {
+    await restoreElectionDraftIfNeeded();
+    freezePilotRegistration();
+  },
   removeDraft: removeElectionCandidateDraft,
   forget: forgetElectionPromotion,
   completeRegistration,

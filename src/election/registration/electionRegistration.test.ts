@@ -66,7 +66,7 @@ test('a promotion goes out in its own candidate’s name, with a quiz that voter
     election_mode: 1,
     rm_submit_source: 'election_promo',
     election_meta: { candidateName: '김이웃', partyName: '이웃당', sgTypecode: '3', practiceMode: false, huboId: 12 },
-    quiz_json: { question: '선거 홍보 콘텐츠를 확인했습니다.', correctIndex: 0 },
+    quiz_json: { question: '김이웃 후보의 핵심 슬로건은 무엇일까요?' },
   });
 });
 

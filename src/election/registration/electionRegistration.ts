@@ -4,17 +4,17 @@ import { type Row, readText, textOf } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { type RegistrationForm, readForm } from '@/registration/form/formFields';
 import { RegistrationRefusal } from '@/registration/submission/refusal';
-import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
-import { resolveElectionQuizForSubmit } from '../profile/electionQuiz';
-import { readElectionBundle, type SubmittedElectionQuiz } from './electionBundle';
+import { settleElectionQuiz } from '../profile/writeElectionQuiz';
+import { readElectionBundle } from './electionBundle';
 import {
   ensureElectionPromoGeneralMeta,
   formFallbacks,
   missingOfCandidate,
   type RequiredElectionField,
 } from './electionMeta';
+import { lockPilotMeta } from './pilot';
 
 const LONGEST_SOURCE = 64;
 
@@ -44,13 +44,6 @@ function checkCandidate(form: RegistrationForm): void {
   });
 }
 
-/** Asks for nothing but that the promotion was read. */
-const fixedQuiz = (): SubmittedElectionQuiz => ({
-  question: t('RM_EVENTADD9_154DE8AD'),
-  choices: [t('RM_EVENTADD9_CE8FF8D9'), t('RM_EVENTADD9_DC3E88DA'), t('RM_EVENTADD9_E2AE4496'), t('COMMON_NO')],
-  correctIndex: 0,
-});
-
 function metaOf(form: RegistrationForm, params: EventAddRouteParams, isPromotion: boolean) {
   const meta = ensureElectionPromoGeneralMeta(readElectionBundle(), formFallbacks(form), params);
   const { aiGenerated, aiGeneratedFields } = readAtom(electionAiCopyMetaState);
@@ -74,13 +67,15 @@ export async function completeRegistration(
   const form = readForm();
   checkCandidate(form);
   const submitSource = electionSubmitSource(params, registration.traceId);
-  const bundle = readElectionBundle();
   const candidate: Row = {
     election_mode: 1,
     rm_submit_source: submitSource,
-    election_meta: mergeExecutiveSummariesIntoMeta(metaOf(form, params, submitSource === 'election_promo')),
-    quiz_json: resolveElectionQuizForSubmit(bundle) ?? fixedQuiz(),
-    electionPromoAutoApprove: bundle?.electionPromoAutoApprove === true,
+    election_meta: lockPilotMeta(
+      mergeExecutiveSummariesIntoMeta(metaOf(form, params, submitSource === 'election_promo')),
+      form.businessName,
+    ),
+    quiz_json: await settleElectionQuiz(params),
+    electionPromoAutoApprove: readElectionBundle()?.electionPromoAutoApprove === true,
   };
   return { ...registration, ...candidate };
 }

@@ -5,7 +5,7 @@ import { endRegistration } from './flowContext';
 import { writeEventAddParams } from './routeParams';
 
 const saveDraft = jest.fn(async () => {});
-const restoreDraft = jest.fn(async () => true);
+const restoreDraft = jest.fn(async () => {});
 const part: ElectionPart = {
   faces: { EventAdd0: () => null },
   saveDraft,

@@ -17,7 +17,7 @@ export interface ElectionPart {
   /** Fails when the draft wasn't kept. */
   saveDraft(): Promise<void>;
   /** Fills the form from the stored draft, unless it holds the promotion already. */
-  restoreDraft(): Promise<unknown>;
+  restoreDraft(): Promise<void>;
   removeDraft(): Promise<void>;
   /** Empties what the promotion holds beside the form. */
   forget(): void;

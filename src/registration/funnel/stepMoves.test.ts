@@ -15,7 +15,7 @@ const part: ElectionPart = {
   saveDraft,
   removeDraft: async () => {},
   forget() {},
-  restoreDraft: async () => false,
+  restoreDraft: async () => {},
   completeRegistration: async (registration) => registration,
   completePreview: (preview) => preview,
 };
