@@ -11,6 +11,7 @@ import { ELECTION_DRAFT_PREFIX } from '@/core/storage/keys';
 import { isRow, type Row } from '@/core/values/read';
 import { formFields, readForm, writeForm } from '@/registration/form/formFields';
 import { electionExecutiveContentState } from '../copy/executiveContent';
+import { electionPromoDraftState } from './promoDraft';
 
 /** What a candidate's promotion holds beside the form that it shares with all registrations. */
 const BESIDES = Object.entries({
@@ -18,6 +19,7 @@ const BESIDES = Object.entries({
   targetRegion: electionEventTargetRegionState,
   aiCopyMeta: electionAiCopyMetaState,
   executiveContent: electionExecutiveContentState,
+  slogans: electionPromoDraftState,
 }) as [name: string, state: Atom<unknown>][];
 
 /** Whether the form holds the candidate's promotion: from then on it is newer than what is stored. */

@@ -1,0 +1,22 @@
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import type { ElectionSloganCandidate } from '../copy/slogans';
+
+/** The slogan that was chosen for the promotion's title, and those that it was chosen from. */
+export interface ElectionPromoDraftContext {
+  selectedSlogan: ElectionSloganCandidate | null;
+  aiSloganCandidates: readonly ElectionSloganCandidate[];
+}
+
+export const electionPromoDraftState = atom<ElectionPromoDraftContext>({
+  key: '__ELECTION_PROMO_DRAFT_CONTEXT__',
+  lasts: 'member',
+  default: { selectedSlogan: null, aiSloganCandidates: [] },
+});
+
+/** Whoever returns to the title finds the same slogans, with theirs among them. */
+export const getElectionPromoDraftContext = (): ElectionPromoDraftContext => readAtom(electionPromoDraftState);
+
+export const commitElectionSloganToDraft = (
+  selectedSlogan: ElectionSloganCandidate,
+  aiSloganCandidates: readonly ElectionSloganCandidate[],
+): void => writeAtom(electionPromoDraftState, { selectedSlogan, aiSloganCandidates });
