@@ -16,7 +16,11 @@ declare module '@/ui/navigation/route' {
 
 export const routes: FeatureRoutes<AssistantsRoutes> = {
   AdvertiserAgentScreen: { coming: 'AI 대화', presentation: 'slide' },
-  EventAddHybridInput: { coming: '메뉴판 등록', presentation: 'funnel', address: { query: ORIGIN_QUERY } },
+  EventAddHybridInput: {
+    screen: lazy(() => import('./hybrid/EventAddHybridInputScreen')),
+    presentation: 'funnel',
+    address: { query: ORIGIN_QUERY },
+  },
   AIEventGenerate: { coming: 'AI 이벤트 초안', presentation: 'fromBottom' },
 };
 

@@ -56,7 +56,7 @@ export interface MerchantKioskParams {
 
 /** The registration step that wants the shop's menu, and what it goes on with. */
 export type WayBack = {
-  returnTo?: 'EventAdd1' | 'EventAdd3';
+  returnTo?: 'EventAdd1' | 'EventAdd3' | 'EventAddHybridInput';
   returnParams?: EventAddRouteParams;
 };
 
@@ -82,7 +82,7 @@ declare module '@/ui/navigation/route' {
 }
 
 const MiniHomepageScreen = lazy(() => import('./miniHome/MiniHomepageScreen'));
-const RETURN_QUERY = { returnTo: ['EventAdd1', 'EventAdd3'] };
+const RETURN_QUERY = { returnTo: ['EventAdd1', 'EventAdd3', 'EventAddHybridInput'] };
 
 export const routes: FeatureRoutes<KioskRoutes> = {
   MerchantKioskPreview: {

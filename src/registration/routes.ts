@@ -45,7 +45,11 @@ const StepScreen = lazy(() => import('./funnel/StepScreen'));
 const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));
 
 /** A menu may be made for the shop alone, or for a step that asks for it. */
-const MENU_QUERY = { ...ORIGIN_QUERY, returnTo: ['Home', 'EventAdd1', 'EventAdd3'], addsToKiosk: ['true'] };
+const MENU_QUERY = {
+  ...ORIGIN_QUERY,
+  returnTo: ['Home', 'EventAdd1', 'EventAdd3', 'EventAddHybridInput'],
+  addsToKiosk: ['true'],
+};
 
 const READING_KEY = /^menu-[\w-]{1,60}$/;
 

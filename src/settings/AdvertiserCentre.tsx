@@ -39,9 +39,8 @@ const OPERATIONS: Operation[] = [
     title: '키오스크 메뉴판',
     text: '메뉴판 등록과 대표 메뉴 선택 흐름을 시작합니다.',
     open: [
-      'EventAdd0_5Analyze',
+      'EventAddHybridInput',
       {
-        from: 'kiosk_approved',
         source: 'settings-kiosk-menu',
         submitSource: 'reward_market',
         rm_submit_source: 'reward_market',

@@ -24,6 +24,8 @@ import { SimpleEventContactReview } from './SimpleEventContactReview';
 import { sayIfWanted, useInquiryPrompt } from './useInquiryPrompt';
 
 const CARD_APPROVED = '카드를 결정하셨네요. 다음 단계에서 고객에게 보이는 이벤트 상세 페이지를 확인해 보세요.';
+/** The page has slid in by then. */
+const PREVIEW_DELAY_MS = 280;
 const PAGE_SEEN = '상세 페이지 확인이 끝났습니다. 다음 체험 단계로 진행해 주세요.';
 
 /** The last step: how customers may ask, a yes to the card and to the page behind it, and the registration itself. */
@@ -45,7 +47,8 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   useEffect(() => {
     let isOpen = true;
     void fillContacts(() => isOpen);
-    void completeFromKiosk(() => isOpen);
+    // A prepared event is whole: another menu's photo is no part of it.
+    if (!flow.params.hybridDraft) void completeFromKiosk(() => isOpen);
     return () => {
       isOpen = false;
     };
@@ -67,6 +70,10 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
 
   useWhileInFront(() => {
     const { isGoback, eventAdd9PreviewCompleted, autoSubmit, isBeingCorrected, contentIntent } = flow.params;
+    if (flow.params.hybridAutoPreview) {
+      flow.syncParams({ hybridAutoPreview: false });
+      setTimeout(() => scroll.current?.scrollToEnd(), PREVIEW_DELAY_MS);
+    }
     // Each of them holds for this one arrival: the next one must not decide or register by itself.
     if (isGoback || eventAdd9PreviewCompleted || autoSubmit || isBeingCorrected) {
       const done = { isGoback: false, eventAdd9PreviewCompleted: false, autoSubmit: false, isBeingCorrected: false };

@@ -1,9 +1,12 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
 import { confirmsCompanyMedia, rehearsesRegistrations } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
 import { checkOpen, currentSession, isOpen, perSession, type Session, sessionToken } from '@/core/http/session';
 import { tell } from '@/core/notice';
-import { isRow } from '@/core/values/read';
+import { messageOf } from '@/core/values/messageOf';
+import { isRow, type Row } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
 import { readCoordinate } from '@/location/coordinate';
@@ -16,6 +19,7 @@ import { readsTheSame } from '../drafts/joinForms';
 import { nameRegistration } from '../drafts/ownedDraft';
 import { keepRegistration } from '../drafts/registrationDraft';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
+import { buildHybridApprovalPayload } from '../form/hybridDraft';
 import type { EventImageEntry } from '../form/mediaItem';
 import { loadElectionPart } from '../funnel/electionPart';
 import { registrationKindOf } from '../funnel/routeParams';
@@ -32,6 +36,23 @@ import { noteSending } from './sentRegistrations';
 import { tellRefusal } from './tellRefusal';
 
 export type { InquiryChoices } from './registrationPayload';
+
+const REHEARSED = {
+  title: '하이브리드 제출 미리보기',
+  message: '실제 제출은 수행하지 않았습니다. 콘솔의 dry-run payload를 확인하세요.',
+};
+
+/** A prepared event goes as far as its approval would: whatever becomes of that, nothing is sent. */
+async function rehearseApproval(draft: Row): Promise<void> {
+  try {
+    const payload = buildHybridApprovalPayload(draft, { myId: readAtom(idState) });
+    sanitizedRegistrationLog('[HYBRID_APPROVAL_DRY_RUN_PAYLOAD]', payload);
+    await tell(REHEARSED.title, REHEARSED.message);
+  } catch (error) {
+    sanitizedRegistrationLog('[HYBRID_APPROVAL_DRY_RUN_FAIL]', error);
+    await tell(REHEARSED.title, messageOf(error));
+  }
+}
 
 /** A press that comes while a registration is on its way adds nothing. */
 const sending = perSession(() => ({ isUnderWay: false }));
@@ -137,6 +158,10 @@ export async function submitRegistration(
     await tell('11단계 신청 대기 모드', `${reason} 자동 제출하지 않습니다.`);
     return false;
   }
+  if (params.hybridApprovalDryRun && params.hybridDraft) {
+    await rehearseApproval(params.hybridDraft);
+    return false;
+  }
   const own = sending();
   if (own.isUnderWay) {
     sanitizedRegistrationLog('[EVENT_REGISTER][DUPLICATE_BLOCK]');
@@ -148,8 +173,7 @@ export async function submitRegistration(
     const [registration, uploads] = await prepare(params, inquiry);
     if (rehearsesRegistrations) {
       console.log('[EVENT_REGISTER][DRY_RUN]', registration);
-      const outcome = '실제 제출은 수행하지 않았습니다. 콘솔의 dry-run payload를 확인하세요.';
-      throw new RegistrationRefusal(outcome, { title: '하이브리드 제출 미리보기' });
+      throw new RegistrationRefusal(REHEARSED.message, { title: REHEARSED.title });
     }
     const isRepeat = await noteSending(registration.traceId);
     const answer = await send(session, registration, uploads);

@@ -123,7 +123,7 @@ interface Intake {
   manualMenuMode?: boolean;
   manualMenuText?: string;
   /** The step that asked for the menu, and goes on with it; Home where no registration did. */
-  returnTo?: 'EventAdd1' | 'EventAdd3' | 'Home';
+  returnTo?: 'EventAdd1' | 'EventAdd3' | 'EventAddHybridInput' | 'Home';
   ocrStatus?: string;
   ocrFailed?: boolean;
   continueAfterOcrFailure?: boolean;

@@ -1,0 +1,126 @@
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { openKioskMenuEditor } from '@/kiosk/openKioskMenu';
+import { FloatingFooter } from '@/registration/components/FloatingFooter';
+import { PremiumDraftHeader } from '@/registration/components/PremiumDraftHeader';
+import { EventAddProgress } from '@/registration/components/StepProgress';
+import { REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS } from '@/registration/entry/firstStep';
+import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
+import { writeEventAddParams } from '@/registration/funnel/routeParams';
+import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { LoadingModal } from '@/ui/controls/Loading';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useBackButton } from '@/ui/navigation/useBackButton';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CancelCross } from '@/ui/workflow/CancelCross';
+import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import { HybridFields } from './HybridFields';
+import { KioskMenuBlock } from './KioskMenuBlock';
+import { ModeChoice } from './ModeChoice';
+import { useHybridInput } from './useHybridInput';
+
+const TITLES = {
+  kiosk: '키오스크 메뉴 이벤트',
+  manual: '상품·서비스 직접 등록',
+  general: '일반 이벤트 자동 등록',
+};
+
+const NOTHING = {};
+
+/** Asks for the facts of an event that only its owner knows; the registration's steps are filled around them. */
+export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventAddHybridInput'>) {
+  const params = route.params ?? NOTHING;
+  const navigation = useNavigation();
+  const { top } = useSafeAreaInsets();
+  const input = useHybridInput(params);
+  const { mode, kiosk, menu, goBack } = input;
+
+  useBackButton(() => {
+    goBack();
+    return true;
+  });
+
+  const takePhotos = () =>
+    navigation.push('EventAdd0', {
+      ...params,
+      ...REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS,
+      myId: readAtom(idState),
+      // Either would lead back here, or to the menu.
+      hybridMode: undefined,
+      resumeKioskSelection: undefined,
+    });
+
+  const makeMenu = () => {
+    const back = { ...params, resumeKioskSelection: true };
+    writeEventAddParams(back);
+    if (kiosk && kiosk.menuItems.length > 0) {
+      const returnParams = { resumeKioskSelection: true };
+      openKioskMenuEditor(navigation, { previewData: kiosk, returnTo: 'EventAddHybridInput', returnParams });
+    } else {
+      const source = 'hybrid_kiosk_menu_board';
+      navigation.push('EventAdd0_5', { ...back, source, returnTo: 'EventAddHybridInput' });
+    }
+  };
+
+  const isMenuMissing = mode === HYBRID_EVENT_MODE.KIOSK && !menu;
+  return (
+    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
+      <View style={[styles.head, { paddingTop: top }]}>
+        <View style={styles.column}>
+          <PremiumDraftHeader
+            title={mode ? TITLES[mode] : '이벤트 등록 방식 선택'}
+            // Until it has begun a registration, there is none here that could be given up.
+            onCancel={input.hasBegun ? goBack : undefined}
+            leftSlot={<CancelCross label="이벤트 등록 취소" onPress={goBack} />}
+          />
+          <EventAddProgress
+            screen={route.name}
+            kind="reward"
+            onStepPress={(step) => void jumpToRegistrationStep(navigation, route.name, step, params)}
+          />
+        </View>
+      </View>
+      <ScrollView
+        key={mode}
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={pageStyles.column}
+      >
+        {mode ? (
+          <>
+            <View style={pageStyles.infoBox}>
+              <Text style={pageStyles.infoText}>
+                필수 입력은 광고주 확정값으로 잠기며 AI 재작성으로 바뀌지 않습니다.
+              </Text>
+            </View>
+            {mode === HYBRID_EVENT_MODE.KIOSK && <KioskMenuBlock input={input} onMakeMenu={makeMenu} />}
+            <HybridFields input={input} />
+          </>
+        ) : (
+          <ModeChoice onChoose={input.selectMode} onTakePhotos={takePhotos} />
+        )}
+      </ScrollView>
+      {mode && (
+        <FloatingFooter
+          onBack={goBack}
+          onNext={input.prepare}
+          nextText="AI 초안 미리보기"
+          refusal={isMenuMissing ? '메뉴 1개를 선택해야 진행할 수 있습니다.' : ''}
+          showExecutivePreview={false}
+        />
+      )}
+      <LoadingModal isVisible={input.isPreparing} text="로딩중" />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { backgroundColor: QUILLORA_TOKENS.colors.surface },
+  column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
+  scroll: { flex: 1 },
+});

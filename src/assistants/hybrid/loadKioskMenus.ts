@@ -1,0 +1,17 @@
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { readAtom } from '@/core/atoms/store';
+import { buildMiniHomeDraftFromEventAddParams } from '@/kiosk/miniHome/draftFromRegistration';
+import { loadOwnedKioskMenuDraft, type OwnedKioskMenuDraft } from '@/kiosk/miniHome/loadOwnedKioskMenuDraft';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+
+export interface KioskMenus extends Pick<OwnedKioskMenuDraft, 'draft'> {
+  source: OwnedKioskMenuDraft['source'] | 'eventadd_flow';
+}
+
+/** The menu that was made on the way here or, where there is none, that of the owner's kiosk. */
+export async function loadKioskMenus(params: EventAddRouteParams): Promise<KioskMenus> {
+  const brought = buildMiniHomeDraftFromEventAddParams(params);
+  if (brought) return { draft: brought, source: 'eventadd_flow' };
+  return loadOwnedKioskMenuDraft({ userId: readAtom(idState), token: readAtom(tokenState) ?? '' });
+}
