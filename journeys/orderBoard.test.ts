@@ -88,9 +88,7 @@ test('a member notes products whose prices are told when asked, once the board c
 test('an owner approves their finished board, and tries what members find after the reward', async () => {
   const page = await world.phone({ prepare: talkFast });
   await logIn(page, ADVERTISER);
-  await page.getByRole('tab', { name: '광고주 모드' }).click();
-  await page.getByRole('tab', { name: '내 정보' }).click();
-  await button(page, '키오스크 메뉴판 열기').click();
+  await openRoute(page, 'EventAdd0_5Analyze', { from: 'kiosk_approved' });
 
   // Each product can be checked large, and put right from there.
   await page.getByRole('button', { name: /^BEST.*소금빵/ }).click();

@@ -51,9 +51,7 @@ test('an approved advertiser is told so, and opens the order board from the firs
 test('an event that begins with the menu knows its shop', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
-  await page.getByRole('tab', { name: '광고주 모드' }).click();
-  await page.getByRole('tab', { name: '내 정보' }).click();
-  await page.getByRole('button', { name: '키오스크 메뉴판 열기' }).click();
+  await openRoute(page, 'EventAdd0_5Analyze', { from: 'kiosk_approved' });
   await page.getByRole('button', { name: '승인 후 다음' }).click();
   await approveBoard(page);
   await page.waitForURL(/EventAdd1/);

@@ -9,6 +9,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { representativeOf } from './loadKioskMenus';
 import type { HybridInput } from './useHybridInput';
 
 /** The one menu item of the kiosk that the event is about, and the others in its place. */
@@ -31,7 +32,9 @@ export function KioskMenuBlock({ input, onMakeMenu }: { input: HybridInput; onMa
       {!isLoading && items.length === 0 && <Text style={pageStyles.hint}>사용할 수 있는 승인 메뉴가 없습니다.</Text>}
       {menu && (
         <View style={[pageStyles.option, pageStyles.optionChosen, styles.chosen]}>
-          <Text style={pageStyles.optionText}>자동 선택된 대표 메뉴</Text>
+          <Text style={pageStyles.optionText}>
+            {kiosk && menu.id === representativeOf(kiosk)?.id ? '자동 선택된 대표 메뉴' : '선택한 메뉴'}
+          </Text>
           <Text style={pageStyles.optionTitle}>{menu.name}</Text>
           <Text style={styles.price}>{wonText(menu.unitPrice)}</Text>
           <PrimaryCTA secondary label="메뉴 변경" onPress={() => picker.current?.present()} />

@@ -12,7 +12,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { createHybridEventDraft, type HybridEventDraft, MissingFieldsError } from './hybridEventDraft';
 import { aboutMenu, EMPTY_HYBRID_FORM, type HybridForm, inputOf, missingText } from './hybridForm';
 import { HYBRID_GENERAL_EVENT_TYPES } from './hybridInput';
-import { type KioskMenus, loadKioskMenus } from './loadKioskMenus';
+import { type KioskMenus, loadKioskMenus, representativeOf } from './loadKioskMenus';
 import { startPreparedEvent } from './startPreparedEvent';
 
 /** What the last step is opened with: it shows the event at once, and only rehearses its approval. */
@@ -55,10 +55,10 @@ export function useHybridInput(params: EventAddRouteParams) {
 
   const loader = useLoader<KioskMenus>((found) => {
     setMenus(found);
-    const { menuItems = [], representativeMenuId = null } = found.draft ?? {};
-    const representative = menuItems.find(({ id }) => id === representativeMenuId) ?? menuItems[0];
-    console.log('[HYBRID_KIOSK_MENU_LOADED]', { source: found.source, count: menuItems.length });
-    if (found.draft && representative) selectMenu(representative, found.draft);
+    const { source, draft } = found;
+    console.log('[HYBRID_KIOSK_MENU_LOADED]', { source, count: draft?.menuItems.length ?? 0 });
+    const representative = draft && representativeOf(draft);
+    if (representative) selectMenu(representative, draft);
   });
 
   const enterKiosk = () => {

@@ -1,0 +1,84 @@
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+
+async function openShop(): Promise<Page> {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  return page;
+}
+
+test('an owner picks a dish, confirms a few facts and finds the whole registration filled in', async () => {
+  const page = await openShop();
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await page.getByRole('tab', { name: '내 정보' }).click();
+  await button(page, '키오스크 메뉴판 열기').click();
+  await button(page, '1. 키오스크 메뉴로 만들기').click();
+  await says(page, '자동 선택된 대표 메뉴');
+  await button(page, '메뉴 변경').click();
+  await page.getByRole('radio', { name: '아메리카노' }).click();
+  await says(page, '선택한 메뉴');
+  await page.getByRole('radio', { name: '할인', exact: true }).click();
+  await field(page, '혜택 값').fill('20%');
+  await button(page, 'AI 초안 미리보기').click();
+
+  await page.waitForURL(/EventAdd9/);
+  await says(page, '아메리카노 20% 할인');
+  await says(page, '2,800원');
+  await says(page, '정자동빵집');
+  await button(page, '이 카드가 마음에 들어요').click();
+  await button(page, '+40P 적립 체험하기').click();
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, 20_000);
+  await button(page, '+40P 적립하기').first().click();
+  await button(page, '방문했다고 가정하기').click();
+  await button(page, '확인').click();
+  await button(page, /등록 단계로 돌아가기$/)
+    .last()
+    .click();
+  await button(page, '등록 신청하기').last().click();
+  await says(page, '하이브리드 제출 미리보기');
+  await button(page, '확인').click();
+
+  // Each step on the way back holds its part.
+  await button(page, '전체 단계 보기').last().click();
+  await button(page, /^6 /).last().click();
+  await says(page, /09:00 – 18:00/);
+});
+
+test('a notice is told without a price, and what is missing is said by the names of the fields', async () => {
+  const page = await openShop();
+  await openRoute(page, 'EventAddHybridInput');
+  await button(page, '2. 새 상품·서비스 직접 입력').click();
+  await button(page, 'AI 초안 미리보기').click();
+  await says(page, '상품·서비스 이름, 설명, 기간, 장소, 대상');
+  await button(page, '확인').click();
+  await field(page, '1. 상품·서비스 이름').fill('주말 제빵 보조');
+  await button(page, '이전').click();
+
+  await button(page, '3. 일반 이벤트 만들기').click();
+  // What was typed stays, whatever the event becomes.
+  await page.locator('input[value="주말 제빵 보조"]').waitFor();
+  await field(page, '설명').fill('토요일과 일요일 아침에 함께 빵을 구울 분을 찾아요.');
+  for (const [label, day] of [
+    ['시작날짜', /^\d+월 \d+일$/],
+    ['종료날짜', /^\d+월 \d+일$/],
+  ] as const) {
+    await button(page, `${label}, 선택하세요.`).click();
+    await button(page, '다음 달').click();
+    await button(page, day).last().click();
+  }
+  await field(page, '4. 지역·장소').fill('정자동');
+  await field(page, '대상').fill('동네 주민');
+  await field(page, '연락 방법').fill('010-1234-5678');
+  await button(page, 'AI 초안 미리보기').click();
+  await page.waitForURL(/EventAdd9/);
+  await says(page, /가격 정보 없이/);
+  await says(page, '주말 제빵 보조');
+});

@@ -1,0 +1,114 @@
+import { buildHybridApprovalPayload } from '@/registration/form/hybridDraft';
+import { createHybridEventDraft, regenerateHybridEventDraft } from './hybridEventDraft';
+import { type HybridEventInput, validateHybridEventInput } from './hybridInput';
+import { mergeHybridAiDraft } from './mergeHybridAiDraft';
+
+const common = {
+  startDate: '2027-03-01',
+  endDate: '2027-03-31',
+  place: '정자동',
+  target: '지역 주민',
+  cta: 'visit',
+  contact: '010-1234-5678',
+};
+const bread: HybridEventInput = {
+  ...common,
+  mode: 'kiosk',
+  menuId: ' 7 ',
+  kioskId: 'k1',
+  name: '소금빵',
+  price: '9,900원',
+  benefitType: 'discount',
+  benefitValue: '20%',
+};
+const notice: HybridEventInput = {
+  ...common,
+  mode: 'general',
+  eventType: '채용',
+  name: '제빵 보조',
+  description: '주말에 함께해요',
+};
+
+test('says what is missing, in the order of the form', () => {
+  expect(validateHybridEventInput().missing).toEqual(['mode']);
+  expect(
+    validateHybridEventInput({ mode: 'kiosk', menuId: ' ', price: '무료', startDate: '2027-03-01' }).missing,
+  ).toEqual('menuId kioskId name price benefitType period place target cta selectedMenuIds'.split(' '));
+  expect(() => createHybridEventDraft({ ...bread, price: '0' })).toThrow('필수 입력 누락: price');
+});
+
+test('what the owner confirmed stands in the steps of the registration', () => {
+  const { ownerConfirmed, eventAddEngine, quizDraft } = createHybridEventDraft(bread);
+  expect(ownerConfirmed).toMatchObject({ menuId: '7', selectedMenuIds: ['7'], price: 9_900 });
+  expect(eventAddEngine).toMatchObject({
+    EventAdd1: { eventKind: 'commerce', communityType: '' },
+    EventAdd2: { title: '소금빵 20% 할인' },
+    EventAdd3: { originPrice: 9_900, salePrice: 7_920, benefits: ['할인 20%', '', '', '', ''] },
+    EventAdd5: { startDate: '2027-03-01', endDate: '2027-03-31' },
+  });
+  expect(quizDraft).toEqual({ question: '소금빵의 핵심 혜택은 무엇인가요?', answer: '할인 20%' });
+});
+
+test.each([
+  ['fixed_price', '8,900원', '소금빵 고정가 8,900원', 8_900],
+  ['fixed_price', '', '소금빵 고정가', 9_900],
+  ['free', '', '소금빵 무료', 0],
+  ['gift', '쿠키 1개', '소금빵 증정 쿠키 1개', 9_900],
+  ['discount', '1,000원', '소금빵 할인 1,000원', 8_900],
+  // How much is left open, and proposed.
+  ['discount', '', '소금빵 15% 할인', 8_415],
+])('nobody is promised another benefit than %s %s', (benefitType, benefitValue, title, salePrice) => {
+  const { eventAddEngine } = createHybridEventDraft({ ...bread, benefitType, benefitValue });
+  expect(eventAddEngine).toMatchObject({ EventAdd2: { title }, EventAdd3: { salePrice } });
+});
+
+test('a notice sells nothing, also after its texts were written anew', () => {
+  const draft = createHybridEventDraft(notice);
+  for (const { eventAddEngine, ownerConfirmed } of [draft, regenerateHybridEventDraft(draft)]) {
+    expect(ownerConfirmed.price).toBeNull();
+    expect(eventAddEngine).toMatchObject({
+      EventAdd1: { eventKind: 'community', communityType: '채용' },
+      EventAdd2: { title: '제빵 보조' },
+      EventAdd3: { isExceptProduct: true, originPrice: '' },
+      EventAdd7: { features: ['채용', '정자동', '지역 주민'] },
+    });
+  }
+});
+
+test('an assistant changes texts, and only proposes what is the owner’s', () => {
+  const draft = createHybridEventDraft(bread);
+  const merged = mergeHybridAiDraft(draft, {
+    mode: 'general',
+    ownerConfirmed: { price: 1 },
+    cta: { contact: '02-000-0000', type: 'call' },
+    eventAddEngine: { EventAdd2: { title: '갓 구운 소금빵' }, EventAdd3: { productName: '크루아상' }, EventAdd8: null },
+  });
+  expect(merged.eventAddEngine.EventAdd2?.title).toBe('갓 구운 소금빵');
+  expect(merged.eventAddEngine.EventAdd3?.productName).toBe('소금빵');
+  expect(merged.eventAddEngine.EventAdd8).toEqual(draft.eventAddEngine.EventAdd8);
+  expect(merged).toMatchObject({ mode: 'kiosk', ownerConfirmed: draft.ownerConfirmed });
+  expect(merged.cta).toEqual({ contact: common.contact, type: 'call' });
+  expect(merged.aiSuggestions).toEqual({
+    'cta.contact': '02-000-0000',
+    'eventAddEngine.EventAdd3.productName': '크루아상',
+  });
+  expect(merged.fieldSources['eventAddEngine.EventAdd2.title']).toBe('ai_recommended');
+  expect(draft.aiSuggestions).toBeUndefined();
+});
+
+test('texts are written anew around the owner’s word, and everything else stays', () => {
+  const draft = mergeHybridAiDraft(createHybridEventDraft(bread), {
+    eventAddEngine: { EventAdd2: { title: '다른 제목' }, EventAdd6: { openHour: '07:00' } },
+  });
+  const again = regenerateHybridEventDraft(draft);
+  expect(again.eventAddEngine).toEqual({ ...draft.eventAddEngine, EventAdd2: { title: '소금빵 20% 할인' } });
+  expect(again.generator.versions).toHaveLength(2);
+});
+
+test('an approval is a rehearsal unless it is said otherwise', () => {
+  const kiosk = buildHybridApprovalPayload(createHybridEventDraft(bread), { myId: '15' });
+  expect(kiosk).toMatchObject({ myId: 15, dryRun: true, menuId: '7', requestedStatus: 'REVIEW_PENDING' });
+  const general = buildHybridApprovalPayload(createHybridEventDraft(notice), { dryRun: false });
+  expect(general).toMatchObject({ myId: null, dryRun: false, menuId: null, selectedMenuIds: [] });
+  expect(() => buildHybridApprovalPayload({})).toThrow('제출할 하이브리드 초안이 없습니다.');
+});
