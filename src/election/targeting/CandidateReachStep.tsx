@@ -1,0 +1,65 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CategorySheet } from '@/registration/components/CategorySheet';
+import { PickerField } from '@/registration/components/PickerField';
+import { writeForm } from '@/registration/form/formFields';
+import { useFormField } from '@/registration/form/useForm';
+import { StepFrame } from '@/registration/funnel/StepFrame';
+import { correctionOf } from '@/registration/funnel/stepMoves';
+import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { LocationSection } from './LocationSection';
+import { ELECTION_EVENTADD_STRATEGIC_CATEGORIES } from './strategicCategories';
+import { type Reach, useReach } from './useReach';
+
+function reachRefusal({ range, region }: Reach): string {
+  if (!range) return t('EVENT_ADD1_ALERT_SELECT_RANGE');
+  return range.tag === 'town' && !region.displayLabel.trim()
+    ? '동네 홍보를 위해 시·군·구 → 읍·면·동을 등록해 주세요.'
+    : '';
+}
+
+/** The first step for a candidate: what the promotion is about, and which voters see it first. */
+export default function CandidateReachStep({ route }: ScreenProps<'EventAdd1'>) {
+  const flow = useRegistrationOrchestrator(route);
+  const [category, setCategory] = useFormField('category');
+  const reach = useReach(flow.params.candidateData, correctionOf(useNavigation()) !== null);
+  const sheet = useRef<Pick<BottomSheetHandle, 'present'>>(null);
+  // Whatever a former registration was about, a candidate sells nothing.
+  useEffect(() => writeForm({ eventKind: 'community', communityType: 'election' }), []);
+
+  return (
+    <StepFrame
+      flow={flow}
+      refusal={category ? reachRefusal(reach) : t('EVENT_ADD1_ALERT_SELECT_CATEGORY')}
+      onNext={() => void flow.goNext({ eventKind: 'community', communityType: 'election' })}
+      showExecutivePreview={false}
+    >
+      <View style={pageStyles.card}>
+        <Text style={[pageStyles.cardSubtitle, styles.guide]}>{t('RM_EVENTADD1_JSX_5899F019')}</Text>
+        <PickerField
+          label={t('EVENT_ADD1_CATEGORY_LABEL')}
+          isRequired
+          value={category ? category.name : ''}
+          placeholder={t('EVENT_ADD1_CATEGORY_PLACEHOLDER')}
+          onPress={() => sheet.current?.present()}
+        />
+      </View>
+      <LocationSection reach={reach} />
+      <CategorySheet
+        ref={sheet}
+        title="홍보 카테고리 선택"
+        categories={ELECTION_EVENTADD_STRATEGIC_CATEGORIES}
+        category={category}
+        onChoose={setCategory}
+      />
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({ guide: { marginTop: 0, marginBottom: 16 } });

@@ -1,0 +1,124 @@
+import { useRef } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { RangeChoice } from '@/registration/reach/RangeChoice';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/registration/styles/palette';
+import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { DistrictPickerSheet } from './DistrictPickerSheet';
+import { ELECTION_LOCATION_SHOW_RANGE } from './exposureRange';
+import { formatZeroTouchPromoRegionLabel } from './targetRegion';
+import type { Reach } from './useReach';
+
+/** Where the promotion is shown: what was found for the candidate, and what they make of it. */
+export function LocationSection({ reach }: { reach: Reach }) {
+  const picker = useRef<BottomSheetHandle>(null);
+  const { range, region, isNationwide } = reach;
+  if (reach.isLooking) {
+    return (
+      <View role="status" style={[pageStyles.card, styles.looking]}>
+        <ActivityIndicator color={EVENT_ADD_UI.prepared} />
+        <Text style={[pageStyles.cardSubtitle, styles.lookingText]}>AI가 최적 홍보 지역을 분석하는 중입니다…</Text>
+      </View>
+    );
+  }
+  return (
+    <>
+      <Recommendation reach={reach} />
+      <View style={pageStyles.card}>
+        <Text style={pageStyles.cardTitle}>홍보 범위</Text>
+        <Text style={[pageStyles.cardSubtitle, styles.guide]}>
+          기본은 AI가 분석한 동네입니다. 전국을 누르면 즉시 전국 홍보로 확장됩니다.
+        </Text>
+        <RangeChoice
+          label="홍보 범위"
+          ranges={ELECTION_LOCATION_SHOW_RANGE}
+          range={range}
+          onChoose={reach.chooseRange}
+        />
+        {range !== '' && !isNationwide && (
+          <View style={styles.town}>
+            <Text style={styles.pin}>📍</Text>
+            <View style={styles.texts}>
+              <Text style={pageStyles.optionTitle}>내 동네</Text>
+              <Text numberOfLines={2} style={pageStyles.optionText}>
+                {region.displayLabel || '시·군·구 → 읍·면·동 순서로 등록해 주세요.'}
+              </Text>
+            </View>
+            <HighlightPressable
+              accessibilityLabel={region.displayLabel ? '내 동네 변경' : '내 동네 등록'}
+              style={styles.button}
+              opacity={0.7}
+              onPress={() => picker.current?.present()}
+            >
+              <Text style={styles.buttonText}>{region.displayLabel ? '변경' : '등록'}</Text>
+            </HighlightPressable>
+          </View>
+        )}
+      </View>
+      <DistrictPickerSheet sheet={picker} region={region} onConfirm={reach.chooseRegion} />
+    </>
+  );
+}
+
+function Recommendation({ reach }: { reach: Reach }) {
+  const { isNationwide, restore } = reach;
+  return (
+    <View style={[styles.recommendation, isNationwide && styles.neutral]}>
+      <Text style={[styles.badge, isNationwide && styles.neutralBadge]}>
+        {isNationwide ? '홍보 범위 상태' : 'AI LBS 분석'}
+      </Text>
+      <Text style={pageStyles.optionTitle}>
+        {isNationwide
+          ? '전국 홍보 모드 활성화됨'
+          : `AI가 분석한 최적 홍보 지역: ${formatZeroTouchPromoRegionLabel(reach.recommended)}`}
+      </Text>
+      <Text style={pageStyles.optionText}>
+        {isNationwide
+          ? '후보자님의 전략적 결정이 즉시 반영되었습니다. 전국 유권자 대상으로 홍보가 노출됩니다.'
+          : reach.note || '출마 선거구·실시간 위치(LBS)를 바탕으로 동네 홍보 범위를 추천했습니다.'}
+      </Text>
+      {restore && (
+        <HighlightPressable style={[styles.button, styles.restore]} opacity={0.7} onPress={restore}>
+          <Text style={styles.buttonText}>{isNationwide ? 'AI 추천 동네로 되돌리기' : 'AI 추천 다시 적용'}</Text>
+        </HighlightPressable>
+      )}
+    </View>
+  );
+}
+
+const { colors, layout } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  looking: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  lookingText: { flex: 1, marginTop: 0 },
+  guide: { marginBottom: 12 },
+  recommendation: { gap: 4, padding: 16, borderRadius: 16, backgroundColor: colors.aiSurface },
+  neutral: { backgroundColor: colors.disabledSurface },
+  badge: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: EVENT_ADD_UI.prepared },
+  neutralBadge: { color: EVENT_ADD_UI.muted },
+  town: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginTop: 16,
+    paddingTop: 16,
+    borderTopWidth: 1,
+    borderColor: EVENT_ADD_UI.border,
+  },
+  pin: { fontSize: 20, lineHeight: 28 },
+  texts: { flex: 1 },
+  button: {
+    minHeight: layout.touchTarget,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.primary,
+    borderRadius: 12,
+    backgroundColor: EVENT_ADD_UI.cardBg,
+  },
+  restore: { alignSelf: 'flex-start', marginTop: 8 },
+  buttonText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+});

@@ -1,0 +1,70 @@
+import type { ElectionTargetRegion } from '@/core/atoms/electionDraft';
+import { readText } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
+import { type AddressParts, parseSdSggEmdFromKoreanAddress } from '@/location/address';
+import { ADMIN_DISTRICT_WHOLE_SGG, formatMyTownLabel } from '@/location/koreaRegions';
+
+/** Where a promotion is shown first. Without a town it is the whole district. */
+export function targetRegionOf(
+  { sdName, sggName, emdName }: AddressParts,
+  source: ElectionTargetRegion['source'],
+): ElectionTargetRegion {
+  const town = emdName.trim();
+  const names = { sdName, sggName, emdName: town, emdMode: town || ADMIN_DISTRICT_WHOLE_SGG };
+  return { ...names, source, displayLabel: formatMyTownLabel(names) };
+}
+
+const GOVERNOR = /^(.+?(?:도|특별시|광역시|특별자치시|특별자치도))지사/;
+
+/** The region that the candidate's office and district speak of; null where they name none. */
+export function resolveElectionTargetingFromCandidate(candidate: unknown): ElectionTargetRegion | null {
+  const office = parseSdSggEmdFromKoreanAddress(readText(candidate, 'candidateAddress'));
+  if (office.sdName) return targetRegionOf(office, 'candidate_address');
+
+  const district = readText(candidate, 'districtName');
+  const province = GOVERNOR.exec(district)?.[1];
+  if (province) return targetRegionOf({ sdName: province, sggName: '', emdName: '' }, 'candidate_district_governor');
+  if (!district) return null;
+
+  const parts = parseSdSggEmdFromKoreanAddress(district.replace(/\(.*\)/, ''));
+  if (parts.sdName) return targetRegionOf(parts, 'candidate_district');
+  return { ...targetRegionOf(parts, 'candidate_district_label'), displayLabel: district };
+}
+
+/** 강남구 and 강남 are one district. */
+const districtName = ({ sggName }: ElectionTargetRegion): string =>
+  sggName.replace(/\s+/g, '').replace(/[시군구]$/, '');
+
+/** The phone's position only finds the town within the candidate's district: it never moves a promotion to another. */
+export function mergeCandidateAndLbsElectionRegions(
+  candidate: ElectionTargetRegion | null,
+  position: ElectionTargetRegion | null,
+): ElectionTargetRegion | null {
+  if (!candidate || !position) return candidate ?? position;
+  const isSameDistrict =
+    candidate.sdName === position.sdName &&
+    candidate.sggName !== '' &&
+    districtName(candidate) === districtName(position);
+  if (isSameDistrict && position.emdName) {
+    return targetRegionOf({ ...candidate, emdName: position.emdName }, 'ai_lbs_candidate_merge');
+  }
+  return candidate.sdName ? candidate : position;
+}
+
+export const isSameRegion = (one: ElectionTargetRegion, other: ElectionTargetRegion): boolean =>
+  (['displayLabel', 'sdName', 'sggName', 'emdName'] as const).every((name) => one[name].trim() === other[name].trim());
+
+const NOWHERE = '활동 지역';
+
+/** The town where there is one, as the candidate is told of it. */
+export const formatZeroTouchEmdLabel = ({ emdName, displayLabel }: ElectionTargetRegion): string =>
+  emdName.trim() || displayLabel.trim() || NOWHERE;
+
+/** The district without its town, for a headline. */
+export function formatZeroTouchPromoRegionLabel(region: ElectionTargetRegion): string {
+  const label = region.displayLabel.trim();
+  return label.replace(/\s+[\d가-힣]+[읍면동]$/, '') || label || NOWHERE;
+}
+
+export const buildZeroTouchTrustMessage = (region: ElectionTargetRegion): string =>
+  `대표님, 활동하시는 선거구 데이터를 기반으로 홍보 범위를 ${withParticle(formatZeroTouchEmdLabel(region), '으로/로')} 최적 설정했습니다. 믿고 맡겨주십시오!`;

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { type ElectionTargetRegion, electionEventTargetRegionState } from '@/core/atoms/electionDraft';
+import { useAtomValue } from '@/core/atoms/hooks';
+import type { ChosenRow } from '@/registration/form/formFields';
+import { useFormField } from '@/registration/form/useForm';
+import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { TOWN_RANGE } from './exposureRange';
+import { buildZeroTouchTrustMessage, isSameRegion } from './targetRegion';
+import { proposeReach, resolveOptimalElectionPromoRegion, settleReach } from './zeroTouch';
+
+const OWN_TOWN = '직접 선택하신 동네 홍보 모드가 적용 중입니다. 아래 설정이 AI 추천보다 우선 반영됩니다.';
+const OTHER_TOWN = '직접 선택하신 동네가 홍보 범위에 반영되었습니다. AI 추천 대신 현재 설정이 우선 적용됩니다.';
+
+/** Whom a candidate's promotion reaches: found for them when the step opens, and theirs to change. */
+export function useReach(candidate: unknown, isBeingCorrected: boolean) {
+  const [range] = useFormField('locationShowRange');
+  const region = useAtomValue(electionEventTargetRegionState);
+  const [proposal, setProposal] = useState<ElectionTargetRegion | null>(null);
+  const [isLooking, setIsLooking] = useState(false);
+  const [ownTownNote, setOwnTownNote] = useState(OWN_TOWN);
+
+  useWhileInFront(() => {
+    if (proposal || isBeingCorrected) return;
+    let isHere = true;
+    setIsLooking(true);
+    void resolveOptimalElectionPromoRegion(candidate).then((found) => {
+      if (!isHere) return;
+      proposeReach(found);
+      setProposal(found);
+      setIsLooking(false);
+    });
+    return () => {
+      isHere = false;
+    };
+  });
+
+  const isProposed = proposal !== null && isSameRegion(region, proposal);
+  const isNationwide = range !== '' && range.tag === 'nationwide';
+  return {
+    isLooking,
+    range,
+    region,
+    isNationwide,
+    recommended: proposal ?? region,
+    /** Why the promotion is shown there; empty where nothing was found. */
+    note: proposal ? (isProposed ? buildZeroTouchTrustMessage(proposal) : ownTownNote) : '',
+    chooseRange: (chosen: ChosenRow) => {
+      setOwnTownNote(OWN_TOWN);
+      settleReach(chosen, region, proposal);
+    },
+    chooseRegion: (chosen: ElectionTargetRegion) => {
+      setOwnTownNote(OTHER_TOWN);
+      settleReach(TOWN_RANGE, chosen, proposal);
+    },
+    /** Missing where the proposal is in force, or there is none. */
+    restore: proposal && (isNationwide || !isProposed) ? () => settleReach(TOWN_RANGE, proposal, proposal) : undefined,
+  };
+}
+
+export type Reach = ReturnType<typeof useReach>;

@@ -1,0 +1,75 @@
+import { type ElectionTargetRegion, electionEventTargetRegionState } from '@/core/atoms/electionDraft';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { findAddressAt } from '@/core/http/reverseGeocodingNaver';
+import { whileOpen } from '@/core/http/session';
+import { messageOf } from '@/core/values/messageOf';
+import { withTimeout } from '@/core/wait';
+import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
+import { findMember } from '@/location/position';
+import { type ChosenRow, readForm, writeForm } from '@/registration/form/formFields';
+import { changeElectionMeta } from '../registration/electionBundle';
+import { TOWN_RANGE } from './exposureRange';
+import {
+  isSameRegion,
+  mergeCandidateAndLbsElectionRegions,
+  resolveElectionTargetingFromCandidate,
+  targetRegionOf,
+} from './targetRegion';
+
+const ADDRESS_TIMEOUT_MS = 5000;
+/** The position only adds the town: nobody waits for a phone that can't find itself. */
+const POSITION_TIMEOUT_MS = 12_000;
+
+async function regionOfPosition(): Promise<ElectionTargetRegion | null> {
+  try {
+    const { position } = await whileOpen(withTimeout(findMember('ELECTION_ZERO_TOUCH'), POSITION_TIMEOUT_MS));
+    const address = position && (await findAddressAt(position, ADDRESS_TIMEOUT_MS));
+    const parts = parseSdSggEmdFromKoreanAddress(address);
+    return parts.sdName ? targetRegionOf(parts, 'lbs_gps') : null;
+  } catch (error) {
+    console.log('[ELECTION_ZERO_TOUCH_GEO]', messageOf(error));
+    return null;
+  }
+}
+
+/** The region that fits the candidate best, from what they stand for and where their phone is. Never fails. */
+export async function resolveOptimalElectionPromoRegion(candidate: unknown): Promise<ElectionTargetRegion | null> {
+  const ofCandidate = resolveElectionTargetingFromCandidate(candidate);
+  const ofPosition = await regionOfPosition();
+  const region = mergeCandidateAndLbsElectionRegions(ofCandidate, ofPosition);
+  const sources = { source: region?.source, candidate: ofCandidate?.source, position: ofPosition?.source };
+  console.log('[ELECTION_ZERO_TOUCH_RESOLVED]', { region: region?.displayLabel ?? '', ...sources });
+  return region;
+}
+
+/** Shows the promotion where the candidate wants it, and tells the server whether that was the app's proposal. */
+export function settleReach(
+  range: ChosenRow,
+  region: ElectionTargetRegion,
+  proposal: ElectionTargetRegion | null,
+): void {
+  const isTown = range.tag === 'town';
+  const isByHand = proposal !== null && !(isTown && isSameRegion(region, proposal));
+  writeForm({ locationShowRange: range });
+  writeAtom(electionEventTargetRegionState, region);
+  changeElectionMeta({
+    ...(isTown && {
+      targetSdName: region.sdName,
+      targetSggName: region.sggName,
+      targetEmdName: region.emdName,
+      targetRegionLabel: region.displayLabel,
+      zeroTouchSource: region.source,
+    }),
+    localTargetingPriority: isTown,
+    zeroTouchTargeting: isTown && !isByHand,
+    userOverrideTargeting: isByHand,
+  });
+}
+
+/** Fills in what was found for the candidate; whatever they have decided, now or in an earlier draft, stays. */
+export function proposeReach(proposal: ElectionTargetRegion | null): void {
+  const { locationShowRange: range } = readForm();
+  const region = readAtom(electionEventTargetRegionState);
+  const isDecided = (range && range.tag === 'nationwide') || region.source === 'user_picker';
+  settleReach(isDecided && range ? range : TOWN_RANGE, isDecided ? region : (proposal ?? region), proposal);
+}
