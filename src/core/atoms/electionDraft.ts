@@ -6,32 +6,6 @@ export const eventRegistrationElectionTabState = atom({
   default: false,
 });
 
-/** The region whose voters see a promotion first. */
-export interface ElectionTargetRegion {
-  sdName: string;
-  sggName: string;
-  emdName: string;
-  /** The town again, or the mark for the whole district. */
-  emdMode: string;
-  displayLabel: string;
-  /** Who found it; empty while there is none. */
-  source:
-    | ''
-    | 'candidate_address'
-    | 'candidate_district'
-    | 'candidate_district_governor'
-    | 'candidate_district_label'
-    | 'lbs_gps'
-    | 'ai_lbs_candidate_merge'
-    | 'user_picker';
-}
-
-export const electionEventTargetRegionState = atom<ElectionTargetRegion>({
-  key: 'electionEventTargetRegionState',
-  lasts: 'member',
-  default: { sdName: '', sggName: '', emdName: '', emdMode: '', displayLabel: '', source: '' },
-});
-
 /** The election commission's data behind the draft. */
 export const electionNecRegistrationBundleState = atom<Record<string, unknown> | null>({
   key: 'electionNecRegistrationBundleState',

@@ -4,4 +4,5 @@ import { lazy } from '@/ui/lazy';
 /** Each step that asks a candidate something else than a shop, loaded when it is first opened. */
 export const faces: ElectionPart['faces'] = {
   EventAdd0: lazy(() => import('./CandidateStart')),
+  EventAdd1: lazy(() => import('../targeting/CandidateReachStep')),
 };

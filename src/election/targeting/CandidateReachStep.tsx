@@ -13,6 +13,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { guardElectionCandidateDataOnEventAdd1 } from '../registration/candidateData';
 import { LocationSection } from './LocationSection';
 import { ELECTION_EVENTADD_STRATEGIC_CATEGORIES } from './strategicCategories';
 import { type Reach, useReach } from './useReach';
@@ -28,16 +29,22 @@ function reachRefusal({ range, region }: Reach): string {
 export default function CandidateReachStep({ route }: ScreenProps<'EventAdd1'>) {
   const flow = useRegistrationOrchestrator(route);
   const [category, setCategory] = useFormField('category');
-  const reach = useReach(flow.params.candidateData, correctionOf(useNavigation()) !== null);
+  const navigation = useNavigation();
+  const reach = useReach(flow.params, correctionOf(navigation) !== null);
   const sheet = useRef<Pick<BottomSheetHandle, 'present'>>(null);
   // Whatever a former registration was about, a candidate sells nothing.
   useEffect(() => writeForm({ eventKind: 'community', communityType: 'election' }), []);
+
+  const goOn = () => {
+    if (!guardElectionCandidateDataOnEventAdd1(navigation, flow.params)) return;
+    void flow.goNext({ eventKind: 'community', communityType: 'election' });
+  };
 
   return (
     <StepFrame
       flow={flow}
       refusal={category ? reachRefusal(reach) : t('EVENT_ADD1_ALERT_SELECT_CATEGORY')}
-      onNext={() => void flow.goNext({ eventKind: 'community', communityType: 'election' })}
+      onNext={goOn}
       showExecutivePreview={false}
     >
       <View style={pageStyles.card}>

@@ -1,6 +1,5 @@
 import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { ElectionTargetRegion } from '@/core/atoms/electionDraft';
 import {
   ADMIN_DISTRICT_CUSTOM_EMD,
   ADMIN_DISTRICT_WHOLE_SGG,
@@ -15,7 +14,7 @@ import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { targetRegionOf } from './targetRegion';
+import { type ElectionTargetRegion, targetRegionOf } from './targetRegion';
 
 type District = SigunguSection['data'][number];
 

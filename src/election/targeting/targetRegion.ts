@@ -1,27 +1,45 @@
-import type { ElectionTargetRegion } from '@/core/atoms/electionDraft';
 import { readText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { type AddressParts, parseSdSggEmdFromKoreanAddress } from '@/location/address';
-import { ADMIN_DISTRICT_WHOLE_SGG, formatMyTownLabel } from '@/location/koreaRegions';
+import { formatMyTownLabel } from '@/location/koreaRegions';
+import type { ElectionCandidateData } from '../registration/candidateData';
+import type { ElectionMeta } from '../registration/electionBundle';
 
-/** Where a promotion is shown first. Without a town it is the whole district. */
-export function targetRegionOf(
-  { sdName, sggName, emdName }: AddressParts,
-  source: ElectionTargetRegion['source'],
-): ElectionTargetRegion {
-  const town = emdName.trim();
-  const names = { sdName, sggName, emdName: town, emdMode: town || ADMIN_DISTRICT_WHOLE_SGG };
+/** The region whose voters see a promotion first. */
+export interface ElectionTargetRegion {
+  sdName: string;
+  sggName: string;
+  /** Empty where the whole district is meant. */
+  emdName: string;
+  displayLabel: string;
+  /** Who found it: "user_picker" for the candidate; empty while there is none. */
+  source: string;
+}
+
+export function targetRegionOf({ sdName, sggName, emdName }: AddressParts, source: string): ElectionTargetRegion {
+  const names = { sdName, sggName, emdName: emdName.trim() };
   return { ...names, source, displayLabel: formatMyTownLabel(names) };
 }
+
+/** The region as the registration holds it, and sends it. */
+export const targetRegionIn = (meta: ElectionMeta): ElectionTargetRegion => ({
+  sdName: readText(meta, 'targetSdName'),
+  sggName: readText(meta, 'targetSggName'),
+  emdName: readText(meta, 'targetEmdName'),
+  displayLabel: readText(meta, 'targetRegionLabel'),
+  source: readText(meta, 'zeroTouchSource'),
+});
 
 const GOVERNOR = /^(.+?(?:도|특별시|광역시|특별자치시|특별자치도))지사/;
 
 /** The region that the candidate's office and district speak of; null where they name none. */
-export function resolveElectionTargetingFromCandidate(candidate: unknown): ElectionTargetRegion | null {
-  const office = parseSdSggEmdFromKoreanAddress(readText(candidate, 'candidateAddress'));
+export function resolveElectionTargetingFromCandidate({
+  candidateAddress,
+  districtName: district,
+}: Pick<ElectionCandidateData, 'candidateAddress' | 'districtName'>): ElectionTargetRegion | null {
+  const office = parseSdSggEmdFromKoreanAddress(candidateAddress);
   if (office.sdName) return targetRegionOf(office, 'candidate_address');
 
-  const district = readText(candidate, 'districtName');
   const province = GOVERNOR.exec(district)?.[1];
   if (province) return targetRegionOf({ sdName: province, sggName: '', emdName: '' }, 'candidate_district_governor');
   if (!district) return null;
@@ -32,7 +50,7 @@ export function resolveElectionTargetingFromCandidate(candidate: unknown): Elect
 }
 
 /** 강남구 and 강남 are one district. */
-const districtName = ({ sggName }: ElectionTargetRegion): string =>
+const bareDistrict = ({ sggName }: ElectionTargetRegion): string =>
   sggName.replace(/\s+/g, '').replace(/[시군구]$/, '');
 
 /** The phone's position only finds the town within the candidate's district: it never moves a promotion to another. */
@@ -44,7 +62,7 @@ export function mergeCandidateAndLbsElectionRegions(
   const isSameDistrict =
     candidate.sdName === position.sdName &&
     candidate.sggName !== '' &&
-    districtName(candidate) === districtName(position);
+    bareDistrict(candidate) === bareDistrict(position);
   if (isSameDistrict && position.emdName) {
     return targetRegionOf({ ...candidate, emdName: position.emdName }, 'ai_lbs_candidate_merge');
   }
@@ -52,7 +70,7 @@ export function mergeCandidateAndLbsElectionRegions(
 }
 
 export const isSameRegion = (one: ElectionTargetRegion, other: ElectionTargetRegion): boolean =>
-  (['displayLabel', 'sdName', 'sggName', 'emdName'] as const).every((name) => one[name].trim() === other[name].trim());
+  (['displayLabel', 'sdName', 'sggName', 'emdName'] as const).every((name) => one[name] === other[name]);
 
 const NOWHERE = '활동 지역';
 

@@ -1,20 +1,20 @@
 import { useState } from 'react';
-import { type ElectionTargetRegion, electionEventTargetRegionState } from '@/core/atoms/electionDraft';
-import { useAtomValue } from '@/core/atoms/hooks';
 import type { ChosenRow } from '@/registration/form/formFields';
 import { useFormField } from '@/registration/form/useForm';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { electionMetaOf, useElectionBundle } from '../registration/electionBundle';
 import { TOWN_RANGE } from './exposureRange';
-import { buildZeroTouchTrustMessage, isSameRegion } from './targetRegion';
+import { buildZeroTouchTrustMessage, type ElectionTargetRegion, isSameRegion, targetRegionIn } from './targetRegion';
 import { proposeReach, resolveOptimalElectionPromoRegion, settleReach } from './zeroTouch';
 
 const OWN_TOWN = '직접 선택하신 동네 홍보 모드가 적용 중입니다. 아래 설정이 AI 추천보다 우선 반영됩니다.';
 const OTHER_TOWN = '직접 선택하신 동네가 홍보 범위에 반영되었습니다. AI 추천 대신 현재 설정이 우선 적용됩니다.';
 
 /** Whom a candidate's promotion reaches: found for them when the step opens, and theirs to change. */
-export function useReach(candidate: unknown, isBeingCorrected: boolean) {
+export function useReach(params: EventAddRouteParams, isBeingCorrected: boolean) {
   const [range] = useFormField('locationShowRange');
-  const region = useAtomValue(electionEventTargetRegionState);
+  const region = targetRegionIn(electionMetaOf(useElectionBundle()));
   const [proposal, setProposal] = useState<ElectionTargetRegion | null>(null);
   const [isLooking, setIsLooking] = useState(false);
   const [ownTownNote, setOwnTownNote] = useState(OWN_TOWN);
@@ -23,7 +23,7 @@ export function useReach(candidate: unknown, isBeingCorrected: boolean) {
     if (proposal || isBeingCorrected) return;
     let isHere = true;
     setIsLooking(true);
-    void resolveOptimalElectionPromoRegion(candidate).then((found) => {
+    void resolveOptimalElectionPromoRegion(params).then((found) => {
       if (!isHere) return;
       proposeReach(found);
       setProposal(found);

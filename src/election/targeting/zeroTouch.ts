@@ -1,5 +1,3 @@
-import { type ElectionTargetRegion, electionEventTargetRegionState } from '@/core/atoms/electionDraft';
-import { readAtom, writeAtom } from '@/core/atoms/store';
 import { findAddressAt } from '@/core/http/reverseGeocodingNaver';
 import { whileOpen } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
@@ -7,12 +5,16 @@ import { withTimeout } from '@/core/wait';
 import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
 import { findMember } from '@/location/position';
 import { type ChosenRow, readForm, writeForm } from '@/registration/form/formFields';
-import { changeElectionMeta } from '../registration/electionBundle';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { resolveElectionCandidateDataForGate } from '../registration/candidateData';
+import { changeElectionMeta, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 import { TOWN_RANGE } from './exposureRange';
 import {
+  type ElectionTargetRegion,
   isSameRegion,
   mergeCandidateAndLbsElectionRegions,
   resolveElectionTargetingFromCandidate,
+  targetRegionIn,
   targetRegionOf,
 } from './targetRegion';
 
@@ -33,9 +35,12 @@ async function regionOfPosition(): Promise<ElectionTargetRegion | null> {
 }
 
 /** The region that fits the candidate best, from what they stand for and where their phone is. Never fails. */
-export async function resolveOptimalElectionPromoRegion(candidate: unknown): Promise<ElectionTargetRegion | null> {
-  const ofCandidate = resolveElectionTargetingFromCandidate(candidate);
+export async function resolveOptimalElectionPromoRegion(
+  params: EventAddRouteParams,
+): Promise<ElectionTargetRegion | null> {
   const ofPosition = await regionOfPosition();
+  // After a reload the candidate comes back with the stored draft, which is there by now.
+  const ofCandidate = resolveElectionTargetingFromCandidate(resolveElectionCandidateDataForGate(params));
   const region = mergeCandidateAndLbsElectionRegions(ofCandidate, ofPosition);
   const sources = { source: region?.source, candidate: ofCandidate?.source, position: ofPosition?.source };
   console.log('[ELECTION_ZERO_TOUCH_RESOLVED]', { region: region?.displayLabel ?? '', ...sources });
@@ -51,7 +56,6 @@ export function settleReach(
   const isTown = range.tag === 'town';
   const isByHand = proposal !== null && !(isTown && isSameRegion(region, proposal));
   writeForm({ locationShowRange: range });
-  writeAtom(electionEventTargetRegionState, region);
   changeElectionMeta({
     ...(isTown && {
       targetSdName: region.sdName,
@@ -69,7 +73,7 @@ export function settleReach(
 /** Fills in what was found for the candidate; whatever they have decided, now or in an earlier draft, stays. */
 export function proposeReach(proposal: ElectionTargetRegion | null): void {
   const { locationShowRange: range } = readForm();
-  const region = readAtom(electionEventTargetRegionState);
+  const region = targetRegionIn(electionMetaOf(readElectionBundle()));
   const isDecided = (range && range.tag === 'nationwide') || region.source === 'user_picker';
   settleReach(isDecided && range ? range : TOWN_RANGE, isDecided ? region : (proposal ?? region), proposal);
 }
