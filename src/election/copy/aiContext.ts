@@ -1,6 +1,8 @@
 import { isMissing, isRow, type Row, readRecord, readText, textOf } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
-import { electionMetaOf } from '../registration/electionBundle';
+import { readForm } from '@/registration/form/formFields';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 
 /** Whoever nobody has named yet. */
 export const UNNAMED_CANDIDATE = '후보자';
@@ -47,4 +49,10 @@ export function buildElectionAiContext(
     electionCategory: firstText(block.electionCategory, candidate.electionCategory),
     titleHint: firstText(eventTitle, candidate.title),
   };
+}
+
+/** The same with what the form says now. The title is no name: a slogan about a slogan would come of it. */
+export function contextOfForm(params: EventAddRouteParams): ElectionAiContext {
+  const { businessName, title } = readForm();
+  return { ...buildElectionAiContext(params, readElectionBundle(), { eventName: businessName }), titleHint: title };
 }

@@ -3,7 +3,7 @@ import { formFields, readForm, resetForm } from '@/registration/form/formFields'
 import { buildElectionAiContext } from './aiContext';
 import { generateElectionFeatures, generateElectionIntro, generateElectionSlogans } from './electionCopy';
 import { commitPledgeDualToAtoms, mergeExecutiveSummariesIntoMeta, syncPledgeFromInput } from './executiveContent';
-import { buildSmartVictorySlogans, isBareCandidateTitle } from './slogans';
+import { buildSmartVictorySlogans, isBareCandidateTitle, titleOfSlogan } from './slogans';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 
@@ -65,6 +65,12 @@ test('a title that is only the name is told from a slogan', () => {
     false,
   ]);
 });
+
+test.each([
+  ['약속은 지키는 사람, 김하나', '약속은 지키는 사람, 김하나'],
+  ['행동하는 김하나, 경기도 성남시의 내일', '행동하는 김하나, 성남시의 내일'],
+  ['함께 정하는 우리 동네, 걸어서 닿는 생활 편의', '함께 정하는 우리 동네'],
+])('"%s" is short enough for a card as "%s"', (slogan, title) => expect(titleOfSlogan(slogan)).toBe(title));
 
 test('a pledge travels in the form, and in full to the server', () => {
   resetForm();

@@ -7,12 +7,11 @@ import {
   type PledgeContent,
   structurePledgeSummary,
 } from '@/event/summaries';
-import { writeForm } from '@/registration/form/formFields';
+import { readForm, writeForm } from '@/registration/form/formFields';
 import type { ElectionMeta } from '../registration/electionBundle';
 
 /** Every long text of a candidate's promotion, in full and as short as voters first see it. */
 export interface ExecutiveContent {
-  title: ElectionDualContent;
   pledge: PledgeContent;
   copywrite: ElectionDualContent;
   introduce: ElectionDualContent;
@@ -26,7 +25,6 @@ export const electionExecutiveContentState = atom<ExecutiveContent>({
   key: 'electionExecutiveContentState',
   lasts: 'member',
   default: {
-    title: nothing(),
     pledge: { ...nothing(), keywords: [], impactLine: '', displayTitle: '', displayBody: '' },
     copywrite: nothing(),
     introduce: nothing(),
@@ -64,13 +62,13 @@ export const syncPledgeFromInput = (text: string): { dual: PledgeContent; exceed
 
 /** What the server is told of the texts, beside who the candidate is. */
 export function mergeExecutiveSummariesIntoMeta(meta: ElectionMeta = {}): ElectionMeta {
-  const { title, pledge, copywrite, introduce, profile, benefits } = getExecutiveContent();
+  const { pledge } = getExecutiveContent();
   return {
     ...meta,
     pledgeSummary: pledge.summary_content.trim() || readText(meta, 'pledgeSummary'),
     pledgeFull: pledge.full_content.trim() || readText(meta, 'pledgeFull'),
     pledgeKeywords: pledge.keywords,
     pledgeImpactLine: pledge.impactLine.trim(),
-    executive_summaries: { title, pledge, copywrite, introduce, profile, benefits },
+    executive_summaries: { ...getExecutiveContent(), title: createDualContent(readForm().title, 'title') },
   };
 }

@@ -1,6 +1,7 @@
-import { firstUnits } from '@/core/text/letters';
+import { firstLetters, firstUnits, lettersIn } from '@/core/text/letters';
 import { isRow, textOf } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
+import { LONGEST_TITLE } from '@/registration/form/compactTitle';
 import { UNNAMED_CANDIDATE } from './aiContext';
 
 export interface ElectionSloganCandidate {
@@ -60,6 +61,20 @@ export const normalizeSloganCandidates = (slogans: unknown): ElectionSloganCandi
     )
     .filter(({ text }) => text)
     .slice(0, 3);
+
+const PROVINCE = /\S+(?:도|특별시|광역시|특별자치시|특별자치도) (?=\S+[시군구])/;
+
+const fits = (title: string) => lettersIn(title) <= LONGEST_TITLE;
+
+function withoutEnd(text: string, gap: string): string {
+  const parts = text.split(gap);
+  while (parts.length > 1 && !fits(parts.join(gap))) parts.pop();
+  return parts.join(gap);
+}
+
+/** A slogan as the title of a card, which has less room: the province goes first, then its last part, then words. */
+export const titleOfSlogan = (slogan: string): string =>
+  fits(slogan) ? slogan : firstLetters(withoutEnd(withoutEnd(slogan.replace(PROVINCE, ''), ', '), ' '), LONGEST_TITLE);
 
 const closedUp = (text: string) => text.replace(/\s+/g, '');
 

@@ -1,8 +1,4 @@
-import {
-  electionAiCopyMetaState,
-  electionEventTargetRegionState,
-  electionNecRegistrationBundleState,
-} from '@/core/atoms/electionDraft';
+import { electionAiCopyMetaState, electionNecRegistrationBundleState } from '@/core/atoms/electionDraft';
 import { idState } from '@/core/atoms/member';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { perSession, whileOpen } from '@/core/http/session';
@@ -16,7 +12,6 @@ import { electionPromoDraftState } from './promoDraft';
 /** What a candidate's promotion holds beside the form that it shares with all registrations. */
 const BESIDES = Object.entries({
   electionNecBundle: electionNecRegistrationBundleState,
-  targetRegion: electionEventTargetRegionState,
   aiCopyMeta: electionAiCopyMetaState,
   executiveContent: electionExecutiveContentState,
   slogans: electionPromoDraftState,

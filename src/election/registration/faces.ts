@@ -5,4 +5,5 @@ import { lazy } from '@/ui/lazy';
 export const faces: ElectionPart['faces'] = {
   EventAdd0: lazy(() => import('./CandidateStart')),
   EventAdd1: lazy(() => import('../targeting/CandidateReachStep')),
+  EventAdd2: lazy(() => import('../copy/CandidateTitleStep')),
 };

@@ -1,5 +1,5 @@
-import { type RefObject, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type RefObject, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import {
   ADMIN_DISTRICT_CUSTOM_EMD,
   ADMIN_DISTRICT_WHOLE_SGG,
@@ -64,6 +64,8 @@ function DistrictPicker({ region, onConfirm }: DistrictPickerProps) {
   );
 }
 
+const PROVINCE_HEIGHT = 36;
+
 interface DistrictsProps {
   region: ElectionTargetRegion;
   onPick: (district: District) => void;
@@ -72,8 +74,10 @@ interface DistrictsProps {
 /** All districts of the country, under the names of their provinces. */
 function Districts({ region, onPick }: DistrictsProps) {
   const sections = getSigunguSections();
+  const scroller = useRef<ScrollViewInstance>(null);
   return (
     <ScrollView
+      ref={scroller}
       nestedScrollEnabled
       style={styles.districts}
       stickyHeaderIndices={sections.map((_, section) => section * 2)}
@@ -82,7 +86,15 @@ function Districts({ region, onPick }: DistrictsProps) {
         <Text key={title} accessibilityRole="header" style={styles.province}>
           {title}
         </Text>,
-        <View key={`${title} 시·군·구`} style={styles.chips}>
+        <View
+          key={`${title} 시·군·구`}
+          style={styles.chips}
+          // The candidate's own province comes into view by itself.
+          onLayout={({ nativeEvent }) => {
+            if (title !== region.sdName) return;
+            scroller.current?.scrollTo({ y: nativeEvent.layout.y - PROVINCE_HEIGHT, animated: false });
+          }}
+        >
           {data.map((district) => (
             <Chip
               key={district.key}
@@ -131,17 +143,10 @@ function Towns({ district, region, onConfirm }: DistrictPickerProps & { district
         value={typed}
         onChangeText={setTyped}
         onSubmitEditing={() => typed.trim() && confirm(typed)}
-        action={
-          <HighlightPressable
-            style={styles.apply}
-            opacity={0.6}
-            disabled={!typed.trim()}
-            onPress={() => confirm(typed)}
-          >
-            <Text style={[styles.action, !typed.trim() && styles.inactive]}>직접 입력 적용</Text>
-          </HighlightPressable>
-        }
       />
+      <HighlightPressable style={styles.apply} opacity={0.6} disabled={!typed.trim()} onPress={() => confirm(typed)}>
+        <Text style={[styles.action, !typed.trim() && styles.inactive]}>직접 입력 적용</Text>
+      </HighlightPressable>
     </>
   );
 }
@@ -168,8 +173,9 @@ const Chip = ({ text, label, isChosen, onPress }: ChipProps) => (
 const { layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  districts: { maxHeight: 420, marginTop: spacing.sm },
+  districts: { maxHeight: 400, marginTop: spacing.sm },
   province: {
+    height: PROVINCE_HEIGHT,
     paddingVertical: 8,
     fontSize: 14,
     lineHeight: 20,
@@ -190,7 +196,7 @@ const styles = StyleSheet.create({
   chipText: { fontSize: 15, lineHeight: 22, color: EVENT_ADD_UI.text },
   chosenText: { fontWeight: '700', color: EVENT_ADD_UI.primaryText },
   back: { alignSelf: 'flex-start', minHeight: layout.touchTarget, justifyContent: 'center' },
-  apply: { minHeight: layout.touchTarget, justifyContent: 'center', paddingHorizontal: 14 },
+  apply: { alignSelf: 'flex-end', minHeight: layout.touchTarget, justifyContent: 'center' },
   action: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
   inactive: { color: EVENT_ADD_UI.placeholder },
 });

@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/registration/styles/palette';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { type ElectionSloganCandidate, titleOfSlogan } from './slogans';
+
+interface SloganPanelProps {
+  slogans: ElectionSloganCandidate[];
+  /** The title as it stands. */
+  title: string;
+  /** New ones are being written. */
+  isAsking: boolean;
+  onChoose: (slogan: ElectionSloganCandidate) => void;
+  onAskAgain: () => void;
+}
+
+/** Three slogans to choose the title from. */
+export function AgenticSloganSuggestionPanel({ slogans, title, isAsking, onChoose, onAskAgain }: SloganPanelProps) {
+  const isApplied = ({ text }: ElectionSloganCandidate) => titleOfSlogan(text) === title.trim();
+  return (
+    <View style={pageStyles.card}>
+      <Text style={styles.smart}>Smart Suggest</Text>
+      <Text style={pageStyles.cardTitle}>승리 카피 3선이 준비되었습니다</Text>
+      <Text style={pageStyles.cardSubtitle}>
+        {slogans.some(isApplied) && 'AI 1순위 카피가 홍보 제목에 이미 적용되었습니다. '}
+        다른 문구가 필요할 때만 카드를 누르거나 다시 추천받으세요.
+      </Text>
+      <View style={styles.slogans}>
+        {slogans.map((slogan, place) => (
+          <SloganCard
+            key={slogan.text}
+            slogan={slogan}
+            badge={place === 0 ? 'AI 1순위' : `카피 ${place + 1}`}
+            action={place === 0 ? '다른 카피로 변경' : '이 카피로 변경'}
+            isApplied={isApplied(slogan)}
+            disabled={isAsking}
+            onPress={() => onChoose(slogan)}
+          />
+        ))}
+      </View>
+      <HighlightPressable
+        style={[styles.again, isAsking && styles.busy]}
+        opacity={0.7}
+        disabled={isAsking}
+        onPress={onAskAgain}
+      >
+        <Text style={styles.againText}>{isAsking ? '분석 중…' : '다른 카피 다시 추천받기'}</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+interface SloganCardProps {
+  slogan: ElectionSloganCandidate;
+  badge: string;
+  action: string;
+  isApplied: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const SloganCard = ({ slogan, badge, action, isApplied, disabled, onPress }: SloganCardProps) => (
+  <HighlightPressable
+    accessibilityLabel={slogan.text}
+    aria-selected={isApplied}
+    style={[pageStyles.option, isApplied && pageStyles.optionChosen]}
+    opacity={0.8}
+    disabled={disabled}
+    onPress={onPress}
+  >
+    <View style={styles.head}>
+      <Text style={styles.badge}>{badge}</Text>
+      {isApplied && <Text style={styles.applied}>적용됨</Text>}
+    </View>
+    <Text numberOfLines={3} style={[pageStyles.optionTitle, isApplied && pageStyles.optionTitleChosen]}>
+      {slogan.text}
+    </Text>
+    {!!slogan.expectedEffect && <Text style={pageStyles.optionText}>{slogan.expectedEffect}</Text>}
+    <Text style={styles.action}>{isApplied ? '현재 홍보 제목' : action}</Text>
+  </HighlightPressable>
+);
+
+const { layout } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  smart: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: EVENT_ADD_UI.prepared },
+  slogans: { gap: 10, marginTop: 16 },
+  head: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 2 },
+  badge: { fontSize: 13, lineHeight: 19, fontWeight: '700', color: EVENT_ADD_UI.muted },
+  applied: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: EVENT_ADD_UI.primaryText },
+  action: { marginTop: 6, fontSize: 13, lineHeight: 19, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  again: {
+    minHeight: layout.touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 12,
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.primary,
+    borderRadius: 12,
+  },
+  busy: { opacity: 0.55 },
+  againText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+});
