@@ -8,7 +8,7 @@ import type { RegistrationKind } from './stepOrder';
 export const GLOBAL_EVENT_ADD_PARAMS_KEY = '__QUILLORA_LAST_EVENT_ADD_PARAMS__';
 
 /** The latest parameters of the registration under way, for screens that were opened without any. */
-const lastParamsState = atom<EventAddRouteParams | null>({
+export const lastParamsState = atom<EventAddRouteParams | null>({
   key: GLOBAL_EVENT_ADD_PARAMS_KEY,
   lasts: 'session',
   default: null,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
 import { EventPicture } from '@/event/cards/EventPicture';
 import { PriceLine } from '@/event/cards/Price';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
@@ -10,6 +11,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { useSettledForm } from '../form/useForm';
+import { lastParamsState } from '../funnel/routeParams';
 import { useIsLowScreen } from '../funnel/useIsLowScreen';
 import { buildEventAddListPreviewItem } from './previewCard';
 import { type EventAddPreviewData, previewOf } from './previewData';
@@ -20,8 +22,16 @@ const hasContent = ({ election_mode, ...preview }: EventAddPreviewData) =>
   preview.imageNum > 0 ||
   [preview.title, preview.copywrite, preview.businessName, preview.productName].some((text) => text.trim() !== '');
 
+/** The list that will hold the card. */
+function placeOf({ electionMode, isCommunity }: EventPageModel): string {
+  if (electionMode) return '퀼로라 선거홍보';
+  return isCommunity ? '퀼로라 지역소통' : '퀼로라 보상마켓';
+}
+
 /** The event's card as the lists will hold it. It follows when the advertiser pauses. */
 export function EventAddExecutivePreviewStrip() {
+  // They say who registers, and come after the first look at a page that was opened anew.
+  useAtomValue(lastParamsState);
   const preview = previewOf(useSettledForm());
   const event = buildEventAddListPreviewItem(preview);
   const isLow = useIsLowScreen();
@@ -34,8 +44,7 @@ export function EventAddExecutivePreviewStrip() {
     <View style={styles.strip}>
       {line}
       <Text style={styles.label}>
-        미리보기: <Text style={styles.accent}>{event.isCommunity ? '퀼로라 지역소통' : '퀼로라 보상마켓'}</Text> 노출
-        예시
+        미리보기: <Text style={styles.accent}>{placeOf(event)}</Text> 노출 예시
       </Text>
       {hasContent(preview) ? (
         <RewardMarketColumnEvent
@@ -46,7 +55,7 @@ export function EventAddExecutivePreviewStrip() {
           isPreview
         />
       ) : (
-        <Text style={styles.hint}>{'상호·제목·상품 정보를 입력하면\n보상마켓 리스트와 동일한 카드로 표시됩니다.'}</Text>
+        <Text style={styles.hint}>{'후보자 이름과 제목을 입력하면\n선거홍보 목록과 같은 카드로 표시됩니다.'}</Text>
       )}
     </View>
   );
