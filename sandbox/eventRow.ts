@@ -35,5 +35,10 @@ export function listRow(event: StoredEvent, origin: string): RewardMarketEventRo
     ad_latitude: event.latitude,
     ad_longitude: event.longitude,
     reward_point: event.rewardPoint,
+    ...(event.candidate && {
+      election_mode: 1,
+      election_meta: event.candidate.meta,
+      rm_submit_source: event.candidate.source,
+    }),
   };
 }

@@ -13,6 +13,14 @@ export interface StoredQuiz {
   answer: number;
 }
 
+/** Who stands for election, for an event that promotes them. */
+export interface StoredCandidate {
+  meta: Record<string, unknown>;
+  quiz: Record<string, unknown>;
+  /** Where the promotion was begun. */
+  source: string;
+}
+
 /** One registered event. Every family of endpoints reads and writes these same records. */
 export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' | 'originPrice' | 'salePrice'> {
   rmId: number;
@@ -25,6 +33,7 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   category: string;
   locationShowRange: 'town' | 'nationwide';
   communityType: string | null;
+  candidate?: StoredCandidate;
   rewardType: 'quiz' | 'visit';
   rewardPoint: number;
   quiz: StoredQuiz | null;
@@ -257,14 +266,15 @@ interface Surroundings {
   isNationwide?: unknown;
 }
 
-/** Those of them that are shown to whoever browses there. */
+/** Those of them that are shown to whoever browses there. Candidates have a list of their own. */
 export function eventsAround(db: DatabaseSync, place: Surroundings, radiusKm = NEAR_KM): StoredEvent[] {
   const from = pointOf(place.coordinate);
   return runningEvents(db).filter(
     (event) =>
-      place.isNationwide === true ||
-      event.locationShowRange === 'nationwide' ||
-      (from !== null && metresBetween(from, event) <= radiusKm * 1000),
+      !event.candidate &&
+      (place.isNationwide === true ||
+        event.locationShowRange === 'nationwide' ||
+        (from !== null && metresBetween(from, event) <= radiusKm * 1000)),
   );
 }
 

@@ -29,7 +29,7 @@ function reviewOf({
 
 /** The event as its owner's editor asks for it. */
 function editorPageOf(event: StoredEvent, origin: string) {
-  const { latitude, longitude, promotionLabel, audienceLimit, ...rest } = event;
+  const { latitude, longitude, promotionLabel, audienceLimit, candidate, ...rest } = event;
   return {
     ...rest,
     ...reviewOf(event),
@@ -39,6 +39,9 @@ function editorPageOf(event: StoredEvent, origin: string) {
     homepageUrl: homepageOf(event, origin),
     latitude: String(latitude),
     longitude: String(longitude),
+    election_mode: candidate !== undefined,
+    election_meta: candidate?.meta ?? null,
+    quiz_json: candidate?.quiz ?? null,
   };
 }
 

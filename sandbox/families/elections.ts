@@ -1,4 +1,6 @@
 import type { OfficialWinnerRow } from '../../src/core/wire/rest/elections.ts';
+import { listRow } from '../eventRow.ts';
+import { runningEvents } from '../events.ts';
 import { type Family, ok, post, textOf } from '../family.ts';
 import { OFFICIALS } from '../town/officials.ts';
 
@@ -32,7 +34,14 @@ export const family: Family = {
       );
       return ok({ ok: true, items });
     }),
-    // No candidate promotes themselves on this server yet.
-    post('election/listV2', () => ok({ items: [], favorEventIDList: [], totalCount: 0, hasMore: false })),
+    post('election/listV2', ({ body, db, origin }) => {
+      const races = Array.isArray(body.sgTypecodes) ? body.sgTypecodes.map(textOf) : [];
+      const items = runningEvents(db)
+        .filter(
+          ({ candidate }) => candidate && (races.length === 0 || races.includes(textOf(candidate.meta.sgTypecode))),
+        )
+        .map((event) => listRow(event, origin));
+      return ok({ items, favorEventIDList: [], totalCount: items.length, hasMore: false });
+    }),
   ],
 };

@@ -13,7 +13,17 @@ function pageOf(
   origin: string,
 ): AnswerOf<'loadEvent'> {
   const id = member?.mb_id ?? 0;
-  const { state, quiz: _quiz, rewardType, rewardPoint, communityType, promotionLabel, audienceLimit, ...open } = event;
+  const {
+    state,
+    quiz: _quiz,
+    rewardType,
+    rewardPoint,
+    communityType,
+    promotionLabel,
+    audienceLimit,
+    ...others
+  } = event;
+  const { candidate, ...open } = others;
   return {
     ...open,
     latitude: String(event.latitude),
@@ -30,7 +40,9 @@ function pageOf(
     isFavor: Boolean(db.prepare('SELECT 1 FROM favourite WHERE mb_id = ? AND rm_id = ?').get(id, event.rmId)),
     isRecvPoint: isRewarded(db, id, event.rmId),
     isMyAd: event.ownerId === id,
-    election_mode: false,
+    election_mode: candidate !== undefined,
+    electionQuiz: candidate?.quiz,
+    election_meta: candidate?.meta,
   };
 }
 

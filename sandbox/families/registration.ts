@@ -1,7 +1,14 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
 import { type ApprovedItem, approvedMenu } from '../approvedMenus.ts';
-import { addEvent, pictureUrls, type StoredEvent, type StoredQuiz, waitingEvents } from '../events.ts';
+import {
+  addEvent,
+  pictureUrls,
+  type StoredCandidate,
+  type StoredEvent,
+  type StoredQuiz,
+  waitingEvents,
+} from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { pointOf } from '../places.ts';
 import { BUSINESSES } from '../town/businesses.ts';
@@ -48,6 +55,13 @@ function quizAbout(productName: string | null): StoredQuiz | null {
   if (!productName) return null;
   const others = OFFERS.flatMap(({ sale }) => (sale && sale[0] !== productName ? sale[0] : [])).slice(0, 3);
   return { subject: 'rm_product_name', choices: others.toSpliced(1, 0, productName), answer: 1 };
+}
+
+/** Whom a promotion is for; nobody for the event of a shop. */
+function candidateOf(sent: Row): StoredCandidate | undefined {
+  const { election_mode, election_meta: meta, quiz_json: quiz } = sent;
+  if (election_mode !== 1 || !isRow(meta) || !isRow(quiz)) return undefined;
+  return { meta, quiz, source: textOf(sent.rm_submit_source) };
 }
 
 /** No drawings: those can hold scripts. */
@@ -116,6 +130,7 @@ function eventOf(
     category: textOf(sent.tag),
     locationShowRange: sent.locationShowRange === 'nationwide' ? 'nationwide' : 'town',
     communityType: isCommunity ? textOf(sent.community_type) || 'notice' : null,
+    candidate: candidateOf(sent),
     rewardType,
     rewardPoint: sent.reward_enabled === true ? Math.min(100, Number(sent.reward_point) || 40) : 0,
     quiz: rewardType === 'quiz' ? quizAbout(productName) : null,
@@ -170,7 +185,7 @@ export const family: Family = {
       if (known) return ok(JSON.parse(String(known.answer)));
 
       const isNews = sent.rmType === 'public';
-      if (!isNews && !isAdvertiser(db, memberId)) {
+      if (!isNews && !candidateOf(sent) && !isAdvertiser(db, memberId)) {
         return refuse(403, { success: false, message: '광고주 등록이 필요합니다.' });
       }
       const message = refusalOf(sent);

@@ -53,10 +53,13 @@ export async function saveElectionCandidateDraft(): Promise<void> {
   own.text = text;
 }
 
+/** Null when there is none. */
+export const loadElectionCandidateDraft = () => whileOpen(findDraft(ownKey()));
+
 /** Brings a promotion back that was left off earlier. False when there is none, or the candidate is busy with it. */
 export async function restoreElectionDraftIfNeeded(): Promise<boolean> {
   if (readAtom(isUnderWayState)) return false;
-  const draft = await whileOpen(findDraft(ownKey()));
+  const draft = await loadElectionCandidateDraft();
   if (readAtom(isUnderWayState)) return false;
   writeAtom(isUnderWayState, true);
   if (draft) applyElectionCandidateDraftSnapshot(draft);

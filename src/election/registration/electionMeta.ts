@@ -1,4 +1,5 @@
 import { firstPresent, readText } from '@/core/values/read';
+import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
 import type { RegistrationForm } from '@/registration/form/formFields';
 import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewData';
@@ -33,12 +34,11 @@ export const formFallbacks = ({ businessName, name, organizer, host, adress }: R
   advertiserAdress: adress,
 });
 
-/** "서울특별시 종로구 청와대로 1, 2층" is in the first of its parts. */
-export const regionOfAddress = (address = ''): string =>
-  address
-    .split(/[\n,]/)
-    .map((part) => part.trim())
-    .find(Boolean) ?? '';
+/** Voters look for their city, not for the office's street. */
+function regionOfAddress(address = ''): string {
+  const { sdName, sggName } = parseSdSggEmdFromKoreanAddress(address);
+  return [sdName, sggName].filter(Boolean).join(' ') || address.trim();
+}
 
 /** What is known of the candidate. Nothing is made up: what is missing is an empty text. */
 export function buildElectionMetaForValidation(

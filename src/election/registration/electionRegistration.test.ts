@@ -31,7 +31,7 @@ test('nothing is made up of a candidate before it is checked, and all is filled 
     electionTypeCode: '99',
   });
   const known = { election_meta: { sgTypeCode: 3, electionId: '20240410', source: 'nec_api' } };
-  const held = buildElectionMetaForRegister(known, { advertiserAdress: '\n서울특별시 종로구, 2층' });
+  const held = buildElectionMetaForRegister(known, { advertiserAdress: '서울특별시 종로구 세종대로 1, 2층' });
   expect(held).toMatchObject({
     sgTypecode: '3',
     electionTypeCode: '3',

@@ -69,6 +69,7 @@ export async function completeRegistration(
   const submitSource = electionSubmitSource(params, registration.traceId);
   const candidate: Row = {
     election_mode: 1,
+    isExceptProduct: true,
     rm_submit_source: submitSource,
     election_meta: lockPilotMeta(
       mergeExecutiveSummariesIntoMeta(metaOf(form, params, submitSource === 'election_promo')),

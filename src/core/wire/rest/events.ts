@@ -67,6 +67,7 @@ export interface SCLoadEvent extends LoadedEvent {
   locationShowRange: string;
   rm_state: string;
   election_mode: boolean;
+  election_meta: Row;
   electionQuiz: Row;
   reward_enabled: boolean;
   reward_type: string;
