@@ -19,7 +19,7 @@ export const WorkflowHeader = ({ title, left, right, children }: WorkflowHeaderP
       {title}
     </Text>
     {children}
-    <View style={[styles.side, styles.right]}>{right}</View>
+    <View style={[styles.side, styles.right, !!right && styles.filled]}>{right}</View>
   </View>
 );
 
@@ -36,6 +36,8 @@ const styles = StyleSheet.create({
   // Both sides take the same share, so the title stays in the middle whatever stands beside it.
   side: { flexGrow: 1, flexBasis: 0, minWidth: 44 },
   right: { flexDirection: 'row', justifyContent: 'flex-end' },
+  // On a narrow phone a long title goes on below rather than into the button.
+  filled: { minWidth: 80 },
   title: {
     flexShrink: 1,
     paddingHorizontal: spacing.sm,
