@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { lettersIn } from '@/core/text/letters';
+import { IntroductionExamples } from '@/registration/components/IntroductionExamples';
 import { StepTextField } from '@/registration/components/StepTextField';
 import {
   CopywriteRecommandBottomModal,
@@ -20,7 +21,6 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
-import { IntroductionExamples } from './IntroductionExamples';
 import { TEXT_LIMITS, type TextField, textRefusal } from './textRules';
 
 type TextRoute = 'EventEditTitle' | 'EventEditCopywrite' | 'EventEditIntroduce';
@@ -64,6 +64,9 @@ const PAGES: Record<TextRoute, TextPage> = {
     Sheet: IntroduceRecommandBottomModal,
   },
 };
+
+const EXAMPLE = { title: t('RM_EVENTEDITINTRODUCE_JSX_E9168ECA'), contents: t('RM_EVENTEDITINTRODUCE_5AE74B11') };
+const EXAMPLES = Array.from({ length: 6 }, () => EXAMPLE);
 
 /** Changes the title, the feature or the introduction of an event. */
 export default function EventEditTextScreen({ route }: ScreenProps<TextRoute>) {
@@ -115,7 +118,11 @@ function TextEditor({ page, edited: { changed } }: { page: TextPage; edited: Edi
           )}
         </View>
       </SectionPage>
-      <IntroductionExamples visible={isShowingExamples} onClose={() => setIsShowingExamples(false)} />
+      <IntroductionExamples
+        examples={EXAMPLES}
+        visible={isShowingExamples}
+        onClose={() => setIsShowingExamples(false)}
+      />
       <Sheet sheet={sheet} keyword={text} about={formOf(changed)} onApply={apply} />
     </>
   );

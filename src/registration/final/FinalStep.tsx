@@ -6,7 +6,6 @@ import { LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { readForm } from '../form/formFields';
 import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
@@ -21,6 +20,7 @@ import { fillContacts } from './fillContacts';
 import { missingContact } from './inquiryChannels';
 import { completeFromKiosk } from './kioskEvent';
 import { SimpleEventContactReview } from './SimpleEventContactReview';
+import { useArrival } from './useArrival';
 import { sayIfWanted, useInquiryPrompt } from './useInquiryPrompt';
 
 const CARD_APPROVED = '카드를 결정하셨네요. 다음 단계에서 고객에게 보이는 이벤트 상세 페이지를 확인해 보세요.';
@@ -68,22 +68,14 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
     setIsSending(false);
   };
 
-  useWhileInFront(() => {
-    const { isGoback, eventAdd9PreviewCompleted, autoSubmit, isBeingCorrected, contentIntent } = flow.params;
-    if (flow.params.hybridAutoPreview) {
-      flow.syncParams({ hybridAutoPreview: false });
-      setTimeout(() => scroll.current?.scrollToEnd(), PREVIEW_DELAY_MS);
-    }
-    // Each of them holds for this one arrival: the next one must not decide or register by itself.
-    if (isGoback || eventAdd9PreviewCompleted || autoSubmit || isBeingCorrected) {
-      const done = { isGoback: false, eventAdd9PreviewCompleted: false, autoSubmit: false, isBeingCorrected: false };
-      flow.syncParams(done);
-    }
+  useArrival(flow, ({ isGoback, eventAdd9PreviewCompleted, autoSubmit, hybridAutoPreview }) => {
+    if (hybridAutoPreview) setTimeout(() => scroll.current?.scrollToEnd(), PREVIEW_DELAY_MS);
     if (eventAdd9PreviewCompleted) {
       setApproved('page');
       void sayIfWanted(PAGE_SEEN);
     }
-    if (autoSubmit === true && flow.kind !== 'election' && !shouldHoldKioskSubmission(flow.params)) {
+    const { contentIntent } = flow.params;
+    if (autoSubmit === true && !shouldHoldKioskSubmission(flow.params)) {
       if (isReachable()) void register();
     } else if (isGoback && contentIntent !== 'company_promotion' && isReachable()) setIsDeciding(true);
   });

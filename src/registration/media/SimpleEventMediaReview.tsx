@@ -6,6 +6,7 @@ import type { EventImageEntry } from '../form/mediaItem';
 import { useFormField } from '../form/useForm';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
+import { AddPicturesButton } from './AddPicturesButton';
 import { MediaPreview } from './MediaPreview';
 import { MediaTile } from './MediaTile';
 import { mediaReviewKey, withRepresentative } from './mediaReview';
@@ -93,11 +94,7 @@ export function SimpleEventMediaReview(props: SimpleEventMediaReviewProps) {
           ))}
         </View>
       )}
-      {onAdd && (isEditing || !item) && (
-        <HighlightPressable opacity={0.8} style={styles.add} onPress={onAdd}>
-          <Text style={styles.addText}>＋ 사진·GIF 추가</Text>
-        </HighlightPressable>
-      )}
+      {onAdd && (isEditing || !item) && <AddPicturesButton onPress={onAdd} />}
       {item && (
         <HighlightPressable
           opacity={0.6}
@@ -128,15 +125,4 @@ const styles = StyleSheet.create({
   toggle: { minHeight: 44, justifyContent: 'center' },
   toggleText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  add: {
-    minHeight: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderStyle: 'dashed',
-    borderColor: EVENT_ADD_UI.primary,
-    borderRadius: 12,
-    backgroundColor: EVENT_ADD_UI.primarySurface,
-  },
-  addText: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
 });

@@ -1,22 +1,27 @@
 import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { EventAddExampleDot } from '@/registration/components/EventAddExampleDot';
 import { WhiteCancelButton } from '@/ui/controls/IconButtons';
 import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
-import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { EventAddExampleDot } from './EventAddExampleDot';
 
-const NUMBERS = [1, 2, 3, 4, 5, 6];
 const WIDEST = 480;
 
+export interface IntroductionExample {
+  title: string;
+  contents: string;
+}
+
 interface IntroductionExamplesProps {
+  examples: readonly IntroductionExample[];
   visible: boolean;
   onClose: () => void;
 }
 
 /** Shows how others introduce their events, one after the other. */
-export function IntroductionExamples({ visible, onClose }: IntroductionExamplesProps) {
+export function IntroductionExamples({ examples, visible, onClose }: IntroductionExamplesProps) {
+  const numbered = examples.map((example, index) => ({ ...example, index, number: index + 1 }));
   const width = Math.min(useWindowDimensions().width, WIDEST);
   const [progress] = useState(() => new Animated.Value(0));
   return (
@@ -31,21 +36,21 @@ export function IntroductionExamples({ visible, onClose }: IntroductionExamplesP
             scrollEventThrottle={16}
             onScroll={({ nativeEvent }) => progress.setValue(nativeEvent.contentOffset.x / width)}
           >
-            {NUMBERS.map((number) => (
+            {numbered.map(({ number, title, contents }) => (
               <View key={number} style={[styles.page, { width }]}>
                 <ScrollView style={styles.card} contentContainerStyle={styles.words}>
                   <Text style={styles.number}>예시 {number}</Text>
                   <Text role="heading" style={styles.title}>
-                    {t('RM_EVENTEDITINTRODUCE_JSX_E9168ECA')}
+                    {title}
                   </Text>
-                  <Text style={styles.text}>{t('RM_EVENTEDITINTRODUCE_5AE74B11')}</Text>
+                  <Text style={styles.text}>{contents}</Text>
                 </ScrollView>
               </View>
             ))}
           </ScrollView>
           <View style={styles.dots}>
-            {NUMBERS.map((number, index) => (
-              <EventAddExampleDot key={number} index={index} length={NUMBERS.length} progress={progress} />
+            {numbered.map(({ number, index }) => (
+              <EventAddExampleDot key={number} index={index} length={examples.length} progress={progress} />
             ))}
           </View>
         </View>
