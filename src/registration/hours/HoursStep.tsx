@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { writeForm } from '../form/formFields';
 import { useForm } from '../form/useForm';
@@ -16,19 +17,20 @@ export default function HoursStep({ route }: ScreenProps<StepRoute>) {
   const flow = useRegistrationOrchestrator(route);
   const hours = useForm();
   const { ready, weekdayLabel, weekendLabel } = eventHoursReview(hours);
-  useHoursReminder(hours);
+  const isCandidate = flow.kind === 'election';
+  useHoursReminder(hours, !isCandidate);
 
   return (
     <StepFrame
       flow={flow}
-      title="이용 시간"
+      title={isCandidate ? t('RM_EVENTADD6_5A4C7D74') : '이용 시간'}
       question=""
       refusal={ready ? '' : '시작·종료 시간을 선택하면 다음으로 갈 수 있어요.'}
-      nextText="다음 · 7단계"
+      nextText={isCandidate ? undefined : '다음 · 7단계'}
     >
       <View>
         <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
-          언제 이용할 수 있나요?
+          {isCandidate ? t('RM_EVENTADD6_E312CF4B') : '언제 이용할 수 있나요?'}
         </Text>
         <Text style={pageStyles.cardSubtitle}>가까운 시간을 고르고, 필요하면 바꿔주세요.</Text>
       </View>
@@ -36,7 +38,7 @@ export default function HoursStep({ route }: ScreenProps<StepRoute>) {
       <HoursFields hours={hours} onChange={writeForm} />
 
       <View style={pageStyles.infoBox}>
-        <Text style={pageStyles.optionTitle}>고객에게 이렇게 보여요</Text>
+        <Text style={pageStyles.optionTitle}>{`${isCandidate ? '유권자' : '고객'}에게 이렇게 보여요`}</Text>
         <Text style={pageStyles.infoText}>{`평일  ${weekdayLabel}`}</Text>
         <Text style={pageStyles.infoText}>{`주말·공휴일  ${weekendLabel}`}</Text>
       </View>
