@@ -34,11 +34,12 @@ const CALLED: Record<RequiredElectionField, string> = {
   sgTypeCode: '선거 종류',
 };
 
-function checkCandidate(form: RegistrationForm): void {
+/** Why the promotion can't go out yet; null when the candidate has said all that it takes. */
+export function refusalOfCandidate(form: RegistrationForm): RegistrationRefusal | null {
   const missing = missingOfCandidate(form, readElectionBundle());
-  if (missing.length === 0) return;
+  if (missing.length === 0) return null;
   console.warn('[ELECTION_REQUIRED_FIELDS_FAIL]', missing);
-  throw new RegistrationRefusal(`누락 필드: ${missing.map((label) => CALLED[label]).join(', ')}`, {
+  return new RegistrationRefusal(`누락 필드: ${missing.map((label) => CALLED[label]).join(', ')}`, {
     title: '선거홍보 필수정보 누락',
     field: 'name',
   });
@@ -65,7 +66,8 @@ export async function completeRegistration(
   params: EventAddRouteParams,
 ): Promise<CSRegistEvent> {
   const form = readForm();
-  checkCandidate(form);
+  const refusal = refusalOfCandidate(form);
+  if (refusal) throw refusal;
   const submitSource = electionSubmitSource(params, registration.traceId);
   const candidate: Row = {
     election_mode: 1,

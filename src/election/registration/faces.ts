@@ -6,4 +6,8 @@ export const faces: ElectionPart['faces'] = {
   EventAdd0: lazy(() => import('./CandidateStart')),
   EventAdd1: lazy(() => import('../targeting/CandidateReachStep')),
   EventAdd2: lazy(() => import('../copy/CandidateTitleStep')),
+  EventAdd4: lazy(() => import('../profile/PicturesStep')),
+  EventAdd7: lazy(() => import('../profile/ProfileStep')),
+  EventAdd8: lazy(() => import('../profile/IntroductionStep')),
+  EventAdd9: lazy(() => import('../profile/ApplicationStep')),
 };

@@ -1,0 +1,81 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fillContacts } from '@/registration/final/fillContacts';
+import { useArrival } from '@/registration/final/useArrival';
+import { readForm } from '@/registration/form/formFields';
+import { useFormField } from '@/registration/form/useForm';
+import { StepFrame } from '@/registration/funnel/StepFrame';
+import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
+import { PreviewBottomModal } from '@/registration/preview/PreviewBottomModal';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { SubmissionQuestion } from '@/registration/submission/SubmissionQuestion';
+import { tellRefusal } from '@/registration/submission/tellRefusal';
+import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { Switch } from '@/ui/controls/Switch';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { refusalOfCandidate } from '../registration/electionRegistration';
+import { usePreparedQuiz } from './usePreparedQuiz';
+
+/** The last step: whether voters may ask, a look at the promotion, and the registration itself. */
+export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
+  const navigation = useNavigation();
+  const flow = useRegistrationOrchestrator(route);
+  const sheet = useRef<BottomSheetHandle>(null);
+  const [isInquireChat, setIsInquireChat] = useFormField('isInquireChat');
+  const [isDeciding, setIsDeciding] = useState(false);
+  usePreparedQuiz(flow.params);
+
+  useEffect(() => {
+    let isOpen = true;
+    void fillContacts(() => isOpen);
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+
+  /** Whatever is missing is said before anything is shown or decided, and can be mended right away. */
+  const ifComplete = (goOn: () => void) => {
+    const refusal = refusalOfCandidate(readForm());
+    if (refusal) void tellRefusal(navigation, refusal, flow.params);
+    else goOn();
+  };
+  useArrival(flow, ({ isGoback }) => {
+    if (isGoback) ifComplete(() => setIsDeciding(true));
+  });
+  const decide = () => {
+    sheet.current?.dismiss();
+    setIsDeciding(true);
+  };
+
+  const label = t('RM_EVENTADD9_7008AB6D');
+  return (
+    <>
+      <StepFrame
+        flow={flow}
+        title={t('RM_EVENTADD9_10BBFD11')}
+        question={t('RM_EVENTADD9_4D016BE1')}
+        onNext={() => ifComplete(() => sheet.current?.present())}
+      >
+        <View style={[pageStyles.card, styles.row]}>
+          <View style={styles.texts}>
+            <Text style={pageStyles.optionTitle}>{label}</Text>
+            <Text style={pageStyles.optionText}>유권자가 퀼로라 채팅으로 질문할 수 있어요.</Text>
+          </View>
+          <Switch accessibilityLabel={label} value={isInquireChat} onValueChange={setIsInquireChat} />
+        </View>
+      </StepFrame>
+      <BottomSheet ref={sheet}>
+        <PreviewBottomModal bottomSheetModalRef={sheet} onClickRegistButton={decide} />
+      </BottomSheet>
+      {isDeciding && <SubmissionQuestion flow={flow} onClose={() => setIsDeciding(false)} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { useAnswer } from '@/core/loading';
+import { useFormField } from '@/registration/form/useForm';
+import { StepFrame } from '@/registration/funnel/StepFrame';
+import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
+import { t } from '@/ui/copy/t';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { ElectionNecProfileConfirmLayout } from './ElectionNecProfileConfirmLayout';
+import { changeIntroduction, PROFILE_LENGTH, proposeIntroduction } from './introduction';
+import { runNecAgenticProfilePipeline } from './loadOfficialProfile';
+
+/** The candidate looks through what is known of them, and says who they are. */
+export default function ProfileStep({ route }: ScreenProps<'EventAdd7'>) {
+  const flow = useRegistrationOrchestrator(route);
+  const [introduce] = useFormField('introduce');
+  const profile = useAnswer('profile', () => runNecAgenticProfilePipeline(flow.params));
+  const written = profile?.curatedProfile.intro;
+  useEffect(() => {
+    if (written) proposeIntroduction('profile', written);
+  }, [written]);
+
+  const refusal = () => {
+    if (!profile) return t('RM_EVENTADD7_PROFILE_LOADING');
+    return introduce.trim().length < PROFILE_LENGTH.least
+      ? `소개글을 ${PROFILE_LENGTH.least}자 이상 작성해 주세요.`
+      : '';
+  };
+  const goOn = () => {
+    if (introduce !== introduce.trim()) changeIntroduction('profile', introduce.trim());
+    void flow.goNext();
+  };
+  return (
+    <StepFrame flow={flow} title={t('RM_EVENTADD7_PROFILE_TITLE')} refusal={refusal()} onNext={goOn}>
+      <ElectionNecProfileConfirmLayout
+        profile={profile}
+        introduction={introduce}
+        onIntroductionChange={(text) => changeIntroduction('profile', text)}
+      />
+    </StepFrame>
+  );
+}

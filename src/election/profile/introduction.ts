@@ -1,0 +1,30 @@
+import { firstUnits } from '@/core/text/letters';
+import { readForm, writeForm } from '@/registration/form/formFields';
+import { getAutofillLog, markAutofill } from '@/registration/funnel/flowContext';
+import { commitExecutiveField } from '../copy/executiveContent';
+
+/** How long a candidate's introduction may be, and how short, on the page that confirms their profile. */
+export const PROFILE_LENGTH = { most: 600, least: 20 };
+
+/** The same on the page that confirms all that voters will read. */
+export const INTRODUCTION_LENGTH = { most: 1000, least: 5 };
+
+/** The introduction that voters read. The page on which it was written says of what its summary is made. */
+export function changeIntroduction(page: 'profile' | 'introduce', introduce: string): void {
+  writeForm({ introduce });
+  commitExecutiveField(page, introduce);
+}
+
+/** Whether nobody but the app has written the introduction. */
+export function isIntroductionOpen(): boolean {
+  const { introduce } = readForm();
+  return introduce.trim() === '' || introduce === getAutofillLog().introduce?.text;
+}
+
+/** Writes the introduction for the candidate, who may have begun one meanwhile: that one stays. */
+export function proposeIntroduction(page: 'profile' | 'introduce', written: string): void {
+  const text = firstUnits(written, PROFILE_LENGTH.most);
+  if (!text || !isIntroductionOpen()) return;
+  changeIntroduction(page, text);
+  markAutofill('introduce', { text });
+}

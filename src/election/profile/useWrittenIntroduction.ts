@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { toast } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
+import { clipToLimit } from '@/event/summaries';
+import { readForm } from '@/registration/form/formFields';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { buildElectionAiContext } from '../copy/aiContext';
+import { generateElectionIntro } from '../copy/electionCopy';
+import { markElectionAiFields } from '../copy/markElectionAiFields';
+import { readElectionBundle } from '../registration/electionBundle';
+import { changeIntroduction, INTRODUCTION_LENGTH } from './introduction';
+
+/** Whether there was an answer. What the candidate has typed while it was on its way stays. */
+async function writeIntroduction(params: EventAddRouteParams): Promise<boolean> {
+  const { title, introduce } = readForm();
+  try {
+    const context = buildElectionAiContext(params, readElectionBundle(), { eventTitle: title });
+    const { text } = await generateElectionIntro(context);
+    if (readForm().introduce !== introduce) return true;
+    changeIntroduction('introduce', clipToLimit(text, INTRODUCTION_LENGTH.most));
+    markElectionAiFields('intro');
+    return true;
+  } catch (error) {
+    console.log('[AI_COPY_GENERATED][intro][error]', messageOf(error));
+    return false;
+  }
+}
+
+/** Has the introduction written where there is none, and whenever the candidate asks for another one. */
+export function useWrittenIntroduction(params: EventAddRouteParams, introduce: string) {
+  const [isWriting, setIsWriting] = useState(false);
+  const hasWritten = useRef(false);
+  const write = async () => {
+    setIsWriting(true);
+    const isWritten = await writeIntroduction(params);
+    if (isWritten) hasWritten.current = true;
+    setIsWriting(false);
+    return isWritten;
+  };
+
+  const isEmpty = introduce.trim() === '';
+  const writeFirst = useEffectEvent(() => {
+    if (!hasWritten.current && !isWriting) void write();
+  });
+  useEffect(() => {
+    if (isEmpty) writeFirst();
+  }, [isEmpty]);
+
+  return {
+    isWriting,
+    writeAnew: async () => {
+      if (!(await write())) toast('소개문을 만들지 못했어요. 잠시 후 다시 눌러 주세요.');
+    },
+  };
+}
