@@ -1,7 +1,10 @@
 import type { OfficialWinnerRow } from '../../src/core/wire/rest/elections.ts';
 import { listRow } from '../eventRow.ts';
 import { runningEvents } from '../events.ts';
-import { type Family, ok, post, textOf } from '../family.ts';
+import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { cutSymbol } from '../pictures/symbol.ts';
+import { CANDIDATES } from '../town/candidates.ts';
+import { findPlace } from '../town/gazetteer.ts';
 import { OFFICIALS } from '../town/officials.ts';
 
 const ELECTION = '20260603';
@@ -42,6 +45,26 @@ export const family: Family = {
         )
         .map((event) => listRow(event, origin));
       return ok({ items, favorEventIDList: [], totalCount: items.length, hasMore: false });
+    }),
+    post('election/candidateSearch', ({ body, origin }) => {
+      const wanted = textOf(body.name);
+      const found = CANDIDATES.find(({ name }) => name === wanted);
+      const candidate = found && {
+        candidateName: found.name,
+        candidateAddress: found.office,
+        coordinate: findPlace(found.office),
+        partyName: found.party,
+        districtName: found.region,
+        homepageUrl: `${origin}/candidates/${found.rmId}`,
+      };
+      return ok({ ok: true, found: candidate !== undefined, candidate: candidate ?? null, source: 'nec_api' });
+    }),
+    post('election/smartCropSymbol', async ({ files: [image] }) => {
+      const cut = image && (await cutSymbol(image.bytes).catch(() => null));
+      if (!cut) return refuse(400, { message: '읽을 수 없는 이미지입니다.' });
+      const { jpeg, size } = cut;
+      const imageBase64 = jpeg.toString('base64');
+      return ok({ imageBase64, bytes: jpeg.length, width: size, height: size, cropEngine: 'border' });
     }),
   ],
 };

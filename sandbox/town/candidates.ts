@@ -4,6 +4,8 @@ export interface Candidate {
   name: string;
   party: string;
   region: string;
+  /** Of the campaign. */
+  office: string;
   slogan: string;
   pledges: string[];
   quiz: { question: string; choices: string[]; answer: number };
@@ -15,6 +17,7 @@ export const CANDIDATES: Candidate[] = [
     name: '한누리',
     party: '푸른내일당',
     region: '경기도 성남시 분당구',
+    office: '경기도 성남시 분당구 정자일로 140',
     slogan: '걸어서 10분, 다 되는 동네',
     pledges: ['탄천 산책로 야간 조명 200곳 설치', '정자역 5번 출구 앞 횡단보도 신설', '동네 도서관 밤 10시까지 운영'],
     quiz: {
@@ -28,6 +31,7 @@ export const CANDIDATES: Candidate[] = [
     name: '도가람',
     party: '무소속',
     region: '경기도 성남시 분당구',
+    office: '경기도 성남시 분당구 불정로 90',
     slogan: '골목 가게가 웃는 분당',
     pledges: ['골목 상권 임대료 상담소 운영', '주말 차 없는 거리 확대'],
     quiz: {

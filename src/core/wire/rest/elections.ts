@@ -125,7 +125,29 @@ export interface SCNecAgenticProfile {
   internal_quiz_json: Row;
 }
 
+export interface SCCandidateSearch {
+  ok: boolean;
+  found: boolean;
+  /** With `candidateName`, `candidateAddress` and what else is known. */
+  candidate: Row | null;
+  /** What the assistant answers the member. */
+  aiReply: string;
+  source: string;
+}
+
+/** The symbol without what is around it, as a JPEG in Base64. */
+export interface SCSmartCropSymbol {
+  imageBase64: string;
+  bytes: number;
+  width: number;
+  height: number;
+  cropEngine: string;
+}
+
 interface ElectionCalls {
+  'election/candidateSearch': Call<{ name: string }, SCCandidateSearch>;
+  /** The form's "image" is the symbol. */
+  'election/smartCropSymbol': Call<FormData, SCSmartCropSymbol>;
   'election/officialWinners': Call<CSOfficialWinners, SCOfficialWinners>;
   'election/necCatalog': Call<CSNecCatalog, SCNecCatalog>;
   recommendElectionCopyFromGPT: Call<CSElectionCopy, SCElectionCopy>;
