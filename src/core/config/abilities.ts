@@ -72,3 +72,6 @@ export const managesKiosks = can(process.env.EXPO_PUBLIC_MANAGES_KIOSKS);
 
 /** Tells members what a broadcast has brought them, and takes their word that they want to get some. */
 export const showsBroadcastInbox = isTestServer;
+
+/** Fills a candidate's registration with somebody who doesn't exist, for those who ask for it. */
+export const practisesCandidates = isTestServer;

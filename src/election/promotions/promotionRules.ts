@@ -31,7 +31,7 @@ const sgTypecodeOf = (row: unknown): number | null => numberOf(pickSgTypecode(ro
 const LEFT_THE_RACE = /사퇴|등록무효|등록취소|사망|무소속말소/;
 
 /** Whether a promotion is still to be shown: neither taken off the lists nor of a candidate who left the race. */
-function isStanding(row: Row): boolean {
+export function shouldShowElectionListRow(row: Row): boolean {
   const meta = parseElectionMetaLoose(row);
   const isMarked = (field: string) => readText(meta, field) === 'Y' || readText(row, field) === 'Y';
   const status = ['candidateStatusName', 'statusName', 'status', 'candidateStatus'];
@@ -94,7 +94,7 @@ export function selectPromotions<Promotion extends Row>(
 ): Promotion[] {
   return rows.filter(
     (row) =>
-      isStanding(row) &&
+      shouldShowElectionListRow(row) &&
       (sgTypecode === null || sgTypecodeOf(row) === sgTypecode) &&
       (!region || isCandidateInMyRegion(row, region) || isPaidNationwideCandidate(row)),
   );

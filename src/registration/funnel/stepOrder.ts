@@ -20,8 +20,14 @@ export type RegistrationStep =
   | 'EventAdd10'
   | 'EventAdd11';
 
-/** The screens of a registration: its steps, and the two for the shop's own details, which come before them. */
-export type StepRoute = (RegistrationStep & RouteName) | 'EventAdvertiserUpdate1' | 'EventAdvertiserUpdate2';
+/** The screens of a registration: its steps, and before them those for who registers, a shop or a candidate. */
+export type StepRoute =
+  | (RegistrationStep & RouteName)
+  | 'EventAdvertiserUpdate1'
+  | 'EventAdvertiserUpdate2'
+  | 'ElectionCandidateUpdate1'
+  | 'ElectionCandidateUpdate2'
+  | 'PartyLogoUpload';
 
 const PLAIN: readonly RegistrationStep[] = [
   'EventAdd1',

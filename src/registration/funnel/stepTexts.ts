@@ -88,10 +88,18 @@ export function stepNameOf(screen: string, kind: RegistrationKind): string {
   return GENERAL_EVENT_STEPS.find(([route]) => route === screen)?.[1] ?? '';
 }
 
+/** The pages on which candidates introduce themselves; the first step follows them. */
+const CANDIDATE_PAGES: Record<string, string> = {
+  ElectionCandidateUpdate1: '1/9 단계: 후보자 기본 정보',
+  ElectionCandidateUpdate2: '1/9 단계: 후보자 심볼',
+  PartyLogoUpload: '1/9 단계: 후보자 심볼',
+};
+
 /** "3/9 후보자 정보 확인". */
 export function stepLabelOf(screen: string, kind: RegistrationKind): string {
   const name = stepNameOf(screen, kind);
-  return name && `${getRegistrationStepIndex(screen, kind)}/${getRegistrationChain(kind).length} ${name}`;
+  if (!name) return CANDIDATE_PAGES[screen] ?? '';
+  return `${getRegistrationStepIndex(screen, kind)}/${getRegistrationChain(kind).length} ${name}`;
 }
 
 export const stepGuideOf = (screen: string): string => textsOf(screen)?.guide ?? '';

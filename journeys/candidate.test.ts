@@ -1,0 +1,35 @@
+import { test } from 'node:test';
+import { drawPhoto } from '../sandbox/pictures/photo.ts';
+import { button, logIn, openRoute, openWorld, talkFast } from './world.ts';
+
+const world = openWorld();
+
+test('a candidate is found by name, shows their symbol, and begins the promotion', async () => {
+  const page = await world.phone({ prepare: talkFast });
+  await logIn(page);
+  await openRoute(page, 'ElectionCandidateUpdate1');
+  const search = page.getByLabel('후보자 이름으로 검색');
+  const ask = async (name: string) => {
+    await search.fill(name);
+    await button(page, '전송').click();
+  };
+  await ask('모르는이');
+  await page.getByText('"모르는이" 후보자 정보를 찾지 못했습니다.').waitFor();
+  await ask('이름: 한누리입니다');
+  await page.locator('input[value="푸른내일당"]').waitFor();
+  await page.getByLabel('후보자 이름', { exact: true }).fill('한누림');
+  await button(page, '다음').click();
+
+  await page.getByText('후보자 심볼을 먼저 등록해 주세요.').waitFor();
+  await button(page, '후보자 심볼 업로드').click();
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, '갤러리').click();
+  const symbol = { name: 'symbol.jpg', mimeType: 'image/jpeg', buffer: drawPhoto(3, 640) };
+  await (await choosing).setFiles(symbol);
+  await page.getByText('후보자 등록 완료').waitFor();
+  await page.waitForURL(/\/EventAdd1/);
+
+  // A reload brings back what was entered.
+  await page.goto(`${world.url()}/ElectionCandidateUpdate1`);
+  await page.locator('input[value="한누림"]').waitFor();
+});

@@ -1,0 +1,141 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
+import { tell } from '@/core/notice';
+import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { PaymentBanner } from '@/registration/advertiserDetails/PaymentBanner';
+import { StepTextField } from '@/registration/components/StepTextField';
+import { readForm, writeForm } from '@/registration/form/formFields';
+import { useForm } from '@/registration/form/useForm';
+import { StepFrame } from '@/registration/funnel/StepFrame';
+import { flushRegistrationDraftBeforeNav, returnToPreview } from '@/registration/funnel/stepMoves';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { t } from '@/ui/copy/t';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { navigateElectionCandidatePage1Next } from '../registration/candidateData';
+import { CandidateAddressField } from './CandidateAddressField';
+import { CandidateSearchPanel } from './CandidateSearchPanel';
+import { applyCandidateSearchToForm, candidateRefusal, commitCandidate } from './candidateForm';
+import type { FoundCandidate } from './candidateSearch';
+import { FoundMark } from './FoundMark';
+import { fillCandidate } from './fillCandidate';
+import { RaceField } from './RaceField';
+import { useCandidateFlow } from './useCandidateFlow';
+
+/** False when nobody knows where the office is; the candidate has been told. */
+async function locateOffice(): Promise<boolean> {
+  const { adress, coordinate } = readForm();
+  if (coordinate) return true;
+  const place = await resolveAddressToCoordinateNaver(adress);
+  if (place.ok) writeForm({ coordinate: { latitude: place.latitude, longitude: place.longitude } });
+  else if (place.code === 'coords') await tell('안내', '주소를 찾을 수 없어요. 주소 검색으로 다시 골라 주세요.');
+  else await tell('안내', '주소의 위치를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.');
+  return place.ok;
+}
+
+/** Who stands for election, and for whom: found by name or written down. */
+export default function CandidateStep({ route }: ScreenProps<'ElectionCandidateUpdate1'>) {
+  const flow = useCandidateFlow(route);
+  const navigation = useNavigation();
+  const form = useForm();
+  const { businessName, adress, host, detailAdress, homepageUrl, youtubeUrl } = form;
+  const [found, setFound] = useState<FoundCandidate | null>(null);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const { fromPaymentComplete = false, paidAmount } = route.params ?? {};
+  const log = (event: string) => logAdvertiserFunnelEvent(event, { fromPaymentComplete, paidAmount });
+
+  useEffect(() => void fillCandidate(route.params), []);
+  useWhileInFront(() => log('advertiser_register_step1_view'));
+
+  const markOf = (field: 'candidateName' | 'address' | 'homepage' | 'youtube', value = '') =>
+    value !== '' && found?.[field] === value;
+  const fill = (candidate: FoundCandidate) => {
+    applyCandidateSearchToForm(candidate);
+    setFound(candidate);
+  };
+  const leave = async () => {
+    log('advertiser_register_submit_attempt');
+    if (!(await locateOffice())) return;
+    const candidate = commitCandidate();
+    if (await returnToPreview(navigation, flow.params)) return;
+    const kept = await flushRegistrationDraftBeforeNav(flow.params, 'next_ElectionCandidateUpdate1');
+    if (!kept) return;
+    log('advertiser_register_submit_success');
+    navigateElectionCandidatePage1Next(navigation, kept, candidate);
+  };
+  const goOn = async () => {
+    setIsLeaving(true);
+    await leave();
+    setIsLeaving(false);
+  };
+
+  return (
+    <StepFrame
+      flow={flow}
+      title="후보자 등록 페이지 1"
+      question={t('EVENT_ADD_LABEL_SECTION_INFO_ELECTION')}
+      refusal={isLeaving ? '주소를 확인하고 있어요…' : candidateRefusal(form)}
+      onNext={goOn}
+      showExecutivePreview={false}
+    >
+      {fromPaymentComplete && <PaymentBanner paidAmount={paidAmount} />}
+      <CandidateSearchPanel onFound={fill} />
+      <View style={[pageStyles.card, styles.fields]}>
+        <StepTextField
+          isRequired
+          label="후보자 이름"
+          placeholder="예: 홍길동"
+          maxLength={20}
+          value={businessName}
+          onChangeText={(text) => writeForm({ businessName: text })}
+          action={markOf('candidateName', businessName) && <FoundMark />}
+        />
+        <CandidateAddressField
+          value={adress}
+          isFound={markOf('address', adress)}
+          onChange={(address, point) => writeForm({ adress: address, coordinate: point ?? '' })}
+        />
+        <StepTextField
+          isRequired
+          label="소속 정당"
+          placeholder="예: 무소속"
+          maxLength={30}
+          value={host}
+          onChangeText={(text) => writeForm({ host: text })}
+        />
+      </View>
+      <View style={[pageStyles.card, styles.fields]}>
+        <RaceField />
+        <StepTextField
+          label={`${t('RM_EVENTADD0_7B25E92B')} (선택)`}
+          placeholder="예: 경기도 성남시"
+          maxLength={50}
+          value={detailAdress}
+          onChangeText={(text) => writeForm({ detailAdress: text })}
+        />
+        <StepTextField
+          label="홈페이지 (선택)"
+          placeholder="후보자 공식 홈페이지 URL을 입력하세요"
+          inputMode="url"
+          autoCapitalize="none"
+          value={homepageUrl}
+          onChangeText={(text) => writeForm({ homepageUrl: text.slice(0, 200) })}
+          action={markOf('homepage', homepageUrl) && <FoundMark />}
+        />
+        <StepTextField
+          label="유튜브 채널 (선택)"
+          placeholder="유튜브 채널 URL을 입력하세요"
+          inputMode="url"
+          autoCapitalize="none"
+          value={youtubeUrl[0] ?? ''}
+          onChangeText={(text) => writeForm({ youtubeUrl: [text.slice(0, 200), ...youtubeUrl.slice(1)] })}
+          action={markOf('youtube', youtubeUrl[0]) && <FoundMark />}
+        />
+      </View>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({ fields: { gap: 20 } });

@@ -1,0 +1,31 @@
+import { useRef } from 'react';
+import { readText } from '@/core/values/read';
+import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
+import { CategorySheet } from '@/registration/components/CategorySheet';
+import { PickerField } from '@/registration/components/PickerField';
+import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { ELECTION_PROMO_FILTER_CHIPS } from '../promotions/promotionRules';
+import { changeElectionMeta, electionMetaOf, useElectionBundle } from '../registration/electionBundle';
+
+const RACES = ELECTION_PROMO_FILTER_CHIPS.flatMap(({ sgTypecode }) =>
+  sgTypecode === null ? [] : { tag: String(sgTypecode), name: labelFromSgTypecode(sgTypecode) },
+);
+
+/** The race that the candidate stands in: voters find the promotion under it. */
+export function RaceField() {
+  const sheet = useRef<Pick<BottomSheetHandle, 'present'>>(null);
+  const known = readText(electionMetaOf(useElectionBundle()), 'sgTypecode', 'electionTypeCode');
+  const race = RACES.find(({ tag }) => tag === known);
+  return (
+    <>
+      <PickerField label="선거 유형 (선택)" value={race?.name ?? ''} onPress={() => sheet.current?.present()} />
+      <CategorySheet
+        ref={sheet}
+        title="선거 유형"
+        categories={RACES}
+        category={race ?? ''}
+        onChoose={({ tag, name }) => changeElectionMeta({ sgTypecode: tag, electionTypeCode: tag, electionType: name })}
+      />
+    </>
+  );
+}

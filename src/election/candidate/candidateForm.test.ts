@@ -1,0 +1,123 @@
+import { nameState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { resetAtom, writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { forgetElectionPromotion } from '../registration/candidateDraft';
+import { changeElectionBundle, changeElectionMeta, readElectionBundle } from '../registration/electionBundle';
+import { applyCandidateSearchToForm, candidateRefusal, commitCandidate } from './candidateForm';
+import { collectNecRegionOptions, extractNecFormFieldsFromRow, filterNecCandidates } from './candidateRow';
+import { extractCandidateNameFromChatMessage } from './candidateSearch';
+import { fillCandidate } from './fillCandidate';
+
+jest.mock('@/core/http/calls');
+
+beforeEach(() => {
+  resetForm();
+  forgetElectionPromotion();
+  resetAtom(nameState);
+});
+
+const row = (candidateName: string, meta: object = {}) => ({
+  candidateName,
+  partyName: '새봄당',
+  election_meta: JSON.stringify({ sdName: '경기도', sggName: '성남시', sgTypecode: 4, ...meta }),
+});
+
+const listed = (...items: object[]) =>
+  jest.mocked(APIfetch).mockResolvedValueOnce({ ok: true, status: 200, data: { items } } as never);
+
+test('a listed promotion is read as the form that a candidate fills in', () => {
+  expect(extractNecFormFieldsFromRow(row('한누리'))).toMatchObject({
+    candidateName: '한누리',
+    mainAddress: '경기도',
+    detailAddress: '성남시',
+    regionKey: '성남시',
+    electionMeta: { sgTypecode: '4', source: 'nec_api', necSynced: true },
+  });
+  const office = row('한누리', { necAddr: '경기도 수원시 장안구 1', sggName: '', sgTypecode: '0' });
+  expect(extractNecFormFieldsFromRow(office)).toMatchObject({ mainAddress: '경기도 수원시 장안구 1' });
+  expect(extractNecFormFieldsFromRow(office).electionMeta.sgTypecode).toBeUndefined();
+});
+
+test('who has left the race, or has no name, is in no list of candidates', () => {
+  const rows = [row('한누리'), row('도가람', { sggName: '가평군' }), row('이온유', { withdrawYn: 'Y' }), row(''), null];
+  expect(filterNecCandidates(rows, { nameQuery: ' 새봄 ' })).toHaveLength(2);
+  expect(filterNecCandidates(rows, { regionKey: '가평군' })).toEqual([rows[1]]);
+  expect(collectNecRegionOptions(rows).map(({ label }) => label)).toEqual(['가평군', '성남시']);
+});
+
+test.each([
+  ['the member, whom the list names once', '한누리', [row('한누리'), row('도가람')], '한누리'],
+  ['nobody who only shares a name with two others', '한누리', [row('한누리'), row('한누리')], ''],
+  ['no stranger', '박이웃', [row('한누리')], ''],
+])('the form begins with %s', async (who, member, rows, businessName) => {
+  // Another login: what was listed for the former one is gone.
+  writeAtom(tokenState, who);
+  writeAtom(nameState, member);
+  listed(...rows);
+  await fillCandidate();
+  expect(readForm().businessName).toBe(businessName);
+});
+
+test('what somebody has begun to write is never filled over, not even for practice', async () => {
+  let answer = (_list: object) => {};
+  jest.mocked(APIfetch).mockReturnValueOnce(new Promise((resolve) => (answer = resolve as typeof answer)));
+  const filling = fillCandidate({ fillPracticeCandidate: true });
+  writeForm({ homepageUrl: 'https://me.kr' });
+  answer({ ok: true, status: 200, data: { items: [] } });
+  await filling;
+  expect(readForm()).toMatchObject({ businessName: '', homepageUrl: 'https://me.kr' });
+});
+
+const found = {
+  candidateName: '한누리',
+  address: '경기도 성남시 분당구 정자일로 140',
+  coordinate: { latitude: 37.36, longitude: 127.1 },
+  partyName: '푸른내일당',
+  districtName: '',
+  homepage: '',
+  youtube: 'https://tube.example/1',
+};
+
+test('a found candidate fills what is known of them, and is sent as whoever stands in the form then', () => {
+  writeForm({ homepageUrl: 'https://me.kr' });
+  applyCandidateSearchToForm(found);
+  expect(readForm()).toMatchObject({ homepageUrl: 'https://me.kr', youtubeUrl: ['https://tube.example/1'] });
+  expect(candidateRefusal(readForm())).toBe('');
+
+  writeForm({ businessName: ' 도가람 ' });
+  commitCandidate();
+  expect(readForm()).toMatchObject({ businessName: '도가람', title: '도가람', organizer: '푸른내일당' });
+  expect(readElectionBundle()?.election_meta).toMatchObject({
+    candidateName: '도가람',
+    partyName: '푸른내일당',
+    region: '경기도 성남시',
+  });
+});
+
+test('who returns to the first page keeps what was written since, unless it is about somebody else now', () => {
+  applyCandidateSearchToForm(found);
+  changeElectionMeta({ sgTypecode: '4' });
+  commitCandidate();
+  writeForm({ title: '걸어서 10분' });
+  const quiz_json = { question: '?', choices: ['가', '나'], correctIndex: 0 };
+  changeElectionBundle({ quiz_json });
+  commitCandidate();
+  expect([readForm().title, readElectionBundle()?.quiz_json]).toEqual(['걸어서 10분', quiz_json]);
+
+  writeForm({ businessName: '도가람' });
+  commitCandidate();
+  expect(readForm().title).toBe('걸어서 10분');
+  expect(readElectionBundle()).toMatchObject({ quiz_json: undefined, election_meta: { sgTypecode: '4' } });
+});
+
+test.each([
+  ['후보자 이름: 한누리', '한누리'],
+  ['검색：한누리입니다', '한누리'],
+  ['한누리\n부탁해요', '한누리'],
+  ['한', ''],
+  ['', ''],
+])('"%s" asks for "%s"', (message, name) => {
+  expect(extractCandidateNameFromChatMessage(message)).toBe(name);
+});

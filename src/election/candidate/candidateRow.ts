@@ -1,0 +1,109 @@
+import type { Coordinate } from '@/core/records/place';
+import { isRow, numberOf, type Row, readText } from '@/core/values/read';
+import { uniqueBy } from '@/core/values/uniqueBy';
+import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
+import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
+import { readCoordinate } from '@/location/coordinate';
+import { shouldShowElectionListRow } from '../promotions/promotionRules';
+import type { ElectionMeta } from '../registration/electionBundle';
+
+/** A listed promotion in the words of the form that a candidate fills in. */
+export interface NecFormFields {
+  candidateName: string;
+  partyName: string;
+  mainAddress: string;
+  detailAddress: string;
+  districtName: string;
+  coordinate: Coordinate | null;
+  homepageUrl: string;
+  regionLabel: string;
+  /** By this the regions of a list are told apart. */
+  regionKey: string;
+  electionMeta: ElectionMeta;
+}
+
+/** Where the campaign has its office; a list that knows no address still knows the race. */
+function addressOf(row: Row, meta: Row | null, sdName: string, sggName: string) {
+  const address = readText(meta, 'necAddr') || readText(row, 'address', 'adress', 'ad_address');
+  const detail = readText(row, 'detailAdress', 'detailAddress') || readText(meta, 'detailAddress');
+  const parts = parseSdSggEmdFromKoreanAddress(address);
+  return {
+    mainAddress: address || sdName,
+    detailAddress: detail || sggName || parts.sggName,
+    sdName: sdName || parts.sdName,
+    sggName: sggName || parts.sggName,
+  };
+}
+
+export function extractNecFormFieldsFromRow(row: Row): NecFormFields {
+  const meta = parseElectionMetaLoose(row);
+  const either = (...names: string[]) => readText(meta, ...names) || readText(row, ...names);
+  const candidateName = readText(row, 'candidateName', 'rm_title', 'title') || readText(meta, 'candidateName');
+  const partyName =
+    readText(row, 'partyName', 'partyShortName', 'party') ||
+    readText(meta, 'partyName', 'partyShortName') ||
+    readText(row, 'ad_business_name');
+  const ownSgg = either('sggName');
+  const ownSd = either('sdName');
+  const { mainAddress, detailAddress, sdName, sggName } = addressOf(row, meta, ownSd, ownSgg);
+  const regionLabel = ownSgg || readText(meta, 'regionLabel', 'region') || ownSd;
+  const race = numberOf(either('sgTypecode'));
+  return {
+    candidateName,
+    partyName,
+    mainAddress,
+    detailAddress,
+    districtName: readText(meta, 'districtName', 'sggName') || regionLabel,
+    coordinate: readCoordinate(row) ?? readCoordinate(meta),
+    homepageUrl: either('homepageUrl'),
+    regionLabel,
+    regionKey: ownSgg || ownSd || regionLabel,
+    electionMeta: {
+      ...meta,
+      candidateName,
+      partyName,
+      necAddr: mainAddress,
+      sdName,
+      sggName,
+      huboId: either('huboId') || readText(row, 'candidateId'),
+      sgTypecode: race ? String(race) : undefined,
+      source: readText(meta, 'source') || 'nec_api',
+      necSynced: true,
+    },
+  };
+}
+
+const isShown = (row: unknown): row is Row =>
+  isRow(row) && extractNecFormFieldsFromRow(row).candidateName !== '' && shouldShowElectionListRow(row);
+
+/** The promotions of candidates who still stand, from whatever list there is. */
+export const normalizeListV2CandidateRows = (rows: unknown): Row[] => (Array.isArray(rows) ? rows.filter(isShown) : []);
+
+export function filterNecCandidates(
+  rows: unknown,
+  { nameQuery = '', regionKey = '' }: { nameQuery?: string; regionKey?: string },
+): Row[] {
+  const wanted = nameQuery.trim().toLowerCase();
+  return normalizeListV2CandidateRows(rows).filter((row) => {
+    const fields = extractNecFormFieldsFromRow(row);
+    const texts = [fields.candidateName, fields.partyName, fields.regionLabel, fields.mainAddress];
+    const isNamed = texts.some((text) => text.toLowerCase().includes(wanted));
+    return isNamed && (regionKey.trim() === '' || fields.regionKey === regionKey.trim());
+  });
+}
+
+export function collectNecRegionOptions(rows: unknown): { key: string; label: string }[] {
+  const regions = normalizeListV2CandidateRows(rows)
+    .map(extractNecFormFieldsFromRow)
+    .filter(({ regionKey, regionLabel }) => regionKey !== '' && regionLabel !== '')
+    .map(({ regionKey, regionLabel }) => ({ key: regionKey, label: regionLabel }));
+  return uniqueBy(regions, ({ key }) => key).sort((a, b) => a.label.localeCompare(b.label, 'ko'));
+}
+
+/** The candidate who is asked for by name. A name that several bear is nobody's: the form would become a stranger's. */
+export function pickDefaultNecCandidateRow(rows: unknown, wantedName: string): Row | null {
+  const named = normalizeListV2CandidateRows(rows).filter(
+    (row) => extractNecFormFieldsFromRow(row).candidateName === wantedName.trim(),
+  );
+  return (named.length === 1 && named[0]) || null;
+}

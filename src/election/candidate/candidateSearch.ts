@@ -1,0 +1,64 @@
+import { APIfetch } from '@/core/http/calls';
+import type { Coordinate } from '@/core/records/place';
+import { messageOf } from '@/core/values/messageOf';
+import { type Row, readRecord, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { readCoordinate } from '@/location/coordinate';
+
+/** A candidate as the server's search knows them; empty where it doesn't say. */
+export interface FoundCandidate {
+  candidateName: string;
+  address: string;
+  coordinate: Coordinate | null;
+  partyName: string;
+  districtName: string;
+  homepage: string;
+  youtube: string;
+}
+
+export interface CandidateSearchResult {
+  candidate: FoundCandidate | null;
+  /** What the assistant says to the member. */
+  reply: string;
+}
+
+const LABEL = /^(후보자\s*이름|이름|후보자|검색)\s*[:：]?\s*/;
+const ENDING = /(입니다|이에요|예요|이야)\s*$/;
+
+/** The name in "후보자 이름: 한누리입니다"; empty where there is none. */
+export function extractCandidateNameFromChatMessage(message: string): string {
+  const [name = ''] = message.trim().replace(LABEL, '').replace(ENDING, '').trim().split('\n');
+  return name.trim().length < 2 ? '' : name.trim().slice(0, 20);
+}
+
+const readFound = (candidate: Row): FoundCandidate => ({
+  candidateName: readText(candidate, 'candidateName'),
+  address: readText(candidate, 'candidateAddress'),
+  coordinate: readCoordinate(candidate),
+  partyName: readText(candidate, 'partyName'),
+  districtName: readText(candidate, 'districtName'),
+  homepage: readText(candidate, 'homepageUrl'),
+  youtube: readText(candidate, 'officialYoutubeUrl', 'subYoutubeUrl'),
+});
+
+/** Never fails: the assistant answers whatever happens. */
+export async function fetchCandidateSearchByName(name: string): Promise<CandidateSearchResult> {
+  try {
+    const { status, data } = await APIfetch(
+      'election/candidateSearch',
+      { name },
+      { silentNetworkAlert: true, timeoutMs: 20_000, alertContext: 'election_candidate_search' },
+    );
+    if (status !== httpStatusCode.SUCCESS) {
+      return { candidate: null, reply: '후보자 검색에 실패했습니다. 네트워크를 확인한 뒤 다시 시도해 주세요.' };
+    }
+    const candidate = data?.found === true ? readRecord(data, 'candidate') : null;
+    const reply = candidate
+      ? `${name} 후보자 정보를 찾았습니다. 폼을 확인한 뒤 [다음]으로 이동하세요.`
+      : `"${name}" 후보자 정보를 찾지 못했습니다. 직접 입력해 주세요.`;
+    return { candidate: candidate && readFound(candidate), reply: readText(data, 'aiReply') || reply };
+  } catch (error) {
+    console.warn('[candidateSearchClient]', messageOf(error));
+    return { candidate: null, reply: '후보자 검색 중 오류가 발생했습니다.' };
+  }
+}

@@ -1,0 +1,29 @@
+import { nameState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { practisesCandidates } from '@/core/config/abilities';
+import { readsTheSame } from '@/registration/drafts/joinForms';
+import { formOf, readForm } from '@/registration/form/formFields';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { applyNecRowToCandidateUpdate1Form, takePartyLogo } from './candidateForm';
+import { ensureElectionListV2AutofillRows } from './candidateList';
+import { pickDefaultNecCandidateRow } from './candidateRow';
+import { applyElectionPromoPilotAutoFill } from './practiceCandidate';
+
+const isFormEmpty = () => readsTheSame(readForm(), formOf(null));
+
+/**
+ * Begins the form with what is listed of the member themself, as long as nothing stands in it. Nobody is filled in for
+ * somebody else.
+ */
+export async function fillCandidate({
+  partyName = '',
+  fillPracticeCandidate,
+}: EventAddRouteParams = {}): Promise<void> {
+  if (isFormEmpty()) {
+    const own = pickDefaultNecCandidateRow(await ensureElectionListV2AutofillRows(), readAtom(nameState));
+    if (!isFormEmpty()) return;
+    if (own) applyNecRowToCandidateUpdate1Form(own);
+    else if (fillPracticeCandidate && practisesCandidates) applyElectionPromoPilotAutoFill();
+  }
+  takePartyLogo(partyName);
+}

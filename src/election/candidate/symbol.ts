@@ -1,0 +1,24 @@
+import { whileOpen } from '@/core/http/session';
+import { APIfetchMedia } from '@/core/http/upload';
+import { optimizeElectionSymbolBeforeUpload } from '@/core/images/prepare';
+import { messageOf } from '@/core/values/messageOf';
+import { readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { files } from '@/platform/files';
+
+/** The symbol alone, as the server cuts it out; null where it can't. */
+export async function smartCropElectionSymbolOnServer(uri: string): Promise<string | null> {
+  try {
+    const name = 'election_symbol.jpg';
+    const form = new FormData();
+    form.append('image', await whileOpen(files.formPart(uri, name, 'image/jpeg')), name);
+    const { status, data } = await APIfetchMedia('election/smartCropSymbol', form);
+    const base64 = readText(data, 'imageBase64');
+    if (status !== httpStatusCode.SUCCESS || !base64) return null;
+    const cut = await optimizeElectionSymbolBeforeUpload({ uri: `data:image/jpeg;base64,${base64}` });
+    return cut.uri;
+  } catch (error) {
+    console.warn('[ELECTION_SYMBOL_SMART_CROP_CLIENT_ERR]', messageOf(error));
+    return null;
+  }
+}
