@@ -1,12 +1,18 @@
 import { type Family, ok, openPost, refuse } from '../family.ts';
 
-/** Hears the same in every recording. */
+/** Of so many recordings of a conversation one holds a sentence, and the others silence. */
+const PAUSE = 6;
+let turns = 0;
+
+/** Hears the same in every recording of a discount, and in every conversation. */
 export const family: Family = {
   endpoints: [
-    openPost('stt', ({ files }) =>
-      files.some(({ field, bytes }) => ['audio', 'file'].includes(field) && bytes.length > 0)
-        ? ok({ text: '오십오 퍼센트' })
-        : refuse(400, { message: 'no recording' }),
-    ),
+    openPost('stt', ({ files }) => {
+      const field = files.find(({ bytes }) => bytes.length > 0)?.field;
+      if (field === 'audio') return ok({ ok: true, text: '오십오 퍼센트' });
+      if (field !== 'file') return refuse(400, { message: 'no recording' });
+      turns += 1;
+      return ok({ ok: true, text: turns % PAUSE === 1 ? '온드레비아 카페, 수원 광교, 디저트 카페입니다.' : '' });
+    }),
   ],
 };

@@ -2,10 +2,11 @@ import { lazy } from '@/ui/lazy';
 import { type EventAddRouteParams, ORIGIN_QUERY } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
+import type { AdvertiserAgentRouteParams } from './agent/routeParams';
 
 /** What each of them is opened with. */
 interface AssistantsRoutes {
-  AdvertiserAgentScreen: EventAddRouteParams | undefined;
+  AdvertiserAgentScreen: AdvertiserAgentRouteParams | undefined;
   EventAddHybridInput: EventAddRouteParams | undefined;
   AIEventGenerate: EventAddRouteParams | undefined;
 }
@@ -15,7 +16,7 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<AssistantsRoutes> = {
-  AdvertiserAgentScreen: { coming: 'AI 대화', presentation: 'slide' },
+  AdvertiserAgentScreen: { screen: lazy(() => import('./agent/AdvertiserAgentScreen')), presentation: 'slide' },
   EventAddHybridInput: {
     screen: lazy(() => import('./hybrid/EventAddHybridInputScreen')),
     presentation: 'funnel',

@@ -108,7 +108,14 @@ export function AdvertiserRegistration({
             forCompanies={forCompanies}
             onPhoto={registration.capture}
             onDirectRegister={registration.enterByHand}
-            onVoiceRegister={() => navigation.push('AdvertiserAgentScreen', { entry: 'register' })}
+            onVoiceRegister={() =>
+              navigation.push('AdvertiserAgentScreen', {
+                entry: 'register',
+                consentRequired: false,
+                autoStart: true,
+                returnTo: 'EventAdd0',
+              })
+            }
           />
         )}
         {phase === 'analyzing' && <EventAdd0OcrAnalyzingStep />}

@@ -1,0 +1,42 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, openRoute, openWorld, talkFast } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+async function tell(page: Page, text: string): Promise<void> {
+  await page.getByLabel('메시지', { exact: true }).fill(text);
+  await button(page, '전송').click();
+}
+
+test('an advertiser tells the agent of an event, and finds the registration filled', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab' });
+  await page.getByText('안녕하세요! 광고를 등록할 가게 위치를 말씀해 주세요.').waitFor();
+  await tell(page, '정자역 근처예요');
+  await page.getByText('확인되었습니다. 어떤 종류의 가게인가요?').waitFor();
+  await tell(page, '디저트 카페예요');
+  await page.getByText(/^업종 정보까지 적용했습니다/).waitFor();
+  await tell(page, '이벤트 제목은 소금빵 반값이고 상품명은 소금빵이에요');
+  await tell(page, '소개글은 매일 아침 굽는 빵을 이웃과 나눕니다');
+
+  await button(page, '이대로 등록하기').click();
+  await page.getByRole('radio', { name: /^전국/ }).waitFor();
+  await button(page, '다음').click();
+  assert.equal(await page.getByLabel('이벤트 제목', { exact: true }).inputValue(), '소금빵 반값');
+});
+
+test('who has no shop yet says its name aloud, and finds it where they register the shop', async () => {
+  const page = await world.phone({ permissions: ['geolocation', 'microphone'], prepare: talkFast });
+  await logIn(page);
+  await openRoute(page, 'EventAdd0', { forceAdvertiserRegistration: true });
+  await button(page, 'AI와 대화하며 광고주 등록').click();
+  await page.getByText('듣는 중').waitFor();
+  await page.getByText('온드레비아 카페, 수원 광교, 디저트 카페입니다.').waitFor();
+  await page.getByText('인식된 정보를 입력에 반영했습니다.').waitFor();
+  await button(page, '뒤로').click();
+  await button(page, /^상호명.*온드레비아 카페/).waitFor();
+});

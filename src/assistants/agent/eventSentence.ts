@@ -1,0 +1,66 @@
+import { firstLetters } from '@/core/text/letters';
+import { normalizeText } from '@/core/values/read';
+import { LONGEST_TITLE } from '@/registration/form/compactTitle';
+import { t } from '@/ui/copy/t';
+import type { Capture } from './capture';
+import { shouldAdvanceOnConfirm } from './intent';
+import { priceIn } from './offer';
+
+/** An event as one sentence describes it. What it doesn't say is empty. */
+export interface AgentV2VDraft {
+  businessName: string;
+  eventTitle: string;
+  priceValue: string;
+  quizValue: string;
+}
+
+/** "예약 가능해요" is no yes. */
+const AGREES = /^(?:네|예|응)(?:네|에|$|[\s,.!])|^(?:맞아|그래|좋아)/;
+
+export type Reply = 'yes' | 'no' | 'other';
+
+export function replyOf(sentence: string): Reply {
+  const text = normalizeText(sentence);
+  if (/아니|아뇨|싫어/.test(text)) return 'no';
+  return AGREES.test(text) || shouldAdvanceOnConfirm(text) ? 'yes' : 'other';
+}
+
+const NAMED_SHOP = /[가-힣\dA-Za-z]+(?:식당|카페|가게)/;
+
+/** "수원카페에서 이벤트 라떼 1+1". `knownName` is the shop's where the sentence names none. */
+export function readEventSentence(sentence: string, knownName: string): AgentV2VDraft {
+  const text = normalizeText(sentence);
+  const at = t('RM_ADVERTISERAGENT_420E118C');
+  const place = text.indexOf(at);
+  const named = place > 0 ? text.slice(0, place).trim() : knownName;
+  const businessName = named || NAMED_SHOP.exec(text)?.[0] || t('RM_ADVERTISERAGENT_F2519C75');
+  const quizValue = /퀴즈\s*(.*)$/.exec(text)?.[1] ?? '';
+  const told = text.replace(/\s*퀴즈.*$/, '');
+  const title = /이벤트\s*(.*)$/.exec(told)?.[1] || told.replace(businessName, '').replace(at, '').trim();
+  const price = priceIn(told);
+  return {
+    businessName,
+    eventTitle: title || t('RM_ADVERTISERAGENT_D9ECF6C9'),
+    priceValue: price === null ? '' : String(price),
+    quizValue,
+  };
+}
+
+/** What the registration and the server are told of it. */
+export function captureEvent({ businessName, eventTitle, priceValue, quizValue }: AgentV2VDraft): Capture {
+  const prices = { originPrice: priceValue, salePrice: priceValue };
+  const quiz = quizValue && `퀴즈: ${quizValue}`;
+  return {
+    form: {
+      businessName,
+      title: firstLetters(eventTitle, LONGEST_TITLE),
+      productName: eventTitle,
+      ...(priceValue && prices),
+      ...(quiz && { introduce: quiz, copywrite: quiz }),
+    },
+    context: {
+      companyName: businessName,
+      event: { title: eventTitle, rewardPoint: 40, ...prices, quiz: quizValue },
+    },
+  };
+}

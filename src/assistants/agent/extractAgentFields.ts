@@ -1,0 +1,106 @@
+import { formatPhoneDisplay, splitPhoneNumbers } from '@/core/text/phoneNumbers';
+import { wonOf } from '@/core/values/money';
+import { normalizeText } from '@/core/values/read';
+
+export interface AgentFieldExtraction {
+  rawText: unknown;
+  normalized: string;
+  category: string | null;
+  location: string | null;
+  businessName: string | null;
+  contact: string | null;
+  packageType: 'PREMIUM' | 'GENERAL' | null;
+  paymentMethod: 'PREPAID' | 'POSTPAID' | null;
+  /** In won. */
+  budget: number | null;
+  /** What decided the two. */
+  matched: { categoryKeyword: string | null; locationKeyword: string | null };
+}
+
+type Groups = readonly (readonly [value: string, ...keywords: string[]])[];
+
+/** Of several that fit, the first one counts. */
+const CATEGORIES: Groups = [
+  ['카페/디저트', '카페', '커피숍', '디저트', '마카롱'],
+  ['음식', '식당', '맛집', '요리', '한식', '양식', '중식', '일식'],
+  ['치킨/피자', '치킨', '피자'],
+  ['미용/네일', '미용', '미용실', '살롱', '네일', '바이오토'],
+  ['헬스/운동', '헬스', '피트니스', '운동', '피트니스센터'],
+  ['학원/교육', '학원', '강의', '교육'],
+];
+
+const DISTRICTS: Groups = [
+  ['강남구', '강남', '강남역', '논현', '역삼'],
+  ['마포구', '홍대', '합정', '연남', '연남동'],
+  ['광진구', '건대', '구의', '자양'],
+  ['서초구', '서초', '서초역', '방배'],
+  ['송파구', '송파', '잠실', '문정'],
+  ['부산', '부산'],
+  ['대구', '대구'],
+  ['대전', '대전'],
+  ['광주', '광주'],
+  ['수원', '수원'],
+];
+
+function extractByRules(text: string, groups: Groups): { value: string | null; keyword: string | null } {
+  for (const [value, ...keywords] of groups) {
+    const keyword = keywords.find((one) => text.includes(one));
+    if (keyword) return { value, keyword };
+  }
+  return { value: null, keyword: null };
+}
+
+/** Whether a place is no more than the district that somebody named in passing. */
+export const isBareDistrict = (place: string): boolean => DISTRICTS.some(([value]) => value === place);
+
+const NAMED_SHOP = /([가-힣\da-z]{2,})(\s*)(가게|매장|카페|식당)/gi;
+
+/** What stands before "카페" and names none: whose it is, where it is, what it is like. */
+const DESCRIPTION = /^(?:우리|저희|근처|주변|여기|거기|동네|작은|새로|.*[는은한운쁜난던의에서로도역구동시])$/;
+
+/** A word of its own before "카페" may only describe it; one that is written together with it is its name. */
+function extractBusinessName(text: string): string | null {
+  for (const [name, word = '', gap, kind = ''] of text.matchAll(NAMED_SHOP)) {
+    if (!gap) return name;
+    const isDescribed =
+      DESCRIPTION.test(word) || [...CATEGORIES, ...DISTRICTS].some((keywords) => keywords.includes(word));
+    if (!isDescribed) return /가게|매장/.test(kind) ? word : name;
+  }
+  return null;
+}
+
+function extractContact(text: string): string | null {
+  const { mobile, landline } = splitPhoneNumbers(text);
+  return formatPhoneDisplay(mobile || landline) || null;
+}
+
+const extractPackageType = (text: string) =>
+  text.includes('프리미엄') ? 'PREMIUM' : /일반|베이직|스탠다드/.test(text) ? 'GENERAL' : null;
+
+const extractPaymentMethod = (text: string) =>
+  text.includes('선불') ? 'PREPAID' : /후불|성과/.test(text) ? 'POSTPAID' : null;
+
+const AMOUNT = /\d[\d,.]*(?:\s*[만천]\s*[\d,]*)*\s*원/;
+
+/** The first amount of money in a text, in won. */
+export const extractBudget = (text: string): number | null => wonOf(AMOUNT.exec(text)?.[0]);
+
+/** What a sentence says of an advertiser without naming the field that it belongs to. */
+export function extractAgentFields(sentence: unknown): AgentFieldExtraction {
+  const text = normalizeText(sentence);
+  const normalized = text.toLowerCase();
+  const category = extractByRules(normalized, CATEGORIES);
+  const location = extractByRules(normalized, DISTRICTS);
+  return {
+    rawText: sentence,
+    normalized,
+    category: category.value,
+    location: location.value,
+    businessName: extractBusinessName(text),
+    contact: extractContact(text),
+    packageType: extractPackageType(normalized),
+    paymentMethod: extractPaymentMethod(normalized),
+    budget: extractBudget(normalized),
+    matched: { categoryKeyword: category.keyword, locationKeyword: location.keyword },
+  };
+}

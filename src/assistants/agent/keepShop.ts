@@ -1,0 +1,23 @@
+import { keepUnfinished, loadUnfinished } from '@/advertiser/shopSignup/unfinished';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { readAtom } from '@/core/atoms/store';
+import { inOrder } from '@/core/storage/keyValueStore';
+import type { RegistrationForm } from '@/registration/form/formFields';
+import { isBareDistrict } from './extractAgentFields';
+
+/** Who has no shop yet finds what they have said of it where they register it. */
+export async function keepShop(said: Partial<RegistrationForm>): Promise<void> {
+  if (readAtom(isAdvertiserState) === true) return;
+  const { businessName, adress, detailAdress, phoneNumber, landlinePhoneNumber, homepageUrl } = said;
+  const written = {
+    ...(businessName && { businessName }),
+    // A district alone is no address that a customer could find.
+    ...(adress && !isBareDistrict(adress) && { address: adress, coordinate: null }),
+    ...(detailAdress && { detailAddress: detailAdress }),
+    ...(phoneNumber && { phone: phoneNumber }),
+    ...(landlinePhoneNumber && { landlinePhone: landlinePhoneNumber }),
+    ...(homepageUrl && { homepage: homepageUrl }),
+  };
+  if (Object.keys(written).length === 0) return;
+  await inOrder('agent shop', async () => keepUnfinished({ ...(await loadUnfinished()), ...written }));
+}
