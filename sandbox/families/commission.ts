@@ -1,9 +1,15 @@
-import { type Family, openFile, textOf } from '../family.ts';
-import { STANDING } from '../town/standing.ts';
+import { type Family, openFile, refuse, textOf } from '../family.ts';
+import { drawPortrait } from '../pictures/portrait.ts';
+import { STANDING, standingOf } from '../town/standing.ts';
 
 /** The election commission's open service, as the public data portal answers for it. */
 export const family: Family = {
   endpoints: [
+    openFile('portraits/:id', ({ params }) =>
+      standingOf(params.id)
+        ? { status: 200, type: 'image/svg+xml', body: drawPortrait(Number(params.id)) }
+        : refuse(404, {}),
+    ),
     openFile('9760000/PofelcddInfoInqireService/getPofelcddInfoInqire', ({ query, origin }) => {
       const { sgTypecode, sdName, sggName } = query;
       const isAsked = (name: string, asked: string | undefined) => !asked || name === textOf(asked);
@@ -15,6 +21,7 @@ export const family: Family = {
         edu: education,
         ...Object.fromEntries(career.map((line, place) => [`career${place + 1}`, line])),
         prmsList: pledges,
+        jpgUrl: `${origin}/portraits/${huboId}`,
         ...(pledges.length > 0 && { prmsPdfUrl: `${origin}/pledges/${huboId}` }),
       }));
       const header =

@@ -2,6 +2,7 @@ import { listRow } from '../eventRow.ts';
 import { eventFor, eventsAround, type StoredEvent } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
+import { portraitOf } from '../town/standing.ts';
 
 const KINDS = {
   election: { typeBadge: { label: '선거정보' }, rewardPolicy: { label: '검수 후 지급' } },
@@ -24,6 +25,7 @@ export const family: Family = {
         row: {
           rm_id: rmId,
           rm_title: `${name} 후보`,
+          imageUrls: [portraitOf(rmId, origin)],
           informationHub: { ...KINDS.election, subline: `${region} · ${slogan}` },
         },
       }));

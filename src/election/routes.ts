@@ -1,8 +1,11 @@
 import { contents } from '@/core/constants/tabs';
+import type { EventId } from '@/core/records/event';
+import type { CSNecCandidate } from '@/core/wire/rest/candidates';
 import { joinElection } from '@/registration/funnel/electionPart';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Destination, FeatureRoutes } from '@/ui/navigation/route';
+import type { NecCandidate } from './board/necCandidate';
 
 /** What each of them is opened with. */
 interface ElectionRoutes {
@@ -11,9 +14,10 @@ interface ElectionRoutes {
   PartyLogoUpload: EventAddRouteParams | undefined;
   EventAdd0_CandidatePicker: EventAddRouteParams | undefined;
   ElectionList: undefined;
-  ElectionDetail: undefined;
-  ElectionNecDetail: undefined;
+  ElectionDetail: { rmId: EventId };
+  ElectionNecDetail: CSNecCandidate;
   ElectionBoard: undefined;
+  CandidateDetail: { candidate: NecCandidate };
   ElectionCandidateEdit1: undefined;
   ElectionCandidateEdit2: undefined;
 }
@@ -27,6 +31,8 @@ joinElection(async () => (await import('./registration/candidatePart')).candidat
 const SymbolStep = lazy(() => import('./candidate/SymbolStep'));
 
 const PROMOTIONS: Destination = ['Home', { initialTab: contents.electionPromoBoard }];
+/** Where the two boards are found. */
+const ELECTION_INFORMATION: Destination = ['InformationHubList', { category: 'election', title: '선거정보' }];
 
 export const routes: FeatureRoutes<ElectionRoutes> = {
   ElectionCandidateUpdate1: {
@@ -37,10 +43,17 @@ export const routes: FeatureRoutes<ElectionRoutes> = {
   ElectionCandidateUpdate2: { screen: SymbolStep, presentation: 'slide', address: { beneath: PROMOTIONS } },
   PartyLogoUpload: { screen: SymbolStep, presentation: 'slide', address: { beneath: PROMOTIONS } },
   EventAdd0_CandidatePicker: { presentation: 'funnel' },
-  ElectionList: {},
-  ElectionDetail: {},
+  ElectionList: { screen: lazy(() => import('./list/ElectionListScreen')), address: { beneath: ELECTION_INFORMATION } },
+  ElectionDetail: {
+    screen: lazy(() => import('./list/ElectionDetailScreen')),
+    address: { query: { rmId: /^\d{1,12}$/ }, needs: 'rmId', beneath: ['ElectionList'] },
+  },
   ElectionNecDetail: {},
-  ElectionBoard: {},
+  ElectionBoard: {
+    screen: lazy(() => import('./board/ElectionBoardScreen')),
+    address: { beneath: ELECTION_INFORMATION },
+  },
+  CandidateDetail: { screen: lazy(() => import('./board/CandidateDetailScreen')), address: 'beneath' },
   ElectionCandidateEdit1: {},
   ElectionCandidateEdit2: {},
 };

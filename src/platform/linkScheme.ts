@@ -5,3 +5,6 @@ export const schemeOf = (url: string): string => /^\s*([a-z][a-z\d+.-]*):/i.exec
 export const PAGE_SCHEMES: readonly string[] = ['https', 'http'];
 
 export const isPageAddress = (url: string): boolean => PAGE_SCHEMES.includes(schemeOf(url));
+
+/** For an address that anybody may have written: whatever isn't a page of the web could run something. */
+export const pageAddressOf = (url: string): string | null => (isPageAddress(url) ? url : null);

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export interface SitePageProps {
@@ -5,10 +6,16 @@ export interface SitePageProps {
   /** Told where the page goes. When it answers false the page stays, if it hasn't left yet. */
   onMove: (address: string) => boolean;
   onLoading: (isLoading: boolean) => void;
+  /** The page didn't come. Browsers don't tell. */
+  onFail?: () => void;
 }
 
+/** Android's web pages can't show a PDF: they would download it and stay blank. */
+export const canShowDocument = (address: string): boolean =>
+  Platform.OS !== 'android' || !/\.pdf($|[?#])/i.test(address);
+
 /** Any page of the web, with cookies of its own. */
-export function SitePage({ address, onMove, onLoading }: SitePageProps) {
+export function SitePage({ address, onMove, onLoading, onFail }: SitePageProps) {
   return (
     <WebView
       source={{ uri: address }}
@@ -22,6 +29,7 @@ export function SitePage({ address, onMove, onLoading }: SitePageProps) {
       onNavigationStateChange={({ url }) => void onMove(url)}
       onLoadStart={() => onLoading(true)}
       onLoadEnd={() => onLoading(false)}
+      onError={onFail}
     />
   );
 }

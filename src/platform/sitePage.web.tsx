@@ -9,6 +9,8 @@ function addressIn(frame: HTMLIFrameElement): string | undefined {
   }
 }
 
+export const canShowDocument = (_address: string): boolean => true;
+
 export function SitePage({ address, onMove, onLoading }: SitePageProps) {
   return (
     <iframe

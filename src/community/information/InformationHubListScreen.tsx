@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
+import { ElectionWays } from '@/election/list/ElectionWays';
 import { DEFAULT_COORDINATE, useBrowsedPlace } from '@/location/browsedPlace';
+import { BackLine } from '@/ui/controls/BackLine';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -11,7 +13,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { HubBack, HubBadges, HubNotice } from './hubParts';
+import { HubBadges, HubNotice } from './hubParts';
 import { type InformationHubRow, loadInformationList } from './information';
 
 /** What one category holds near the place where the member browses. */
@@ -45,11 +47,12 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
       contentContainerStyle={[styles.list, { paddingTop: top + spacing.sm, paddingBottom: bottom + spacing.xl }]}
       ListHeaderComponent={
         <View style={styles.head}>
-          <HubBack />
+          <BackLine />
           <Text accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
           <HubNotice />
+          {category === 'election' && <ElectionWays />}
         </View>
       }
       ListEmptyComponent={

@@ -5,7 +5,7 @@ import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, te
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSInformationList } from '@/core/wire/rest/information';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
-import { isPageAddress } from '@/platform/linkScheme';
+import { pageAddressOf } from '@/platform/linkScheme';
 
 /** What the server says of an entry beside its own texts; empty where it says nothing. */
 interface InformationHubInfo {
@@ -59,9 +59,6 @@ export function readInformationRow(row: Row): InformationHubRow {
   };
 }
 
-/** Whatever isn't a page of the web could run something. */
-const pageOf = (address: string) => (isPageAddress(address) ? address : null);
-
 /** Null where the answer holds no entry. */
 export function readInformationDetail(answer: unknown): InformationHubDetailResult | null {
   const event = readRecord(answer, 'event');
@@ -82,7 +79,7 @@ export function readInformationDetail(answer: unknown): InformationHubDetailResu
     pledges: readList(candidate, 'pledges').map((pledge) =>
       typeof pledge === 'string' ? pledge : JSON.stringify(pledge),
     ),
-    pdfUrl: pageOf(readText(candidate, 'pdfUrl')),
+    pdfUrl: pageAddressOf(readText(candidate, 'pdfUrl')),
     fixedQuiz:
       isElection && question && choices.length >= 2 ? { question, choices: choices.slice(0, MOST_CHOICES) } : null,
   };

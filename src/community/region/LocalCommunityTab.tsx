@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FEATURED_BRAND } from '@/core/config/flags';
+import { ElectionWays } from '@/election/list/ElectionWays';
 import { NecWinnerCards } from '@/election/official/NecWinnerCards';
 import type { EventPageModel } from '@/event/eventRecord';
 import { useBrowsedPlace } from '@/location/browsedPlace';
@@ -81,7 +82,10 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
           <ChipRow label="소식 종류" chips={TOPICS} chosen={topic} onChoose={setTopic} />
         </View>
         {topic === OFFICIAL ? (
-          <NecWinnerCards query={search} />
+          <>
+            <ElectionWays />
+            <NecWinnerCards query={search} />
+          </>
         ) : (
           <View>
             <Text accessibilityRole="header" style={styles.sectionTitle}>

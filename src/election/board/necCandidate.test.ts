@@ -5,11 +5,13 @@ const context = { apiSource: 'registered', sidoFallback: '경기도', sigunguFal
 const read = (row: object, category: 'governor' | 'district_head' = 'district_head') =>
   normalizeNecItem({ ...row }, { ...context, category });
 
+const sixty = Array.from({ length: 60 }, (_, place) => `공원 ${place}호`);
+
 test.each<[string, object, object]>([
   ['the party’s number where the candidate has none', { giho: '0', jdOrder: '4' }, { partyOrder: 4 }],
   ['an id for who has none', { huboNm: '한누리' }, { partyOrder: 0, candidateId: 'anon_0_한누리' }],
   ['pledges in one text', { prmsCont: '도서관; 공원／버스' }, { pledges: ['도서관', '공원', '버스'] }],
-  ['the first 50 pledges of a list', { prmsList: Array(60).fill('공원') }, { pledges: Array(50).fill('공원') }],
+  ['the first 50 pledges of a list', { prmsList: sixty }, { pledges: sixty.slice(0, 50) }],
   ['no link that leads nowhere', { pdfUrl: '공약집', gongboUrl: 'https://a.kr' }, { externalPledgeUrl: null }],
   ['the chosen district for who names none', {}, { district: { sido: '경기도', sigungu: '성남시 분당구' } }],
 ])('%s', (_name, row, expected) => expect(read(row)).toMatchObject(expected));

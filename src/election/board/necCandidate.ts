@@ -1,5 +1,5 @@
-import { isRow, type Row, readText, textOf } from '@/core/values/read';
-import { isPageAddress } from '@/platform/linkScheme';
+import { isRow, normalizeText, type Row, readText, textOf } from '@/core/values/read';
+import { pageAddressOf } from '@/platform/linkScheme';
 import { type BoardRace, type CandidateSource, SG_TYPECODE_MAP } from './electionCalendar';
 
 /** A candidate as the voters' board shows them. */
@@ -45,14 +45,20 @@ export const ballotNumberOf = (row: Row): number =>
   leadingNumber(readText(row, 'partyOrder', 'jdOrder'));
 export const provinceOf = (row: Row) => readText(row, 'sdName', 'sidoName');
 export const districtOf = (row: Row) => readText(row, 'sggName', 'sgg', 'sigungu');
+
+const NAMELESS = 'anon_';
+
 export const candidateIdOf = (row: Row): string =>
   readText(row, 'huboId', 'candidateId', 'hgId', 'CANDID', 'id') ||
-  `anon_${ballotNumberOf(row)}_${candidateNameOf(row)}`;
+  `${NAMELESS}${ballotNumberOf(row)}_${candidateNameOf(row)}`;
+
+/** Whether others know the candidate by the same id. */
+export const hasCommissionId = ({ candidateId }: NecCandidate): boolean => !candidateId.startsWith(NAMELESS);
 
 /** A list, or a text with a line, a semicolon or a wide stroke between its entries. */
 function splitList(value: unknown): string[] {
-  const entries = Array.isArray(value) ? value.map(textOf) : textOf(value).split(/\r?\n|;|／/);
-  return entries.map((entry) => entry.trim()).filter(Boolean);
+  const entries = Array.isArray(value) ? value : textOf(value).split(/\r?\n|;|／/);
+  return [...new Set(entries.map(normalizeText))].filter(Boolean);
 }
 
 function pledgesOf(row: Row): string[] {
@@ -63,7 +69,6 @@ function pledgesOf(row: Row): string[] {
 
 export function normalizeNecItem(row: Row, context: CandidateContext): NecCandidate {
   const { category, apiSource, sidoFallback, sigunguFallback } = context;
-  const pledgePage = readText(row, 'pdfUrl', 'prmsPdfUrl', 'gongboUrl', 'prmsPdf', 'externalPledgeUrl');
   return {
     candidateId: candidateIdOf(row),
     name: candidateNameOf(row),
@@ -77,7 +82,9 @@ export function normalizeNecItem(row: Row, context: CandidateContext): NecCandid
       sigungu: category === 'governor' ? null : districtOf(row) || sigunguFallback || null,
     },
     pledges: pledgesOf(row),
-    externalPledgeUrl: isPageAddress(pledgePage) ? pledgePage : null,
+    externalPledgeUrl: pageAddressOf(
+      readText(row, 'pdfUrl', 'prmsPdfUrl', 'gongboUrl', 'prmsPdf', 'externalPledgeUrl'),
+    ),
     registeredAt: readText(row, 'huboRegDt', 'regDt', 'rgdtc'),
     source: apiSource,
   };

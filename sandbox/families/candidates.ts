@@ -1,0 +1,108 @@
+import { eventFor, pictureUrls, runningEvents } from '../events.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { CANDIDATES, candidateOf } from '../town/candidates.ts';
+import { portraitOf, type Standing, standingOf } from '../town/standing.ts';
+
+const RACES = { '3': '시·도지사 후보', '4': '구·시·군의 장 후보' };
+
+const regionOf = ({ sdName, sggName }: Standing) => `${sdName} ${sggName}`.trim();
+
+/** What the election commission has said of a candidate, as the server keeps it. */
+const metaOf = (standing: Standing, origin: string) => {
+  const { huboId, sgTypecode, sdName, sggName, giho, name, party, job, education, career, pledges } = standing;
+  return {
+    ...{ candidateId: huboId, candidateName: name, partyName: party, party, giho, education, job, career, pledges },
+    ...{ sgId: '20260603', sgTypecode, sdName, sggName, region: regionOf(standing), status: '등록' },
+    electionTypeLabel: RACES[sgTypecode],
+    source: 'NEC_API',
+    imageUrl: `${origin}/portraits/${huboId}`,
+    ...(pledges.length > 0 && { pdfUrl: `${origin}/pledges/${huboId}` }),
+  };
+};
+
+const day = (fromToday: number) => new Date(Date.now() + fromToday * 86_400_000).toISOString().slice(0, 10);
+
+/** What voters are shown of candidates beside the lists of promotions. */
+export const family: Family = {
+  endpoints: [
+    post('election/list', ({ body, db, origin }) => {
+      const wanted = textOf(body.region);
+      const known = CANDIDATES.map(({ rmId, name, party, region, slogan }) => ({
+        ...{ rm_id: rmId, candidateName: name, party, region, pledgeSummary: slogan },
+        imageUrls: [portraitOf(rmId, origin)],
+        electionBadgeNec: true,
+        electionName: '2026년 6월 3일 지방선거',
+      }));
+      const registered = runningEvents(db).flatMap((event) => {
+        const { rmId: rm_id, title: rm_title, copywrite, candidate } = event;
+        if (!candidate) return [];
+        const { candidateName, partyName, region } = candidate.meta;
+        const imageUrls = pictureUrls(event, origin);
+        return { rm_id, rm_title, candidateName, party: partyName, region, imageUrls, pledgeSummary: copywrite };
+      });
+      return ok({ items: [...registered, ...known].filter(({ region }) => textOf(region).includes(wanted)) });
+    }),
+    post('election/detail', ({ body, db, member, origin }) => {
+      const candidate = candidateOf(body.rmId);
+      if (!candidate) {
+        const event = eventFor(db, body.rmId, member?.mb_id);
+        if (!event?.candidate) return refuse(404, { message: '없는 후보입니다.' });
+        const { rmId: rm_id, title: rm_title, introduce, youtubeUrl1, benefit } = event;
+        return ok({
+          event: { rm_id, rm_title, rm_copywrite: introduce, ad_youtube_url1: youtubeUrl1 },
+          election_meta: { pledges: benefit, ...event.candidate.meta },
+          quiz: event.candidate.quiz,
+        });
+      }
+      const { rmId, name, party, region, slogan, pledges, quiz } = candidate;
+      const pdfUrl = `${origin}/candidates/${rmId}`;
+      return ok({
+        event: { rm_id: rmId, rm_title: `${name} 후보`, rm_copywrite: slogan },
+        election_meta: { candidateName: name, party, region, pledgeSummary: slogan, pledges, pdfUrl },
+        quiz: { question: quiz.question, choices: quiz.choices },
+      });
+    }),
+    post('election/necDetail', ({ body, origin }) => {
+      const standing = standingOf(body.candidateId);
+      return ok(
+        standing ? { ok: true, found: true, election_meta: metaOf(standing, origin) } : { ok: true, found: false },
+      );
+    }),
+    post('election/necAdvertiserDraft', ({ body, origin }) => {
+      const standing = standingOf(body.candidateId);
+      if (!standing) return ok({ ok: false });
+      const { name, party, education, pledges } = standing;
+      const region = regionOf(standing);
+      return ok({
+        ok: true,
+        election_meta: { ...metaOf(standing, origin), officeAddress: `${region} 중앙로 1` },
+        event_registration_draft: {
+          ...{ categoryTag: 'culture', locationShowRangeTag: 'nationwide', name, host: party, organizer: party },
+          title: `${name} 후보의 공약을 소개합니다`,
+          copywrite: pledges[0] ?? `${name} 후보 선거 홍보`,
+          introduce: [`선거구: ${region}`, `학력: ${education}`, ...pledges].join('\n'),
+          benefit: pledges,
+          target: `${region} 유권자`,
+          method: '선거 홍보 및 공약 안내',
+          isExceptProduct: true,
+          startDate: day(1),
+          endDate: day(14),
+        },
+        quiz_json: {
+          question: `${name} 후보가 내건 공약은 무엇일까요?`,
+          choices: [pledges[0] ?? '공약 준비 중', '고속도로 통행료 인상', '공원 입장료 신설', '도서관 운영 시간 단축'],
+          correctIndex: 0,
+        },
+      });
+    }),
+    openFile('pledges/:id', ({ params }) => {
+      const standing = standingOf(params.id);
+      if (!standing) return refuse(404, {});
+      const lines = standing.pledges.map((pledge) => `<li>${pledge}</li>`).join('');
+      const body = `<!doctype html><html lang="ko"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+        <title>${standing.name}</title><style>body{margin:1.5rem;font:1rem/1.7 sans-serif;word-break:keep-all}</style>
+        <h1>${standing.name}</h1><p>${standing.party} · ${regionOf(standing)}</p><ol>${lines}</ol></html>`;
+      return { status: 200, type: 'text/html; charset=utf-8', body };
+    }),
+  ],
+};

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { ELECTION_CARD_METRICS } from './cardMetrics';
+import type { NecCandidate } from './necCandidate';
+
+interface CandidateCardProps {
+  candidate: NecCandidate;
+  onPress: () => void;
+}
+
+export function CandidateCard({ candidate, onPress }: CandidateCardProps) {
+  const { name, party, partyOrder, photoUrl, pledges } = candidate;
+  return (
+    <HighlightPressable
+      accessibilityLabel={`기호 ${partyOrder}, ${name}, ${party}`}
+      opacity={0.92}
+      style={styles.card}
+      onPress={onPress}
+    >
+      <View style={styles.left}>
+        <BallotNumber number={partyOrder} />
+        <CandidatePhoto address={photoUrl} size={ELECTION_CARD_METRICS.imgSize} />
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Text numberOfLines={1} style={styles.party}>
+          {party}
+        </Text>
+        <Text numberOfLines={1} style={styles.pledge}>
+          {pledges[0] ?? '공약 정보 확인'}
+        </Text>
+      </View>
+    </HighlightPressable>
+  );
+}
+
+export const BallotNumber = ({ number }: { number: number }) => <Text style={styles.number}>{`기호 ${number}`}</Text>;
+
+export function CandidatePhoto({ address, size }: { address: string | null; size: number }) {
+  const box = [styles.photo, { width: size, height: size }];
+  if (address) return <Picture source={address} contentFit="cover" style={box} />;
+  return (
+    <View style={box}>
+      <Icon name="person" size={size / 2} color={colors.disabledText} />
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+const { pad, radius, bg, border, shadow } = ELECTION_CARD_METRICS;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pad,
+    padding: pad,
+    borderWidth: 1,
+    borderColor: border,
+    borderRadius: radius,
+    backgroundColor: bg,
+    boxShadow: shadow,
+  },
+  left: { alignItems: 'center', gap: spacing.sm },
+  number: { fontSize: 14, lineHeight: 20, fontWeight: '800', color: colors.ink },
+  photo: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius,
+    backgroundColor: colors.disabledSurface,
+  },
+  texts: { flex: 1, gap: 2 },
+  name: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
+  party: { fontSize: 15, lineHeight: 22, color: colors.secondary },
+  pledge: { fontSize: 15, lineHeight: 22, color: colors.ink },
+});

@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { normalizeText } from '@/core/values/read';
+import { BackLine } from '@/ui/controls/BackLine';
+import { BulletText } from '@/ui/controls/BulletText';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { listColumn } from '@/ui/theme/pageColumn';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+
+interface CandidatePageProps extends ScrollViewProps {
+  /** Where the page's information comes from. */
+  source?: string;
+  name: string;
+  /** Party, region and the like, a line for each; empty ones are left out. */
+  about: readonly string[];
+  children: ReactNode;
+}
+
+/** All that is known of a candidate, to be read from top to bottom. */
+export function CandidatePage({ source, name, about, children, ...scroll }: CandidatePageProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <ScrollView
+      {...scroll}
+      style={styles.page}
+      contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom + spacing.xl }]}
+    >
+      <Text style={styles.source}>{source ?? t('RM_ELECTIONDETAIL_JSX_92CC5AF3')}</Text>
+      <BackLine />
+      <View>
+        <Text accessibilityRole="header" style={styles.name}>
+          {name}
+        </Text>
+        {about.filter(Boolean).map((line) => (
+          <Text key={line} style={styles.about}>
+            {line}
+          </Text>
+        ))}
+      </View>
+      {children}
+    </ScrollView>
+  );
+}
+
+interface TextSectionProps {
+  title: string;
+  lines: readonly string[];
+}
+
+export function TextSection({ title, lines }: TextSectionProps) {
+  if (lines.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <Text role="heading" style={styles.sectionTitle}>
+        {title}
+      </Text>
+      <BulletText
+        text={[...new Set(lines.map(normalizeText))].map((line) => `· ${line}`).join('\n')}
+        style={styles.text}
+      />
+    </View>
+  );
+}
+
+/** Stands in for the page until there is something to read, or where there is nothing. */
+export function NoCandidate({ isLoading }: { isLoading: boolean }) {
+  const navigation = useNavigation();
+  return (
+    <View style={[styles.page, styles.centre]}>
+      {isLoading ? (
+        <ActivityIndicator size="large" accessibilityLabel="불러오는 중" color={colors.brandPrimary} />
+      ) : (
+        <>
+          <Text style={styles.about}>{t('RM_ELECTIONDETAIL_JSX_6D3C8B9C')}</Text>
+          <PrimaryCTA secondary icon="arrow-back" label={t('RM_ADVERTISERAGENT_47CD824D')} onPress={navigation.leave} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  centre: { alignItems: 'center', justifyContent: 'center', gap: spacing.lg },
+  content: { ...listColumn, gap: spacing.md, paddingHorizontal: spacing.lg },
+  source: {
+    marginHorizontal: -spacing.lg,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
+    backgroundColor: colors.disabledSurface,
+    fontSize: 13,
+    lineHeight: 20,
+    color: colors.secondary,
+  },
+  name: { fontSize: 24, lineHeight: 34, fontWeight: '900', color: colors.ink },
+  about: { fontSize: 16, lineHeight: 24, color: colors.secondary },
+  section: { gap: spacing.xs },
+  sectionTitle: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
+  text: { fontSize: 16, lineHeight: 26, color: colors.ink },
+});

@@ -1,0 +1,37 @@
+import { DEFAULT_COORDINATE } from '@/location/browsedPlace';
+import { candidateListRequest, readCandidatePromotion, readPromotedCandidate } from './promotedCandidates';
+
+test('a blank filter is none, and whoever has no place looks where all begin', () => {
+  const nowhere = { isNationwide: false, coordinate: { latitude: 0, longitude: 0 } };
+  expect(candidateListRequest(nowhere, '  ')).toEqual({
+    coordinate: DEFAULT_COORDINATE,
+    isNationwide: false,
+    useLocalElectionListBox: true,
+  });
+  expect(candidateListRequest({ isNationwide: true, coordinate: null }, ' 성남시 ')).toMatchObject({
+    useLocalElectionListBox: false,
+    region: '성남시',
+  });
+});
+
+test.each([
+  [
+    { imageUrls: [''], thumbnailUrl: 'https://img.kr/a.jpg' },
+    { picture: 'https://img.kr/a.jpg', name: '후보' },
+  ],
+  [
+    { rm_title: '공약', region: '경기도' },
+    { picture: null, name: '공약', subtitle: '정당 · 경기도' },
+  ],
+])('%j is listed as %j', (row, shown) => expect(readPromotedCandidate({ ...row })).toMatchObject(shown));
+
+test.each<[string, object, object]>([
+  ['one choice is no quiz', { quiz: { question: '무엇?', choices: ['가'] } }, { quiz: null }],
+  [
+    'at most four choices',
+    { quiz: { question: '무엇?', choices: [1, 2, 3, 4, 5] } },
+    { quiz: { choices: ['1', '2', '3', '4'] } },
+  ],
+  ['a blank booklet is none', { election_meta: { pdfUrl: ' ' } }, { pdfUrl: null }],
+  ['no address that could run something', { election_meta: { pdfUrl: 'javascript:alert(1)' } }, { pdfUrl: null }],
+])('%s', (_name, answer, expected) => expect(readCandidatePromotion({ event: {}, ...answer })).toMatchObject(expected));

@@ -1,0 +1,106 @@
+import { APIfetch } from '@/core/http/calls';
+import type { EventId } from '@/core/records/event';
+import { messageOf } from '@/core/values/messageOf';
+import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { CSCandidateList } from '@/core/wire/rest/candidates';
+import { resolveRewardMarketImageUri } from '@/event/eventImages';
+import { type ElectionQuiz, readElectionQuiz } from '@/event/eventRecord';
+import { DEFAULT_COORDINATE } from '@/location/browsedPlace';
+import { pageAddressOf } from '@/platform/linkScheme';
+import { t } from '@/ui/copy/t';
+
+/** A candidate who promotes themselves, as the list of a region shows them. */
+export interface PromotedCandidate {
+  rmId: string;
+  /** Null for none. */
+  picture: string | null;
+  name: string;
+  /** Whether the election commission's data stand behind it. */
+  isFromCommission: boolean;
+  /** Party and region. */
+  subtitle: string;
+  electionName: string;
+  rewardPolicy: string;
+  summary: string;
+}
+
+export function readPromotedCandidate(row: Row): PromotedCandidate {
+  const party = readText(row, 'party') || t('RM_ELECTIONLIST_769CF4C9');
+  return {
+    rmId: readText(row, 'rm_id'),
+    picture:
+      textOf(readList(row, 'imageUrls')[0]) || resolveRewardMarketImageUri(readText(row, 'thumbnailUrl', 'rm_images')),
+    name: readText(row, 'candidateName', 'rm_title') || t('RM_ELECTIONLIST_92191FE3'),
+    isFromCommission: readFlag(row, 'electionBadgeNec'),
+    subtitle: [party, readText(row, 'region')].filter(Boolean).join(' · '),
+    electionName: readText(row, 'electionName'),
+    rewardPolicy: readText(row, 'rewardPolicyNote') || t('RM_ELECTIONLIST_C5CA7F39'),
+    summary: readText(row, 'pledgeSummary', 'rm_copywrite'),
+  };
+}
+
+/** A blank filter is none. Whoever has no place yet looks around where all members begin. */
+export function candidateListRequest(
+  place: Pick<CSCandidateList, 'isNationwide'> & { coordinate: CSCandidateList['coordinate'] | null },
+  filter: string,
+): CSCandidateList {
+  const { isNationwide, coordinate } = place;
+  const region = filter.trim();
+  return {
+    coordinate: {
+      latitude: coordinate?.latitude || DEFAULT_COORDINATE.latitude,
+      longitude: coordinate?.longitude || DEFAULT_COORDINATE.longitude,
+    },
+    isNationwide,
+    useLocalElectionListBox: !isNationwide,
+    ...(region && { region }),
+  };
+}
+
+const warn = (screen: string) => (error: unknown) => {
+  console.warn(`[${screen}]`, messageOf(error));
+  return null;
+};
+
+/** Null when the server doesn't say: that isn't the same as nobody. */
+export async function loadPromotedCandidates(request: CSCandidateList): Promise<PromotedCandidate[] | null> {
+  const reply = await APIfetch('election/list', request).catch(warn('ElectionList'));
+  if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;
+  return readRows(reply.data, 'items').map(readPromotedCandidate);
+}
+
+export interface CandidatePromotion {
+  name: string;
+  party: string;
+  region: string;
+  summary: string;
+  pledges: string[];
+  /** The booklet of the candidate's pledges; null for none. */
+  pdfUrl: string | null;
+  videoUrl: string | null;
+  quiz: Pick<ElectionQuiz, 'question' | 'choices'> | null;
+}
+
+/** Null where the answer holds no promotion. */
+export function readCandidatePromotion(answer: unknown): CandidatePromotion | null {
+  const event = readRecord(answer, 'event');
+  if (!event) return null;
+  const meta = readRecord(answer, 'election_meta');
+  const quiz = readElectionQuiz(readRecord(answer, 'quiz'));
+  return {
+    name: readText(meta, 'candidateName') || readText(event, 'rm_title'),
+    party: readText(meta, 'party', 'partyName'),
+    region: readText(meta, 'region'),
+    summary: readText(meta, 'pledgeSummary') || readText(event, 'rm_copywrite'),
+    pledges: readList(meta, 'pledges').map(textOf).filter(Boolean),
+    pdfUrl: pageAddressOf(readText(meta, 'pdfUrl')),
+    videoUrl: pageAddressOf(readText(event, 'ad_youtube_url1')),
+    quiz: quiz && { question: quiz.question, choices: quiz.choices },
+  };
+}
+
+export async function loadCandidatePromotion(rmId: EventId): Promise<CandidatePromotion | null> {
+  const reply = await APIfetch('election/detail', { rmId }).catch(warn('ElectionDetail'));
+  return reply?.status === httpStatusCode.SUCCESS && isRow(reply.data) ? readCandidatePromotion(reply.data) : null;
+}
