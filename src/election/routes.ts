@@ -48,7 +48,14 @@ export const routes: FeatureRoutes<ElectionRoutes> = {
     screen: lazy(() => import('./list/ElectionDetailScreen')),
     address: { query: { rmId: /^\d{1,12}$/ }, needs: 'rmId', beneath: ['ElectionList'] },
   },
-  ElectionNecDetail: {},
+  ElectionNecDetail: {
+    screen: lazy(() => import('./commission/ElectionNecDetailScreen')),
+    address: {
+      query: { electionCategory: /^\w{1,40}$/, candidateId: /^[\w-]{1,40}$/ },
+      needs: 'candidateId',
+      beneath: ['ElectionBoard'],
+    },
+  },
   ElectionBoard: {
     screen: lazy(() => import('./board/ElectionBoardScreen')),
     address: { beneath: ELECTION_INFORMATION },

@@ -1,0 +1,80 @@
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const SERVICE = '9760000/PofelcddInfoInqireService/getPofelcddInfoInqire';
+const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).last();
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
+
+test('a voter compares the candidates of their district, and tries how a promotion works', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await tab(page, '지역소통').click();
+  await tab(page, '공식 정보').click();
+  await button(page, /^선거 홍보판/).click();
+  await text(page, '지역을 선택해주세요.').waitFor();
+
+  await world.answer(SERVICE, { status: 200, body: '<OpenAPI_ServiceResponse/>' });
+  await button(page, /^시·도 선택/).click();
+  await button(page, '경기도').click();
+  await text(page, /^선거 정보를 불러올 수 없습니다/).waitFor();
+  await button(page, '다시 시도').click();
+  await button(page, /^기호 1, 차하람/).waitFor();
+
+  await tab(page, '시장·군수·구청장').click();
+  await text(page, '지역을 선택해주세요.').waitFor();
+  await button(page, /^시·군·구 선택/).click();
+  await button(page, '성남시 분당구').click();
+  await button(page, /^기호 2, 도가람/).click();
+  await text(page, '골목 상권 임대료 상담소 운영').waitFor();
+  await button(page, '공유').click();
+
+  await button(page, '선관위 후보 정보 더 보기').click();
+  await button(page, 'AI로 선거홍보 등록').scrollIntoViewIfNeeded();
+  await button(page, '이벤트 알아보기').click();
+  await text(page, /현재는 포인트가 지급되지 않습니다/).waitFor();
+  await button(page, '확인').click();
+  await text(page, '연습 운영 안내').waitFor();
+  // Back leads through all of it to the same list.
+  for (let page_ = 0; page_ < 3; page_++) await page.goBack();
+  await button(page, /^기호 1, 한누리/).waitFor();
+});
+
+test('a voter finds who promotes themselves in a town, and answers a quiz about them', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'InformationHubList', { category: 'election', title: '선거정보' });
+  await world.answer('election/list', { status: 500 });
+  await button(page, /^선거판/).click();
+  await text(page, '불러올 수 없습니다.').waitFor();
+  await page.getByPlaceholder('예: 성남시').fill('부산');
+  await page.keyboard.press('Enter');
+  await text(page, '등록된 후보가 없습니다.').waitFor();
+  await page.getByPlaceholder('예: 성남시').fill('분당');
+  await button(page, '적용 / 새로고침').click();
+  await button(page, /^한누리/)
+    .last()
+    .click();
+  await button(page, /^퀴즈 참여/).click();
+  await button(page, '동네 도서관').click();
+  await text(page, '제출 완료').waitFor();
+});
+
+test('a promotion that was written for a candidate opens at its first step, and asks before it replaces another', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  const candidate = { electionCategory: 'municipalMayor', candidateId: '10014991' };
+  await openRoute(page, 'ElectionNecDetail', candidate);
+  await world.answer('election/necAdvertiserDraft', { status: 500 });
+  await button(page, 'AI로 선거홍보 등록').click();
+  await text(page, /^초안을 불러오지 못했습니다/).waitFor();
+  await button(page, '확인').click();
+  await button(page, 'AI로 선거홍보 등록').click();
+  await text(page, '선거홍보 카테고리 선택').waitFor();
+  await page.goBack();
+  await button(page, 'AI로 선거홍보 등록').click();
+  await text(page, /^작성 중인 선거홍보가 있어요/).waitFor();
+});

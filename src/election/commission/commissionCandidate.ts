@@ -1,0 +1,61 @@
+import { APIfetch } from '@/core/http/calls';
+import { messageOf } from '@/core/values/messageOf';
+import { isRow, readList, readText, textOf } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { CSNecCandidate } from '@/core/wire/rest/candidates';
+import { pageAddressOf } from '@/platform/linkScheme';
+
+/** A candidate as the server tells of them out of the election commission's data. */
+export interface CommissionCandidate {
+  candidateName: string;
+  /** The full name of the party; some answers only have the short one. */
+  partyName: string;
+  party: string;
+  region: string;
+  status: string;
+  education: string;
+  hasReward: boolean;
+  career: string[];
+  pledges: string[];
+  partyPolicies: string[];
+  /** The booklet of the candidate's pledges; null for none. */
+  pdfUrl: string | null;
+  imageUrl: string;
+}
+
+const textsOf = (row: unknown, name: string) => readList(row, name).map(textOf).filter(Boolean);
+
+/** Null for a candidate without a name, whom nobody can be told of. */
+export function readCommissionCandidate(meta: unknown): CommissionCandidate | null {
+  const text = (name: string) => readText(meta, name);
+  const candidateName = text('candidateName');
+  if (!candidateName) return null;
+  const career = textsOf(meta, 'career');
+  return {
+    candidateName,
+    partyName: text('partyName'),
+    party: text('party'),
+    region: text('region'),
+    status: text('status'),
+    education: text('education'),
+    hasReward: isRow(meta) && meta.rewardEnabled === true,
+    career: career.length > 0 ? career : [text('job')].filter(Boolean),
+    pledges: textsOf(meta, 'pledges'),
+    partyPolicies: textsOf(meta, 'partyPolicies'),
+    pdfUrl: pageAddressOf(text('pdfUrl')),
+    imageUrl: text('imageUrl'),
+  };
+}
+
+/** Null when there is nobody to show. */
+export async function loadCommissionCandidate(asked: CSNecCandidate): Promise<CommissionCandidate | null> {
+  const options = { timeoutMs: 20_000, silentNetworkAlert: true, alertContext: 'election_nec_detail' };
+  try {
+    const { status, data } = await APIfetch('election/necDetail', asked, options);
+    if (status !== httpStatusCode.SUCCESS || !data?.ok || !data.found) return null;
+    return readCommissionCandidate(data.election_meta);
+  } catch (error) {
+    console.warn('[ElectionNecDetail]', messageOf(error));
+    return null;
+  }
+}

@@ -1,0 +1,27 @@
+import { readForm } from '@/registration/form/formFields';
+import { readElectionBundle } from '../registration/electionBundle';
+import { applyElectionNecDraftPrefill, formOfNecDraft } from './draftPrefill';
+
+test.each([
+  [{}, { category: { tag: 'culture' }, locationShowRange: { tag: 'nationwide' }, isAllday: true, openHour: '09:00' }],
+  [
+    { categoryTag: 'nowhere', isExceptProduct: '1' },
+    { category: { tag: 'culture' }, isExceptProduct: true },
+  ],
+  [
+    { locationShowRangeTag: 'town', isAllday: false },
+    { locationShowRange: { tag: 'town' }, isAllday: false },
+  ],
+  [
+    { originPrice: 0, benefit: ['1', '2', '3', '4', '5', '6'] },
+    { originPrice: '0', benefit: ['1', '2', '3', '4', '5'] },
+  ],
+])('%j is filled in as %j', (draft, form) => expect(formOfNecDraft({ ...draft })).toMatchObject(form));
+
+test('a draft brings its candidate along, also without a quiz, and is never approved by itself', () => {
+  const election_meta = { candidateName: '한누리', party: '푸른내일당', region: '경기도', officeAddress: '중앙로 1' };
+  const candidate = applyElectionNecDraftPrefill({ election_meta, event_registration_draft: { title: '공약' } });
+  expect(candidate).toMatchObject({ candidateName: '한누리', candidateAddress: '중앙로 1', partyName: '푸른내일당' });
+  expect(readForm()).toMatchObject({ title: '공약', businessName: '한누리', adress: '중앙로 1' });
+  expect(readElectionBundle()).toEqual({ election_meta, quiz_json: undefined, electionPromoAutoApprove: false });
+});

@@ -1,0 +1,82 @@
+import { eventRegistrationElectionTabState } from '@/core/atoms/electionDraft';
+import { writeAtom } from '@/core/atoms/store';
+import { type Row, readFlag, readList, readRecord, readText } from '@/core/values/read';
+import type { AnswerOf } from '@/core/wire/payload';
+import { filterElectionPhotoUrls } from '@/event/photoAddresses';
+import { categoryInfo, locationShowRange } from '@/registration/form/categories';
+import { ensureBenefitFive, type RegistrationForm, writeForm } from '@/registration/form/formFields';
+import {
+  applyElectionCandidateDataToAtoms,
+  buildElectionCandidatePage1CandidateData,
+  type ElectionCandidateData,
+} from '../registration/candidateData';
+import { changeElectionBundle, type ElectionNecRegistrationBundle } from '../registration/electionBundle';
+
+const rowOf = (rows: typeof categoryInfo, tag: string, usual: string) =>
+  rows.find((row) => row.tag === tag) ?? rows.find((row) => row.tag === usual) ?? '';
+
+/** A written promotion as the form holds it. What it leaves out is empty, or as most candidates have it. */
+export function formOfNecDraft(draft: Row | null): Partial<RegistrationForm> {
+  const text = (name: string) => readText(draft, name);
+  return {
+    category: rowOf(categoryInfo, text('categoryTag'), 'culture'),
+    locationShowRange: rowOf(locationShowRange, text('locationShowRangeTag'), 'nationwide'),
+    title: text('title'),
+    copywrite: text('copywrite'),
+    introduce: text('introduce'),
+    benefit: ensureBenefitFive(readList(draft, 'benefit')),
+    name: text('name'),
+    target: text('target'),
+    method: text('method'),
+    host: text('host'),
+    organizer: text('organizer'),
+    productName: text('productName'),
+    originPrice: text('originPrice'),
+    salePrice: text('salePrice'),
+    salePercent: text('salePercent'),
+    isExceptProduct: readFlag(draft, 'isExceptProduct'),
+    startDate: text('startDate'),
+    endDate: text('endDate'),
+    isAllday: draft?.isAllday !== false,
+    openHour: text('openHour') || '09:00',
+    closeHour: text('closeHour') || '22:00',
+    isHolidayWeekend: readFlag(draft, 'isHolidayWeekend'),
+    weekendOpenHour: text('weekendOpenHour'),
+    weekendCloseHour: text('weekendCloseHour'),
+  };
+}
+
+const candidateOf = (meta: Row): ElectionCandidateData =>
+  buildElectionCandidatePage1CandidateData({
+    candidateName: readText(meta, 'candidateName'),
+    candidateAddress: readText(meta, 'candidateAddress', 'officeAddress', 'address'),
+    partyName: readText(meta, 'partyName', 'party'),
+    districtName: readText(meta, 'region', 'sdName'),
+    homepageUrl: readText(meta, 'homepageUrl'),
+  });
+
+/** Puts the promotion that the server has written into an empty form, and answers whose it is. */
+export function applyElectionNecDraftPrefill(answer: AnswerOf<'election/necAdvertiserDraft'>): ElectionCandidateData {
+  const meta = readRecord(answer, 'election_meta') ?? {};
+  const quiz = readRecord(answer, 'quiz_json');
+  const form = formOfNecDraft(readRecord(answer, 'event_registration_draft'));
+  const candidate = candidateOf(meta);
+  applyElectionCandidateDataToAtoms(candidate);
+  writeForm(form);
+  changeElectionBundle({
+    election_meta: meta,
+    quiz_json: (quiz ?? undefined) as ElectionNecRegistrationBundle['quiz_json'],
+    electionPromoAutoApprove: false,
+  });
+  writeAtom(eventRegistrationElectionTabState, true);
+  console.log('[ELECTION_DRAFT_AUTOFILL_DONE]', {
+    candidateName: candidate.candidateName || form.name || null,
+    partyName: candidate.partyName || null,
+    electionType: readText(meta, 'electionTypeLabel', 'electionCategory') || null,
+    region: candidate.districtName || null,
+    title: form.title || null,
+    imageCount: filterElectionPhotoUrls(readList(meta, 'imageUrls')).length,
+    quizReady: readText(quiz, 'question') !== '' && readList(quiz, 'choices').length >= 2,
+  });
+  return candidate;
+}
