@@ -5,6 +5,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import { CLIENT_SOURCES, isFresh } from './isFresh.ts';
 import { LOCAL_CLIENT } from './localClient.ts';
+import { joinWebChunks } from './webChunks.ts';
 import { writeFonts } from './webFonts.ts';
 import { writeMapFiles } from './webMap.ts';
 
@@ -26,7 +27,7 @@ async function compress(): Promise<void> {
   );
 }
 
-if (process.argv.includes('--if-stale') && isFresh(BUILT, ['public', ...CLIENT_SOURCES])) {
+if (process.argv.includes('--if-stale') && isFresh(BUILT, ['public', 'scripts/webChunks.ts', ...CLIENT_SOURCES])) {
   console.log('The web client is up to date.');
 } else {
   await writeFonts({ everyIcon: false });
@@ -38,6 +39,7 @@ if (process.argv.includes('--if-stale') && isFresh(BUILT, ['public', ...CLIENT_S
     stdio: 'inherit',
     env: { ...process.env, ...LOCAL_CLIENT },
   });
+  joinWebChunks(OUT);
   await compress();
   renameSync(`${BUILT}.next`, BUILT);
 }
