@@ -42,7 +42,11 @@ export const routes: FeatureRoutes<ElectionRoutes> = {
   },
   ElectionCandidateUpdate2: { screen: SymbolStep, presentation: 'slide', address: { beneath: PROMOTIONS } },
   PartyLogoUpload: { screen: SymbolStep, presentation: 'slide', address: { beneath: PROMOTIONS } },
-  EventAdd0_CandidatePicker: { presentation: 'funnel' },
+  EventAdd0_CandidatePicker: {
+    screen: lazy(() => import('./candidate/CandidatePickerScreen')),
+    presentation: 'funnel',
+    address: { beneath: PROMOTIONS },
+  },
   ElectionList: { screen: lazy(() => import('./list/ElectionListScreen')), address: { beneath: ELECTION_INFORMATION } },
   ElectionDetail: {
     screen: lazy(() => import('./list/ElectionDetailScreen')),

@@ -37,7 +37,7 @@ export function takePartyLogo(partyName: string, overrides?: unknown): void {
 }
 
 /** Everything about the former candidate goes with them. */
-const replaceCandidate = (election_meta: ElectionMeta): void =>
+export const replaceCandidate = (election_meta: ElectionMeta): void =>
   changeElectionBundle({
     election_meta,
     electionPromoAutoApprove: false,

@@ -1,0 +1,45 @@
+import { electionRegCampDraftState } from '@/core/atoms/electionDraft';
+import { writeAtom } from '@/core/atoms/store';
+import { writeForm } from '@/registration/form/formFields';
+import { t } from '@/ui/copy/t';
+import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../board/electionCalendar';
+import { fetchNecRegistrationCandidates, type NecRegistrationCandidate } from '../board/necRegistrationCandidate';
+import { replaceCandidate } from './candidateForm';
+
+/** The candidates for governor of a province, or why there are none to choose from. */
+export type Candidates = { candidates: NecRegistrationCandidate[]; failure: string };
+
+const none = (failure: string): Candidates => ({ candidates: [], failure });
+
+/** Never fails. */
+export async function loadCandidates(sdName: string): Promise<Candidates> {
+  try {
+    const { ok, candidates } = await fetchNecRegistrationCandidates({ sdName });
+    if (!ok) return none(t('RM_EVENTADD0_CANDIDATEPICKER_58062501'));
+    return candidates.length > 0 ? { candidates, failure: '' } : none(t('RM_EVENTADD0_CANDIDATEPICKER_325028B4'));
+  } catch {
+    return none(t('RM_EVENTADD0_CANDIDATEPICKER_58062501'));
+  }
+}
+
+/** Makes the registration that of the chosen candidate. */
+export function takeCandidate(candidate: NecRegistrationCandidate, sdName: string): void {
+  const { huboId, name, partyName, sggNumber, address, homepageUrl } = candidate;
+  writeAtom(electionRegCampDraftState, (draft) => ({ ...draft, huboId, selectedCandidate: { ...candidate } }));
+  writeForm({
+    businessName: name,
+    host: partyName,
+    detailAdress: sdName,
+    ...(address && { adress: address, coordinate: '' }),
+    ...(homepageUrl && { homepageUrl }),
+  });
+  const sgTypecode = String(NEC_REGISTRATION_SG_TYPECODE);
+  replaceCandidate({
+    ...{ candidateName: name, partyName, region: sdName, huboId },
+    ...(sggNumber > 0 && { candidateNumber: String(sggNumber) }),
+    sgId: NEC_REGISTRATION_SG_ID,
+    sgTypecode,
+    electionTypeCode: sgTypecode,
+    source: 'nec_api',
+  });
+}
