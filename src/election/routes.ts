@@ -65,6 +65,7 @@ export const routes: FeatureRoutes<ElectionRoutes> = {
     address: { beneath: ELECTION_INFORMATION },
   },
   CandidateDetail: { screen: lazy(() => import('./board/CandidateDetailScreen')), address: 'beneath' },
-  ElectionCandidateEdit1: {},
-  ElectionCandidateEdit2: {},
+  // Each of these changes what the editor beneath it holds.
+  ElectionCandidateEdit1: { screen: lazy(() => import('./candidate/CandidateDetailsEditor')), address: 'beneath' },
+  ElectionCandidateEdit2: { screen: lazy(() => import('./candidate/CandidateImageEditor')), address: 'beneath' },
 };

@@ -23,6 +23,8 @@ const NAMES = {
   EventEditTitle: '이벤트 제목',
   EventEditAdvertiser1: '매장 정보·링크',
   EventEditAdvertiser2: '로고',
+  ElectionCandidateEdit1: '후보자 정보·링크',
+  ElectionCandidateEdit2: '후보자 이미지',
   EventEditProduct: '상품·가격',
   EventEditCommon: '행사 안내',
   EventEditCopywrite: '이벤트 특징',
@@ -32,6 +34,9 @@ const NAMES = {
 };
 
 type SectionRoute = keyof typeof NAMES;
+
+const SHOP: SectionRoute[] = ['EventEditAdvertiser1', 'EventEditAdvertiser2'];
+const CANDIDATE: SectionRoute[] = ['ElectionCandidateEdit1', 'ElectionCandidateEdit2'];
 
 /** The ways to the pages that change what is shown below them. */
 function Entries({ routes }: { routes: SectionRoute[] }) {
@@ -71,7 +76,7 @@ export const EditorSections = ({ event, isEditing }: EditorSectionsProps) => (
     <ProductSection event={event} isOver />
     {isEditing && <Entries routes={['EventEditIntroduce']} />}
     <DetailSection text={event.introduce} />
-    {isEditing && <Entries routes={['EventEditAdvertiser1', 'EventEditAdvertiser2']} />}
+    {isEditing && <Entries routes={event.electionMode ? CANDIDATE : SHOP} />}
     <LinksSection event={event} />
     <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
       <Text style={styles.text}>{[event.adress, event.detailAdress].filter(Boolean).join('\n')}</Text>

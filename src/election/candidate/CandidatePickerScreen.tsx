@@ -22,6 +22,7 @@ import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import type { NecRegistrationCandidate } from '../board/necRegistrationCandidate';
 import { buildElectionCandidateFlowParams } from '../registration/candidateData';
 import { resolveLocalCandidateLocation } from './localCandidateLocation';
@@ -56,7 +57,7 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
   };
   return (
     <View style={pageStyles.screen}>
-      <View style={{ paddingTop: top }}>
+      <View style={[styles.head, { paddingTop: top }]}>
         <PremiumDraftHeader title={t('FUNNEL_MODE_ELECTION')} onCancel={() => navigation.leave()} />
         <EventAddFunnelProgress
           screen={SCREEN}
@@ -82,7 +83,9 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
           />
           <View>
             <Text style={pageStyles.fieldLabel}>{t('RM_EVENTADD0_CANDIDATEPICKER_JSX_67A2EB5E')}</Text>
-            <SearchField label={t('RM_EVENTADD0_CANDIDATEPICKER_84A4422C')} text={typed} onChange={setTyped} />
+            <View style={styles.search}>
+              <SearchField label={t('RM_EVENTADD0_CANDIDATEPICKER_84A4422C')} text={typed} onChange={setTyped} />
+            </View>
           </View>
         </View>
         {list === undefined && <ActivityIndicator size="large" color={colors.accent} />}
@@ -146,7 +149,9 @@ const CandidateCard = ({ candidate: { sggNumber, name, partyName }, isChosen, on
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
+  head: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
   fields: { gap: 20 },
+  search: { flexDirection: 'row' },
   failure: { alignItems: 'center', gap: spacing.md },
   note: { fontSize: 15, lineHeight: 23, textAlign: 'center', color: colors.secondary },
   candidate: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },

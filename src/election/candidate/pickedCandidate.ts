@@ -1,5 +1,6 @@
 import { electionRegCampDraftState } from '@/core/atoms/electionDraft';
 import { writeAtom } from '@/core/atoms/store';
+import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { writeForm } from '@/registration/form/formFields';
 import { t } from '@/ui/copy/t';
 import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../board/electionCalendar';
@@ -40,6 +41,7 @@ export function takeCandidate(candidate: NecRegistrationCandidate, sdName: strin
     sgId: NEC_REGISTRATION_SG_ID,
     sgTypecode,
     electionTypeCode: sgTypecode,
+    electionType: labelFromSgTypecode(sgTypecode),
     source: 'nec_api',
   });
 }

@@ -33,6 +33,8 @@ const DETAIL_LIMIT = 50;
 
 interface ShopAddressFieldProps extends Pick<ShopAddress, 'adress' | 'detailAdress'> {
   coordinate: unknown;
+  /** What the address is for. */
+  hint?: string;
   onChange: (address: Partial<ShopAddress>) => void;
   /** A new address is chosen, but its point isn't known yet: until then the former one stands. */
   isLocating: boolean;
@@ -40,7 +42,8 @@ interface ShopAddressFieldProps extends Pick<ShopAddress, 'adress' | 'detailAdre
 }
 
 export function ShopAddressField(props: ShopAddressFieldProps) {
-  const { adress, detailAdress, coordinate, onChange, isLocating, onLocating } = props;
+  const { adress, detailAdress, coordinate, hint = t('RM_EVENTADVERTISERUPDATE1_DF4C33B6') } = props;
+  const { onChange, isLocating, onLocating } = props;
   const [isSearching, setIsSearching] = useState(false);
   const [longest] = useState(() => Math.max(DETAIL_LIMIT, lettersIn(detailAdress)));
   const openMap = useShopPlace({ address: adress, point: readCoordinate(coordinate) }, (address, point) =>
@@ -72,7 +75,7 @@ export function ShopAddressField(props: ShopAddressFieldProps) {
           disabled={isLocating}
           onPress={() => setIsSearching(true)}
         />
-        <Text style={pageStyles.hint}>{t('RM_EVENTADVERTISERUPDATE1_DF4C33B6')}</Text>
+        {hint !== '' && <Text style={pageStyles.hint}>{hint}</Text>}
         <HighlightPressable style={styles.map} opacity={0.5} disabled={isLocating} onPress={openMap}>
           <Icon name="place" size={20} color={colors.accent} />
           <Text style={styles.mapText}>{t('RM_ELECTIONCANDIDATEEDIT1_608BE6D4')}</Text>

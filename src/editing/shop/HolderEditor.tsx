@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { lettersIn } from '@/core/text/letters';
+import { detailsRefusal } from '@/registration/advertiserDetails/detailsRefusal';
+import { PromotionLinksField } from '@/registration/advertiserDetails/PromotionLinksField';
+import { ShopAddressField } from '@/registration/advertiserDetails/ShopAddressField';
+import { StepTextField } from '@/registration/components/StepTextField';
+import { t } from '@/ui/copy/t';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { changeEditedEvent, type EditedEvent, ensureYoutubeArray } from '../editor/editedEvent';
+import { SectionPage } from '../editor/SectionPage';
+import { useEditedEvent } from '../editor/useEditedEvent';
+
+interface HolderEditorProps {
+  title: string;
+  heading: string;
+  nameLabel: string;
+  /** What the address is for, where that isn't what a shop's is for. */
+  addressHint?: string;
+  homepageLabel: string;
+  homepagePlaceholder: string;
+}
+
+/** Changes who holds an event and where, and the pages that speak of them. */
+export function HolderEditor(words: HolderEditorProps) {
+  const edited = useEditedEvent();
+  return edited && <Editor edited={edited} {...words} />;
+}
+
+function Editor({ edited: { changed }, ...words }: HolderEditorProps & { edited: EditedEvent }) {
+  const navigation = useNavigation();
+  const [shop, setShop] = useState(() => {
+    const { businessName, adress, detailAdress, coordinate, homepageUrl } = changed;
+    return { businessName, adress, detailAdress, coordinate, homepageUrl };
+  });
+  const [isLocating, setIsLocating] = useState(false);
+  const [longestName] = useState(() => Math.max(20, lettersIn(changed.businessName)));
+  const [links, setLinks] = useState(() => changed.youtubeUrl.flatMap((link) => link ?? []));
+  const change = (values: Partial<typeof shop>) => setShop((held) => ({ ...held, ...values }));
+  const save = () => {
+    changeEditedEvent({
+      businessName: shop.businessName.trim(),
+      adress: shop.adress,
+      detailAdress: shop.detailAdress.trim(),
+      coordinate: shop.coordinate,
+      homepageUrl: shop.homepageUrl.trim(),
+      youtubeUrl: ensureYoutubeArray(links.map((link) => link.trim()).filter(Boolean)),
+    });
+    navigation.goBack();
+  };
+  return (
+    <SectionPage
+      title={words.title}
+      heading={words.heading}
+      entered={[shop, links]}
+      isReady={detailsRefusal({ ...shop, coordinate: shop.coordinate ?? '' }, isLocating) === ''}
+      onSave={save}
+    >
+      <StepTextField
+        isRequired
+        label={words.nameLabel}
+        placeholder={t('RM_ELECTIONCANDIDATEEDIT1_5D137189')}
+        maxLength={20}
+        longest={longestName}
+        value={shop.businessName}
+        onChangeText={(businessName) => change({ businessName })}
+      />
+      <ShopAddressField
+        {...shop}
+        hint={words.addressHint}
+        isLocating={isLocating}
+        onChange={change}
+        onLocating={setIsLocating}
+      />
+      <StepTextField
+        label={words.homepageLabel}
+        placeholder={words.homepagePlaceholder}
+        inputMode="url"
+        autoCapitalize="none"
+        value={shop.homepageUrl}
+        onChangeText={(text) => change({ homepageUrl: text.slice(0, 200) })}
+      />
+      <PromotionLinksField links={links} onChange={setLinks} />
+    </SectionPage>
+  );
+}
