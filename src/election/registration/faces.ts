@@ -10,4 +10,5 @@ export const faces: ElectionPart['faces'] = {
   EventAdd7: lazy(() => import('../profile/ProfileStep')),
   EventAdd8: lazy(() => import('../profile/IntroductionStep')),
   EventAdd9: lazy(() => import('../profile/ApplicationStep')),
+  EventAdd3: lazy(() => import('../strategy/CandidateStrategyStep')),
 };

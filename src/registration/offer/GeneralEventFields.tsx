@@ -17,6 +17,8 @@ interface GeneralEventFieldsProps {
   form: GeneralEvent;
   missing: Missing | null;
   onChange: (values: Partial<GeneralEvent>) => void;
+  /** A candidate invites voters. */
+  isForCandidate?: boolean;
 }
 
 interface TextRow {
@@ -34,8 +36,13 @@ const ROWS: TextRow[] = [
   { field: 'organizer', label: 'RM_EVENTADD3_JSX_E58C0AE2', placeholder: 'RM_EVENTADD3_932D8B11', maxLength: 40 },
 ];
 
+const CANDIDATE_WORDS: Partial<Record<TextRow['field'], { label: string; placeholder: string }>> = {
+  name: { label: t('RM_EVENTADD3_DB5AA20A'), placeholder: t('RM_EVENTADD3_0657F5B3') },
+  target: { label: '대상 유권자', placeholder: '예) 지역구 전체 주민' },
+};
+
 /** An event without a product, in words: what it is, for whom, how to take part and who holds it. */
-export const GeneralEventFields = ({ form, missing, onChange }: GeneralEventFieldsProps) => (
+export const GeneralEventFields = ({ form, missing, onChange, isForCandidate = false }: GeneralEventFieldsProps) => (
   <View style={[pageStyles.card, styles.fields]}>
     {ROWS.map(({ field, label, placeholder, maxLength }) => (
       <StepTextField
@@ -44,21 +51,30 @@ export const GeneralEventFields = ({ form, missing, onChange }: GeneralEventFiel
         missing={missingAt(missing, field)}
         label={t(label)}
         placeholder={t(placeholder)}
+        {...(isForCandidate && CANDIDATE_WORDS[field])}
         maxLength={maxLength}
         value={form[field]}
         onChangeText={(text) => onChange({ [field]: text })}
       />
     ))}
-    <Benefits benefits={form.benefit} onChange={(benefit) => onChange({ benefit })} />
+    <Benefits
+      title={t(isForCandidate ? 'RM_EVENTADD3_7A65B76F' : 'RM_EVENTADD3_3017D36F')}
+      // Nobody may promise voters a benefit.
+      rowName={isForCandidate ? '안내' : '혜택'}
+      benefits={form.benefit}
+      onChange={(benefit) => onChange({ benefit })}
+    />
   </View>
 );
 
 interface BenefitsProps {
+  title: string;
+  rowName: string;
   benefits: string[];
   onChange: (benefits: string[]) => void;
 }
 
-function Benefits({ benefits, onChange }: BenefitsProps) {
+function Benefits({ title, rowName, benefits, onChange }: BenefitsProps) {
   const [opened, setOpened] = useState(1);
   const count = Math.max(opened, rowsNeeded(benefits));
   const remove = (row: number) => {
@@ -67,7 +83,7 @@ function Benefits({ benefits, onChange }: BenefitsProps) {
   };
   return (
     <View>
-      <Text style={pageStyles.fieldLabel}>{t('RM_EVENTADD3_3017D36F')}</Text>
+      <Text style={pageStyles.fieldLabel}>{title}</Text>
       {benefits.slice(0, count).map((benefit, row) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place.
         <View key={row} style={styles.benefit}>
@@ -75,17 +91,17 @@ function Benefits({ benefits, onChange }: BenefitsProps) {
             <StepTextField
               multiline
               numberOfLines={2}
-              label={`혜택${row + 1}`}
+              label={`${rowName}${row + 1}`}
               maxLength={100}
               value={benefit}
               onChangeText={(text) => onChange(withBenefit(benefits, row, text))}
             />
           </View>
           {row > 0 ? (
-            <RowButton icon="remove-circle-outline" label={`혜택${row + 1} 빼기`} onPress={() => remove(row)} />
+            <RowButton icon="remove-circle-outline" label={`${rowName}${row + 1} 빼기`} onPress={() => remove(row)} />
           ) : (
             count < benefits.length && (
-              <RowButton icon="add-circle-outline" label="혜택 추가" onPress={() => setOpened(count + 1)} />
+              <RowButton icon="add-circle-outline" label={`${rowName} 추가`} onPress={() => setOpened(count + 1)} />
             )
           )}
         </View>

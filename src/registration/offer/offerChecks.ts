@@ -29,10 +29,16 @@ const NEEDED = {
   ],
 } as const;
 
+/** The first field that is still empty; null where none is. */
+export function findBlank(form: RegistrationForm): Missing | null {
+  const blank = NEEDED[offerKindOf(form)].find(([field]) => isMissing(form[field]));
+  return blank ? { field: blank[0], message: blank[1] } : null;
+}
+
 /** The first thing that keeps the offer from being complete; null once it is. */
 export function findMissing(form: RegistrationForm): Missing | null {
-  const blank = NEEDED[offerKindOf(form)].find(([field]) => isMissing(form[field]));
-  if (blank) return { field: blank[0], message: blank[1] };
+  const blank = findBlank(form);
+  if (blank) return blank;
   try {
     buildEventAddSubmissionContract(contractInputOf(form));
     return null;

@@ -1,0 +1,48 @@
+import { AgreementBar } from '@/registration/components/AgreementBar';
+import { writeForm } from '@/registration/form/formFields';
+import { useForm } from '@/registration/form/useForm';
+import { StepFrame } from '@/registration/funnel/StepFrame';
+import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
+import { GeneralEventFields } from '@/registration/offer/GeneralEventFields';
+import { findBlank } from '@/registration/offer/offerChecks';
+import { t } from '@/ui/copy/t';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { contextOfForm } from '../copy/aiContext';
+import { ElectionGlobalPromoCommandCenter } from './ElectionGlobalPromoCommandCenter';
+import { estimatePromoPerformanceMetrics } from './estimates';
+import { PredictedFigures } from './PredictedFigures';
+import { useStrategy } from './useStrategy';
+
+/** A candidate's promotion in substance: policies or a meeting, and what is said of them. */
+export default function CandidateStrategyStep({ route }: ScreenProps<'EventAdd3'>) {
+  const flow = useRegistrationOrchestrator(route);
+  const form = useForm();
+  const plan = useStrategy(flow.params);
+  const isRally = plan.type === 'rally';
+  const blank = isRally ? findBlank(form) : null;
+  const missing = blank?.field === 'target' ? { ...blank, message: '대상 유권자를 입력해주세요.' } : blank;
+  const noPledge = isRally || plan.pledge.summary_content ? '' : '선거 홍보·공약 요약을 입력해주세요.';
+  const notConfirmed = plan.isConfirmed ? '' : t('RM_EVENTADD3_AUTO_CONFIRM_REQUIRED');
+  return (
+    <StepFrame
+      flow={flow}
+      question=""
+      refusal={
+        plan.isWorking ? t('RM_EVENTADD3_AUTO_SOURCING_TITLE') : (missing?.message ?? (noPledge || notConfirmed))
+      }
+      aboveFooter={
+        <AgreementBar
+          text={t(plan.isConfirmed ? 'RM_EVENTADD3_AUTO_CONFIRMED' : 'RM_EVENTADD3_AUTO_CONFIRM_BTN')}
+          isAgreed={plan.isConfirmed}
+          isActive={!plan.isWorking}
+          onPress={plan.confirm}
+        />
+      }
+      showExecutivePreview={false}
+    >
+      <ElectionGlobalPromoCommandCenter plan={plan} />
+      {isRally && <GeneralEventFields form={form} missing={missing} onChange={writeForm} isForCandidate />}
+      <PredictedFigures {...estimatePromoPerformanceMetrics(contextOfForm(flow.params), plan.type)} />
+    </StepFrame>
+  );
+}

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ELECTION_FIELD_LIMITS, type PledgeContent } from '@/event/summaries';
+import { StepTextField } from '@/registration/components/StepTextField';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/registration/styles/palette';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+const { full, summary } = ELECTION_FIELD_LIMITS.pledge;
+
+interface BriefProps {
+  pledge: PledgeContent;
+  onChange: (text: string) => void;
+}
+
+/** The pledge as voters first see it. Opened, it is written there. */
+export function ElectionPledgeExecutiveBrief({ pledge, onChange }: BriefProps) {
+  const [isEditing, setIsEditing] = useState(false);
+  const { full_content: text, impactLine } = pledge;
+  return (
+    <View style={pageStyles.card}>
+      <View style={styles.head}>
+        <View style={styles.title}>
+          <Text style={styles.kicker}>{t(isEditing ? 'RM_EVENTADD3_EXEC_PREVIEW' : 'RM_EVENTADD3_EXEC_KICKER')}</Text>
+          <Text style={pageStyles.cardTitle}>{t('RM_EVENTADD3_EB8A4565')}</Text>
+        </View>
+        <HighlightPressable style={styles.edit} opacity={0.6} onPress={() => setIsEditing(!isEditing)}>
+          <Text style={styles.editText}>{isEditing ? '편집 닫기' : t('RM_EVENTADD3_EXEC_DETAIL_EDIT')}</Text>
+        </HighlightPressable>
+      </View>
+      <Summary {...pledge} />
+      {isEditing ? (
+        <Editor pledge={pledge} onChange={onChange} />
+      ) : (
+        text !== '' &&
+        text !== impactLine && (
+          <View style={styles.detail}>
+            <Text style={pageStyles.fieldLabel}>{t('RM_EVENTADD3_EXEC_DETAIL_TITLE')}</Text>
+            <Text numberOfLines={4} style={styles.text}>
+              {text}
+            </Text>
+            <Text style={pageStyles.hint}>{t('RM_EVENTADD3_EXEC_DETAIL_NOTE')}</Text>
+          </View>
+        )
+      )}
+    </View>
+  );
+}
+
+const Summary = ({ keywords, impactLine, summary_content }: PledgeContent) => (
+  <>
+    <View style={styles.keywords}>
+      {(keywords.length > 0 ? keywords : [t('RM_EVENTADD3_EXEC_KEYWORD_FALLBACK')]).map((keyword) => (
+        <Text key={keyword} style={styles.keyword}>
+          {keyword}
+        </Text>
+      ))}
+    </View>
+    <View style={styles.impact}>
+      <Text style={pageStyles.optionText}>{t('RM_EVENTADD3_EXEC_IMPACT_LABEL')}</Text>
+      <Text style={pageStyles.optionTitle}>{impactLine || summary_content || t('RM_EVENTADD3_EXEC_EMPTY')}</Text>
+    </View>
+  </>
+);
+
+/** What is kept has no blanks at its end: they would vanish while the candidate types. */
+function Editor({ pledge, onChange }: BriefProps) {
+  const [text, setText] = useState(pledge.full_content);
+  return (
+    <View style={styles.detail}>
+      <StepTextField
+        label={t('RM_EVENTADD3_EXEC_BRIEF_EDIT')}
+        placeholder={t('RM_EVENTADD3_CC9018C7')}
+        multiline
+        maxLength={full}
+        value={text}
+        onChangeText={(typed) => {
+          setText(typed);
+          onChange(typed);
+        }}
+      />
+      <Text style={pageStyles.hint}>
+        {`${t('RM_EVENTADD3_EXEC_BRIEF_EDIT_HINT', { max: full })} ${t('RM_EVENTADD3_EXEC_SUMMARY_CAP', { max: summary })}`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  kicker: { fontSize: 12, lineHeight: 18, fontWeight: '800', color: EVENT_ADD_UI.primaryText },
+  edit: { minHeight: QUILLORA_TOKENS.layout.touchTarget, justifyContent: 'center', paddingLeft: 12 },
+  editText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  keywords: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 12 },
+  keyword: {
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 999,
+    overflow: 'hidden',
+    fontSize: 13,
+    lineHeight: 19,
+    fontWeight: '700',
+    color: EVENT_ADD_UI.primaryText,
+    backgroundColor: EVENT_ADD_UI.primarySurface,
+  },
+  impact: { marginTop: 12, paddingLeft: 12, borderLeftWidth: 3, borderColor: EVENT_ADD_UI.primary },
+  detail: { marginTop: 16, paddingTop: 16, borderTopWidth: 1, borderColor: EVENT_ADD_UI.border },
+  text: { fontSize: 14, lineHeight: 22, color: EVENT_ADD_UI.text },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/registration/styles/palette';
+import { Text } from '@/ui/controls/Text';
+import type { CopyKey } from '@/ui/copy/t';
+import { t } from '@/ui/copy/t';
+import type { SourcingPhase, SourcingProgress } from './autoSourcing';
+
+const PHASES: Record<SourcingPhase, CopyKey> = {
+  nec: 'RM_EVENTADD3_AUTO_PHASE_NEC',
+  pdf: 'RM_EVENTADD3_AUTO_PHASE_PDF',
+  ai: 'RM_EVENTADD3_AUTO_PHASE_AI',
+  done: 'RM_EVENTADD3_AUTO_PHASE_DONE',
+};
+
+/** How far the strategy is that is being worked out. */
+export const ElectionPromoAutoSourcingBar = ({ percent, phase }: SourcingProgress) => (
+  <View role="status" style={pageStyles.card}>
+    <View style={styles.head}>
+      <Text style={[pageStyles.optionTitle, styles.title]}>{t('RM_EVENTADD3_AUTO_SOURCING_TITLE')}</Text>
+      <Text style={styles.percent}>{`${percent}%`}</Text>
+    </View>
+    <View style={styles.track}>
+      <View style={[styles.fill, { width: `${percent}%` }]} />
+    </View>
+    <Text style={pageStyles.optionText}>{t(PHASES[phase])}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', gap: 12 },
+  title: { flex: 1 },
+  percent: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: EVENT_ADD_UI.primaryText },
+  track: {
+    height: 8,
+    marginVertical: 10,
+    borderRadius: 4,
+    backgroundColor: EVENT_ADD_UI.border,
+    overflow: 'hidden',
+  },
+  fill: { height: '100%', borderRadius: 4, backgroundColor: EVENT_ADD_UI.primary },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { PromoPerformanceMetrics } from './estimates';
+
+/** What the promotion may bring, for comparison. */
+export const PredictedFigures = ({ reachPct, responseIndex, bars }: PromoPerformanceMetrics) => (
+  <View style={styles.panel}>
+    <Text style={styles.title}>{t('RM_EVENTADD3_COMMAND_ANALYTICS_TITLE')}</Text>
+    <Text style={styles.note}>실제로 측정한 값이 아닌 참고용 예상치입니다.</Text>
+    <View style={styles.tiles}>
+      <Tile figure={`${reachPct}%`} label={t('RM_EVENTADD3_COMMAND_REACH')} />
+      <Tile figure={`${responseIndex}`} label={t('RM_EVENTADD3_COMMAND_ENGAGEMENT')} />
+    </View>
+    {bars.map(({ key, label, value, color }) => (
+      <View key={key} style={styles.row}>
+        <Text style={styles.label}>{label}</Text>
+        <View style={styles.track}>
+          <View style={[styles.fill, { width: `${value}%`, backgroundColor: color }]} />
+        </View>
+        <Text style={styles.value}>{value}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+const Tile = ({ figure, label }: { figure: string; label: string }) => (
+  <View style={styles.tile}>
+    <Text style={styles.figure}>{figure}</Text>
+    <Text style={styles.note}>{label}</Text>
+  </View>
+);
+
+const LIGHT = '#C9D2F0';
+
+const styles = StyleSheet.create({
+  panel: { gap: 10, padding: 20, borderRadius: 16, backgroundColor: QUILLORA_TOKENS.colors.darkSurface },
+  title: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: '#FFFFFF' },
+  note: { fontSize: 13, lineHeight: 19, color: LIGHT },
+  tiles: { flexDirection: 'row', gap: 10 },
+  tile: { flex: 1, padding: 12, borderRadius: 12, backgroundColor: 'rgba(255,255,255,0.08)' },
+  figure: { fontSize: 24, lineHeight: 32, fontWeight: '800', color: '#FFFFFF' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  label: { width: 108, fontSize: 13, lineHeight: 19, color: LIGHT },
+  track: { flex: 1, height: 8, borderRadius: 4, backgroundColor: 'rgba(255,255,255,0.16)', overflow: 'hidden' },
+  fill: { height: '100%', borderRadius: 4 },
+  value: { width: 24, fontSize: 13, lineHeight: 19, fontWeight: '700', textAlign: 'right', color: '#FFFFFF' },
+});

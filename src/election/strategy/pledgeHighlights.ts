@@ -1,0 +1,42 @@
+import { firstUnits } from '@/core/text/letters';
+import { withParticle } from '@/core/values/withParticle';
+import type { ElectionAiContext } from '@/core/wire/rest/elections';
+
+const HIGHLIGHT_CATEGORIES = [
+  { id: 'livelihood', label: '생활·경제', words: /교통|주차|일자리|상권|소상공|경제|물가|주거|도로|인프라/ },
+  { id: 'welfare', label: '복지·연대', words: /복지|돌봄|보육|아이|노인|건강|교육|의료|취약/ },
+  { id: 'future', label: '미래·혁신', words: /청년|혁신|디지털|환경|에너지|미래|산업|기술|스마트/ },
+];
+
+export interface PledgeHighlight {
+  /** That of its theme, as is the label. */
+  id: string;
+  label: string;
+  title: string;
+  summary: string;
+}
+
+/** The pledges without their bullets and numbers; "2027년" is no number of a list. */
+const linesOf = (pledges: string): string[] =>
+  pledges
+    .split(/[\r\n]+/)
+    .map((line) => line.replace(/^[-•·\s]*(\d{1,2}[.)]\s*)?/, '').trim())
+    .filter((line) => line.length >= 4);
+
+/** One pledge for each theme, taken in turn where none speaks of it. */
+export function extractPledgeHighlights({
+  pledges,
+  candidateName,
+}: Pick<ElectionAiContext, 'pledges' | 'candidateName'>): PledgeHighlight[] {
+  const lines = linesOf(pledges);
+  const name = candidateName || '후보';
+  return HIGHLIGHT_CATEGORIES.map(({ id, label, words }, place) => {
+    const line = lines.find((pledge) => words.test(pledge)) ?? lines[place % lines.length];
+    if (!line) {
+      const summary = `${withParticle(name, '은/는')} ${label} 분야에서 지역 맞춤형 실행 계획을 제시합니다.`;
+      return { id, label, title: `${label} 핵심 공약`, summary };
+    }
+    const summary = `${name}의 ${label} 우선 과제: ${firstUnits(line, 120)}`;
+    return { id, label, title: firstUnits(line, 56), summary };
+  });
+}

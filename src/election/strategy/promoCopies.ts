@@ -1,0 +1,108 @@
+import { firstUnits } from '@/core/text/letters';
+import { messageOf } from '@/core/values/messageOf';
+import { type Row, readList, readText, textOf } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
+import type { CSElectionCopy, ElectionAiContext } from '@/core/wire/rest/elections';
+import { requestElectionCopy } from '../copy/requestElectionCopy';
+import type { PromoType } from './estimates';
+
+/** The three tones in which a promotion is written, and what stands there where the server writes none. */
+export const TONE_DEFS = [
+  { id: 'emotional', label: '감성형', subtitle: '공감·연대 중심' },
+  { id: 'practical', label: '실무형', subtitle: '실천·성과 중심' },
+  { id: 'vision', label: '미래비전형', subtitle: '비전·도약 중심' },
+] as const;
+
+export interface PromoCopyVariant {
+  /** That of its tone. */
+  id: string;
+  label: string;
+  subtitle: string;
+  text: string;
+}
+
+/** What the copywriter needs for a strategy beyond what is known of the candidate. */
+export interface StrategyContext extends ElectionAiContext {
+  promoType?: PromoType;
+  pledgeHighlights?: string;
+  pdfUrl?: string;
+}
+
+/** Never fails: an answer that doesn't come is an empty one. */
+async function askForStrategy(copyType: CSElectionCopy['copyType'], context: StrategyContext): Promise<Row> {
+  const asked = { timeoutMs: 28_000, trace: 'estrategy', alertContext: 'election_promo_strategy' };
+  try {
+    return await requestElectionCopy(copyType, context, asked);
+  } catch (error) {
+    console.warn('[ELECTION_PROMO_STRATEGY]', copyType, messageOf(error));
+    return {};
+  }
+}
+
+const firstPledge = ({ pledges }: ElectionAiContext): string =>
+  firstUnits(
+    pledges
+      .trim()
+      .split(/[\r\n]+/)[0]
+      ?.trim() ?? '',
+    48,
+  ) || '지역과 함께하는 변화';
+
+function ownTexts(context: ElectionAiContext): Record<string, string> {
+  const name = context.candidateName || '후보';
+  const place = context.region ? `${context.region} ` : '';
+  const pledge = firstPledge(context);
+  return {
+    emotional: `${place}이웃의 목소리에 귀 기울이겠습니다. ${withParticle(name, '과/와')} 함께라면 ${pledge}의 약속이 삶의 변화가 됩니다.`,
+    practical: `검증 가능한 실행 계획으로 ${withParticle(pledge, '을/를')} 추진합니다. ${withParticle(name, '은/는')} 예산·일정·책임을 분명히 하는 실무형 리더십을 약속합니다.`,
+    vision: `${place}미래 산업·청년·복지를 잇는 10년 로드맵, ${pledge}에서 시작합니다. ${withParticle(name, '과/와')} 함께 지역의 다음 도약을 설계합니다.`,
+  };
+}
+
+/** The promotion's text in each tone: all from the server, or all of the app's own. */
+export async function generatePromoCopyVariants(
+  context: StrategyContext,
+): Promise<{ variants: PromoCopyVariant[]; source: 'gpt' | 'fallback' }> {
+  const answered = readList(await askForStrategy('promo_strategy', context), 'variants');
+  const written = TONE_DEFS.map((tone, place) => ({
+    id: readText(answered[place], 'tone', 'id') || tone.id,
+    label: readText(answered[place], 'label') || tone.label,
+    subtitle: readText(answered[place], 'subtitle') || tone.subtitle,
+    text: readText(answered[place], 'text'),
+  }));
+  if (written.every(({ text }) => text)) return { variants: written, source: 'gpt' };
+  const own = ownTexts(context);
+  return { variants: TONE_DEFS.map((tone) => ({ ...tone, text: own[tone.id] ?? '' })), source: 'fallback' };
+}
+
+interface PledgeBook {
+  pdfUrl: string;
+  /** What was read from it. */
+  textExcerpt: string;
+}
+
+interface PledgePdfStrategy {
+  draftLines: string[];
+  source: 'gpt' | 'fallback_excerpt' | 'fallback';
+}
+
+/** What to put first, from the candidate's printed pledges. */
+export async function analyzePledgePdfStrategy(
+  context: StrategyContext,
+  { pdfUrl, textExcerpt }: PledgeBook,
+): Promise<PledgePdfStrategy> {
+  const excerpt = (textExcerpt || context.ocrText).trim();
+  const book = { pdfUrl: pdfUrl.slice(0, 500), ocrText: firstUnits(excerpt, 3500) };
+  const answer = await askForStrategy('pdf_strategy', { ...context, ...book });
+  const written = readList(answer, 'draftLines').map(textOf).filter(Boolean);
+  if (written.length >= 2) return { draftLines: written.slice(0, 3), source: 'gpt' };
+  const pledge = firstPledge(context);
+  return {
+    draftLines: [
+      `핵심 공약 ${withParticle(`「${pledge}」`, '을/를')} ${withParticle(context.candidateName || '후보', '이/가')} 가장 먼저 실행할 우선 과제로 제시합니다.`,
+      `지역 현안 데이터를 공개하고, ${pledge} 추진 과정을 분기별로 점검·보고합니다.`,
+      '유권자 참여 채널을 열어 공약 이행 의제를 함께 설계하는 열린 캠페인을 운영합니다.',
+    ],
+    source: excerpt ? 'fallback_excerpt' : 'fallback',
+  };
+}

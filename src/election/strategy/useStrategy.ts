@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { useLoader } from '@/core/loading';
+import { clipToLimit, ELECTION_FIELD_LIMITS } from '@/event/summaries';
+import { readForm, writeForm } from '@/registration/form/formFields';
+import { useFormField } from '@/registration/form/useForm';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { electionExecutiveContentState, getExecutiveContent, syncPledgeFromInput } from '../copy/executiveContent';
+import { markElectionAiFields } from '../copy/markElectionAiFields';
+import { type PromoStrategy, runAutoPledgeSourcing, type SourcingProgress } from './autoSourcing';
+import type { PromoType } from './estimates';
+import type { AbTestCopy } from './recommendations';
+
+const isPledge = ({ text }: AbTestCopy, pledge: string) =>
+  clipToLimit(text, ELECTION_FIELD_LIMITS.pledge.full) === pledge;
+
+function applyText(text: string): void {
+  if (!text.trim()) return;
+  syncPledgeFromInput(text);
+  markElectionAiFields('auto_pledge_sourcing');
+}
+
+/** Everything the third step asks of a candidate: worked out for them when it opens, and theirs to change. */
+export function useStrategy(params: EventAddRouteParams) {
+  const [strategy, setStrategy] = useState<PromoStrategy | null>(null);
+  const [progress, setProgress] = useState<SourcingProgress>({ percent: 0, phase: 'nec' });
+  const [agreedTo, setAgreedTo] = useState('');
+  const [isExceptProduct] = useFormField('isExceptProduct');
+  const { pledge } = useAtomValue(electionExecutiveContentState);
+
+  const loader = useLoader((found: SourcingProgress | PromoStrategy) => {
+    if ('percent' in found) return setProgress(found);
+    const written = getExecutiveContent().pledge.full_content;
+    // What the candidate wrote or changed stays.
+    if (!written || strategy?.abTestCopies.some((copy) => isPledge(copy, written))) applyText(found.recommendedText);
+    if (readForm().isExceptProduct === '') writeForm({ isExceptProduct: found.recommendedPromoType === 'rally' });
+    setStrategy(found);
+    setProgress({ percent: 100, phase: 'done' });
+  });
+  const workOut = (type: PromoType | null) =>
+    void loader.load(String(type), (early) => runAutoPledgeSourcing(params, type, early));
+
+  const begin = useEffectEvent(() => {
+    const { originPrice, productName } = readForm();
+    const known = originPrice || productName;
+    if (!pledge.summary_content && known) syncPledgeFromInput(known);
+    workOut(null);
+  });
+  useEffect(() => begin(), []);
+
+  const recommended = strategy?.recommendedPromoType ?? 'policy';
+  const type: PromoType = isExceptProduct === '' ? recommended : isExceptProduct ? 'rally' : 'policy';
+  const isWorking = progress.percent < 100;
+  const shown = `${type}|${pledge.full_content}`;
+  return {
+    strategy,
+    progress,
+    isWorking,
+    type,
+    pledge,
+    chosenCopy: strategy?.abTestCopies.find((copy) => isPledge(copy, pledge.full_content)),
+    chooseType: (chosen: PromoType) => {
+      if (isExceptProduct !== '' && chosen === type) return;
+      writeForm({ isExceptProduct: chosen === 'rally' });
+      workOut(chosen);
+    },
+    chooseCopy: ({ text }: AbTestCopy) => applyText(text),
+    /** Whether the candidate has agreed to what stands there now. */
+    isConfirmed: !isWorking && agreedTo === shown,
+    confirm: () => setAgreedTo(agreedTo === shown ? '' : shown),
+  };
+}
+
+export type Strategy = ReturnType<typeof useStrategy>;
