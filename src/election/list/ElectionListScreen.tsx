@@ -3,6 +3,7 @@ import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import { useBrowsedPlace } from '@/location/browsedPlace';
+import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
 import { BackLine } from '@/ui/controls/BackLine';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -17,7 +18,10 @@ import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { CandidatePhoto } from '../board/CandidateCard';
 import { candidateListRequest, loadPromotedCandidates, type PromotedCandidate } from './promotedCandidates';
 
-/** The candidates who promote themselves where the member browses. */
+/** The last card can be scrolled out from under the button. */
+const BELOW_BUTTON = 120;
+
+/** The candidates who promote themselves where the member browses, and the way for others to do so too. */
 export default function ElectionListScreen() {
   const { top, bottom } = useSafeAreaInsets();
   const place = useBrowsedPlace();
@@ -28,47 +32,49 @@ export default function ElectionListScreen() {
   const ask = () => setAsked({ filter, tries: asked.tries + 1 });
 
   return (
-    <FlatList
-      data={candidates ?? []}
-      keyExtractor={({ rmId }, place) => rmId || String(place)}
-      renderItem={({ item }) => <Card candidate={item} />}
-      keyboardShouldPersistTaps="handled"
-      style={styles.page}
-      contentContainerStyle={[styles.list, { paddingTop: top, paddingBottom: bottom + spacing.xl }]}
-      ListHeaderComponent={
-        <View style={styles.head}>
-          <BackLine />
-          <Text accessibilityRole="header" style={styles.title}>
-            {t('RM_ELECTIONLIST_JSX_8651E049')}
-          </Text>
-          <Text style={styles.notice}>{t('RM_ELECTIONLIST_JSX_F486E479')}</Text>
-          <Text style={styles.label}>{t('RM_ELECTIONLIST_JSX_1823295D')}</Text>
-          <TextInput
-            accessibilityLabel={t('RM_ELECTIONLIST_JSX_1823295D')}
-            placeholder={t('RM_ELECTIONLIST_F19EFF82')}
-            value={filter}
-            autoCorrect={false}
-            returnKeyType="search"
-            style={styles.field}
-            onChangeText={setFilter}
-            onSubmitEditing={ask}
-          />
-          <PrimaryCTA secondary icon="refresh" label={t('RM_ELECTIONLIST_JSX_F3CD3A74')} onPress={ask} />
-        </View>
-      }
-      ListEmptyComponent={
-        <View style={styles.empty}>
-          {candidates === undefined ? (
-            <ActivityIndicator size="large" accessibilityLabel="불러오는 중" color={colors.brandPrimary} />
-          ) : (
-            <Text aria-live="polite" style={styles.text}>
-              {t(candidates ? 'RM_ELECTIONLIST_JSX_01C14603' : 'RM_ELECTIONDETAIL_JSX_6D3C8B9C')}
+    <View style={styles.page}>
+      <FlatList
+        data={candidates ?? []}
+        keyExtractor={({ rmId }, place) => rmId || String(place)}
+        renderItem={({ item }) => <Card candidate={item} />}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.list, { paddingTop: top, paddingBottom: bottom + BELOW_BUTTON }]}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <BackLine />
+            <Text accessibilityRole="header" style={styles.title}>
+              {t('RM_ELECTIONLIST_JSX_8651E049')}
             </Text>
-          )}
-          {candidates === null && <RetryButton onPress={ask} />}
-        </View>
-      }
-    />
+            <Text style={styles.notice}>{t('RM_ELECTIONLIST_JSX_F486E479')}</Text>
+            <Text style={styles.label}>{t('RM_ELECTIONLIST_JSX_1823295D')}</Text>
+            <TextInput
+              accessibilityLabel={t('RM_ELECTIONLIST_JSX_1823295D')}
+              placeholder={t('RM_ELECTIONLIST_F19EFF82')}
+              value={filter}
+              autoCorrect={false}
+              returnKeyType="search"
+              style={styles.field}
+              onChangeText={setFilter}
+              onSubmitEditing={ask}
+            />
+            <PrimaryCTA secondary icon="refresh" label={t('RM_ELECTIONLIST_JSX_F3CD3A74')} onPress={ask} />
+          </View>
+        }
+        ListEmptyComponent={
+          <View style={styles.empty}>
+            {candidates === undefined ? (
+              <ActivityIndicator size="large" accessibilityLabel="불러오는 중" color={colors.brandPrimary} />
+            ) : (
+              <Text aria-live="polite" style={styles.text}>
+                {t(candidates ? 'RM_ELECTIONLIST_JSX_01C14603' : 'RM_ELECTIONDETAIL_JSX_6D3C8B9C')}
+              </Text>
+            )}
+            {candidates === null && <RetryButton onPress={ask} />}
+          </View>
+        }
+      />
+      <RewardMarketAddEvent currentTab="election" />
+    </View>
   );
 }
 

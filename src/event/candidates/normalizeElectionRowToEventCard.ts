@@ -42,7 +42,8 @@ export function normalizeElectionRowToEventCard(row: object): ElectionEventCard 
   return {
     ...event,
     candidateName: name,
-    businessName: event.businessName || party || '선거홍보',
+    // Candidates register in their own name, which stands on the card already.
+    businessName: (event.businessName !== name && event.businessName) || party || '선거홍보',
     copywrite: event.copywrite || subtitle,
     productName: event.productName || subtitle,
     // A candidate sells nothing, so nothing of theirs may read as free.

@@ -1,6 +1,7 @@
 import { Animated, StyleSheet } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { navigateFabEntry } from './electionEntry';
@@ -58,6 +59,7 @@ export function RewardMarketAddEvent({ currentTab = 'reward', scrollAnimatedValu
   return (
     <AgenticRegisterFab
       mode={currentTab}
+      collapsedLabel={isElection ? t('EVENT_ADD0_STEP_TITLE') : undefined}
       disabled={!isElection && fabDisabled}
       scrollAnimatedValue={scrollAnimatedValue}
       onStart={isElection ? () => void navigateFabEntry(navigation) : addEvent}
