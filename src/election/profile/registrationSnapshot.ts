@@ -57,11 +57,7 @@ export function buildElectionStoryQuizContext(
   return {
     candidateName:
       form.businessName.trim() || readText(candidate, 'candidateName') || aiCtx.candidateName || UNNAMED_CANDIDATE,
-    region:
-      form.detailAdress.trim() ||
-      readText(candidate, 'districtName', 'candidateAddress') ||
-      aiCtx.region ||
-      UNNAMED_REGION,
+    region: form.detailAdress.trim() || readText(candidate, 'districtName') || aiCtx.region || UNNAMED_REGION,
     slogan,
     pledgeLines: pledgesOf(form, bundle, aiCtx),
   };

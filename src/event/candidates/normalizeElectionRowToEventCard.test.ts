@@ -14,7 +14,13 @@ test('a candidate’s row becomes an event: the person as its title, the party a
     electionEnd: '2026-06-02',
     representativeImageUrl: 'https://img.kr/nec_default.jpg',
   };
-  const row = { rm_title: '옛 제목', candidateName: '박아무개', imageUrl: 'https://img.kr/kim.jpg', rm_sale_price: 0, ad_business_name: '김이웃' };
+  const row = {
+    rm_title: '옛 제목',
+    candidateName: '박아무개',
+    imageUrl: 'https://img.kr/kim.jpg',
+    rm_sale_price: 0,
+    ad_business_name: '김이웃',
+  };
   expect(card({ ...row, election_meta: JSON.stringify(election_meta) })).toMatchObject({
     title: '김이웃',
     businessName: '이웃당',
