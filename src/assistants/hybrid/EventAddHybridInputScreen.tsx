@@ -14,7 +14,7 @@ import { pageStyles } from '@/registration/styles/pageStyles';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { useBackButton } from '@/ui/navigation/useBackButton';
+import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CancelCross } from '@/ui/workflow/CancelCross';
@@ -40,10 +40,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
   const input = useHybridInput(params);
   const { mode, kiosk, menu, goBack } = input;
 
-  useBackButton(() => {
-    goBack();
-    return true;
-  });
+  useBackStop(mode !== null, goBack);
 
   const takePhotos = () =>
     navigation.push('EventAdd0', {

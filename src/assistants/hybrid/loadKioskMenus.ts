@@ -16,7 +16,16 @@ export const representativeOf = ({ menuItems, representativeMenuId }: MiniHomePa
 
 /** The menu that was made on the way here or, where there is none, that of the owner's kiosk. */
 export async function loadKioskMenus(params: EventAddRouteParams): Promise<KioskMenus> {
+  const owned = await loadOwnedKioskMenuDraft({ userId: readAtom(idState), token: readAtom(tokenState) ?? '' });
   const brought = buildMiniHomeDraftFromEventAddParams(params);
-  if (brought) return { draft: brought, source: 'eventadd_flow' };
-  return loadOwnedKioskMenuDraft({ userId: readAtom(idState), token: readAtom(tokenState) ?? '' });
+  if (!brought) return owned;
+  // Photos of a menu don't always tell whose it is.
+  const { businessName = '', address = '', phone = '' } = owned.draft ?? {};
+  const draft = {
+    ...brought,
+    businessName: brought.businessName || businessName,
+    address: brought.address || address,
+    phone: brought.phone || phone,
+  };
+  return { draft, source: 'eventadd_flow' };
 }

@@ -28,6 +28,9 @@ function categoryOf({ mode }: HybridEventDraft, kiosk: MiniHomePayload | null) {
   return kiosk ? resolveEventCategoryFromMiniHome(kiosk.categoryKey) : undefined;
 }
 
+/** The kinds of news that the registration and the lists know. */
+const COMMUNITY_TYPES: Partial<Record<string, string>> = { 채용: 'hiring', 주거: 'property', 초대: 'meeting' };
+
 /**
  * Makes the prepared event the registration under way, and answers the id of its draft: given back, the same
  * registration is filled anew. Another one that was under way stays as a draft.
@@ -39,6 +42,10 @@ export async function startPreparedEvent(draft: HybridEventDraft, { kiosk, menu 
   if (draft.mode === HYBRID_EVENT_MODE.KIOSK && menu) takeKioskMenu(menu);
   const category = categoryOf(draft, kiosk);
   if (category) writeForm({ category });
+  const { mode, ownerConfirmed } = draft;
+  if (mode === HYBRID_EVENT_MODE.GENERAL) {
+    writeForm({ communityType: COMMUNITY_TYPES[ownerConfirmed.eventType] ?? 'notice' });
+  }
   const { openHour = '', closeHour = '' } = draft.eventAddEngine.EventAdd6 ?? {};
   const { businessName } = readForm();
   proposeForm({ openHour, closeHour, host: businessName, organizer: businessName });
