@@ -1,5 +1,6 @@
 import { firstPresent, isRow, type Row, readNumber, readRecord, readText, textOf } from '@/core/values/read';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { getCanonicalMenuId } from '@/menu/menuName';
 import { readKioskItems, readKioskRows } from './readKioskItem';
 
 /** The kiosk of a shop as its server keeps it, for the member who owns it. */
@@ -20,7 +21,7 @@ export interface OwnedKioskBoard {
 }
 
 /** An item's id on the server, before the one that its list gave it. */
-export const kioskMenuKey = (item: unknown): string => readText(item, 'menuId', 'id');
+export const kioskMenuKey = (item: unknown): string => getCanonicalMenuId(item) ?? '';
 
 /** Board and answers name the representative menu by its id, or bring the menu itself. */
 const keyOf = (wanted: unknown): string => (isRow(wanted) ? kioskMenuKey(wanted) : textOf(wanted));

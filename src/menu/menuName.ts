@@ -34,7 +34,10 @@ export const sanitizeOcrText = (value: unknown, fallback = ''): string =>
 /** Whether the owner still has to write the name. */
 export const isUnnamed = (name: string): boolean => !name.trim() || name === MENU_REVIEW_LABEL;
 
-const idOf = (row: Row, place: number) => firstPresent(row, 'id') ?? `menu-${place + 1}`;
+/** The id by which the server knows a menu item; a list that it stands in may have given it another one. */
+export const getCanonicalMenuId = (item: unknown): string | null => readText(item, 'menuId', 'menu_id', 'id') || null;
+
+const idOf = (row: Row, place: number) => getCanonicalMenuId(row) ?? `menu-${place + 1}`;
 
 /** A row of any menu. Whoever wrote it is taken at their word; a name that nobody could read stays asked for. */
 export function readMenuRow(item: unknown, place = 0): Row {

@@ -1,8 +1,7 @@
 import { type Row, readText } from '@/core/values/read';
+import { getCanonicalMenuId } from '@/menu/menuName';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-
-const menuIdOf = (menu: unknown) => readText(menu, 'menuId', 'id') || null;
 
 /** The shop's page out of what a registration knows of its menu; null while it knows none. */
 export function buildMiniHomeDraftFromEventAddParams(params: EventAddRouteParams = {}): MiniHomePayload | null {
@@ -23,7 +22,7 @@ export function buildMiniHomeDraftFromEventAddParams(params: EventAddRouteParams
     address: shop('address'),
     phone: shop('phone'),
     menuItems,
-    representativeMenuId: menuIdOf(representative),
+    representativeMenuId: getCanonicalMenuId(representative),
     confirmationStatus: readText(kioskJson, 'confirmationStatus') || readText(params, 'confirmationStatus'),
   });
 }

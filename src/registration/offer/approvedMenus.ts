@@ -6,9 +6,6 @@ import { chooseKioskMenu } from './chooseKioskMenu';
 
 const MARKS = ['isRepresentative', 'isPrimary', 'selected'];
 
-/** The server's own id counts where a menu has one beside the id that its list gave it. */
-const menuOf = (row: Row, place = 0): MiniHomeMenuItem => readMenuItem({ ...row, id: row.menuId ?? row.id }, place);
-
 export interface ApprovedMenus {
   menus: MiniHomeMenuItem[];
   /** The one that stands for the shop until the advertiser picks another. */
@@ -21,7 +18,7 @@ export function readApprovedMenus(source: EventAddRouteParams | Row | null): App
     ['menus', 'menuItems', 'items'].map((name) => readRows(source, name)).find(({ length }) => length > 0) ?? [];
   const marked = rows.find((row) => MARKS.some((mark) => row[mark] === true));
   const representative = readRecord(source, 'selectedMainItem', 'heroMenu') ?? marked ?? rows[0];
-  return { menus: rows.map(menuOf), representative: representative ? menuOf(representative) : null };
+  return { menus: rows.map(readMenuItem), representative: representative ? readMenuItem(representative) : null };
 }
 
 /** The event is about this menu until the advertiser says otherwise; what they named themselves stays. */
