@@ -34,14 +34,7 @@ test('an owner picks a dish, confirms a few facts and finds the whole registrati
   await says(page, '정자동빵집');
   await button(page, '이 카드가 마음에 들어요').click();
   await button(page, '+40P 적립 체험하기').click();
-  await page.mouse.move(195, 400);
-  await page.mouse.wheel(0, 20_000);
-  await button(page, '+40P 적립하기').first().click();
-  await button(page, '방문했다고 가정하기').click();
-  await button(page, '확인').click();
-  await button(page, /등록 단계로 돌아가기$/)
-    .last()
-    .click();
+  await button(page, '미리보기 완료').click();
   await button(page, '등록 신청하기').last().click();
   await says(page, '하이브리드 제출 미리보기');
   await button(page, '확인').click();
@@ -66,13 +59,12 @@ test('a notice is told without a price, and what is missing is said by the names
   // What was typed stays, whatever the event becomes.
   await page.locator('input[value="주말 제빵 보조"]').waitFor();
   await field(page, '설명').fill('토요일과 일요일 아침에 함께 빵을 구울 분을 찾아요.');
-  for (const [label, day] of [
-    ['시작날짜', /^\d+월 \d+일$/],
-    ['종료날짜', /^\d+월 \d+일$/],
-  ] as const) {
+  for (const label of ['시작날짜', '종료날짜']) {
     await button(page, `${label}, 선택하세요.`).click();
     await button(page, '다음 달').click();
-    await button(page, day).last().click();
+    await button(page, /^\d+월 \d+일$/)
+      .last()
+      .click();
   }
   await field(page, '4. 지역·장소').fill('정자동');
   await field(page, '대상').fill('동네 주민');
