@@ -1,0 +1,191 @@
+import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
+import { writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { wait } from '@/core/wait';
+import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
+import { microphone } from '@/platform/microphone';
+import { mouth, speech } from '@/platform/speech.memory';
+import { readForm, resetForm } from '@/registration/form/formFields';
+import { type Conversation, createConversation } from './conversation';
+import type { AdvertiserAgentRouteParams } from './routeParams';
+
+jest.mock('@/core/config/services', () => ({
+  ...jest.requireActual('@/core/config/services'),
+  STT_URL: 'https://voice.quillora.test',
+}));
+jest.mock('@/core/config/agent', () => ({
+  ...jest.requireActual('@/core/config/agent'),
+  AGENT_V2V_ACCOUNT_ID: 'PILOT',
+}));
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
+
+const former: AgentMessage[] = [{ role: 'user', text: '지난번에 한 말' }];
+let sent: [path: string, body: Record<string, unknown>][] = [];
+let kept: AgentMessage[] = [];
+let leave = () => {};
+let now: Conversation;
+
+const lastText = () => now.messages.at(-1)?.text;
+const until = async (isSo: () => boolean) => {
+  for (let patience = 200; !isSo(); patience -= 1) {
+    if (patience === 0) throw new Error(`still ${JSON.stringify(now.messages)}`);
+    await wait(10);
+  }
+};
+
+function open(params: AdvertiserAgentRouteParams = {}) {
+  const agent = createConversation(params);
+  agent.follow((next) => {
+    now = next;
+  });
+  leave = agent.enter();
+  return agent;
+}
+
+/** The speech service writes these down, one for each recording. */
+let sentences: string[] = [];
+let uploads = 0;
+let stopped = 0;
+
+/** Each recording ends at once, unless `lasts`; then it ends when it is stopped. */
+function hear(lasts = false) {
+  microphone.record = async () => {
+    let stop = () => {};
+    const sound = new Promise<Blob>((resolve) => {
+      stop = () => {
+        stopped += 1;
+        resolve(new Blob(['beep'], { type: 'audio/mp4' }));
+      };
+    });
+    if (!lasts) setTimeout(stop);
+    return { sound, stop };
+  };
+}
+
+beforeEach(() => {
+  resetForm();
+  writeAtom(idState, 7);
+  writeAtom(tokenState, 'token');
+  sent = [];
+  kept = [];
+  sentences = [];
+  uploads = 0;
+  stopped = 0;
+  mouth.spoken = [];
+  microphone.record = null;
+  speech.speak = (text, utterance) => {
+    mouth.spoken.push({ text, ...utterance });
+    setTimeout(() => utterance.onDone?.());
+  };
+  (APIfetch as jest.Mock).mockImplementation(async (path: string, body: Record<string, unknown>) => {
+    await wait(1);
+    sent.push([path, body]);
+    return { ok: true, status: 200, data: body.action === 'get' ? { context: kept } : {} };
+  });
+  globalThis.fetch = (async () => {
+    uploads += 1;
+    const body = JSON.stringify({ ok: true, text: sentences.shift() ?? '' });
+    return { status: 200, headers: new Headers(), text: async () => body };
+  }) as unknown as typeof fetch;
+});
+afterEach(() => leave());
+
+const ASKS_FOR_PLACE = '안녕하세요! 광고를 등록할 가게 위치를 말씀해 주세요.';
+const TAKEN = '인식된 정보를 입력에 반영했습니다.';
+
+test('the conversation goes on where it ended, and is stored in the order in which it is held', async () => {
+  kept = former;
+  const agent = open();
+  agent.handleSend('제목은 소금빵 반값');
+  await until(() => lastText() === ASKS_FOR_PLACE);
+  expect(now.messages).toEqual([
+    ...former,
+    { role: 'user', text: '제목은 소금빵 반값' },
+    { role: 'agent', text: TAKEN },
+    { role: 'agent', text: ASKS_FOR_PLACE },
+  ]);
+  await until(() => sent.filter(([, { message }]) => message).length === 3);
+  const stored = sent.flatMap(([, { message }]) => (message ? [message] : []));
+  expect(stored).toEqual(now.messages.slice(1));
+  expect(sent).toContainEqual(['campaign/context', { myId: 7, context: { event: { title: '소금빵 반값' } } }]);
+});
+
+test('who leaves the place to the agent is asked for it, and a yes is an answer', async () => {
+  const agent = open();
+  await until(() => lastText() === ASKS_FOR_PLACE);
+  agent.handleSend('몰라요 알아서 근처로 해 주세요');
+  expect(lastText()).toBe('사장님, 현재 위치가 강남역이 맞으신가요?');
+  agent.handleSend('네');
+  expect(readForm().adress).toBe('강남구');
+  expect(lastText()).toBe('확인되었습니다. 어떤 종류의 가게인가요?');
+  agent.handleSend('글쎄요');
+  await until(() => lastText() === '그러면 다시 말씀해 주세요.');
+  agent.handleSend('꽃을 파는 카페예요');
+  expect(now.collectionStage).toBe('done');
+});
+
+test('a prompt follows each answer, and a plain answer fills in what the prompt asked for', async () => {
+  const agent = open({ entry: 'event' });
+  agent.handleSend('광고 시작할게요');
+  await until(() => now.promptIndex === 0);
+  for (const answer of ['네', '온드레비아', '경기도 성남시 분당구 정자로 5']) {
+    const before = now.promptIndex;
+    agent.handleSend(answer);
+    await until(() => now.promptIndex === before + 1);
+  }
+  expect(readForm()).toMatchObject({ businessName: '온드레비아', adress: '경기도 성남시 분당구 정자로 5' });
+});
+
+test('who refuses the microphone is told so, types, and may allow it later', async () => {
+  microphone.record = async () => {
+    throw Object.assign(new Error('no'), { name: 'NotAllowedError' });
+  };
+  const agent = open({ entry: 'register', autoStart: true });
+  await until(() => now.messages.some(({ text }) => text.startsWith('마이크 권한이 필요합니다.')));
+  expect(now).toMatchObject({ hasConsent: false, isListening: false });
+  agent.handleSend('상호명 온드레비아');
+  expect(readForm().businessName).toBe('온드레비아');
+  hear();
+  sentences = ['주소는 경기도 성남시 분당구 정자로 5'];
+  agent.handleConsent();
+  await until(() => readForm().adress !== '');
+});
+
+test('silence is met with one question, and soon with a rest', async () => {
+  hear();
+  const agent = open({ entry: 'event' });
+  agent.handleConsent();
+  await until(() => !now.hasConsent);
+  expect(uploads).toBe(5);
+  expect(now.messages.filter(({ text }) => text === '사장님, 다시 추천해 드릴까요?')).toHaveLength(1);
+  expect(lastText()).toMatch(/^음성 대화를 시작하지 못했습니다/);
+});
+
+test('the agent never hears itself, and nobody who has left', async () => {
+  hear(true);
+  const agent = open({ entry: 'event' });
+  agent.handleConsent();
+  await until(() => now.promptIndex === 0 && now.isListening);
+  const before = stopped;
+  agent.handleSend('광고');
+  expect(stopped).toBe(before + 1);
+  await until(() => now.isListening);
+  leave();
+  await until(() => !now.isListening);
+  await wait(20);
+  expect([uploads, now.isListening]).toEqual([0, false]);
+});
+
+test('one member describes an event in a sentence, and a yes fills in the form', async () => {
+  writeAtom(idState, 'pilot');
+  const agent = open({ entry: 'event' });
+  agent.handleSend('수원카페에서 이벤트 라떼 반값 2,000원');
+  expect(lastText()).toBe('사장님, 수원카페에서 라떼 반값 2,000원 이벤트를 등록할까요?');
+  agent.handleSend('아니요');
+  expect(readForm().title).toBe('');
+  agent.handleSend('수원카페에서 이벤트 라떼 반값 2,000원');
+  agent.handleSend('네');
+  expect(readForm()).toMatchObject({ businessName: '수원카페', title: '라떼 반값 2,000원', originPrice: '2000' });
+  expect([lastText(), now.oneSentence?.stage]).toEqual([TAKEN, 'complete']);
+});

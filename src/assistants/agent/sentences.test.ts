@@ -1,0 +1,102 @@
+import { formFields, type RegistrationForm, readForm } from '@/registration/form/formFields';
+import { captureFields, extractEntities } from './capture';
+import { readEventSentence, replyOf } from './eventSentence';
+import { extractAgentFields } from './extractAgentFields';
+import { shouldAdvanceOnConfirm } from './intent';
+
+const EMPTY = readForm();
+
+test.each<[string, object]>([
+  ['강남역 카페', { category: '카페/디저트', location: '강남구', businessName: null }],
+  ['온드레비아 카페, 수원 광교, 디저트 카페입니다.', { businessName: '온드레비아 카페', location: '수원' }],
+  ['우리 가게는 ABC카페예요', { businessName: 'ABC카페' }],
+  ['느티나무 매장 전화 031-712-1234', { businessName: '느티나무', contact: '031-712-1234' }],
+  ['식당 겸 카페', { category: '카페/디저트' }],
+  ['피트니스센터', { category: '헬스/운동', businessName: null }],
+  ['월 30만원 선불 프리미엄', { budget: 300_000, paymentMethod: 'PREPAID', packageType: 'PREMIUM' }],
+  ['5만 원', { budget: 50_000 }],
+  ['', { normalized: '', category: null, location: null, businessName: null, contact: null, budget: null }],
+])('"%s" says in passing %j', (sentence, found) => expect(extractAgentFields(sentence)).toMatchObject(found));
+
+test('what is said in passing never replaces a registered shop, and an address with its number does', () => {
+  const known = { ...EMPTY, businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5', detailAdress: '1층' };
+  expect(captureFields(extractAgentFields('강남역 온드레비아 카페'), known).form).toEqual({
+    category: expect.objectContaining({ tag: 'food' }),
+  });
+  const moved = captureFields(extractAgentFields('서울 강남구 테헤란로 12로 옮겼어요'), known).form;
+  expect(moved).toEqual({ adress: '서울 강남구 테헤란로 12', detailAdress: '', coordinate: '' });
+});
+
+const tagged = (tag: string) => expect.objectContaining({ tag });
+
+test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
+  ['상호명 수원카페 주소 수원시', { businessName: '수원카페', adress: '수원시', detailAdress: '', coordinate: '' }],
+  ['상세 주소 2층', { detailAdress: '2층' }],
+  ['이벤트 제목은 소금빵 반값이고 상품명은 소금빵이에요', { title: '소금빵 반값', productName: '소금빵' }],
+  ['제목 상품 할인 잔치', { title: '상품 할인 잔치' }],
+  ['제목을 추천해 주세요', {}],
+  ['문구점에서 신상품을 소개합니다', {}],
+  ['소개글: 우리 동네 빵집입니다', { introduce: '우리 동네 빵집입니다' }],
+  ['업종은 미용실로 해 주세요', { category: tagged('health') }],
+  ['동네 사람에게만 보여 주세요', { locationShowRange: tagged('town') }],
+  ['가격은 5,000원, 할인은 20퍼센트', { originPrice: '5000', salePercent: '20', salePrice: '4000' }],
+  ['10000', { originPrice: '10000', salePrice: '10000' }],
+  ['1만 5천원', { originPrice: '15000', salePrice: '15000' }],
+  ['이십오 퍼센트로 해주세요', { salePercent: '25' }],
+  ['100% 국산 콩이에요', {}],
+  ['아메리카노 1+1', {}],
+  ['월 30만원 선불', {}],
+  ['010-1234-5678', {}],
+  ['2027.05.01부터 2027.05.10, 연장 2027.05.20', { startDate: '2027-05-01', endDate: '2027-05-20' }],
+  ['채팅으로 물어보세요', { isInquireChat: true }],
+  [
+    'https://youtu.be/AbC_123-x 그리고 https://bread.example/menu',
+    { youtubeUrl: ['https://youtu.be/AbC_123-x'], homepageUrl: 'https://bread.example/menu' },
+  ],
+])('"%s" fills in %j', (sentence, form) => expect(extractEntities(sentence, EMPTY).form).toEqual(form));
+
+test('a plain answer is about what was asked, unless it names something else', () => {
+  const answer = (sentence: string) => extractEntities(sentence, EMPTY, 'businessName').form;
+  expect(answer('온드레비아예요')).toEqual({ businessName: '온드레비아' });
+  expect(answer('제목은 소금빵 반값')).toEqual({ title: '소금빵 반값' });
+});
+
+test('a price that comes after its discount is reduced by it, and the one of the kiosk stays', () => {
+  const discounted = { ...EMPTY, salePercent: '15' };
+  expect(extractEntities('10000원', discounted).form).toEqual({ originPrice: '10000', salePrice: '8500' });
+  const chosen = { ...discounted, kioskConfirmedRegularPrice: 3000, originPrice: '3000' };
+  expect(extractEntities('10000원', chosen).form).toEqual({ originPrice: '3000', salePrice: '2550' });
+});
+
+test('another product is no longer the menu that was chosen', () => {
+  const canonicalSubject = { subjectType: 'menu', subjectId: 'm1' } as unknown as RegistrationForm['canonicalSubject'];
+  const chosen = { ...EMPTY, productName: '우유식빵', canonicalSubject, kioskConfirmedRegularPrice: 5500 };
+  expect(extractEntities('상품명 소금빵', chosen).form).toMatchObject({
+    productName: '소금빵',
+    canonicalSubject: null,
+    kioskConfirmedRegularPrice: null,
+    submissionMeta: formFields.submissionMeta.atom.default,
+  });
+  expect(extractEntities('상품명 우유식빵', chosen).form).toEqual({ productName: '우유식빵' });
+});
+
+test.each([
+  [' 응 ', true],
+  ['OK', true],
+  ['네네', false],
+  ['다음으로 가자', true],
+])('"%s" asks to go on: %s', (sentence, isSo) => expect(shouldAdvanceOnConfirm(sentence)).toBe(isSo));
+
+test.each([
+  ['네네', 'yes'],
+  ['아니 좋아', 'no'],
+  ['예약 가능해요', 'other'],
+])('"%s" answers %s', (sentence, reply) => expect(replyOf(sentence)).toBe(reply));
+
+test.each([
+  ['수원카페에서 이벤트 라떼 1+1', '', ['수원카페', '라떼 1+1', '', '']],
+  ['소금빵 2,000원 퀴즈 빵의 이름은?', '정자동빵집', ['정자동빵집', '소금빵 2,000원', '2000', '빵의 이름은?']],
+  ['느티식당 점심 할인', '', ['느티식당', '점심 할인', '', '']],
+])('"%s" describes an event', (sentence, knownName, expected) =>
+  expect(Object.values(readEventSentence(sentence, knownName))).toEqual(expected),
+);
