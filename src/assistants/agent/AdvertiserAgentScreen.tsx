@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { confirm } from '@/core/notice';
 import { useIsInFront } from '@/core/useIsInFront';
@@ -19,6 +19,9 @@ import { createConversation } from './conversation';
 import { ListeningSign } from './ListeningSign';
 import { Messages } from './Messages';
 
+/** In a lower window the conversation needs all the room. */
+const LOWEST = 500;
+
 const ASK = { yes: t('RM_ADVERTISERAGENT_38D9FFC3'), no: t('COMMON_CANCEL') };
 
 /** An advertiser tells of their shop and their event, aloud or in writing, and finds the registration filled. */
@@ -26,6 +29,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
   const isTyping = useIsTyping();
+  const isLow = useWindowDimensions().height < LOWEST;
   const [params] = useState(() => route.params ?? {});
   const [agent] = useState(() => createConversation(params));
   const [now, setNow] = useState(agent.opening);
@@ -67,7 +71,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
           )
         }
       />
-      {!isTyping && <ListeningSign isListening={isListening} />}
+      {!isTyping && !isLow && <ListeningSign isListening={isListening} />}
       {oneSentence && hasConsent && !isTyping && (
         <View style={styles.notice}>
           <Picture source={require('@/assets/icon.png')} style={styles.appIcon} />
@@ -78,14 +82,13 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
       <View style={styles.messages}>
         <Messages messages={messages} />
       </View>
-      {(!oneSentence || oneSentence.stage === 'complete') && !isTyping && (
+      {!isTyping && (
         <View style={styles.actions}>
-          {hasBegun ? (
-            <ActionButton key="register" text="이대로 등록하기" onPress={register} />
-          ) : (
+          {hasBegun && <ActionButton key="register" text="이대로 등록하기" onPress={register} />}
+          {!hasBegun && !oneSentence && (
             <ActionButton key="begin" text={t('RM_ADVERTISERAGENT_6707FC6A')} onPress={agent.startOnboarding} />
           )}
-          {!oneSentence && (
+          {oneSentence?.stage !== 'complete' && (
             <ActionButton
               key={hasConsent ? 'stop' : 'listen'}
               isPlain

@@ -47,7 +47,7 @@ export function captureFields(found: AgentFieldExtraction, known: RegistrationFo
       ...(contact && inquiriesBy(contact)),
     },
     context: {
-      ...(businessName && !known.businessName && { companyName: businessName }),
+      ...(businessName && { companyName: known.businessName || businessName }),
       ...((address || location) && { location: address?.road ?? location }),
       ...(category && { category }),
       ...(contact && { contact }),

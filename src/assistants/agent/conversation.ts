@@ -85,6 +85,7 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   /** Whether the form holds something that was said here. */
   let hasTaken = false;
   let isRegistering = false;
+  let isApproving = false;
   /** Messages are stored in the order in which they were given, once the former ones are known. */
   let stored: Promise<unknown> = Promise.resolve();
 
@@ -342,8 +343,11 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     startOnboarding: () => void (now.promptIndex < 0 && promptStep(0)),
     async approve(): Promise<void> {
       const { campaign } = now;
-      if (!campaign) return;
-      if (!(await approveCampaign(campaign))) return toast('승인하지 못했어요. 잠시 후 다시 시도해 주세요.');
+      if (!campaign || isApproving) return;
+      isApproving = true;
+      const isApproved = await approveCampaign(campaign);
+      isApproving = false;
+      if (!isApproved) return toast('승인하지 못했어요. 잠시 후 다시 시도해 주세요.');
       change({ campaign: { ...campaign, status: 'approved' } });
       say('RM_ADVERTISERAGENT_C25DEB8D');
     },

@@ -33,7 +33,7 @@ export function fillForm(capture: Capture): boolean {
  */
 export async function keepFilledForm(isRegistering: boolean): Promise<void> {
   try {
-    if (isRegistering && !(await loadOwnDraft())) return;
+    if (isRegistering && !(await whileOpen(loadOwnDraft()))) return;
     const flow = readForm().draftId ? readEventAddParams() : {};
     await persistOwnedEventDraftNow(flow, 'next_EventAdd1');
   } catch (error) {

@@ -1,6 +1,7 @@
 import { keepUnfinished, loadUnfinished } from '@/advertiser/shopSignup/unfinished';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
+import { currentSession, isOpen } from '@/core/http/session';
 import { inOrder } from '@/core/storage/keyValueStore';
 import type { RegistrationForm } from '@/registration/form/formFields';
 import { isBareDistrict } from './extractAgentFields';
@@ -19,5 +20,9 @@ export async function keepShop(said: Partial<RegistrationForm>): Promise<void> {
     ...(homepageUrl && { homepage: homepageUrl }),
   };
   if (Object.keys(written).length === 0) return;
-  await inOrder('agent shop', async () => keepUnfinished({ ...(await loadUnfinished()), ...written }));
+  const session = currentSession();
+  await inOrder('agent shop', async () => {
+    const before = await loadUnfinished();
+    if (isOpen(session)) await keepUnfinished({ ...before, ...written });
+  });
 }
