@@ -6,6 +6,7 @@ import { pageStyles } from '@/registration/styles/pageStyles';
 import { sheetStyles } from '@/registration/styles/sheetStyles';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
@@ -14,9 +15,11 @@ import type { HybridInput } from './useHybridInput';
 
 /** The one menu item of the kiosk that the event is about, and the others in its place. */
 export function KioskMenuBlock({ input, onMakeMenu }: { input: HybridInput; onMakeMenu: () => void }) {
-  const { kiosk, menu, isLoading, source, selectMenu } = input;
+  const { kiosk, menu, isLoading, source, selectMenu, loadMenus } = input;
   const picker = useRef<BottomSheetHandle>(null);
   const items = kiosk?.menuItems ?? [];
+  // Without an answer nobody knows whether there is a menu: another one would take its place.
+  const isUnknown = source === 'cache' && items.length === 0;
   const pick = (item: MiniHomeMenuItem) => {
     selectMenu(item);
     picker.current?.dismiss();
@@ -29,7 +32,15 @@ export function KioskMenuBlock({ input, onMakeMenu }: { input: HybridInput; onMa
       {!isLoading && source === 'blocked_production_target' && (
         <Text style={styles.warning}>지금은 이 휴대폰에 저장된 메뉴만 불러올 수 있어요.</Text>
       )}
-      {!isLoading && items.length === 0 && <Text style={pageStyles.hint}>사용할 수 있는 승인 메뉴가 없습니다.</Text>}
+      {!isLoading && isUnknown && (
+        <View style={styles.chosen}>
+          <Text style={pageStyles.optionText}>메뉴를 불러오지 못했어요. 저장된 메뉴는 그대로 있어요.</Text>
+          <RetryButton onPress={loadMenus} />
+        </View>
+      )}
+      {!isLoading && !isUnknown && items.length === 0 && (
+        <Text style={pageStyles.hint}>사용할 수 있는 승인 메뉴가 없습니다.</Text>
+      )}
       {menu && (
         <View style={[pageStyles.option, pageStyles.optionChosen, styles.chosen]}>
           <Text style={pageStyles.optionText}>
@@ -40,7 +51,7 @@ export function KioskMenuBlock({ input, onMakeMenu }: { input: HybridInput; onMa
           <PrimaryCTA secondary label="메뉴 변경" onPress={() => picker.current?.present()} />
         </View>
       )}
-      {!isLoading && !menu && (
+      {!isLoading && !isUnknown && !menu && (
         <View style={[pageStyles.option, styles.chosen]}>
           <Text style={pageStyles.optionTitle}>키오스크 미니홈을 먼저 만들어 주세요</Text>
           <Text style={pageStyles.optionText}>

@@ -54,8 +54,10 @@ export function useHybridInput(params: EventAddRouteParams) {
   };
 
   const loader = useLoader<KioskMenus>((found) => {
-    setMenus(found);
-    const { source, draft } = found;
+    // A menu that couldn't be had this time is still the shop's menu.
+    const known = !found.draft && found.source === 'cache' && menus ? menus : found;
+    setMenus(known);
+    const { source, draft } = known;
     console.log('[HYBRID_KIOSK_MENU_LOADED]', { source, count: draft?.menuItems.length ?? 0 });
     const representative = draft && representativeOf(draft);
     if (representative) selectMenu(representative, draft);
@@ -99,7 +101,8 @@ export function useHybridInput(params: EventAddRouteParams) {
     try {
       const draft = createHybridEventDraft(inputOf(mode, form, { kiosk, menu }));
       setDraftId(await startPreparedEvent(draft, { kiosk, menu }, draftId));
-      const next = stepOf(params, draft);
+      // The preview goes on to the board, which shows the whole menu.
+      const next = stepOf({ ...params, ...(menu && { kioskDraft: { ...kiosk } }) }, draft);
       writeEventAddParams(next);
       console.log('[HYBRID_DRAFT_READY]', { mode, menuId: draft.ownerConfirmed.menuId });
       if (navigation.isFocused()) navigation.push('EventAdd9', next);
@@ -115,6 +118,7 @@ export function useHybridInput(params: EventAddRouteParams) {
     source: menus?.source ?? null,
     hasBegun: draftId !== '',
     ...{ change, selectMode, goBack, prepare },
+    loadMenus: enterKiosk,
     selectMenu: (item: MiniHomeMenuItem) => kiosk && selectMenu(item, kiosk),
   };
 }
