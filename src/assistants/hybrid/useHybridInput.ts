@@ -98,11 +98,12 @@ export function useHybridInput(params: EventAddRouteParams) {
   const prepare = async () => {
     if (!mode || isPreparing) return;
     setIsPreparing(true);
+    // The preview goes on to the board, which shows the whole menu.
+    const origin = menu ? { ...params, kioskDraft: { ...kiosk } } : params;
     try {
       const draft = createHybridEventDraft(inputOf(mode, form, { kiosk, menu }));
       setDraftId(await startPreparedEvent(draft, { kiosk, menu }, draftId));
-      // The preview goes on to the board, which shows the whole menu.
-      const next = stepOf({ ...params, ...(menu && { kioskDraft: { ...kiosk } }) }, draft);
+      const next = stepOf(origin, draft);
       writeEventAddParams(next);
       console.log('[HYBRID_DRAFT_READY]', { mode, menuId: draft.ownerConfirmed.menuId });
       if (navigation.isFocused()) navigation.push('EventAdd9', next);
