@@ -35,6 +35,8 @@ export default function SymbolStep({ route }: ScreenProps<'PartyLogoUpload' | 'E
   const [symbol, setSymbol] = useFormField('logo');
   const [isBusy, setIsBusy] = useState(false);
   const [isCelebrating, setIsCelebrating] = useState(false);
+  /** Ends the waiting for the server: the symbol is good enough as the phone made it. */
+  const [doWithout, setDoWithout] = useState<() => void>();
 
   const goOn = async () => {
     if (await returnToPreview(navigation, flow.params)) return;
@@ -42,7 +44,8 @@ export default function SymbolStep({ route }: ScreenProps<'PartyLogoUpload' | 'E
   };
   const take = async (picture: Picked) => {
     const { uri } = await optimizeElectionSymbolBeforeUpload(picture);
-    setSymbol((await smartCropElectionSymbolOnServer(uri)) ?? uri);
+    const isEnough = new Promise<null>((resolve) => setDoWithout(() => () => resolve(null)));
+    setSymbol((await Promise.race([smartCropElectionSymbolOnServer(uri), isEnough])) ?? uri);
     if (!(await returnToPreview(navigation, flow.params))) setIsCelebrating(true);
   };
   const choose = async () => {
@@ -56,6 +59,7 @@ export default function SymbolStep({ route }: ScreenProps<'PartyLogoUpload' | 'E
       void tell('심볼 업로드', '이미지를 처리하는 중 오류가 발생했습니다. 다시 시도해 주세요.');
     });
     setIsBusy(false);
+    setDoWithout(undefined);
   };
 
   return (
@@ -76,7 +80,7 @@ export default function SymbolStep({ route }: ScreenProps<'PartyLogoUpload' | 'E
         )}
       </HighlightPressable>
       <Text style={[pageStyles.hint, styles.hint]}>카메라·갤러리 선택 시 512px 정사각형으로 자동 최적화됩니다.</Text>
-      <LoadingModal isVisible={isBusy} text="AI가 심볼을 자동 최적화하는 중입니다..." />
+      <LoadingModal isVisible={isBusy} text="AI가 심볼을 자동 최적화하는 중입니다..." onClose={doWithout} />
       {isCelebrating && <SymbolCelebration onEnd={goOn} />}
     </StepFrame>
   );

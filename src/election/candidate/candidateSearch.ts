@@ -41,6 +41,8 @@ const readFound = (candidate: Row): FoundCandidate => ({
   youtube: readText(candidate, 'officialYoutubeUrl', 'subYoutubeUrl'),
 });
 
+const FAILED = { candidate: null, reply: '후보자 검색 중 오류가 발생했습니다.' };
+
 /** Never fails: the assistant answers whatever happens. */
 export async function fetchCandidateSearchByName(name: string): Promise<CandidateSearchResult> {
   try {
@@ -52,13 +54,16 @@ export async function fetchCandidateSearchByName(name: string): Promise<Candidat
     if (status !== httpStatusCode.SUCCESS) {
       return { candidate: null, reply: '후보자 검색에 실패했습니다. 네트워크를 확인한 뒤 다시 시도해 주세요.' };
     }
-    const candidate = data?.found === true ? readRecord(data, 'candidate') : null;
-    const reply = candidate
-      ? `${name} 후보자 정보를 찾았습니다. 폼을 확인한 뒤 [다음]으로 이동하세요.`
-      : `"${name}" 후보자 정보를 찾지 못했습니다. 직접 입력해 주세요.`;
-    return { candidate: candidate && readFound(candidate), reply: readText(data, 'aiReply') || reply };
+    const candidate = readRecord(data, 'candidate');
+    const told = readText(data, 'aiReply');
+    if (data?.found === false) {
+      return { candidate: null, reply: told || `"${name}" 후보자 정보를 찾지 못했습니다. 직접 입력해 주세요.` };
+    }
+    if (data?.found !== true || !candidate) return FAILED;
+    const reply = told || `${name} 후보자 정보를 찾았습니다. 폼을 확인한 뒤 [다음]으로 이동하세요.`;
+    return { candidate: readFound(candidate), reply };
   } catch (error) {
     console.warn('[candidateSearchClient]', messageOf(error));
-    return { candidate: null, reply: '후보자 검색 중 오류가 발생했습니다.' };
+    return FAILED;
   }
 }
