@@ -1,13 +1,14 @@
 import { test } from 'node:test';
 import { drawPhoto } from '../sandbox/pictures/photo.ts';
-import { button, logIn, openRoute, openWorld, talkFast } from './world.ts';
+import { button, logIn, openWorld, talkFast } from './world.ts';
 
 const world = openWorld();
 
 test('a candidate is found by name, shows their symbol, and begins the promotion', async () => {
   const page = await world.phone({ prepare: talkFast });
   await logIn(page);
-  await openRoute(page, 'ElectionCandidateUpdate1');
+  await page.goto(`${world.url()}/ElectionList`);
+  await button(page, '선거홍보 등록').click();
   const search = page.getByLabel('후보자 이름으로 검색');
   const ask = async (name: string) => {
     await search.fill(name);
