@@ -1,6 +1,7 @@
 import { readAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import {
   applyElectionCandidateDataToAtoms,
@@ -42,6 +43,7 @@ test('the candidate fills the form, and what they wrote themselves stays', () =>
     target: '종로구 유권자',
     youtubeUrl: ['', '', 'https://third.example'],
   });
+  writeEventAddParams({ candidateData: candidate });
   applyElectionCandidateDataToAtoms({ ...candidate, districtName: '중구' });
   expect(readForm().target).toBe('중구 유권자');
   writeForm({ target: '청년 유권자' });

@@ -5,6 +5,7 @@ import { type RegistrationForm, readForm, writeForm } from '@/registration/form/
 import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import { regionOfAddress } from './electionMeta';
 
 /** What the first page asks of a candidate; it goes along to the steps that follow. */
 export type ElectionCandidateData = {
@@ -70,18 +71,24 @@ export function buildElectionCandidateFlowParams(
   });
 }
 
-const votersOf = (district: string) => (district ? `${district} 유권자` : '');
+/** Of the race; where nobody has named it, of the office's town. */
+function votersOf({ districtName, candidateAddress }: ElectionCandidateData): string {
+  const region = districtName || regionOfAddress(candidateAddress);
+  return region && `${region} 유권자`;
+}
 
 /** Puts the candidate into the form. What they left out stays as it was. */
 export function applyElectionCandidateDataToAtoms(candidate: ElectionCandidateData): void {
-  const { detailAdress, target, youtubeUrl } = readForm();
+  const { target, youtubeUrl } = readForm();
+  const former = buildElectionCandidatePage1CandidateData(readEventAddParams().candidateData);
   const { candidateName, candidateAddress, partyName, districtName, homepageUrl } = candidate;
-  const isOwnTarget = target.trim() !== '' && target !== votersOf(detailAdress);
+  const isOwnTarget = target.trim() !== '' && target !== votersOf(former);
   writeForm({
     ...(candidateName && { businessName: candidateName, name: candidateName }),
     ...(candidateAddress && { adress: candidateAddress }),
     ...(partyName && { host: partyName, organizer: partyName }),
-    ...(districtName && { detailAdress: districtName, ...(!isOwnTarget && { target: votersOf(districtName) }) }),
+    ...(districtName && { detailAdress: districtName }),
+    ...(!isOwnTarget && { target: votersOf(candidate) }),
     ...(homepageUrl && { homepageUrl }),
     youtubeUrl: [candidate.officialYoutubeUrl, candidate.subYoutubeUrl, youtubeUrl[2] ?? ''],
   });

@@ -35,7 +35,7 @@ export const formFallbacks = ({ businessName, name, organizer, host, adress }: R
 });
 
 /** Voters look for their city, not for the office's street. */
-function regionOfAddress(address = ''): string {
+export function regionOfAddress(address = ''): string {
   const { sdName, sggName } = parseSdSggEmdFromKoreanAddress(address);
   return [sdName, sggName].filter(Boolean).join(' ') || address.trim();
 }

@@ -6,9 +6,10 @@ export const faces: ElectionPart['faces'] = {
   EventAdd0: lazy(() => import('./CandidateStart')),
   EventAdd1: lazy(() => import('../targeting/CandidateReachStep')),
   EventAdd2: lazy(() => import('../copy/CandidateTitleStep')),
+  EventAdd3: lazy(() => import('../strategy/CandidateStrategyStep')),
   EventAdd4: lazy(() => import('../profile/PicturesStep')),
+  EventAdd5: lazy(() => import('./CandidatePeriodStep')),
   EventAdd7: lazy(() => import('../profile/ProfileStep')),
   EventAdd8: lazy(() => import('../profile/IntroductionStep')),
   EventAdd9: lazy(() => import('../profile/ApplicationStep')),
-  EventAdd3: lazy(() => import('../strategy/CandidateStrategyStep')),
 };

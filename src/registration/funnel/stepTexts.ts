@@ -47,13 +47,13 @@ const STEPS: Record<RegistrationStep, StepTexts> = {
   },
   EventAdd5: {
     reward: '기간',
-    election: '선거구·지역',
+    election: '홍보 기간',
     guide: '이벤트 시작일과 종료일을 정하고 날짜를 확인해 주세요.',
     pageTitle: ['EVENT_ADD5_PAGE_TITLE_REWARD', 'EVENT_ADD5_PAGE_TITLE_ELECTION'],
   },
   EventAdd6: {
     reward: '영업시간',
-    election: '노출 기간',
+    election: '노출 시간',
     guide: '고객이 이용할 수 있는 평일과 주말 운영시간을 확인해 주세요.',
   },
   EventAdd7: {

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { useAskOnReturn } from '@/core/loading';
+import { proposeForm } from '@/registration/form/formFields';
+import { useFormField } from '@/registration/form/useForm';
+import { StepFrame } from '@/registration/funnel/StepFrame';
+import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
+import { EventDates } from '@/registration/period/EventDates';
+import { EVENT_PERIOD_MESSAGES, eventPeriodRange, localEventDay } from '@/registration/period/eventDays';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+
+/** The days on which voters see the promotion. */
+export default function CandidatePeriodStep({ route }: ScreenProps<'EventAdd5'>) {
+  const flow = useRegistrationOrchestrator(route);
+  const [start] = useFormField('startDate');
+  const [end] = useFormField('endDate');
+  const [today, setToday] = useState(localEventDay);
+  useAskOnReturn(
+    'today',
+    () => {
+      setToday(localEventDay());
+      proposeForm({ startDate: localEventDay() });
+    },
+    30_000,
+  );
+  const { code, days } = eventPeriodRange(start, end, today);
+  return (
+    <StepFrame
+      flow={flow}
+      title="홍보 기간"
+      question="언제부터 언제까지 홍보할까요?"
+      refusal={code ? EVENT_PERIOD_MESSAGES[code] : ''}
+      readyText={`총 ${days}일 동안 홍보해요`}
+    >
+      <EventDates start={start} end={end} today={today} />
+      <Text style={pageStyles.hint}>시작일과 같은 날도 종료일로 선택할 수 있습니다.</Text>
+    </StepFrame>
+  );
+}
