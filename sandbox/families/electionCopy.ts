@@ -35,7 +35,7 @@ export const family: Family = {
             variants: [
               {
                 tone: 'emotional',
-                text: `아침에 나서는 길, 저녁에 돌아오는 길. ${name} 후보가 ${place} 이웃과 함께 「${pledge}」 이야기를 나눕니다.`,
+                text: `「${pledge}」, ${name} 후보가 이웃에게서 가장 많이 들은 이야기입니다. ${place}의 하루가 어떻게 달라질지 함께 나눕니다.`,
               },
               {
                 tone: 'practical',
@@ -43,7 +43,7 @@ export const family: Family = {
               },
               {
                 tone: 'vision',
-                text: `10년 뒤의 ${place}를 함께 그려 봅니다. ${name} 후보가 제안하는 첫걸음은 「${pledge}」입니다.`,
+                text: `「${pledge}」에서 ${place}의 다음 10년이 시작됩니다. ${name} 후보의 제안을 살펴보고 의견을 들려주세요.`,
               },
             ],
           });

@@ -7,7 +7,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type ElectionSloganCandidate, titleOfSlogan } from './slogans';
 
 interface SloganPanelProps {
-  slogans: ElectionSloganCandidate[];
+  slogans: readonly ElectionSloganCandidate[];
   /** The title as it stands. */
   title: string;
   /** New ones are being written. */

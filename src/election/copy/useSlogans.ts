@@ -1,10 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { writeAtom } from '@/core/atoms/store';
 import { useLoader } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
 import { isMissing } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
 import { readForm, writeForm } from '@/registration/form/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import {
+  commitElectionSloganToDraft,
+  electionPromoDraftState,
+  getElectionPromoDraftContext,
+} from '../registration/promoDraft';
 import { contextOfForm } from './aiContext';
 import { generateElectionSlogans } from './electionCopy';
 import { markElectionAiFields } from './markElectionAiFields';
@@ -16,9 +23,15 @@ import {
   titleOfSlogan,
 } from './slogans';
 
-export function chooseSlogan({ text }: ElectionSloganCandidate): void {
-  writeForm({ title: titleOfSlogan(text) });
+const slogansNow = () => getElectionPromoDraftContext().aiSloganCandidates;
+
+const offer = (aiSloganCandidates: ElectionSloganCandidate[]): void =>
+  writeAtom(electionPromoDraftState, (known) => ({ ...known, aiSloganCandidates }));
+
+export function chooseSlogan(slogan: ElectionSloganCandidate, offered = slogansNow()): void {
+  writeForm({ title: titleOfSlogan(slogan.text) });
   markElectionAiFields('slogan');
+  commitElectionSloganToDraft(slogan, offered);
 }
 
 /** A title that says no more than the name becomes a slogan. False where the title says more. */
@@ -27,6 +40,16 @@ export function improveTitle(params: EventAddRouteParams): boolean {
   if (!isBareCandidateTitle(context.titleHint, context)) return false;
   chooseSlogan(getAIPrimarySuggestion(context));
   return true;
+}
+
+/** An empty title gets the first slogan, and one of the app's own follows the candidate's name and region. */
+function followCandidate(own: ElectionSloganCandidate[]): void {
+  const { title } = readForm();
+  const { selectedSlogan: chosen } = getElectionPromoDraftContext();
+  const isTitle = chosen !== null && titleOfSlogan(chosen.text) === title;
+  const proposed = isMissing(title) ? own[0] : isTitle && own.find(({ theme }) => theme === chosen.theme);
+  if (proposed) chooseSlogan(proposed, own);
+  else offer(own);
 }
 
 async function writeSlogans(context: ElectionAiContext): Promise<ElectionSloganCandidate[]> {
@@ -40,14 +63,12 @@ async function writeSlogans(context: ElectionAiContext): Promise<ElectionSloganC
 
 /** The slogans on offer: the app's own at once, those of the server as soon as they are written. */
 export function useSlogans(params: EventAddRouteParams) {
-  const [slogans, setSlogans] = useState<ElectionSloganCandidate[]>(() =>
-    buildSmartVictorySlogans(contextOfForm(params)),
-  );
+  const { aiSloganCandidates: slogans } = useAtomValue(electionPromoDraftState);
   const [isAsking, setIsAsking] = useState(false);
   const loader = useLoader((written: ElectionSloganCandidate[]) => {
     // What is the title already stays in sight.
-    const chosen = slogans.filter(({ text }) => titleOfSlogan(text) === readForm().title);
-    setSlogans([...chosen, ...written.filter(({ text }) => text !== chosen[0]?.text)].slice(0, 3));
+    const chosen = slogansNow().filter(({ text }) => titleOfSlogan(text) === readForm().title);
+    offer([...chosen, ...written.filter(({ text }) => text !== chosen[0]?.text)].slice(0, 3));
     setIsAsking(false);
   });
   const ask = () => {
@@ -55,8 +76,12 @@ export function useSlogans(params: EventAddRouteParams) {
     void loader.load('slogans', () => writeSlogans(contextOfForm(params)));
   };
   const begin = useEffectEvent(() => {
-    if (isMissing(readForm().title)) chooseSlogan(getAIPrimarySuggestion(contextOfForm(params)));
-    else improveTitle(params);
+    improveTitle(params);
+    const own = buildSmartVictorySlogans(contextOfForm(params));
+    const isStillTrue = ({ text, theme }: ElectionSloganCandidate) =>
+      !theme || own.some((slogan) => slogan.text === text);
+    if (!isMissing(readForm().title) && slogans.length > 0 && slogans.every(isStillTrue)) return;
+    followCandidate(own);
     ask();
   });
   useEffect(() => begin(), []);
