@@ -6,9 +6,10 @@ import { wait } from '@/core/wait';
 import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
 import { microphone } from '@/platform/microphone';
 import { mouth, speech } from '@/platform/speech.memory';
-import { readForm, resetForm } from '@/registration/form/formFields';
-import { type Conversation, createConversation } from './conversation';
+import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { createConversation } from './conversation';
 import type { AdvertiserAgentRouteParams } from './routeParams';
+import type { Conversation } from './talk';
 
 jest.mock('@/core/config/services', () => ({
   ...jest.requireActual('@/core/config/services'),
@@ -123,6 +124,26 @@ test('who leaves the place to the agent is asked for it, and a yes is an answer'
   await until(() => lastText() === '그러면 다시 말씀해 주세요.');
   agent.handleSend('꽃을 파는 카페예요');
   expect(now.collectionStage).toBe('done');
+});
+
+test.each([
+  ['저희 가게는 정자동에 있어요', '정자동'],
+  ['저희는 경기도 성남시 분당구 정자로 5에 있어요', '경기도 성남시 분당구 정자로 5'],
+  ['홍대입구역 근처요', '마포구'],
+])('the place is taken out of "%s"', async (answer, adress) => {
+  const agent = open();
+  await until(() => lastText() === ASKS_FOR_PLACE);
+  agent.handleSend(answer);
+  expect([readForm().adress, now.collectionStage]).toEqual([adress, 'ask_category']);
+});
+
+test('a shop that is on the map stays where it is', async () => {
+  const shop = { adress: '경기도 성남시 분당구 정자로 5', coordinate: { latitude: 37.3661, longitude: 127.1086 } };
+  writeForm(shop);
+  const agent = open();
+  await until(() => lastText() === ASKS_FOR_PLACE);
+  agent.handleSend('정자역 근처예요');
+  expect([readForm(), now.collectionStage]).toEqual([expect.objectContaining(shop), 'ask_category']);
 });
 
 test('a prompt follows each answer, and a plain answer fills in what the prompt asked for', async () => {

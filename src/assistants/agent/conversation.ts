@@ -2,58 +2,20 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { AGENT_V2V_ACCOUNT_ID } from '@/core/config/agent';
 import { toast } from '@/core/notice';
-import { messageOf } from '@/core/values/messageOf';
-import { normalizeText } from '@/core/values/read';
-import type { AgentCampaign, AgentMessage } from '@/core/wire/rest/advertiserAgent';
-import { readForm } from '@/registration/form/formFields';
+import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
 import { loadShopDetails } from '@/registration/form/loadShopDetails';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { approveCampaign, loadCampaign, loadContext, persistMessage } from './campaign';
-import { type Capture, captureFields, extractEntities } from './capture';
-import { findCategory } from './category';
-import { type AgentV2VDraft, captureEvent, readEventSentence, replyOf } from './eventSentence';
-import { type AgentFieldExtraction, extractAgentFields } from './extractAgentFields';
-import type { Fact } from './facts';
+import type { Capture } from './capture';
 import { fillForm, keepFilledForm } from './fillForm';
-import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
+import { createGuidedTalk } from './guidedTalk';
 import { createListener, type Deafness } from './listener';
-import { ADVERTISER_AGENT_PROMPTS } from './prompts';
+import { createOneSentenceTalk } from './oneSentenceTalk';
 import type { AdvertiserAgentRouteParams, AgentSeedContext } from './routeParams';
+import type { Conversation, Talk } from './talk';
 import { createVoice } from './voice';
 
-/** How far the member is who describes an event in one sentence. */
-interface OneSentence {
-  stage: 'consent' | 'collect' | 'confirm' | 'complete';
-  draft: AgentV2VDraft | null;
-}
-
-export interface Conversation {
-  /** The oldest first. */
-  messages: AgentMessage[];
-  /** The prompt that was given last; -1 before the first. */
-  promptIndex: number;
-  collectionStage: 'idle' | 'ask_location' | 'ask_category' | 'done';
-  hasConsent: boolean;
-  isListening: boolean;
-  campaign: AgentCampaign | null;
-  /** Null for everybody who is led through all questions. */
-  oneSentence: OneSentence | null;
-  /** What the microphone has heard last, for the member who says it all in one sentence. */
-  caption: string;
-}
-
 const OPENING_MS = 300;
-const LAST_PROMPT = ADVERTISER_AGENT_PROMPTS.length - 1;
-const QUESTION_PAUSE_MS = 2000;
-
-const VAGUE = /알아서|대충|적당히|아무거나|맡겨|모르겠/;
-const POINTS_AT_PLACE = /거기|여기|저기|그쪽|근처|주변/;
-const NAMES_PLACE = /[가-힣]{2,}(?:시|군|구|읍|면|동|역|로|길)(?:$|[\s,.\d]|이|예|입|에|쪽)/;
-/** Who says no more than this answers no question. */
-const WORDS_OF_ASSENT =
-  /네|예|응|오케이?|ok|확인|다음|단계|넘어|진행|계속|맞아|시작|으로|가자|갈게|해|주세요|줘|할게|했어|요|[\s,.!]/gi;
-
-const isRefusal = (text: string) => /^(?:아니|아뇨|없|몰라|싫)/.test(text) || VAGUE.test(text);
 
 const WHY_DEAF: Record<Deafness, CopyKey> = {
   refused: 'RM_ADVERTISERAGENT_76A9351D',
@@ -75,21 +37,34 @@ function openingOf({ entry, consentRequired }: AdvertiserAgentRouteParams): Conv
   };
 }
 
+const seedOf = ({ companyName, location, category, agencyCode, locationDetail }: AgentSeedContext): Capture => ({
+  form: {
+    ...(companyName && { businessName: companyName }),
+    ...(location && { adress: location, coordinate: '' }),
+    ...(locationDetail && { detailAdress: locationDetail }),
+  },
+  context: {
+    companyName: companyName ?? null,
+    location: location ?? null,
+    category: category ?? null,
+    agencyCode: agencyCode ?? 'AGENCY_',
+    event: { locationDetail: locationDetail ?? null },
+  },
+});
+
 /** One visit of an advertiser, who speaks or types. What they say goes straight into the registration's form. */
 export function createConversation(params: AdvertiserAgentRouteParams) {
   let now = openingOf(params);
+  let show = (_now: Conversation) => {};
   let isInFront = false;
   let hasOpened = false;
-  let askedForPlaceAt = 0;
-  let isPlaceProposed = false;
-  /** Whether the form holds something that was said here. */
+  /** Whether the form holds something that was said here and isn't saved. */
   let hasTaken = false;
   let isRegistering = false;
   let isApproving = false;
   /** Messages are stored in the order in which they were given, once the former ones are known. */
   let stored: Promise<unknown> = Promise.resolve();
 
-  let show = (_now: Conversation) => {};
   const voice = createVoice();
   const change = (changes: Partial<Conversation>) => {
     now = { ...now, ...changes };
@@ -112,33 +87,38 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
 
   const say = (text: CopyKey) => pushMessage('agent', t(text));
 
-  function promptStep(index: number): void {
-    const prompt = ADVERTISER_AGENT_PROMPTS[index];
-    if (!prompt) return;
-    change({ promptIndex: index });
-    say(prompt.text);
-  }
+  const talk: Talk = {
+    now: () => now,
+    change,
+    say,
+    tell: (text) => pushMessage('agent', text),
+    take(capture) {
+      const isTaken = fillForm(capture);
+      hasTaken ||= isTaken;
+      return isTaken;
+    },
+    consent: () => void handleConsent(),
+  };
+  const guided = createGuidedTalk(talk);
+  const { handleV2VInput } = createOneSentenceTalk(talk);
 
-  /** Whether the conversation has an answer to the sentence. */
-  function moveScript(text: string, isSpoken: boolean): boolean {
-    const { promptIndex } = now;
-    if (promptIndex < 0 && /광고\s*시작/.test(text)) promptStep(0);
-    else if (promptIndex >= 0 && promptIndex < LAST_PROMPT) promptStep(promptIndex + 1);
-    else if (promptIndex === LAST_PROMPT && isSpoken && shouldAdvanceOnConfirm(text)) promptStep(LAST_PROMPT);
-    else return false;
-    return true;
+  function takeTurn(text: string, isSpoken: boolean): void {
+    pushMessage('user', text);
+    if (now.oneSentence) handleV2VInput(text);
+    else void guided.answer(text, isSpoken);
   }
-
-  const shouldLoopRecording = () => isInFront && now.hasConsent && now.oneSentence?.stage !== 'complete';
 
   const listener = createListener({
-    shouldLoopRecording,
+    shouldLoopRecording: () => isInFront && now.hasConsent && now.oneSentence?.stage !== 'complete',
     isQuiet: voice.isQuiet,
     quiet: voice.quiet,
     onListening: (isListening) => change({ isListening, ...(isListening && { caption: '' }) }),
-    onHeard: handleSttResult,
+    onHeard(text) {
+      if (now.oneSentence) change({ caption: text });
+      takeTurn(text, true);
+    },
     onSilence: () => say('RM_ADVERTISERAGENT_3DF20EBC'),
-    onEnd: (reason) => {
+    onEnd(reason) {
       // The button asks again: the member may have allowed the microphone meanwhile.
       change({ hasConsent: false, isListening: false });
       if (isInFront) say(WHY_DEAF[reason]);
@@ -156,132 +136,12 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     const greeted = speak(t('RM_ADVERTISERAGENT_1EBE3472'));
     await listener.startRecording();
     await greeted;
-    if (now.promptIndex < 0 && isInFront) promptStep(0);
-  }
-
-  function take(capture: Capture): boolean {
-    const isTaken = fillForm(capture);
-    hasTaken ||= isTaken;
-    return isTaken;
-  }
-
-  function shouldClarifyLocation(text: string, location: string | null): boolean {
-    if (readForm().adress || location || !VAGUE.test(text)) return false;
-    return POINTS_AT_PLACE.test(text) || now.collectionStage === 'ask_location';
-  }
-
-  function requestLocationClarification(): void {
-    if (Date.now() - askedForPlaceAt < QUESTION_PAUSE_MS) return;
-    askedForPlaceAt = Date.now();
-    isPlaceProposed = true;
-    change({ collectionStage: 'ask_location' });
-    say('RM_ADVERTISERAGENT_1EE056E1');
-  }
-
-  /** What a plain answer is about, by the question before it. */
-  function askedFor(text: string, { location }: AgentFieldExtraction): Fact | undefined {
-    if (text.replace(WORDS_OF_ASSENT, '') === '' || isRefusal(text)) return undefined;
-    const asked = ADVERTISER_AGENT_PROMPTS[now.promptIndex]?.asksFor;
-    if (asked) return asked;
-    if (now.collectionStage === 'ask_location' && !location && NAMES_PLACE.test(text)) return 'adress';
-    return now.collectionStage === 'ask_category' && findCategory(text) ? 'category' : undefined;
-  }
-
-  /** Asks for the place and the kind of the shop until it knows both. */
-  function moveCollection({ form }: Capture, { location, category }: AgentFieldExtraction): boolean {
-    const { collectionStage: before } = now;
-    const hasKind = Boolean(category || form.category);
-    const isPlaced = before === 'ask_location' && Boolean(location || form.adress);
-    if (hasKind && (isPlaced || before === 'ask_category')) {
-      change({ collectionStage: 'done' });
-      say('RM_ADVERTISERAGENT_2A7532D3');
-    } else if (isPlaced) {
-      change({ collectionStage: 'ask_category' });
-      say('RM_ADVERTISERAGENT_DF7C19A2');
-    }
-    return now.collectionStage !== before;
-  }
-
-  /** False where the agent has nothing to say to it yet. Null ends the turn. */
-  function takeSentence(written: string): boolean | null {
-    const text = isPlaceProposed && replyOf(written) === 'yes' ? '강남역' : normalizeText(written);
-    isPlaceProposed = false;
-    const found = extractAgentFields(text);
-    if (shouldClarifyLocation(text, found.location)) {
-      requestLocationClarification();
-      return null;
-    }
-    if (/(?:^|\s)동의(?!.*(?:안|않|못))/.test(text)) void handleConsent();
-    const asked = askedFor(text, found);
-    const passing = captureFields(found, readForm());
-    const isNews = take(passing);
-    const named = extractEntities(text, readForm(), asked);
-    const isTaken = take(named) || isNews;
-    if (isTaken) say('RM_ADVERTISERAGENT_1E7BC4F1');
-    return moveCollection({ ...named, form: { ...passing.form, ...named.form } }, found) || isTaken;
-  }
-
-  /** Who gets no answer believes that nobody listens. */
-  function askAgain(): void {
-    const isAskingForPlace = now.collectionStage === 'ask_location' && now.promptIndex < 0;
-    say(isAskingForPlace ? 'RM_ADVERTISERAGENT_840E0327' : 'RM_ADVERTISERAGENT_29378CD1');
-  }
-
-  const findIntent = (text: string) =>
-    analyzeIntent(text).catch((error) => console.log('[AI_Agent] intent error', messageOf(error)));
-
-  /** What was typed or said becomes a message, and changes the form. */
-  async function takeTurn(text: string, isSpoken: boolean): Promise<void> {
-    pushMessage('user', text);
-    if (now.oneSentence) {
-      handleV2VInput(text, now.oneSentence);
-      return;
-    }
-    const isAnswered = takeSentence(text);
-    if (isAnswered === null) return;
-    if (isSpoken) await findIntent(text);
-    if (moveScript(text, isSpoken)) return;
-    if (!isSpoken) void findIntent(text);
-    if (!isAnswered) askAgain();
-  }
-
-  function handleSend(input: string): void {
-    const text = input.trim();
-    if (text) void takeTurn(text, false);
-  }
-
-  function handleSttResult(text: string): void {
-    if (now.oneSentence) change({ caption: text });
-    void takeTurn(text, true);
-  }
-
-  function handleV2VInput(text: string, { stage, draft }: OneSentence): void {
-    const reply = replyOf(text);
-    if (stage === 'confirm' && reply === 'no') {
-      change({ oneSentence: { stage: 'collect', draft: null } });
-      say('RM_ADVERTISERAGENT_29378CD1');
-    } else if (stage === 'confirm' && reply === 'yes' && draft) takeEvent(draft);
-    else askWhetherSo(readEventSentence(text, readForm().businessName));
-  }
-
-  function askWhetherSo(described: AgentV2VDraft): void {
-    change({ oneSentence: { stage: 'confirm', draft: described } });
-    const { businessName, eventTitle } = described;
-    const at = t('RM_ADVERTISERAGENT_420E118C');
-    pushMessage('agent', `사장님, ${businessName}${at} ${eventTitle}${t('RM_ADVERTISERAGENT_111981C0')}`);
-  }
-
-  function takeEvent(draft: AgentV2VDraft): void {
-    take(captureEvent(draft));
-    change({ oneSentence: { stage: 'complete', draft: null }, hasConsent: false });
-    // Nothing is registered before its advertiser has seen the form and sent it.
-    say('RM_ADVERTISERAGENT_1E7BC4F1');
+    if (isInFront) guided.begin();
   }
 
   async function recall(): Promise<void> {
     const [greeting] = now.messages;
-    if (!greeting) return;
-    const former = await loadContext(greeting);
+    const former = greeting ? await loadContext(greeting) : [];
     if (former.length > 0) change({ messages: [...former, ...now.messages.slice(1)] });
   }
 
@@ -293,63 +153,20 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
       say('RM_ADVERTISERAGENT_E79AEEE4');
     }
     void loadCampaign().then((campaign) => change({ campaign }));
-    if (params.seedContext) takeSeed(params.seedContext);
+    if (params.seedContext) fillForm(seedOf(params.seedContext));
     void loadShopDetails();
-    if (params.entry === 'event') return;
-    setTimeout(() => {
-      if (!isInFront || now.collectionStage !== 'idle') return;
-      change({ collectionStage: 'ask_location' });
-      say('RM_ADVERTISERAGENT_840E0327');
-    }, OPENING_MS);
-  }
-
-  function takeSeed({ companyName, location, category, agencyCode, locationDetail }: AgentSeedContext): void {
-    fillForm({
-      form: {
-        ...(companyName && { businessName: companyName }),
-        ...(location && { adress: location, coordinate: '' }),
-        ...(locationDetail && { detailAdress: locationDetail }),
-      },
-      context: {
-        companyName: companyName ?? null,
-        location: location ?? null,
-        category: category ?? null,
-        agencyCode: agencyCode ?? 'AGENCY_',
-        event: { locationDetail: locationDetail ?? null },
-      },
-    });
+    if (params.entry !== 'event') setTimeout(() => isInFront && guided.askForPlace(), OPENING_MS);
   }
 
   return {
     opening: now,
     /** Tells of each change, until the answer is called. */
-    follow(listener: (now: Conversation) => void): () => void {
-      show = listener;
-      listener(now);
+    follow(onChange: (now: Conversation) => void): () => void {
+      show = onChange;
+      onChange(now);
       return () => {
         show = () => {};
       };
-    },
-    handleConsent: () => void handleConsent(),
-    /** Right before the registration opens. */
-    goOn() {
-      isRegistering = true;
-    },
-    stopListening() {
-      change({ hasConsent: false });
-      listener.interrupt();
-    },
-    handleSend,
-    startOnboarding: () => void (now.promptIndex < 0 && promptStep(0)),
-    async approve(): Promise<void> {
-      const { campaign } = now;
-      if (!campaign || isApproving) return;
-      isApproving = true;
-      const isApproved = await approveCampaign(campaign);
-      isApproving = false;
-      if (!isApproved) return toast('승인하지 못했어요. 잠시 후 다시 시도해 주세요.');
-      change({ campaign: { ...campaign, status: 'approved' } });
-      say('RM_ADVERTISERAGENT_C25DEB8D');
     },
     /** The member looks at the conversation; the answer is called when they don't any more. */
     enter(): () => void {
@@ -364,6 +181,30 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
         hasTaken = false;
         isRegistering = false;
       };
+    },
+    startOnboarding: guided.begin,
+    handleConsent: talk.consent,
+    stopListening() {
+      change({ hasConsent: false });
+      listener.interrupt();
+    },
+    handleSend(input: string): void {
+      const text = input.trim();
+      if (text) takeTurn(text, false);
+    },
+    async approve(): Promise<void> {
+      const { campaign } = now;
+      if (!campaign || isApproving) return;
+      isApproving = true;
+      const isApproved = await approveCampaign(campaign);
+      isApproving = false;
+      if (!isApproved) return toast('승인하지 못했어요. 잠시 후 다시 시도해 주세요.');
+      change({ campaign: { ...campaign, status: 'approved' } });
+      say('RM_ADVERTISERAGENT_C25DEB8D');
+    },
+    /** Right before the registration opens. */
+    goOn() {
+      isRegistering = true;
     },
   };
 }

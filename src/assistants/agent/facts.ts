@@ -29,13 +29,20 @@ const ANY_LABEL = new RegExp(
 );
 
 const AS_TOLD = /\s*(?:으로|로)\s*(?:해|정해|등록해|넣어|적어)\s*(?:주세요|줘요?|요)[\s.!]*$/;
-const POLITE_END = /\s*(?:이고요?|이며|입니다|이에요|예요|이요)[\s,.!]*$/;
+const POLITE_END = /\s*(?:이고요?|이며|입니다|이에요|예요|이요|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$/;
+/** "저희 가게는 정자동이에요" */
+const SUBJECT = /^(?:저희|우리|제)?\s*(?:가게|매장|식당|카페|회사|이벤트)?\s*(?:이름|위치)?(?:은|는)\s+/;
 /** "제목을 추천해 주세요" names none. */
 const REQUEST = /^(?:추천|알려|골라|만들|바꿔|고쳐|수정|삭제|뭐|무엇|없)/;
 
 function meantBy(fact: Fact, written: string): string {
   const told = written.replace(AS_TOLD, '').replace(/[\s,]+$/, '');
-  const value = isProse(fact) ? told : told.replace(POLITE_END, '').replace(/[\s,.!]+$/, '');
+  const value = isProse(fact)
+    ? told
+    : told
+        .replace(SUBJECT, '')
+        .replace(POLITE_END, '')
+        .replace(/[\s,.!]+$/, '');
   return REQUEST.test(value) ? '' : value;
 }
 

@@ -57,7 +57,7 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
 
 test('a plain answer is about what was asked, unless it names something else', () => {
   const answer = (sentence: string) => extractEntities(sentence, EMPTY, 'businessName').form;
-  expect(answer('온드레비아예요')).toEqual({ businessName: '온드레비아' });
+  expect(answer('저희 가게 이름은 온드레비아예요')).toEqual({ businessName: '온드레비아' });
   expect(answer('제목은 소금빵 반값')).toEqual({ title: '소금빵 반값' });
 });
 
