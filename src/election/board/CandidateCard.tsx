@@ -42,15 +42,13 @@ export function CandidateCard({ candidate, onPress }: CandidateCardProps) {
 
 export const BallotNumber = ({ number }: { number: number }) => <Text style={styles.number}>{`기호 ${number}`}</Text>;
 
-export function CandidatePhoto({ address, size }: { address: string | null; size: number }) {
-  const box = [styles.photo, { width: size, height: size }];
-  if (address) return <Picture source={address} contentFit="cover" style={box} />;
-  return (
-    <View style={box}>
-      <Icon name="person" size={size / 2} color={colors.disabledText} />
-    </View>
-  );
-}
+/** A photo that doesn't come leaves the sign for somebody. */
+export const CandidatePhoto = ({ address, size }: { address: string | null; size: number }) => (
+  <View style={[styles.photo, { width: size, height: size }]}>
+    <Icon name="person" size={size / 2} color={colors.disabledText} />
+    {address && <Picture source={address} contentFit="cover" style={StyleSheet.absoluteFill} />}
+  </View>
+);
 
 const { colors, spacing } = QUILLORA_TOKENS;
 const { pad, radius, bg, border, shadow } = ELECTION_CARD_METRICS;
@@ -72,6 +70,7 @@ const styles = StyleSheet.create({
   photo: {
     alignItems: 'center',
     justifyContent: 'center',
+    overflow: 'hidden',
     borderRadius: radius,
     backgroundColor: colors.disabledSurface,
   },

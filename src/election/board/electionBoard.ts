@@ -83,7 +83,7 @@ async function ask(board: ElectionBoardState): Promise<Partial<ElectionBoardStat
   const isInDistrict = ({ district }: NecCandidate) =>
     category === 'governor' || withoutSpace(district.sigungu) === withoutSpace(sigungu);
   const candidates = mapRawItemsToCandidates(answer.items, context, index).filter(
-    (candidate) => isInDistrict(candidate) && isExposable(candidate, board),
+    (candidate) => candidate.name && isInDistrict(candidate) && isExposable(candidate, board),
   );
   return { ...answered, ...index, candidates, error: candidates.length > 0 ? null : '__EMPTY_ZERO__' };
 }

@@ -35,7 +35,7 @@ export default function ElectionListScreen() {
     <View style={styles.page}>
       <FlatList
         data={candidates ?? []}
-        keyExtractor={({ rmId }, place) => rmId || String(place)}
+        keyExtractor={({ rmId }) => rmId}
         renderItem={({ item }) => <Card candidate={item} />}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.list, { paddingTop: top, paddingBottom: bottom + BELOW_BUTTON }]}

@@ -34,4 +34,6 @@ test.each<[string, object, object]>([
   ],
   ['a blank booklet is none', { election_meta: { pdfUrl: ' ' } }, { pdfUrl: null }],
   ['no address that could run something', { election_meta: { pdfUrl: 'javascript:alert(1)' } }, { pdfUrl: null }],
-])('%s', (_name, answer, expected) => expect(readCandidatePromotion({ event: {}, ...answer })).toMatchObject(expected));
+])('%s', (_name, answer, expected) =>
+  expect(readCandidatePromotion({ event: { rm_title: '한누리' }, ...answer })).toMatchObject(expected),
+);

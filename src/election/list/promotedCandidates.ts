@@ -67,7 +67,9 @@ const warn = (screen: string) => (error: unknown) => {
 export async function loadPromotedCandidates(request: CSCandidateList): Promise<PromotedCandidate[] | null> {
   const reply = await APIfetch('election/list', request).catch(warn('ElectionList'));
   if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;
-  return readRows(reply.data, 'items').map(readPromotedCandidate);
+  return readRows(reply.data, 'items')
+    .map(readPromotedCandidate)
+    .filter(({ rmId }) => rmId);
 }
 
 export interface CandidatePromotion {
@@ -82,14 +84,15 @@ export interface CandidatePromotion {
   quiz: Pick<ElectionQuiz, 'question' | 'choices'> | null;
 }
 
-/** Null where the answer holds no promotion. */
+/** Null where the answer tells of nobody. */
 export function readCandidatePromotion(answer: unknown): CandidatePromotion | null {
   const event = readRecord(answer, 'event');
-  if (!event) return null;
   const meta = readRecord(answer, 'election_meta');
+  const name = readText(meta, 'candidateName') || readText(event, 'rm_title');
+  if (!name) return null;
   const quiz = readElectionQuiz(readRecord(answer, 'quiz'));
   return {
-    name: readText(meta, 'candidateName') || readText(event, 'rm_title'),
+    name,
     party: readText(meta, 'party', 'partyName'),
     region: readText(meta, 'region'),
     summary: readText(meta, 'pledgeSummary') || readText(event, 'rm_copywrite'),
