@@ -5,11 +5,14 @@ import { messageOf } from '@/core/values/messageOf';
 import { readRecord } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSNecCandidate } from '@/core/wire/rest/candidates';
+import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { writeForm } from '@/registration/form/formFields';
 import { endRegistration } from '@/registration/funnel/flowContext';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import {
   buildElectionCandidateFlowParams,
+  type ElectionCandidateData,
   getElectionCandidateRequiredMissingField,
 } from '../registration/candidateData';
 import { loadElectionCandidateDraft, saveElectionCandidateDraft } from '../registration/candidateDraft';
@@ -21,6 +24,13 @@ async function mayReplaceDraft(): Promise<boolean> {
   const draft = await whileOpen(loadElectionCandidateDraft().catch(() => null));
   if (!draft) return true;
   return confirm('안내', '작성 중인 선거홍보가 있어요. 이 후보의 새 초안으로 바꿀까요?', { yes: '바꾸기' });
+}
+
+/** A promotion goes out from a point on the map. The candidate's own page asks for an address that has none. */
+async function locateOffice({ candidateAddress }: ElectionCandidateData): Promise<boolean> {
+  const place = await resolveAddressToCoordinateNaver(candidateAddress);
+  if (place.ok) writeForm({ coordinate: { latitude: place.latitude, longitude: place.longitude } });
+  return place.ok;
 }
 
 /** Has a candidate's promotion written, and leads to where it is looked through. Says why when there is none. */
@@ -36,10 +46,10 @@ export async function beginPromotionOf(navigation: Navigation, asked: CSNecCandi
     const candidate = applyElectionNecDraftPrefill(data);
     const params = buildElectionCandidateFlowParams({ submitSource: 'nec_api' }, candidate);
     writeEventAddParams(params);
+    const isReady = getElectionCandidateRequiredMissingField(candidate) === null && (await locateOffice(candidate));
     // The steps begin with the stored draft.
     await whileOpen(saveElectionCandidateDraft());
-    const isComplete = getElectionCandidateRequiredMissingField(candidate) === null;
-    navigation.push(isComplete ? 'EventAdd1' : 'ElectionCandidateUpdate1', params);
+    if (navigation.isFocused()) navigation.push(isReady ? 'EventAdd1' : 'ElectionCandidateUpdate1', params);
   } catch (error) {
     console.warn('[ElectionNecDetail][AI]', messageOf(error));
     await refuse('네트워크 오류로 초안을 적용하지 못했습니다.');
