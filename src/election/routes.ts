@@ -1,4 +1,3 @@
-import { contents } from '@/core/constants/tabs';
 import type { EventId } from '@/core/records/event';
 import type { CSNecCandidate } from '@/core/wire/rest/candidates';
 import { joinElection } from '@/registration/funnel/electionPart';
@@ -30,7 +29,7 @@ joinElection(async () => (await import('./registration/candidatePart')).candidat
 
 const SymbolStep = lazy(() => import('./candidate/SymbolStep'));
 
-const PROMOTIONS: Destination = ['Home', { initialTab: contents.electionPromoBoard }];
+const CANDIDATE_PAGE: Destination = ['ElectionCandidateUpdate1'];
 /** Where the two boards are found. */
 const ELECTION_INFORMATION: Destination = ['InformationHubList', { category: 'election', title: '선거정보' }];
 
@@ -38,14 +37,14 @@ export const routes: FeatureRoutes<ElectionRoutes> = {
   ElectionCandidateUpdate1: {
     screen: lazy(() => import('./candidate/CandidateStep')),
     presentation: 'slideLocked',
-    address: { query: { fillPracticeCandidate: ['true'] }, beneath: PROMOTIONS },
+    address: { query: { fillPracticeCandidate: ['true'] }, beneath: ['ElectionList'] },
   },
-  ElectionCandidateUpdate2: { screen: SymbolStep, presentation: 'slide', address: { beneath: PROMOTIONS } },
-  PartyLogoUpload: { screen: SymbolStep, presentation: 'slide', address: { beneath: PROMOTIONS } },
+  ElectionCandidateUpdate2: { screen: SymbolStep, presentation: 'slide', address: { beneath: CANDIDATE_PAGE } },
+  PartyLogoUpload: { screen: SymbolStep, presentation: 'slide', address: { beneath: CANDIDATE_PAGE } },
   EventAdd0_CandidatePicker: {
     screen: lazy(() => import('./candidate/CandidatePickerScreen')),
     presentation: 'funnel',
-    address: { beneath: PROMOTIONS },
+    address: { beneath: ['ElectionList'] },
   },
   ElectionList: { screen: lazy(() => import('./list/ElectionListScreen')), address: { beneath: ELECTION_INFORMATION } },
   ElectionDetail: {
