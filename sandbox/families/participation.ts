@@ -158,12 +158,11 @@ export const family: Family = {
       return ok(answer);
     }),
     post('election/submitQuiz', ({ body, db, member }) => {
-      const candidate = candidateOf(body.rmId);
-      if (candidate) {
-        const isRight = body.answer === candidate.quiz.answer;
-        return isRight ? ok({ ok: true, rewardHeld: true, pointDelta: 0 }) : refuse(409, WRONG_ANSWER);
-      }
       const event = eventFor(db, body.rmId, member?.mb_id);
+      const right = candidateOf(body.rmId)?.quiz.answer ?? event?.candidate?.quiz.correctIndex;
+      if (right !== undefined) {
+        return body.answer === right ? ok({ ok: true, rewardHeld: true, pointDelta: 0 }) : refuse(409, WRONG_ANSWER);
+      }
       if (!event?.quiz || !member) return refuse(400, { message: '퀴즈가 없는 이벤트입니다.' });
       return body.answer === event.quiz.answer ? ok(reward(db, member.mb_id, event)) : refuse(409, WRONG_ANSWER);
     }),
