@@ -56,6 +56,13 @@ export const family: Family = {
               '예산과 일정을 공개하는 방법',
             ],
           });
+        case 'quiz':
+          return ok({
+            ok: true,
+            question: `${name} 후보가 먼저 꺼낸 약속은 무엇일까요?`,
+            choices: ['해저 도시 건설', '모든 도로 철거', pledge, '달 여행 지원'],
+            correctIndex: 2,
+          });
         default:
           return ok({ ok: false });
       }

@@ -31,7 +31,7 @@ function pageOf(
     rm_state: state,
     rm_promotion_label: promotionLabel,
     benefitAudienceLimit: audienceLimit,
-    rm_type: communityType ? 'public' : 'commercial',
+    rm_type: candidate ? 'campaign' : communityType ? 'public' : 'commercial',
     imageUrls: pictureUrls(event, origin),
     homepageUrl: homepageOf(event, origin),
     reward_enabled: rewardType === 'visit' && rewardPoint > 0,
@@ -41,7 +41,8 @@ function pageOf(
     isRecvPoint: isRewarded(db, id, event.rmId),
     isMyAd: event.ownerId === id,
     election_mode: candidate !== undefined,
-    electionQuiz: candidate?.quiz,
+    // Which answer is right stays here.
+    electionQuiz: candidate && { question: candidate.quiz.question, choices: candidate.quiz.choices },
     election_meta: candidate?.meta,
   };
 }

@@ -159,6 +159,7 @@ export const family: Family = {
     }),
     post('election/submitQuiz', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);
+      // What an answer about a candidate pays waits for the election commission's word.
       const right = candidateOf(body.rmId)?.quiz.answer ?? event?.candidate?.quiz.correctIndex;
       if (right !== undefined) {
         return body.answer === right ? ok({ ok: true, rewardHeld: true, pointDelta: 0 }) : refuse(409, WRONG_ANSWER);

@@ -42,6 +42,8 @@ const PROMOTIONS: Record<string, { label: string; prices: number }> = {
 };
 
 function offerOf(sent: Row) {
+  // A candidate's form has their pledge in the place of the price.
+  if (sent.election_mode === 1) return { originPrice: null, salePrice: null, promotionLabel: '', audienceLimit: null };
   const confirmed = isRow(sent.ownerConfirmedFields) ? sent.ownerConfirmedFields : {};
   const promotion = PROMOTIONS[textOf(confirmed.promotionType)];
   const originPrice = wonOf(sent.originPrice);

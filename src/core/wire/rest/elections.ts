@@ -101,6 +101,9 @@ export interface SCElectionCopy {
   text: string;
   intro: string;
   features: Row;
+  question: string;
+  choices: unknown[];
+  correctIndex: unknown;
   variants: unknown[];
   draftLines: unknown[];
 }
