@@ -40,6 +40,12 @@ test.each<[string, Partial<CtaFacts>, string, string | undefined]>([
     '체험 완료 · 등록 단계로 돌아가기',
     'returnToRegistration',
   ],
+  [
+    'after the preview of a promotion',
+    { ...election, isPreview: true, isRecvPoint: true },
+    '체험 완료 · 등록 단계로 돌아가기',
+    'returnToRegistration',
+  ],
   ['with a paid quiz', { ...election, isScrollEnd: true }, '후보자를 알아보는 퀴즈(40P 지급)', 'participate'],
   ['in practice', { isElectionQuiz: true, isPreview: true, isScrollEnd: true }, '이벤트 참여하기', 'participate'],
 ])('%s the button says "%4$s"', (_when, facts, text, action) =>

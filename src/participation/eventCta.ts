@@ -3,7 +3,7 @@ import { type RewardParticipationStatus, visitActionLabel } from './rewardStatus
 
 /** All that decides what the page's one big button says and does. */
 export interface CtaFacts {
-  /** An advertiser looks at the page before the event is submitted. */
+  /** An advertiser or a candidate looks at the page before they register it. */
   isPreview: boolean;
   isElectionQuiz: boolean;
   /** Answers to the quiz are paid. */
@@ -27,7 +27,7 @@ export const isRehearsal = ({ isPreview, isElectionQuiz }: Pick<CtaFacts, 'isPre
   isPreview && !isElectionQuiz;
 
 export function ctaMode(facts: CtaFacts): CtaMode {
-  if (facts.isRecvPoint) return isRehearsal(facts) ? 'preview_complete' : 'recv_done';
+  if (facts.isRecvPoint) return facts.isPreview ? 'preview_complete' : 'recv_done';
   if (facts.isStale) return 'stale';
   if (facts.isOver) return 'over';
   return facts.isScrollEnd || facts.isVisitFlow ? 'learn_more' : 'locked';

@@ -196,8 +196,7 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
       const { campaign } = now;
       if (!campaign || isApproving) return;
       isApproving = true;
-      // The answer may have got lost on its way, and the server may refuse a second approval.
-      const isApproved = (await approveCampaign(campaign)) || (await loadCampaign())?.status === 'approved';
+      const isApproved = await approveCampaign(campaign);
       isApproving = false;
       if (!isApproved) return toast('승인하지 못했어요. 잠시 후 다시 시도해 주세요.');
       change({ campaign: { ...campaign, status: 'approved' } });

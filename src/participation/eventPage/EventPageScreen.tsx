@@ -62,6 +62,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const participation = useParticipation(page, load, event, isScrollEnd, sheetRef);
   const { facts, visit, target, sheet } = participation;
   const isRehearsed = isRehearsal(facts);
+  const isCandidatesPreview = facts.isPreview && !isRehearsed;
 
   const scroller = useVisitInView(facts.isVisitFlow && visit.status === 'in_progress');
 
@@ -92,7 +93,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             {isRehearsed && <PreviewSummary event={event} />}
             {isPractice && <PracticeNotice />}
             {page.electionCandidate && <CandidateCard candidate={page.electionCandidate} />}
-            {!isPreview && (
+            {(!isPreview || isCandidatesPreview) && (
               <>
                 <TitleSection event={event} rmId={rmId} />
                 <ProductSection event={event} isOver={facts.isOver} />
@@ -131,7 +132,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             <FavorButton rmId={rmId} isFavor={event.isFavor === true} onChange={load.showFavor} showLabel />
           )}
         </EventBottomBar>
-        {isRehearsed && <PreviewPanel params={page.params} onReturn={participation.returnToRegistration} />}
+        {facts.isPreview && <PreviewPanel params={page.params} onReturn={participation.returnToRegistration} />}
       </View>
       <BottomSheet ref={sheetRef} onDismiss={sheet.refresh}>
         <QuizBottomModal

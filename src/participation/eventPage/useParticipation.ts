@@ -61,7 +61,7 @@ export function useParticipation(
   });
 
   const facts: CtaFacts = {
-    isPreview,
+    isPreview: isPreview && !isPractice,
     isElectionQuiz,
     isPaidQuiz: fixedQuiz !== null && !isPractice,
     electionQuizCtaLabel: page.electionQuizCtaLabel,

@@ -61,7 +61,7 @@ function Participation(props: QuizSheetProps) {
     case 'wrong':
       return (
         <View style={[frame, styles.middle]}>
-          <WrongStep onRetry={askAgain} />
+          <WrongStep isAboutCandidate={props.event.electionMode} onRetry={askAgain} />
         </View>
       );
     case 'complete':

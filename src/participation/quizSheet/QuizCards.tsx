@@ -109,7 +109,12 @@ export function CompleteStep(props: CompleteStepProps) {
   );
 }
 
-export function QuizRetryFeedback() {
+interface QuizRetryFeedbackProps {
+  /** They promise something, where a shop sells it. */
+  isAboutCandidate: boolean;
+}
+
+export function QuizRetryFeedback({ isAboutCandidate }: QuizRetryFeedbackProps) {
   return (
     <View style={styles.card}>
       <View style={[styles.disc, styles.retryDisc]}>
@@ -121,7 +126,9 @@ export function QuizRetryFeedback() {
       <Text style={styles.subtitle}>{'이번 답은 정답이 아니에요.\n소개에서 들었던 내용을 떠올려 보세요.'}</Text>
       <View style={styles.hint}>
         <Text style={styles.hintTitle}>다시 생각하는 힌트</Text>
-        <Text style={styles.hintText}>{'어떤 제품을 소개했나요?\n가장 기억에 남는 특징은 무엇인가요?'}</Text>
+        <Text style={styles.hintText}>
+          {`어떤 ${isAboutCandidate ? '공약' : '제품'}을 소개했나요?\n가장 기억에 남는 특징은 무엇인가요?`}
+        </Text>
       </View>
       <View style={styles.next} aria-live="polite">
         <Icon name="hearing" size={26} color={colors.brandPrimary} />
@@ -135,9 +142,9 @@ export function QuizRetryFeedback() {
   );
 }
 
-export function WrongStep({ onRetry }: { onRetry: () => void }) {
+export function WrongStep({ onRetry, ...feedback }: QuizRetryFeedbackProps & { onRetry: () => void }) {
   useEffect(() => pauseBeforeQuizRetry(onRetry), []);
-  return <QuizRetryFeedback />;
+  return <QuizRetryFeedback {...feedback} />;
 }
 
 const { colors } = QUILLORA_TOKENS;

@@ -134,9 +134,10 @@ export function previewOf(form: RegistrationForm): EventAddPreviewData {
   const params = readEventAddParams();
   const preview = withoutPromotionPrice(buildEventAddPreviewData(form, params), params);
   const kind = registrationKindOf(params);
-  // The form still holds the usual reward, which news for the neighbourhood never pay.
-  if (kind === 'region') return { ...preview, reward_enabled: false, reward_point: 0 };
-  return (kind === 'election' && electionPart()?.completePreview(preview)) || preview;
+  if (kind !== 'region' && kind !== 'election') return preview;
+  // The form still holds the usual reward, which neither news for the neighbourhood nor promotions pay for a visit.
+  const unpaid = { ...preview, reward_enabled: false, reward_point: 0 };
+  return (kind === 'election' && electionPart()?.completePreview(unpaid)) || unpaid;
 }
 
 export const collectEventAddPreviewPayloadFromAtoms = (): EventAddPreviewData => previewOf(readForm());
