@@ -1,7 +1,7 @@
 import { eventFor, pictureUrls, runningEvents } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
-import { portraitOf, type Standing, standingOf } from '../town/standing.ts';
+import { portraitOf, promotedBy, type Standing, standingOf } from '../town/standing.ts';
 
 const RACES = { '3': '시·도지사 후보', '4': '구·시·군의 장 후보' };
 
@@ -58,7 +58,11 @@ export const family: Family = {
       const pdfUrl = `${origin}/candidates/${rmId}`;
       return ok({
         event: { rm_id: rmId, rm_title: `${name} 후보`, rm_copywrite: slogan },
-        election_meta: { candidateName: name, party, region, pledgeSummary: slogan, pledges, pdfUrl },
+        election_meta: {
+          ...{ candidateName: name, party, region, pledgeSummary: slogan, pledges, pdfUrl },
+          sgTypecode: '4',
+          candidateId: promotedBy(rmId)?.huboId,
+        },
         quiz: { question: quiz.question, choices: quiz.choices },
       });
     }),

@@ -99,6 +99,7 @@ export const STANDING: Standing[] = [
 
 export const standingOf = (huboId: unknown) => STANDING.find((one) => one.huboId === String(huboId));
 
-/** The photo of a candidate who promotes themselves. */
-export const portraitOf = (rmId: number, origin: string) =>
-  `${origin}/portraits/${promoted.find((one) => one.rmId === rmId)?.huboId}`;
+/** The candidate whom a promotion is for. */
+export const promotedBy = (rmId: number) => promoted.find((one) => one.rmId === rmId);
+
+export const portraitOf = (rmId: number, origin: string) => `${origin}/portraits/${promotedBy(rmId)?.huboId}`;

@@ -196,7 +196,8 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
       const { campaign } = now;
       if (!campaign || isApproving) return;
       isApproving = true;
-      const isApproved = await approveCampaign(campaign);
+      // The answer may have got lost on its way, and the server may refuse a second approval.
+      const isApproved = (await approveCampaign(campaign)) || (await loadCampaign())?.status === 'approved';
       isApproving = false;
       if (!isApproved) return toast('승인하지 못했어요. 잠시 후 다시 시도해 주세요.');
       change({ campaign: { ...campaign, status: 'approved' } });

@@ -86,8 +86,8 @@ export function createGuidedTalk({ now, change, say, take, consent }: Talk) {
     return true;
   }
 
-  /** Whether the agent has understood something. */
-  function takeSentence(text: string, found: AgentFieldExtraction): boolean {
+  /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
+  function applyExtractedFields(text: string, found: AgentFieldExtraction): boolean {
     if (AGREES_TO_LISTEN.test(text)) consent();
     const asked = askedFor(text, found);
     const passing = captureFields(found, readForm());
@@ -126,7 +126,7 @@ export function createGuidedTalk({ now, change, say, take, consent }: Talk) {
         requestLocationClarification();
         return;
       }
-      const isUnderstood = takeSentence(text, found);
+      const isUnderstood = applyExtractedFields(text, found);
       if (isSpoken) await findIntent(text);
       if (moveScript(text, isSpoken)) return;
       if (!isSpoken) void findIntent(text);

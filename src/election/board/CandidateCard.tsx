@@ -16,7 +16,7 @@ export function CandidateCard({ candidate, onPress }: CandidateCardProps) {
   const { name, party, partyOrder, photoUrl, pledges } = candidate;
   return (
     <HighlightPressable
-      accessibilityLabel={`기호 ${partyOrder}, ${name}, ${party}`}
+      accessibilityLabel={`${ballotLabel(partyOrder)}, ${name}, ${party}`}
       opacity={0.92}
       style={styles.card}
       onPress={onPress}
@@ -40,7 +40,12 @@ export function CandidateCard({ candidate, onPress }: CandidateCardProps) {
   );
 }
 
-export const BallotNumber = ({ number }: { number: number }) => <Text style={styles.number}>{`기호 ${number}`}</Text>;
+/** Preliminary candidates have no number yet. */
+const ballotLabel = (number: number) => (number > 0 ? `기호 ${number}` : '기호 미정');
+
+export const BallotNumber = ({ number }: { number: number }) => (
+  <Text style={styles.number}>{ballotLabel(number)}</Text>
+);
 
 /** A photo that doesn't come leaves the sign for somebody. */
 export const CandidatePhoto = ({ address, size }: { address: string | null; size: number }) => (

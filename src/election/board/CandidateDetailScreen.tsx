@@ -10,10 +10,10 @@ import { BackLine } from '@/ui/controls/BackLine';
 import { BulletText } from '@/ui/controls/BulletText';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { useNavigation } from '@/ui/navigation/useNavigation';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { CommissionLink } from '../list/CommissionLink';
 import { BallotNumber, CandidatePhoto } from './CandidateCard';
 import { ELECTION_CARD_METRICS } from './cardMetrics';
 import { useElectionBoardStore } from './electionBoard';
@@ -21,15 +21,11 @@ import { hasCommissionId, type NecCandidate } from './necCandidate';
 
 const PHOTO_SIZE = 112;
 
-/** What the server calls the races of the board. */
-const CATALOGUE = { governor: 'metropolitanMayor', district_head: 'municipalMayor' };
-
 /** What a candidate of the board promises and did before. */
 export default function CandidateDetailScreen({ route }: ScreenProps<'CandidateDetail'>) {
   const { candidate } = route.params;
-  const { candidateId, category, name, party, partyOrder, photoUrl, pledges } = candidate;
+  const { candidateId, sgTypecode, name, party, partyOrder, photoUrl, pledges } = candidate;
   const { top } = useSafeAreaInsets();
-  const navigation = useNavigation();
   const { careersById } = useElectionBoardStore();
   return (
     <View style={styles.page}>
@@ -50,13 +46,7 @@ export default function CandidateDetailScreen({ route }: ScreenProps<'CandidateD
         <Section title="경력">
           <Lines lines={careersById[candidateId] ?? []} none="등록된 필드가 없습니다." />
         </Section>
-        {hasCommissionId(candidate) && (
-          <PrimaryCTA
-            secondary
-            label="선관위 후보 정보 더 보기"
-            onPress={() => navigation.push('ElectionNecDetail', { electionCategory: CATALOGUE[category], candidateId })}
-          />
-        )}
+        {hasCommissionId(candidate) && <CommissionLink sgTypecode={sgTypecode} candidateId={candidateId} />}
       </ScrollView>
       <Actions candidate={candidate} />
     </View>

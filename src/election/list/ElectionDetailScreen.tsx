@@ -11,6 +11,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { CandidateDocument } from './CandidateDocument';
 import { CandidatePage, NoCandidate, TextSection } from './CandidatePage';
+import { CommissionLink } from './CommissionLink';
 import { loadCandidatePromotion } from './promotedCandidates';
 
 /** What a candidate promises, and the quiz about it. */
@@ -19,13 +20,14 @@ export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDet
   const navigation = useNavigation();
   const promotion = useAnswer(String(rmId), () => loadCandidatePromotion(rmId));
   if (!promotion) return <NoCandidate isLoading={promotion === undefined} />;
-  const { name, party, region, summary, pledges, pdfUrl, videoUrl, quiz } = promotion;
+  const { name, party, region, summary, pledges, pdfUrl, videoUrl, quiz, sgTypecode, candidateId } = promotion;
   return (
     <CandidatePage name={name} about={[party, region]}>
       {summary !== '' && <Text style={styles.text}>{summary}</Text>}
       <TextSection title={t('RM_ELECTIONDETAIL_JSX_D685DA8E')} lines={pledges} />
       {pdfUrl && <CandidateDocument title={t('RM_ELECTIONDETAIL_JSX_32CBBCAA')} address={pdfUrl} />}
       <Video address={videoUrl} />
+      <CommissionLink sgTypecode={sgTypecode} candidateId={candidateId} />
       {quiz && (
         <PrimaryCTA
           icon="quiz"

@@ -82,6 +82,9 @@ export interface CandidatePromotion {
   pdfUrl: string | null;
   videoUrl: string | null;
   quiz: Pick<ElectionQuiz, 'question' | 'choices'> | null;
+  /** By what the election commission knows the race and the candidate; empty where the promotion doesn't say. */
+  sgTypecode: string;
+  candidateId: string;
 }
 
 /** Null where the answer tells of nobody. */
@@ -99,6 +102,8 @@ export function readCandidatePromotion(answer: unknown): CandidatePromotion | nu
     pledges: readList(meta, 'pledges').map(textOf).filter(Boolean),
     pdfUrl: pageAddressOf(readText(meta, 'pdfUrl')),
     videoUrl: pageAddressOf(readText(event, 'ad_youtube_url1')),
+    sgTypecode: readText(meta, 'sgTypecode', 'electionTypeCode'),
+    candidateId: readText(meta, 'candidateId', 'necCandidateId', 'huboId'),
     quiz: quiz && { question: quiz.question, choices: quiz.choices },
   };
 }
