@@ -1,5 +1,7 @@
 import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio';
 import { File } from 'expo-file-system';
+import { ResultCode, startActivityAsync } from 'expo-intent-launcher';
+import { Platform } from 'react-native';
 
 export interface Recording {
   /** What was heard until the end; empty where nothing came. */
@@ -10,14 +12,25 @@ export interface Recording {
 export interface Recognition {
   /** The words as they may have been meant, the likeliest first; none where nothing was said. */
   heard: Promise<string[]>;
+  /** A phone's own screen can't be closed from here; it ends with the member. */
   stop: () => void;
+}
+
+export interface RecognitionOptions {
+  /** Called once the microphone is open, where that is known. */
+  onStart?: () => void;
+  /** What a phone asks the member for, on the screen on which it listens. */
+  prompt?: string;
 }
 
 export interface Microphone {
   /** Null where the app can't record. Rejects with a `NotAllowedError` when the member doesn't allow it. */
   record: (() => Promise<Recording>) | null;
-  /** The browser's own way to turn Korean speech into text; null where there is none. */
-  recognize: ((onStart: () => void) => Recognition) | null;
+  /**
+   * The phone's or the browser's own way to turn Korean speech into text; null where there is none. Fails with "aborted"
+   * when the member turns back, and with "not-allowed" when they refuse the microphone.
+   */
+  recognize: ((options: RecognitionOptions) => Recognition) | null;
 }
 
 /** The recording as a part of a form. Nothing of what was said stays on the phone. */
@@ -67,5 +80,25 @@ async function record(): Promise<Recording> {
   return { sound, stop };
 }
 
-/** The phone's keyboard turns speech into text by itself. */
-export const microphone: Microphone = { record, recognize: null };
+const SPEECH = 'android.speech';
+
+async function hear(prompt = ''): Promise<string[]> {
+  const { resultCode, extra } = await startActivityAsync(`${SPEECH}.action.RECOGNIZE_SPEECH`, {
+    extra: {
+      [`${SPEECH}.extra.LANGUAGE_MODEL`]: 'free_form',
+      [`${SPEECH}.extra.LANGUAGE`]: 'ko-KR',
+      [`${SPEECH}.extra.PROMPT`]: prompt,
+      [`${SPEECH}.extra.MAX_RESULTS`]: 5,
+      [`${SPEECH}.extra.PREFER_OFFLINE`]: false,
+    },
+  });
+  if (resultCode === ResultCode.Canceled) throw new Error('aborted');
+  if (resultCode !== ResultCode.Success) throw new Error(`recognition ended with ${resultCode}`);
+  const heard = (extra as Record<string, unknown> | undefined)?.[`${SPEECH}.extra.RESULTS`];
+  return Array.isArray(heard) ? heard.map(String) : [];
+}
+
+export const microphone: Microphone = {
+  record,
+  recognize: Platform.OS === 'android' ? ({ prompt }) => ({ heard: hear(prompt), stop() {} }) : null,
+};

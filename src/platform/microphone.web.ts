@@ -1,4 +1,4 @@
-import type { Microphone, Recognition, Recording } from './microphone';
+import type { Microphone, Recognition, RecognitionOptions, Recording } from './microphone';
 
 const TYPES = ['audio/webm;codecs=opus', 'audio/webm', 'audio/mp4'];
 const PIECE_MS = 250;
@@ -50,13 +50,12 @@ const browser = globalThis as {
 };
 const Recognizer = browser.SpeechRecognition ?? browser.webkitSpeechRecognition;
 
-function recognizeWith(recognizer: SpeechRecognition, onStart: () => void): Recognition {
+function recognizeWith(recognizer: SpeechRecognition, { onStart = () => {} }: RecognitionOptions): Recognition {
   Object.assign(recognizer, { lang: 'ko-KR', interimResults: false, maxAlternatives: 5, continuous: false });
   const heard = new Promise<string[]>((resolve, reject) => {
     recognizer.onstart = onStart;
     recognizer.onresult = ({ results }) => {
-      const versions = Array.from(results[0] ?? [], ({ transcript }) => transcript.trim());
-      resolve([...new Set(versions.filter(Boolean))]);
+      resolve(Array.from(results[0] ?? [], ({ transcript }) => transcript));
     };
     recognizer.onerror = ({ error }) => (error === 'aborted' ? resolve([]) : reject(new Error(error)));
     recognizer.onend = () => resolve([]);
@@ -67,5 +66,5 @@ function recognizeWith(recognizer: SpeechRecognition, onStart: () => void): Reco
 
 export const microphone: Microphone = {
   record: 'mediaDevices' in navigator && 'MediaRecorder' in globalThis ? record : null,
-  recognize: Recognizer ? (onStart) => recognizeWith(new Recognizer(), onStart) : null,
+  recognize: Recognizer ? (options) => recognizeWith(new Recognizer(), options) : null,
 };

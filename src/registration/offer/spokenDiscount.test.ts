@@ -62,8 +62,8 @@ test('what a screen that has closed still hears changes nothing and is sent nowh
 });
 
 test('without a recorder the browser listens, and without either the keyboard does', async () => {
-  microphone.recognize = (onStart) => {
-    onStart();
+  microphone.recognize = ({ onStart }) => {
+    onStart?.();
     return { heard: Promise.resolve(['30 프로']), stop: () => {} };
   };
   microphone.record = async () => {

@@ -1,6 +1,6 @@
 import { tell } from '@/core/notice';
 import { transcribe } from '@/core/speech/transcribe';
-import { microphone, type Recognition, type Recording } from '@/platform/microphone';
+import { type Microphone, microphone, type Recording } from '@/platform/microphone';
 import { runtime } from '@/platform/runtime';
 import { parseSpokenDiscountRate } from '../form/discountRate';
 import { applyDiscountRate } from './discount';
@@ -57,12 +57,14 @@ export function createDiscountListener(show: (listening: Listening) => void) {
     return transcript.text ? apply(transcript.text) : `${NOTHING_HEARD} ${OR_TYPE}`;
   }
 
-  async function takeWords(recognize: (onStart: () => void) => Recognition, isWanted: () => boolean): Promise<string> {
-    const recognition = recognize(() => isWanted() && say('지금 “55퍼센트”라고 말씀해 주세요.'));
+  async function takeWords(recognize: NonNullable<Microphone['recognize']>, isWanted: () => boolean): Promise<string> {
+    const onStart = () => isWanted() && say('지금 “55퍼센트”라고 말씀해 주세요.');
+    const recognition = recognize({ onStart });
     const heard = await during(recognition.stop, '마이크를 여는 중입니다…', recognition.heard).catch(() => null);
     if (heard === null) return '음성 입력을 시작하지 못했습니다. 마이크 권한을 허용해 주세요.';
     if (!isWanted()) return '';
-    return heard[0] ? apply(heard[0]) : `${NOTHING_HEARD} ${OR_TYPE}`;
+    const words = heard[0]?.trim();
+    return words ? apply(words) : `${NOTHING_HEARD} ${OR_TYPE}`;
   }
 
   async function listen(isWanted: () => boolean): Promise<string> {
@@ -83,7 +85,8 @@ export function createDiscountListener(show: (listening: Listening) => void) {
         say('마이크를 열지 못했습니다. 브라우저 음성 인식으로 다시 시도합니다.');
       }
     }
-    if (recognize) return takeWords(recognize, isWanted);
+    // A phone that can't record doesn't hear anything on its own screen either.
+    if (recognize && !runtime.native) return takeWords(recognize, isWanted);
     void tell('음성 입력 안내', '키보드의 마이크 버튼으로 “50퍼센트”라고 말하거나 숫자를 직접 입력해 주세요.');
     return '';
   }

@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { recognizeMenuKeywords } from '@/core/speech/voiceKeywords';
+import { messageOf } from '@/core/values/messageOf';
 import { microphone } from '@/platform/microphone';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { HighlightPressable } from './HighlightPressable';
@@ -14,51 +16,38 @@ interface StoreVoiceInputProps {
   disabled?: boolean;
 }
 
-const PATIENCE_MS = 30_000;
 const FAILED = '인식하지 못했어요. 마이크 권한을 확인하고 다시 말하거나 키보드로 입력하세요.';
+const CANCELLED = '취소했어요. 기존 입력은 그대로예요.';
 
 /** Lets a member say what a field beside it asks for. Where the app can't listen, the keyboard does: it shows nothing. */
-export function StoreVoiceInput(props: StoreVoiceInputProps) {
-  return microphone.recognize && <VoiceInput {...props} recognize={microphone.recognize} />;
-}
+export const StoreVoiceInput = (props: StoreVoiceInputProps) => microphone.recognize && <VoiceInput {...props} />;
 
-type Recognize = NonNullable<typeof microphone.recognize>;
-
-function VoiceInput({
-  label,
-  example,
-  onApply,
-  disabled = false,
-  recognize,
-}: StoreVoiceInputProps & { recognize: Recognize }) {
+function VoiceInput({ label, example, onApply, disabled = false }: StoreVoiceInputProps) {
   const [isListening, setIsListening] = useState(false);
   const [heard, setHeard] = useState<string[]>([]);
   const [status, setStatus] = useState('');
-  const stop = useRef<(() => void) | null>(null);
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-      stop.current?.();
-    };
-  }, []);
+  const underWay = useRef<AbortController | null>(null);
+  useEffect(() => () => underWay.current?.abort(), []);
 
   const listen = async () => {
-    if (stop.current) return;
+    if (underWay.current) return;
+    const turn = new AbortController();
+    underWay.current = turn;
     setIsListening(true);
     setHeard([]);
     setStatus(`${label}을 천천히 말해 주세요. 예: ${example}`);
-    const recognition = recognize(() => {});
-    stop.current = recognition.stop;
-    const timer = setTimeout(recognition.stop, PATIENCE_MS);
-    const versions = await recognition.heard.catch(() => []);
-    clearTimeout(timer);
-    stop.current = null;
-    if (!isShown.current) return;
+    let versions: string[] = [];
+    let outcome = '맞게 들었나요? 아래 내용을 눌러 입력하세요.';
+    try {
+      versions = await recognizeMenuKeywords({ signal: turn.signal, prompt: `${label}을 말씀해 주세요` });
+    } catch (error) {
+      outcome = messageOf(error) === 'VOICE_CANCELLED' ? CANCELLED : FAILED;
+    }
+    underWay.current = null;
+    if (turn.signal.aborted) return;
     setIsListening(false);
     setHeard(versions);
-    setStatus(versions.length > 0 ? '맞게 들었나요? 아래 내용을 눌러 입력하세요.' : FAILED);
+    setStatus(outcome);
   };
   const end = (outcome: string) => {
     setHeard([]);
