@@ -11,6 +11,36 @@ const LOOKS = [
   ['#171A2B', 0, '#32D6A0'],
 ] as const;
 
+/** What the steps of a registration take their proposals from. */
+const eventOfShop = (shop: string) => ({
+  title: `${shop} 오늘 하루 대표 메뉴를 특별한 가격으로 만나는 동네 이웃 감사 이벤트`,
+  productName: '대표 메뉴',
+  originPrice: 12_000,
+  salePrice: 9_900,
+  openHour: '10:00',
+  closeHour: '21:00',
+  copywrite: '갓 만든 대표 메뉴를 이웃에게 더 가볍게',
+  introduce: `${shop}에서 매일 아침 준비하는 대표 메뉴입니다. 동네 이웃께 감사한 마음으로 할인해 드려요.`,
+});
+
+const DAY_MS = 86_400_000;
+const dayIn = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString().slice(0, 10);
+
+/** An event out of a few words; "30%" in them is its discount. */
+function eventOfIdea(idea: string) {
+  const title = idea.split(/[,\n]/)[0]?.trim() || '사진으로 만나는 우리 가게';
+  const percent = Number(/(\d{1,2})\s*%/.exec(idea)?.[1] ?? 10);
+  return {
+    ...{ title, productName: '대표 메뉴', originPrice: 10_000, salePrice: 10_000 - percent * 100 },
+    copywrite: `${title}, 이웃에게 먼저 알려 드려요`,
+    introduce: `${title} 소식입니다. 대표 메뉴를 ${percent}% 할인된 가격으로 만나 보세요. 가까이 계신다면 가볍게 들러 주세요.`,
+    ...{ startDate: dayIn(1), endDate: dayIn(30), openHour: '10:00', closeHour: '21:00', isExceptProduct: false },
+    ...{ name: title, target: '동네 주민', method: '매장 방문', host: '', organizer: '' },
+    benefit: [`대표 메뉴 ${percent}% 할인`, '방문·참여 혜택'],
+    ...{ rmType: 'commercial' },
+  };
+}
+
 export const family: Family = {
   endpoints: [
     post('recommendTitleFromGPT', ({ body }) => {
@@ -44,16 +74,19 @@ export const family: Family = {
       return { status: 200, type: 'image/svg+xml', body };
     }),
     post('aiGenerateEvent', ({ body }) => {
-      const shop = /^상호\/브랜드: (.*)$/m.exec(textOf(body.prompt))?.[1] ?? '우리 가게';
+      const prompt = textOf(body.prompt).trim();
+      const shop = /^상호\/브랜드: (.*)$/m.exec(prompt)?.[1];
+      return ok(shop === undefined ? eventOfIdea(prompt) : eventOfShop(shop));
+    }),
+    post('ai/event-instructions', ({ body }) => {
+      if (!textOf(body.instruction).trim()) return refuse(400, {});
+      const title = textOf(Object(body.context).title) || '이웃과 함께하는 자리';
       return ok({
-        title: `${shop} 오늘 하루 대표 메뉴를 특별한 가격으로 만나는 동네 이웃 감사 이벤트`,
-        productName: '대표 메뉴',
-        originPrice: 12_000,
-        salePrice: 9_900,
-        openHour: '10:00',
-        closeHour: '21:00',
-        copywrite: '갓 만든 대표 메뉴를 이웃에게 더 가볍게',
-        introduce: `${shop}에서 매일 아침 준비하는 대표 메뉴입니다. 동네 이웃께 감사한 마음으로 할인해 드려요.`,
+        ...{ ok: true, reviewStatus: 'pending', autoSubmit: false },
+        copy: `${title}, 가까운 이웃 누구나 환영해요`,
+        introduction: `${title}에 이웃을 초대합니다. 편한 시간에 들러 주세요.`,
+        features: '누구나 참여할 수 있고, 궁금한 점은 미리 물어보실 수 있어요.',
+        kioskSuggestions: [{ name: '참가 안내 상담', sourceProductId: 'guide_1' }],
       });
     }),
   ],

@@ -75,3 +75,6 @@ export const showsBroadcastInbox = isTestServer;
 
 /** Fills a candidate's registration with somebody who doesn't exist, for those who ask for it. */
 export const practisesCandidates = isTestServer;
+
+/** Writes the texts of a general event as its advertiser asks for them. */
+export const writesEventTexts = isTestServer;

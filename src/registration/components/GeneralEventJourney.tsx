@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { writesEventTexts } from '@/core/config/abilities';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { CompanyStep1Assistant } from '../companyPromotion/CompanyStep1Assistant';
 import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
+import { EventInstructionAssistant } from '../copy/EventInstructionAssistant';
 import { useFormField } from '../form/useForm';
 import { stepNameOf } from '../funnel/stepTexts';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
@@ -17,6 +19,9 @@ const HELP = [
   '공지·행사·모임 정보를 작성하세요. 상품 가격·할인율·주문판 연결은 일반 이벤트의 필수 조건이 아닙니다.',
   '작성 → 사진·미디어 → 카드·상세·참여 흐름 검수 → 등록 신청. 단계 이동은 검수 완료나 신청 접수가 아닙니다.',
 ];
+
+/** Where the advertiser thinks about what they want to say. */
+const WRITING_STEPS = ['EventAdd1', 'EventAdd2', 'EventAdd7', 'EventAdd8'];
 
 /** Tells whoever announces something that they needn't sell anything, and on the first step asks what it is. */
 export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }) {
@@ -45,6 +50,7 @@ export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }
         {isOpen && (
           <View style={styles.help}>
             {asksForType && <GeneralEventTypePicker />}
+            {writesEventTexts && WRITING_STEPS.includes(screen) && <EventInstructionAssistant />}
             {HELP.map((text) => (
               <Text key={text} style={pageStyles.hint}>
                 {text}

@@ -58,10 +58,41 @@ export interface AIEventResult {
   endDate: string;
   openHour: string;
   closeHour: string;
+  /** The event is about something that has no price. */
+  isExceptProduct: boolean;
+  name: string;
+  target: string;
+  method: string;
+  host: string;
+  organizer: string;
+  benefit: string[];
+  /** "commercial", "public", "personal" or "campaign". */
+  rmType: string;
+}
+
+/** What an advertiser wants to read about their general event, in their own words. */
+export interface CSEventInstructions {
+  myId: MemberId;
+  instruction: string;
+  /** The event's title may be empty still. */
+  context: { title: string };
+  autoSubmit: false;
+}
+
+export interface SCEventInstructions {
+  ok: true;
+  reviewStatus: 'pending';
+  autoSubmit: false;
+  copy: string;
+  introduction: string;
+  features: string;
+  /** What the shop's order board could show beside the event. */
+  kioskSuggestions: { name: string; sourceProductId: string }[];
 }
 
 interface AiCopyCalls {
   aiGenerateEvent: Call<FormData, AIEventResult>;
+  'ai/event-instructions': Call<CSEventInstructions, SCEventInstructions>;
   recommendTitleFromGPT: Call<CSRecommendTitleFromGPT, SCRecommendTitleFromGPT>;
   recommendCopywriteFromGPT: Call<CSRecommendCopywriteFromGPT, SCRecommendCopywriteFromGPT>;
   recommendIntroduceFromGPT: Call<CSRecommendIntroduceFromGPT, SCRecommendIntroduceFromGPT>;
