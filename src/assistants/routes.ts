@@ -22,7 +22,7 @@ export const routes: FeatureRoutes<AssistantsRoutes> = {
     presentation: 'funnel',
     address: { query: ORIGIN_QUERY },
   },
-  AIEventGenerate: { coming: 'AI 이벤트 초안', presentation: 'fromBottom' },
+  AIEventGenerate: { screen: lazy(() => import('./generation/AIEventGenerateScreen')), presentation: 'fromBottom' },
 };
 
 export const tabs: FeatureTabs<'AiChatbotTab'> = {

@@ -1,22 +1,30 @@
+import { isDone } from '@/core/http/isDone';
+import { toldReason } from '@/core/http/toldReason';
 import { APIfetchMedia } from '@/core/http/upload';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, readText } from '@/core/values/read';
+import { isRow } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 
-const UNKNOWN = '알 수 없는 오류가 발생했습니다.';
+interface EventIdea {
+  prompt: string;
+  /** The address of the photo that the event is going to have; the photo itself stays here until it is registered. */
+  imageUri?: string;
+}
 
+/** `error` is what the server says to the member, if anything. */
 export type AIEventOutcome = { ok: true; data: Partial<AIEventResult> } | { ok: false; error: string };
 
 /** Has a whole event written from a few words about it. Never fails: the outcome says what went wrong. */
-export async function aiGenerateEvent({ prompt }: { prompt: string }): Promise<AIEventOutcome> {
+export async function aiGenerateEvent({ prompt, imageUri }: EventIdea): Promise<AIEventOutcome> {
   const form = new FormData();
   form.append('prompt', prompt);
+  if (imageUri) form.append('imageUri', imageUri);
   try {
-    const { ok, status, data } = await APIfetchMedia('aiGenerateEvent', form, { timeoutMs: 30_000 });
-    if (ok && isRow(data)) return { ok, data };
-    return { ok: false, error: readText(data, 'message', 'error') || (ok ? UNKNOWN : `HTTP ${status}`) };
+    const answer = await APIfetchMedia('aiGenerateEvent', form, { timeoutMs: 30_000 });
+    const { data } = answer;
+    return isDone(answer) && isRow(data) ? { ok: true, data } : { ok: false, error: toldReason(data) };
   } catch (error) {
     console.warn('[aiGenerateEvent]', messageOf(error));
-    return { ok: false, error: messageOf(error) || UNKNOWN };
+    return { ok: false, error: '' };
   }
 }

@@ -1,30 +1,16 @@
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
-import { formatEventDate } from '@/core/values/dates';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { aiGenerateEvent } from '../form/aiGenerateEvent';
 import { buildCompactEventTitle } from '../form/compactTitle';
 import { proposeForm, type RegistrationForm, readForm } from '../form/formFields';
 import { offerKindOf } from '../form/offerSubject';
-import { eventPeriodRange, suggestEventPeriod, typedEventDay } from '../period/eventDays';
+import { proposedPeriod } from '../period/proposedPeriod';
 import { markAutofill, suggestionState } from './flowContext';
 import { readEventAddParams, registrationKindOf } from './routeParams';
 
-/** Today and two weeks more. */
-const DAYS = 15;
-
 type Proposal = Partial<RegistrationForm>;
 type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;
-
-/** The form's own way to write a day, however the server writes it. */
-const dayOf = (day: unknown) => typedEventDay(formatEventDate(day));
-
-/** A server may know neither what day it is nor what the advertiser has chosen meanwhile. */
-function period({ startDate, endDate }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
-  const { start, end } = suggestEventPeriod(form.startDate || dayOf(startDate), DAYS);
-  const proposed = dayOf(endDate);
-  return { startDate: start, endDate: eventPeriodRange(start, proposed).valid ? proposed : end };
-}
 
 function hours({ openHour, closeHour }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
   // One hour of the shop's and one of ours would make no day.
@@ -55,7 +41,7 @@ const ofSale =
 const PROPOSERS: Partial<Record<string, Proposer>> = {
   EventAdd2: ofSale(title),
   EventAdd3: (event, form) => ({ ...ofSale(offer)(event, form), name: form.businessName }),
-  EventAdd5: period,
+  EventAdd5: (event, form) => proposedPeriod(event, form.startDate),
   EventAdd6: hours,
   EventAdd7: ofSale(({ copywrite }) => ({ copywrite: textOf(copywrite) })),
   EventAdd8: ofSale(({ introduce }) => ({ introduce: textOf(introduce) })),

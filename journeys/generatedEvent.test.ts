@@ -1,0 +1,66 @@
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+test('an advertiser writes down an idea, takes the event made of it and finds the registration filled', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await page.getByRole('tab', { name: 'AI 챗봇' }).click();
+  await button(page, '이벤트 초안').click();
+  await page.getByLabel('이벤트 아이디어를 입력하세요').fill('봄맞이 빵 나눔 캠페인, 30% 할인');
+  await page.getByText('캠페인 이벤트').waitFor();
+
+  await world.answer('aiGenerateEvent', { status: 500, times: 1 });
+  await button(page, '✨ AI로 이벤트 생성').click();
+  await page.getByText('AI 생성 실패').waitFor();
+  await button(page, '확인').click();
+  await button(page, '✨ AI로 이벤트 생성').click();
+  await page.getByText('10,000원 → 7,000원').waitFor();
+  await button(page, '이벤트 등록 진행하기 →').click();
+
+  await page.waitForURL(/EventAdd9/);
+  await page.getByText('봄맞이 빵 나눔 캠페인').filter({ visible: true }).first().waitFor();
+  await page.getByText('정자동빵집').filter({ visible: true }).first().waitFor();
+  await button(page, '전체 단계 보기').last().click();
+  await button(page, /^8 /).last().click();
+  await page
+    .getByText(/30% 할인된 가격으로/)
+    .last()
+    .waitFor();
+});
+
+/** Hears the same sentence whenever it listens. */
+const hearing = (sentence: string) => (page: Page) =>
+  page.addInitScript((transcript) => {
+    class Recognizer {
+      onresult = (_event: object) => {};
+      start() {
+        setTimeout(() => this.onresult({ results: [[{ transcript }]] }), 50);
+      }
+      stop() {}
+    }
+    Object.assign(window, { SpeechRecognition: Recognizer, webkitSpeechRecognition: Recognizer });
+  }, sentence);
+
+test('who invites to a gathering says what its texts should tell, and takes them once they have read them', async () => {
+  const page = await world.phone({ prepare: hearing('가족이 함께 오기 좋은 모임으로 써 줘') });
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'EventAdd1');
+  await page.getByRole('radio', { name: /공지·모임 이벤트/ }).click();
+  await button(page, /쉬운 도움말 보기/).click();
+  await button(page, 'AI 작성 요청 음성 입력').click();
+  await button(page, '가족이 함께 오기 좋은 모임으로 써 줘').click();
+  await button(page, '요청대로 초안 만들기').click();
+  await page.getByText(/주문판 제안: .* · 가격 미정 · 상품 검수 필요/).waitFor();
+  await button(page, '확인한 문구 적용하기').click();
+  await page.getByText('문구 초안을 적용했습니다', { exact: false }).waitFor();
+  await button(page, '전체 단계 보기').last().click();
+  await button(page, /^8 /).last().click();
+  await page
+    .getByText(/누구나 참여할 수 있고/)
+    .last()
+    .waitFor();
+});

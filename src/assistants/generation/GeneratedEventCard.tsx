@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { thousandsSeparator } from '@/core/values/money';
+import { isEventType } from '@/event/eventType';
+import { pageStyles } from '@/registration/styles/pageStyles';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { EventTypeNote } from './EventTypeNote';
+import type { GeneratedEvent } from './mapAIResultToEventStore';
+
+const priceOf = ({ originPrice, salePrice }: GeneratedEvent): string =>
+  [...new Set([originPrice, salePrice])]
+    .filter(Boolean)
+    .map((price) => `${thousandsSeparator(price)}원`)
+    .join(' → ');
+
+interface GeneratedEventCardProps {
+  event: GeneratedEvent;
+  /** As the server names it. */
+  type: string;
+}
+
+/** The event as it would go into the registration. */
+export function GeneratedEventCard({ event, type }: GeneratedEventCardProps) {
+  const rows = [
+    [t('RM_AIEVENTGENERATESCREEN_DF7719E9'), event.title],
+    [t('RM_AIEVENTGENERATESCREEN_B73BCE19'), event.copywrite],
+    [t('RM_AIEVENTGENERATESCREEN_89C0BCF9'), event.introduce],
+    ...(event.isExceptProduct
+      ? []
+      : [
+          [t('RM_AIEVENTGENERATESCREEN_4D3C1EE1'), event.productName],
+          [t('RM_AIEVENTGENERATESCREEN_8ECFB74A'), priceOf(event)],
+        ]),
+    [t('RM_AIEVENTGENERATESCREEN_7BC7C5C4'), `${event.startDate} ~ ${event.endDate}`],
+  ];
+  return (
+    <View style={[pageStyles.card, styles.card]}>
+      <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>
+        {t('RM_AIEVENTGENERATESCREEN_JSX_F0732010')}
+      </Text>
+      {isEventType(type) && <EventTypeNote type={type} />}
+      {rows.map(([label, value]) => (
+        <View key={label} style={styles.row}>
+          <Text style={styles.label}>{label}</Text>
+          <Text selectable style={styles.value}>
+            {value || '-'}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+  label: { width: 68, fontSize: 14, lineHeight: 22, fontWeight: '700', color: colors.secondary },
+  value: { flex: 1, fontSize: 15, lineHeight: 22, color: colors.ink },
+});

@@ -1,0 +1,38 @@
+import { percentOff, wonOf } from '@/core/values/money';
+import { textOf } from '@/core/values/read';
+import type { AIEventResult } from '@/core/wire/rest/aiCopy';
+import { buildCompactEventTitle } from '@/registration/form/compactTitle';
+import { ensureBenefitFive, type RegistrationForm } from '@/registration/form/formFields';
+import { proposedPeriod } from '@/registration/period/proposedPeriod';
+
+const NAMELESS = '(AI 생성 이벤트)';
+
+/** The event that the server has written, as the registration's form holds it. Nothing of it is certain to be there. */
+export function mapAIResultToEventStore(event: Partial<AIEventResult>) {
+  const text = (name: keyof AIEventResult) => textOf(event[name]).trim();
+  // A price that nobody has named isn't one of 0 won.
+  const originPrice = wonOf(event.originPrice) || null;
+  const salePrice = wonOf(event.salePrice) || originPrice;
+  const salePercent = String(percentOff(originPrice, salePrice) || '');
+  const productName = text('productName');
+  const title = text('title') ? buildCompactEventTitle({ title: text('title'), productName, salePercent }) : NAMELESS;
+  return {
+    title,
+    copywrite: text('copywrite'),
+    introduce: text('introduce'),
+    isExceptProduct: Boolean(event.isExceptProduct),
+    productName,
+    originPrice: textOf(originPrice),
+    salePrice: textOf(salePrice),
+    salePercent,
+    name: text('name') || title,
+    target: text('target'),
+    method: text('method'),
+    host: text('host'),
+    organizer: text('organizer'),
+    benefit: ensureBenefitFive(event.benefit),
+    ...proposedPeriod(event),
+  } satisfies Partial<RegistrationForm>;
+}
+
+export type GeneratedEvent = ReturnType<typeof mapAIResultToEventStore>;

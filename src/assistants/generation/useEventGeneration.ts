@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { readAtom } from '@/core/atoms/store';
+import { pickPictures } from '@/core/images/pickPictures';
+import { useLoader } from '@/core/loading';
+import { tell } from '@/core/notice';
+import { textOf } from '@/core/values/read';
+import type { Picture } from '@/platform/pictures';
+import { putDraftAside } from '@/registration/drafts/ownedDraft';
+import { type AIEventOutcome, aiGenerateEvent } from '@/registration/form/aiGenerateEvent';
+import { readEventAddParams } from '@/registration/funnel/routeParams';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { type GeneratedEvent, mapAIResultToEventStore } from './mapAIResultToEventStore';
+import { takeGeneratedEvent } from './takeGeneratedEvent';
+
+const REFUSED = {
+  title: '권한 필요',
+  message: '이미지 선택을 위해 미디어 라이브러리 접근 권한이 필요합니다.',
+};
+
+interface Result {
+  event: GeneratedEvent;
+  type: string;
+}
+
+/** An idea for an event, what the server has made of it, and what its advertiser can do with either. */
+export function useEventGeneration() {
+  const navigation = useNavigation();
+  const [idea, setIdea] = useState('');
+  const [photo, setPhoto] = useState<Picture | null>(null);
+  const [result, setResult] = useState<Result | null>(null);
+  const [isGenerating, setIsGenerating] = useState(false);
+  const [isTaking, setIsTaking] = useState(false);
+  /** The registration that this page has begun. */
+  const draftId = useRef('');
+  const loader = useLoader<AIEventOutcome>((outcome) => {
+    setIsGenerating(false);
+    if (outcome.ok) setResult({ event: mapAIResultToEventStore(outcome.data), type: textOf(outcome.data.rmType) });
+    else void tell('AI 생성 실패', outcome.error || '이벤트 생성에 실패했습니다. 잠시 후 다시 시도해 주세요.');
+  });
+
+  const isEmpty = idea.trim() === '' && photo === null;
+  const generate = () => {
+    if (isEmpty) return void tell('입력 필요', '텍스트나 이미지를 먼저 입력해 주세요.');
+    setIsGenerating(true);
+    setResult(null);
+    const prompt = idea.trim();
+    void loader.load(prompt, () => aiGenerateEvent({ prompt, imageUri: photo?.uri }));
+  };
+
+  const take = async ({ event }: Result) => {
+    setIsTaking(true);
+    draftId.current = await takeGeneratedEvent(event, photo, draftId.current);
+    const isAdvertiser = readAtom(isAdvertiserState) === true;
+    // Who has no shop yet registers it first, and is offered the event after that.
+    if (!isAdvertiser) await putDraftAside(readEventAddParams()).catch(() => {});
+    setIsTaking(false);
+    if (!navigation.isFocused()) return;
+    if (isAdvertiser) navigation.push('EventAdd9');
+    else navigation.push('OneClickOnboarding', { from: 'ai_event_generate', mode: 'new_advertiser' });
+  };
+
+  return {
+    ...{ idea, photo, result, isGenerating, isTaking, isEmpty },
+    ...{ setIdea, generate, take },
+    removePhoto: () => setPhoto(null),
+    /** False when the member turned back without one. */
+    async pickPhoto(): Promise<boolean> {
+      const [picked] = await pickPictures('library', { quality: 0.8, refused: REFUSED });
+      if (picked) setPhoto(picked);
+      return picked !== undefined;
+    },
+  };
+}
