@@ -2,10 +2,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
 import { tell } from '@/core/notice';
-import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { PaymentBanner } from '@/registration/advertiserDetails/PaymentBanner';
 import { StepTextField } from '@/registration/components/StepTextField';
-import { readForm, writeForm } from '@/registration/form/formFields';
+import { writeForm } from '@/registration/form/formFields';
 import { useForm } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { flushRegistrationDraftBeforeNav, returnToPreview } from '@/registration/funnel/stepMoves';
@@ -21,19 +20,14 @@ import { applyCandidateSearchToForm, candidateRefusal, commitCandidate } from '.
 import type { FoundCandidate } from './candidateSearch';
 import { FoundMark } from './FoundMark';
 import { fillCandidate } from './fillCandidate';
+import { locateOffice } from './locateOffice';
 import { RaceField } from './RaceField';
 import { useCandidateFlow } from './useCandidateFlow';
 
-/** False when nobody knows where the office is; the candidate has been told. */
-async function locateOffice(): Promise<boolean> {
-  const { adress, coordinate } = readForm();
-  if (coordinate) return true;
-  const place = await resolveAddressToCoordinateNaver(adress);
-  if (place.ok) writeForm({ coordinate: { latitude: place.latitude, longitude: place.longitude } });
-  else if (place.code === 'coords') await tell('안내', '주소를 찾을 수 없어요. 주소 검색으로 다시 골라 주세요.');
-  else await tell('안내', '주소의 위치를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.');
-  return place.ok;
-}
+const NOT_LOCATED = {
+  coords: '주소를 찾을 수 없어요. 주소 검색으로 다시 골라 주세요.',
+  other: '주소의 위치를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.',
+};
 
 /** Who stands for election, and for whom: found by name or written down. */
 export default function CandidateStep({ route }: ScreenProps<'ElectionCandidateUpdate1'>) {
@@ -57,7 +51,8 @@ export default function CandidateStep({ route }: ScreenProps<'ElectionCandidateU
   };
   const leave = async () => {
     log('advertiser_register_submit_attempt');
-    if (!(await locateOffice())) return;
+    const place = await locateOffice();
+    if (!place.ok) return tell('안내', NOT_LOCATED[place.code === 'coords' ? 'coords' : 'other']);
     const candidate = commitCandidate();
     if (await returnToPreview(navigation, flow.params)) return;
     const kept = await flushRegistrationDraftBeforeNav(flow.params, 'next_ElectionCandidateUpdate1');

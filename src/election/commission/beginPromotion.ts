@@ -5,14 +5,12 @@ import { messageOf } from '@/core/values/messageOf';
 import { readRecord } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSNecCandidate } from '@/core/wire/rest/candidates';
-import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
-import { writeForm } from '@/registration/form/formFields';
 import { endRegistration } from '@/registration/funnel/flowContext';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import { locateOffice } from '../candidate/locateOffice';
 import {
   buildElectionCandidateFlowParams,
-  type ElectionCandidateData,
   getElectionCandidateRequiredMissingField,
 } from '../registration/candidateData';
 import { loadElectionCandidateDraft, saveElectionCandidateDraft } from '../registration/candidateDraft';
@@ -24,13 +22,6 @@ async function mayReplaceDraft(): Promise<boolean> {
   const draft = await whileOpen(loadElectionCandidateDraft().catch(() => null));
   if (!draft) return true;
   return confirm('안내', '작성 중인 선거홍보가 있어요. 이 후보의 새 초안으로 바꿀까요?', { yes: '바꾸기' });
-}
-
-/** A promotion goes out from a point on the map. The candidate's own page asks for an address that has none. */
-async function locateOffice({ candidateAddress }: ElectionCandidateData): Promise<boolean> {
-  const place = await resolveAddressToCoordinateNaver(candidateAddress);
-  if (place.ok) writeForm({ coordinate: { latitude: place.latitude, longitude: place.longitude } });
-  return place.ok;
 }
 
 /** Has a candidate's promotion written, and leads to where it is looked through. Says why when there is none. */
@@ -46,7 +37,7 @@ export async function beginPromotionOf(navigation: Navigation, asked: CSNecCandi
     const candidate = applyElectionNecDraftPrefill(data);
     const params = buildElectionCandidateFlowParams({ submitSource: 'nec_api' }, candidate);
     writeEventAddParams(params);
-    const isReady = getElectionCandidateRequiredMissingField(candidate) === null && (await locateOffice(candidate));
+    const isReady = getElectionCandidateRequiredMissingField(candidate) === null && (await locateOffice()).ok;
     // The steps begin with the stored draft.
     await whileOpen(saveElectionCandidateDraft());
     if (navigation.isFocused()) navigation.push(isReady ? 'EventAdd1' : 'ElectionCandidateUpdate1', params);

@@ -1,0 +1,11 @@
+import { type GeocodeResult, resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { readForm, writeForm } from '@/registration/form/formFields';
+
+/** A promotion goes out from a point on the map: finds that of the office in the form, unless it is known. */
+export async function locateOffice(): Promise<GeocodeResult> {
+  const { adress, coordinate } = readForm();
+  if (coordinate) return { ok: true, ...coordinate };
+  const place = await resolveAddressToCoordinateNaver(adress);
+  if (place.ok) writeForm({ coordinate: { latitude: place.latitude, longitude: place.longitude } });
+  return place;
+}
