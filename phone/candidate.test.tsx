@@ -3,7 +3,7 @@ import { gallery } from '@/platform/pictures.memory';
 import { readForm } from '@/registration/form/formFields';
 import { openApp, press, sees, write } from './phone';
 
-test('a candidate says who they are, takes a photo of their symbol, and begins the promotion', async () => {
+test('a candidate says who they are, takes a photo of their symbol, and decides what the promotion says', async () => {
   await openApp();
   await press('지역소통', 'tab');
   await press('공식 정보', 'tab');
@@ -23,4 +23,22 @@ test('a candidate says who they are, takes a photo of their symbol, and begins t
   await sees(/^1\/9 선거홍보/);
   expect(readForm()).toMatchObject({ businessName: '한누림', host: '무소속', logo: expect.stringMatching(/^file:/) });
   expect(readForm().coordinate).toMatchObject({ latitude: 37.3661 });
+
+  await press('카테고리, 카테고리를 선택해주세요.');
+  await press('핵심 공약 안내', 'radio');
+  await press('선택 완료');
+  await press('내 동네 변경');
+  await press('경기도 수원시');
+  await press('영통동');
+  await sees('경기도 수원시 영통동');
+  await press('다음');
+  await press('한누림, 이웃의 말부터 듣습니다');
+  await press('다음');
+  await sees(/^선관위 자료를 불러오지 못해/);
+  await press('다음');
+  await press(/^안 B/, 'radio');
+  await press('이 전략으로 진행', 'checkbox');
+  await press('다음');
+  await sees('5/9 대표 이미지');
+  expect(readForm()).toMatchObject({ title: '한누림, 이웃의 말부터 듣습니다', isExceptProduct: false });
 });
