@@ -26,7 +26,7 @@ export function LocationSection({ reach }: { reach: Reach }) {
   }
   return (
     <>
-      <Recommendation reach={reach} />
+      {(isNationwide || reach.recommended.displayLabel !== '') && <Recommendation reach={reach} />}
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>홍보 범위</Text>
         <Text style={[pageStyles.cardSubtitle, styles.guide]}>

@@ -72,17 +72,13 @@ export function mergeCandidateAndLbsElectionRegions(
 export const isSameRegion = (one: ElectionTargetRegion, other: ElectionTargetRegion): boolean =>
   (['displayLabel', 'sdName', 'sggName', 'emdName'] as const).every((name) => one[name] === other[name]);
 
-const NOWHERE = '활동 지역';
-
 /** The town where there is one, as the candidate is told of it. */
 export const formatZeroTouchEmdLabel = ({ emdName, displayLabel }: ElectionTargetRegion): string =>
-  emdName.trim() || displayLabel.trim() || NOWHERE;
+  emdName || displayLabel;
 
 /** The district without its town, for a headline. */
-export function formatZeroTouchPromoRegionLabel(region: ElectionTargetRegion): string {
-  const label = region.displayLabel.trim();
-  return label.replace(/\s+[\d가-힣]+[읍면동]$/, '') || label || NOWHERE;
-}
+export const formatZeroTouchPromoRegionLabel = ({ displayLabel }: ElectionTargetRegion): string =>
+  displayLabel.replace(/\s+[\d가-힣]+[읍면동]$/, '');
 
 export const buildZeroTouchTrustMessage = (region: ElectionTargetRegion): string =>
   `대표님, 활동하시는 선거구 데이터를 기반으로 홍보 범위를 ${withParticle(formatZeroTouchEmdLabel(region), '으로/로')} 최적 설정했습니다. 믿고 맡겨주십시오!`;
