@@ -13,6 +13,9 @@ const OUT = resolve(process.env.QUILLORA_CLIENT ?? 'build/web');
 /** As old as the sources of the client that stands there; it comes only once that is whole. */
 const BUILT = `${OUT}.built`;
 
+/** Everybody waits for these; packing all others as tightly would take the build a minute. */
+const FIRST_FILES = /^(start|entry)-/;
+
 async function compress(): Promise<void> {
   const pack = promisify(brotliCompress);
   const texts = readdirSync(OUT, { recursive: true, withFileTypes: true }).filter((entry) =>
@@ -21,7 +24,8 @@ async function compress(): Promise<void> {
   await Promise.all(
     texts.map(async (entry) => {
       const path = join(entry.parentPath, entry.name);
-      const packed = await pack(readFileSync(path), { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } });
+      const quality = FIRST_FILES.test(entry.name) ? constants.BROTLI_MAX_QUALITY : 6;
+      const packed = await pack(readFileSync(path), { params: { [constants.BROTLI_PARAM_QUALITY]: quality } });
       writeFileSync(`${path}.br`, packed);
     }),
   );

@@ -11,6 +11,9 @@ const REQUEST = 20_000;
 const FIRST_SCREEN = /\/(LoadScreen|HomeScreen|RewardMarketTab)-/;
 const FIRST_WEIGHT = 10;
 
+/** Browsers compile several files side by side, while they have nothing else to do yet. */
+const ENTRY_PARTS = 3;
+
 /** The files that hold a module and what it needs, by the module's number. A worker has one file of its own. */
 type Places = Record<string, string[] | string>;
 
@@ -56,7 +59,12 @@ function joinChunks(chunks: Chunk[]): Chunk[] {
 /** Takes the places that the modules name out of a script; they read them from one table for all. */
 function takePlaces(script: string, places: Places): string {
   return script.replace(/"paths":(\{"\d+":.*?\})\}\);/g, (_match, found: string) => {
-    Object.assign(places, JSON.parse(found));
+    for (const [module, files] of Object.entries(JSON.parse(found) as Places)) {
+      const known = places[module] ?? [];
+      // A script that imports something leaves itself out, and others may need it as well.
+      const isWorker = typeof files === 'string' || typeof known === 'string';
+      places[module] = isWorker ? files : [...new Set([...known, ...files])];
+    }
     return '"paths":chunkPlaces});';
   });
 }
@@ -69,6 +77,18 @@ function findChunks(places: Places, scripts: Map<string, string>): Chunk[] {
     const users = new Set(imports.filter(({ files }) => files.includes(file)));
     return { files: [file], size: scripts.get(file)?.length ?? 0, users, weight: weigh(users) };
   });
+}
+
+/** Each module begins a line, and the last lines run the app. */
+function splitEntry(script: string): string[] {
+  const parts = Array.from({ length: ENTRY_PARTS }, () => '');
+  let done = 0;
+  for (const module of script.split(/(?<=\n)(?=__d\()/)) {
+    const middle = done + module.length / 2;
+    parts[Math.floor((middle / script.length) * ENTRY_PARTS)] += module;
+    done += module.length;
+  }
+  return parts;
 }
 
 /**
@@ -85,18 +105,21 @@ export function joinWebChunks(client: string): void {
   );
   const chunks = findChunks(places, scripts);
   const entry = [...scripts.keys()].find((file) => file.includes('/entry-'));
-  if (!entry || chunks.length === 0) throw new Error('The bundler names its files in another way than before.');
+  const page = readFileSync(join(client, 'index.html'), 'utf8');
+  const tag = (file?: string) => `<script src="${file}" defer></script>`;
+  if (!entry || !page.includes(tag(entry)) || chunks.length === 0) {
+    throw new Error('The bundler names its files in another way than before.');
+  }
 
-  const replace = (name: string, files: string[], head = ''): string => {
-    const script = head + files.map((file) => scripts.get(file)).join('\n');
-    const hash = createHash('sha256').update(script).digest('hex').slice(0, 12);
-    for (const file of files) rmSync(join(client, file));
-    writeFileSync(join(client, FOLDER, `${name}-${hash}.js`), script);
-    return `/${FOLDER}/${name}-${hash}.js`;
+  const write = (name: string, script: string): string => {
+    const file = `/${FOLDER}/${name}-${createHash('sha256').update(script).digest('hex').slice(0, 12)}.js`;
+    writeFileSync(join(client, file), script);
+    return file;
   };
+  for (const file of [entry, ...chunks.flatMap(({ files }) => files)]) rmSync(join(client, file));
   const joined = new Map(
     joinChunks(chunks).flatMap(({ files }) => {
-      const place = replace('screens', files);
+      const place = write('screens', files.map((file) => scripts.get(file)).join('\n'));
       return files.map((file) => [file, place] as const);
     }),
   );
@@ -104,7 +127,9 @@ export function joinWebChunks(client: string): void {
     module,
     typeof files === 'string' ? files : [...new Set(files.map((file) => joined.get(file)))],
   ]);
-  const newEntry = replace('entry', [entry], `var chunkPlaces=${JSON.stringify(Object.fromEntries(table))};\n`);
-  const page = join(client, 'index.html');
-  writeFileSync(page, readFileSync(page, 'utf8').replace(entry, newEntry));
+  const head = `var chunkPlaces=${JSON.stringify(Object.fromEntries(table))};\n`;
+  const tags = splitEntry(head + scripts.get(entry)).map((part, place) =>
+    tag(write(place === ENTRY_PARTS - 1 ? 'entry' : 'start', part)),
+  );
+  writeFileSync(join(client, 'index.html'), page.replace(tag(entry), tags.join('')));
 }
