@@ -29,6 +29,14 @@ async function startKakao(): Promise<void> {
   }
 }
 
+/** Nobody sees any of this, so it lets the first screen go ahead. */
+function startUnseen(): void {
+  logEvent('app_install_open', { source: 'app_boot', build_mark: BUILD_MARK });
+  void drainRetryQueue();
+  void bootstrapWebAppSync();
+  logStartupDiagnostics();
+}
+
 /** Everything that begins with the app and runs beside its first screens. Nothing here waits for anything else. */
 export function startWork(): () => void {
   const pushes = notificationService.addReceivedNotificationListener((notification) => {
@@ -48,11 +56,9 @@ export function startWork(): () => void {
   startLink().then(handleUrl, () => {});
   for (const key of KEYS.outdatedTokens) void removeItem(key);
   void restoreSession();
-  logEvent('app_install_open', { source: 'app_boot', build_mark: BUILD_MARK });
-  void drainRetryQueue();
-  void bootstrapWebAppSync();
-  logStartupDiagnostics();
+  const unseen = setTimeout(startUnseen);
   return () => {
+    clearTimeout(unseen);
     for (const stop of stops) stop();
   };
 }
