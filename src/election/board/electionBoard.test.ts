@@ -62,6 +62,8 @@ test('an answer to an earlier choice is not shown', async () => {
     }),
   );
   void loadBoard();
+  setCategory('governor');
+  expect(board().loading).toBe(true);
   setCategory('district_head');
   expect(board().loading).toBe(false);
   arrive();

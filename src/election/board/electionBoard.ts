@@ -51,19 +51,27 @@ export const isSelectionWhole = ({ selectedCategory, selectedDistrict }: Electio
 
 const loader = createLoader<Partial<ElectionBoardState>>((found) => publish({ ...found, loading: false }));
 
-/** What is still on its way was asked for somebody else. */
-function select(change: Pick<Partial<ElectionBoardState>, 'selectedCategory' | 'selectedDistrict'>): void {
+function select(race: BoardRace, sido: string | null, sigungu: string | null): void {
+  const { selectedCategory, selectedDistrict } = readAtom(electionBoardState);
+  if (selectedCategory === race && selectedDistrict.sido === sido && selectedDistrict.sigungu === sigungu) return;
+  // What is there or still on its way was asked for another race.
   loader.forget();
-  publish({ ...change, loading: false });
+  publish({
+    selectedCategory: race,
+    selectedDistrict: { sido, sigungu },
+    candidates: [],
+    error: null,
+    loading: false,
+  });
 }
 
-export function setCategory(selectedCategory: BoardRace): void {
+export function setCategory(race: BoardRace): void {
   const { sido, sigungu } = readAtom(electionBoardState).selectedDistrict;
-  select({ selectedCategory, selectedDistrict: { sido, sigungu: selectedCategory === 'governor' ? null : sigungu } });
+  select(race, sido, race === 'governor' ? null : sigungu);
 }
 
 export const setDistrict = (sido: string | null, sigungu: string | null): void =>
-  select({ selectedDistrict: { sido: sido || null, sigungu } });
+  select(readAtom(electionBoardState).selectedCategory, sido || null, sigungu);
 
 const NOBODY = { candidates: [], lastFetchedAt: null };
 
