@@ -31,7 +31,7 @@ export function ElectionGlobalPromoCommandCenter({ plan }: { plan: Strategy }) {
         </Text>
         <Text style={pageStyles.cardSubtitle}>{t('RM_EVENTADD3_COMMAND_HERO_SUB')}</Text>
       </View>
-      {!strategy && <ElectionPromoAutoSourcingBar {...plan.progress} />}
+      {!strategy && <ElectionPromoAutoSourcingBar phase={plan.phase} />}
       {strategy && (
         <>
           <View style={pageStyles.infoBox}>

@@ -4,26 +4,29 @@ import { EVENT_ADD_UI } from '@/registration/styles/palette';
 import { Text } from '@/ui/controls/Text';
 import type { CopyKey } from '@/ui/copy/t';
 import { t } from '@/ui/copy/t';
-import type { SourcingPhase, SourcingProgress } from './autoSourcing';
+import { SOURCING_PHASES, type SourcingPhase } from './autoSourcing';
 
-const PHASES: Record<SourcingPhase, CopyKey> = {
-  nec: 'RM_EVENTADD3_AUTO_PHASE_NEC',
-  pdf: 'RM_EVENTADD3_AUTO_PHASE_PDF',
-  ai: 'RM_EVENTADD3_AUTO_PHASE_AI',
+const TEXTS: Record<SourcingPhase, CopyKey> = {
+  nec_connect: 'RM_EVENTADD3_AUTO_PHASE_NEC',
+  nec_fetch: 'RM_EVENTADD3_AUTO_PHASE_NEC',
+  nec_merge: 'RM_EVENTADD3_AUTO_PHASE_NEC',
+  pdf_analyze: 'RM_EVENTADD3_AUTO_PHASE_PDF',
+  highlights: 'RM_EVENTADD3_AUTO_PHASE_AI',
+  ai_strategy: 'RM_EVENTADD3_AUTO_PHASE_AI',
   done: 'RM_EVENTADD3_AUTO_PHASE_DONE',
 };
 
 /** How far the strategy is that is being worked out. */
-export const ElectionPromoAutoSourcingBar = ({ percent, phase }: SourcingProgress) => (
+export const ElectionPromoAutoSourcingBar = ({ phase }: { phase: SourcingPhase }) => (
   <View role="status" style={pageStyles.card}>
     <View style={styles.head}>
       <Text style={[pageStyles.optionTitle, styles.title]}>{t('RM_EVENTADD3_AUTO_SOURCING_TITLE')}</Text>
-      <Text style={styles.percent}>{`${percent}%`}</Text>
+      <Text style={styles.percent}>{`${SOURCING_PHASES[phase]}%`}</Text>
     </View>
     <View style={styles.track}>
-      <View style={[styles.fill, { width: `${percent}%` }]} />
+      <View style={[styles.fill, { width: `${SOURCING_PHASES[phase]}%` }]} />
     </View>
-    <Text style={pageStyles.optionText}>{t(PHASES[phase])}</Text>
+    <Text style={pageStyles.optionText}>{t(TEXTS[phase])}</Text>
   </View>
 );
 

@@ -16,13 +16,18 @@ import {
   recommendPromoType,
 } from './recommendations';
 
-export type SourcingPhase = 'nec' | 'pdf' | 'ai' | 'done';
+/** What is done one after the other, and how far the strategy is by then, in percent. */
+export const SOURCING_PHASES = {
+  nec_connect: 8,
+  nec_fetch: 22,
+  nec_merge: 42,
+  pdf_analyze: 58,
+  highlights: 72,
+  ai_strategy: 86,
+  done: 100,
+};
 
-/** How far the strategy is, in percent, and what is being done. */
-export interface SourcingProgress {
-  percent: number;
-  phase: SourcingPhase;
-}
+export type SourcingPhase = keyof typeof SOURCING_PHASES;
 
 export interface PromoStrategy {
   coreStrategies: CoreStrategy[];
@@ -40,30 +45,30 @@ const metaNow = () => electionMetaOf(readElectionBundle());
 export async function runAutoPledgeSourcing(
   params: EventAddRouteParams,
   chosenType: PromoType | null,
-  onProgress: (progress: SourcingProgress) => void,
+  onProgress: (phase: SourcingPhase) => void,
 ): Promise<PromoStrategy> {
-  onProgress({ percent: 8, phase: 'nec' });
+  onProgress('nec_connect');
   // The step that shows the official profile has asked for it, unless the candidate jumped past it.
   if (!metaNow().necAgenticCurated) {
-    onProgress({ percent: 22, phase: 'nec' });
+    onProgress('nec_fetch');
     await runNecAgenticProfilePipeline(params);
   }
 
-  onProgress({ percent: 42, phase: 'nec' });
+  onProgress('nec_merge');
   const meta = metaNow();
   const context = contextOfForm(params);
   const recommendedPromoType = recommendPromoType(context, meta);
 
-  onProgress({ percent: 58, phase: 'pdf' });
+  onProgress('pdf_analyze');
   const book = { pdfUrl: readText(meta, 'pdfUrl'), textExcerpt: readText(meta, 'ocrText', 'pdfOcrText') };
   const promoType = chosenType ?? recommendedPromoType;
   const { draftLines, source: pdf } = await analyzePledgePdfStrategy({ ...context, promoType }, book);
 
-  onProgress({ percent: 72, phase: 'ai' });
+  onProgress('highlights');
   const highlights = extractPledgeHighlights(context);
   const pledgeHighlights = highlights.map(({ title }) => title).join('\n');
 
-  onProgress({ percent: 86, phase: 'ai' });
+  onProgress('ai_strategy');
   const { variants, source } = await generatePromoCopyVariants({ ...context, pledgeHighlights });
   const abTestCopies = mapAbTestCopies(variants);
   console.log('[GLOBAL_PROMO_COMMAND_DONE]', { pdf, variants: source, recommendedPromoType });

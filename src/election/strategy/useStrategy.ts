@@ -7,7 +7,7 @@ import { useFormField } from '@/registration/form/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionExecutiveContentState, getExecutiveContent, syncPledgeFromInput } from '../copy/executiveContent';
 import { markElectionAiFields } from '../copy/markElectionAiFields';
-import { type PromoStrategy, runAutoPledgeSourcing, type SourcingProgress } from './autoSourcing';
+import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
 
@@ -23,19 +23,19 @@ function applyText(text: string): void {
 /** Everything the third step asks of a candidate: worked out for them when it opens, and theirs to change. */
 export function useStrategy(params: EventAddRouteParams) {
   const [strategy, setStrategy] = useState<PromoStrategy | null>(null);
-  const [progress, setProgress] = useState<SourcingProgress>({ percent: 0, phase: 'nec' });
+  const [phase, setPhase] = useState<SourcingPhase>('nec_connect');
   const [agreedTo, setAgreedTo] = useState('');
   const [isExceptProduct] = useFormField('isExceptProduct');
   const { pledge } = useAtomValue(electionExecutiveContentState);
 
-  const loader = useLoader((found: SourcingProgress | PromoStrategy) => {
-    if ('percent' in found) return setProgress(found);
+  const loader = useLoader((found: SourcingPhase | PromoStrategy) => {
+    if (typeof found === 'string') return setPhase(found);
     const written = getExecutiveContent().pledge.full_content;
     // What the candidate wrote or changed stays.
     if (!written || strategy?.abTestCopies.some((copy) => isPledge(copy, written))) applyText(found.recommendedText);
     if (readForm().isExceptProduct === '') writeForm({ isExceptProduct: found.recommendedPromoType === 'rally' });
     setStrategy(found);
-    setProgress({ percent: 100, phase: 'done' });
+    setPhase('done');
   });
   const workOut = (type: PromoType | null) =>
     void loader.load(String(type), (early) => runAutoPledgeSourcing(params, type, early));
@@ -50,11 +50,11 @@ export function useStrategy(params: EventAddRouteParams) {
 
   const recommended = strategy?.recommendedPromoType ?? 'policy';
   const type: PromoType = isExceptProduct === '' ? recommended : isExceptProduct ? 'rally' : 'policy';
-  const isWorking = progress.percent < 100;
+  const isWorking = phase !== 'done';
   const shown = `${type}|${pledge.full_content}`;
   return {
     strategy,
-    progress,
+    phase,
     isWorking,
     type,
     pledge,
