@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
@@ -12,6 +13,13 @@ async function openShop(): Promise<Page> {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   return page;
+}
+
+/** From the preview of the card on. */
+async function apply(page: Page): Promise<void> {
+  for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료', '등록 신청하기']) {
+    await button(page, name).last().click();
+  }
 }
 
 test('an owner picks a dish, confirms a few facts and finds the whole registration filled in', async () => {
@@ -32,10 +40,7 @@ test('an owner picks a dish, confirms a few facts and finds the whole registrati
   await says(page, '아메리카노 20% 할인');
   await says(page, '2,800원');
   await says(page, '정자동빵집');
-  await button(page, '이 카드가 마음에 들어요').click();
-  await button(page, '+40P 적립 체험하기').click();
-  await button(page, '미리보기 완료').click();
-  await button(page, '등록 신청하기').last().click();
+  await apply(page);
   await says(page, '하이브리드 제출 미리보기');
   await button(page, '확인').click();
 
@@ -43,6 +48,19 @@ test('an owner picks a dish, confirms a few facts and finds the whole registrati
   await button(page, '전체 단계 보기').last().click();
   await button(page, /^6 /).last().click();
   await says(page, /09:00 – 18:00/);
+  assert.equal((await world.calls('registEvent')).length, 0);
+
+  // Put aside and taken up again, it is sent like any other.
+  await button(page, '임시저장').last().click();
+  await button(page, '네').click();
+  await button(page, '확인').click();
+  await page.goto(world.url());
+  await button(page, '새 이벤트 만들기').click();
+  await button(page, '네').click();
+  await button(page, '전체 단계 보기').last().click();
+  await button(page, /^9 /).last().click();
+  await apply(page);
+  await says(page, '신청이 접수되었습니다.');
 });
 
 test('a notice is told without a price, and what is missing is said by the names of the fields', async () => {

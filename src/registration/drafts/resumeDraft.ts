@@ -31,6 +31,8 @@ export function restoreDraft(
     forceAdvertiserRegistration: false,
     resetEventAddFlow: false,
     autoSubmit: false,
+    // Who comes back to a prepared event means to apply for it.
+    hybridApprovalDryRun: false,
     myId: readAtom(idState),
     ...origin,
     // The last two steps are parts of the preview, which opens from the ninth.

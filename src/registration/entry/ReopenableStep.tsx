@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { readRecord } from '@/core/values/read';
 import { Loading } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -27,8 +28,12 @@ export default function ReopenableStep({ route }: ScreenProps<StepRoute & Regist
     const draft = await loadDraftUnderWay().catch(() => null);
     const isFromKiosk = !draft && !isGone() && (await startFromKiosk(params));
     if (isGone()) return;
-    if (draft) restoreDraft({ ...draft, step: Number(name.slice('EventAdd'.length)) }, params);
-    else if (!isFromKiosk) {
+    if (draft) {
+      // A reload changes nothing of what the advertiser is about to do.
+      const { hybridApprovalDryRun } = readRecord(draft.draft, 'flowParams') ?? {};
+      const step = Number(name.slice('EventAdd'.length));
+      restoreDraft({ ...draft, step }, { hybridApprovalDryRun: hybridApprovalDryRun === true, ...params });
+    } else if (!isFromKiosk) {
       return navigation.replace('OneClickOnboarding', { from: 'link', mode: 'existing_advertiser_ai' });
     }
     setIsReady(true);

@@ -39,15 +39,17 @@ export type { InquiryChoices } from './registrationPayload';
 
 const REHEARSED = {
   title: '하이브리드 제출 미리보기',
-  message: '실제 제출은 수행하지 않았습니다. 콘솔의 dry-run payload를 확인하세요.',
+  message: '실제 제출은 수행하지 않았습니다.',
 };
+/** The draft that waits there is sent like any other. */
+const WAY_TO_APPLY = '신청하려면 ‘임시저장’을 누른 뒤, 새 이벤트를 만들 때 저장한 글을 불러와 주세요.';
 
 /** A prepared event goes as far as its approval would: whatever becomes of that, nothing is sent. */
 async function rehearseApproval(draft: Row): Promise<void> {
   try {
     const payload = buildHybridApprovalPayload(draft, { myId: readAtom(idState) });
     sanitizedRegistrationLog('[HYBRID_APPROVAL_DRY_RUN_PAYLOAD]', payload);
-    await tell(REHEARSED.title, REHEARSED.message);
+    await tell(REHEARSED.title, `${REHEARSED.message}\n${WAY_TO_APPLY}`);
   } catch (error) {
     sanitizedRegistrationLog('[HYBRID_APPROVAL_DRY_RUN_FAIL]', error);
     await tell(REHEARSED.title, messageOf(error));
