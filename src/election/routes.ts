@@ -27,7 +27,7 @@ declare module '@/ui/navigation/route' {
 
 joinElection(async () => (await import('./registration/candidatePart')).candidatePart);
 
-const SymbolStep = lazy(() => import('./candidate/SymbolStep'));
+const SymbolStep = lazy(() => import('./candidate/ElectionCandidateUpdate2Screen'));
 
 const CANDIDATE_PAGE: Destination = ['ElectionCandidateUpdate1'];
 /** Where the two boards are found. */
@@ -35,7 +35,7 @@ const ELECTION_INFORMATION: Destination = ['InformationHubList', { category: 'el
 
 export const routes: FeatureRoutes<ElectionRoutes> = {
   ElectionCandidateUpdate1: {
-    screen: lazy(() => import('./candidate/CandidateStep')),
+    screen: lazy(() => import('./candidate/ElectionCandidateUpdate1Screen')),
     presentation: 'slideLocked',
     address: { query: { fillPracticeCandidate: ['true'] }, beneath: ['ElectionList'] },
   },
@@ -65,6 +65,12 @@ export const routes: FeatureRoutes<ElectionRoutes> = {
   },
   CandidateDetail: { screen: lazy(() => import('./board/CandidateDetailScreen')), address: 'beneath' },
   // Each of these changes what the editor beneath it holds.
-  ElectionCandidateEdit1: { screen: lazy(() => import('./candidate/CandidateDetailsEditor')), address: 'beneath' },
-  ElectionCandidateEdit2: { screen: lazy(() => import('./candidate/CandidateImageEditor')), address: 'beneath' },
+  ElectionCandidateEdit1: {
+    screen: lazy(() => import('./candidate/ElectionCandidateEdit1Screen')),
+    address: 'beneath',
+  },
+  ElectionCandidateEdit2: {
+    screen: lazy(() => import('./candidate/ElectionCandidateEdit2Screen')),
+    address: 'beneath',
+  },
 };

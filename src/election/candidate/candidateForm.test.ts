@@ -31,7 +31,7 @@ test('a listed promotion is read as the form that a candidate fills in', () => {
   expect(extractNecFormFieldsFromRow(row('한누리'))).toMatchObject({
     candidateName: '한누리',
     mainAddress: '경기도',
-    detailAddress: '성남시',
+    districtName: '성남시',
     regionKey: '성남시',
     electionMeta: { sgTypecode: '4', source: 'nec_api', necSynced: true },
   });
@@ -82,7 +82,7 @@ const found = {
 
 test('a found candidate fills what is known of them, and is sent as whoever stands in the form then', () => {
   writeForm({ homepageUrl: 'https://me.kr' });
-  applyCandidateSearchToForm(found);
+  applyCandidateSearchToForm(found, null);
   expect(readForm()).toMatchObject({ homepageUrl: 'https://me.kr', youtubeUrl: ['https://tube.example/1'] });
   expect(candidateRefusal(readForm())).toBe('');
 
@@ -96,8 +96,18 @@ test('a found candidate fills what is known of them, and is sent as whoever stan
   });
 });
 
+test('nothing that was found of one candidate stays with the next', () => {
+  applyCandidateSearchToForm(found, null);
+  writeForm({ homepageUrl: 'https://me.kr' });
+  applyCandidateSearchToForm({ ...found, candidateName: '도가람', address: '', youtube: '' }, found);
+  expect(readForm()).toMatchObject({
+    ...{ businessName: '도가람', adress: '', coordinate: '', homepageUrl: 'https://me.kr' },
+    youtubeUrl: [''],
+  });
+});
+
 test('who returns to the first page keeps what was written since, unless it is about somebody else now', () => {
-  applyCandidateSearchToForm(found);
+  applyCandidateSearchToForm(found, null);
   changeElectionMeta({ sgTypecode: '4' });
   commitCandidate();
   writeForm({ title: '걸어서 10분' });

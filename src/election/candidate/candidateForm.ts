@@ -60,8 +60,8 @@ export function applyNecRowToCandidateUpdate1Form(row: Row): NecFormFields | nul
     adress: fields.mainAddress,
     detailAdress: fields.districtName,
     coordinate: coordinate ?? '',
-    host: partyName || candidateName,
-    organizer: partyName || candidateName,
+    host: partyName,
+    organizer: partyName,
     target: votersOf(isGovernor ? String(electionMeta.sdName || regionLabel) : regionLabel),
     ...(homepageUrl && { homepageUrl }),
   });
@@ -70,17 +70,22 @@ export function applyNecRowToCandidateUpdate1Form(row: Row): NecFormFields | nul
   return fields;
 }
 
-/** Fills the form with what the search found. What it doesn't know stays. */
-export function applyCandidateSearchToForm(found: FoundCandidate): void {
-  const { candidateName, address, coordinate, partyName, districtName, homepage, youtube } = found;
+/** Fills the form with what the search found. What it doesn't know stays, unless it was found of somebody else. */
+export function applyCandidateSearchToForm(found: FoundCandidate, former: FoundCandidate | null): void {
+  const { adress, coordinate, host, detailAdress, homepageUrl, youtubeUrl } = readForm();
+  const [link = '', ...links] = youtubeUrl;
+  const either = (name: 'address' | 'partyName' | 'districtName' | 'homepage' | 'youtube', written: string) =>
+    found[name] || (written === former?.[name] ? '' : written);
+  const address = either('address', adress);
   writeForm({
-    ...(candidateName && { businessName: candidateName }),
+    businessName: found.candidateName,
+    adress: address,
     // An address and its point belong together.
-    ...(address && { adress: address, coordinate: coordinate ?? '' }),
-    ...(partyName && { host: partyName }),
-    ...(districtName && { detailAdress: districtName }),
-    ...(homepage && { homepageUrl: homepage }),
-    ...(youtube && { youtubeUrl: [youtube, ...readForm().youtubeUrl.slice(1)] }),
+    coordinate: (found.address ? found.coordinate : address && coordinate) || '',
+    host: either('partyName', host),
+    detailAdress: either('districtName', detailAdress),
+    homepageUrl: either('homepage', homepageUrl),
+    youtubeUrl: [either('youtube', link), ...links],
   });
 }
 

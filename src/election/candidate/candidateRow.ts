@@ -12,7 +12,6 @@ export interface NecFormFields {
   candidateName: string;
   partyName: string;
   mainAddress: string;
-  detailAddress: string;
   districtName: string;
   coordinate: Coordinate | null;
   homepageUrl: string;
@@ -23,16 +22,10 @@ export interface NecFormFields {
 }
 
 /** Where the campaign has its office; a list that knows no address still knows the race. */
-function addressOf(row: Row, meta: Row | null, sdName: string, sggName: string) {
+function placeOf(row: Row, meta: Row | null, sdName: string, sggName: string) {
   const address = readText(meta, 'necAddr') || readText(row, 'address', 'adress', 'ad_address');
-  const detail = readText(row, 'detailAdress', 'detailAddress') || readText(meta, 'detailAddress');
   const parts = parseSdSggEmdFromKoreanAddress(address);
-  return {
-    mainAddress: address || sdName,
-    detailAddress: detail || sggName || parts.sggName,
-    sdName: sdName || parts.sdName,
-    sggName: sggName || parts.sggName,
-  };
+  return { mainAddress: address || sdName, sdName: sdName || parts.sdName, sggName: sggName || parts.sggName };
 }
 
 export function extractNecFormFieldsFromRow(row: Row): NecFormFields {
@@ -45,14 +38,13 @@ export function extractNecFormFieldsFromRow(row: Row): NecFormFields {
     readText(row, 'ad_business_name');
   const ownSgg = either('sggName');
   const ownSd = either('sdName');
-  const { mainAddress, detailAddress, sdName, sggName } = addressOf(row, meta, ownSd, ownSgg);
+  const { mainAddress, sdName, sggName } = placeOf(row, meta, ownSd, ownSgg);
   const regionLabel = ownSgg || readText(meta, 'regionLabel', 'region') || ownSd;
   const race = numberOf(either('sgTypecode'));
   return {
     candidateName,
     partyName,
     mainAddress,
-    detailAddress,
     districtName: readText(meta, 'districtName', 'sggName') || regionLabel,
     coordinate: readCoordinate(row) ?? readCoordinate(meta),
     homepageUrl: either('homepageUrl'),

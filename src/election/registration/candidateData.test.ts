@@ -33,6 +33,14 @@ test.each([
   expect(getElectionCandidateRequiredMissingField(candidate)).toBe(missing);
 });
 
+test('a name that was changed on the way isn’t changed back by what came along', () => {
+  writeForm({ businessName: '박이웃' });
+  expect(resolveElectionCandidateDataForGate({ candidateData: NAMED })).toMatchObject({
+    candidateName: '박이웃',
+    partyName: '이웃당',
+  });
+});
+
 test('the candidate fills the form, and what they wrote themselves stays', () => {
   const candidate = buildElectionCandidatePage1CandidateData({ ...NAMED, districtName: '종로구' });
   writeForm({ youtubeUrl: ['', '', 'https://third.example'] });

@@ -44,10 +44,10 @@ const candidateOfForm = (form: RegistrationForm): ElectionCandidateData => ({
   subYoutubeUrl: form.youtubeUrl[1]?.trim() ?? '',
 });
 
-/** What came along from the candidate's pages, completed from the form. */
+/** The candidate in the form, who may have changed since, completed from what came along from their pages. */
 export function resolveElectionCandidateDataForGate({ candidateData }: EventAddRouteParams): ElectionCandidateData {
-  const given = Object.entries(buildElectionCandidatePage1CandidateData(candidateData)).filter(([, text]) => text);
-  return { ...candidateOfForm(readForm()), ...Object.fromEntries(given) };
+  const written = Object.entries(candidateOfForm(readForm())).filter(([, text]) => text);
+  return { ...buildElectionCandidatePage1CandidateData(candidateData), ...Object.fromEntries(written) };
 }
 
 /** The first thing that a candidate has to say and hasn't; null when nothing is missing. */

@@ -21,7 +21,7 @@ const GREETING =
   '안녕하세요. Gemini AI 비서입니다. 후보자 이름을 입력해 주시면 프로필을 자동으로 찾아 폼을 채워 드립니다.';
 
 /** Asks for a candidate's name and finds what is known of them. */
-export function CandidateSearchPanel({ onFound }: { onFound: (candidate: FoundCandidate) => void }) {
+export function ElectionCandidateAiAssistantPanel({ onFound }: { onFound: (candidate: FoundCandidate) => void }) {
   const [messages, setMessages] = useState<Message[]>([{ text: GREETING }]);
   const [typed, setTyped] = useState('');
   const [isBusy, setIsBusy] = useState(false);

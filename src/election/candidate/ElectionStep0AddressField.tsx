@@ -24,7 +24,7 @@ const NOWHERE = '현재 위치를 찾지 못했습니다. 잠시 후 다시 시�
 const inFigures = ({ latitude, longitude }: Coordinate) => `${latitude.toFixed(5)}, ${longitude.toFixed(5)}`;
 
 /** The address of the campaign's office: typed, searched, or where the candidate stands. */
-export function CandidateAddressField({ value, isFound, onChange }: CandidateAddressFieldProps) {
+export function ElectionStep0AddressField({ value, isFound, onChange }: CandidateAddressFieldProps) {
   const [isSearching, setIsSearching] = useState(false);
   const [isLocating, setIsLocating] = useState(false);
 

@@ -17,7 +17,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { navigateElectionCandidatePage2ToEventAdd1 } from '../registration/candidateData';
-import { SymbolCelebration } from './SymbolCelebration';
+import { ElectionCandidateSymbolCompleteModal } from './ElectionCandidateSymbolCompleteModal';
 import { smartCropElectionSymbolOnServer } from './symbol';
 import { useCandidateFlow } from './useCandidateFlow';
 
@@ -29,7 +29,9 @@ const REFUSED = {
 };
 
 /** The picture by which voters know the candidate. */
-export default function SymbolStep({ route }: ScreenProps<'PartyLogoUpload' | 'ElectionCandidateUpdate2'>) {
+export default function ElectionCandidateUpdate2Screen({
+  route,
+}: ScreenProps<'PartyLogoUpload' | 'ElectionCandidateUpdate2'>) {
   const flow = useCandidateFlow(route);
   const navigation = useNavigation();
   const [symbol, setSymbol] = useFormField('logo');
@@ -81,7 +83,7 @@ export default function SymbolStep({ route }: ScreenProps<'PartyLogoUpload' | 'E
       </HighlightPressable>
       <Text style={[pageStyles.hint, styles.hint]}>카메라·갤러리 선택 시 512px 정사각형으로 자동 최적화됩니다.</Text>
       <LoadingModal isVisible={isBusy} text="AI가 심볼을 자동 최적화하는 중입니다..." onClose={doWithout} />
-      {isCelebrating && <SymbolCelebration onEnd={goOn} />}
+      {isCelebrating && <ElectionCandidateSymbolCompleteModal onEnd={goOn} />}
     </StepFrame>
   );
 }

@@ -2,7 +2,7 @@ import { LogoEditor } from '@/editing/shop/LogoEditor';
 import { t } from '@/ui/copy/t';
 
 /** The picture by which voters know the candidate. */
-export default function CandidateImageEditor() {
+export default function ElectionCandidateEdit2Screen() {
   return (
     <LogoEditor
       title={t('EVENT_ADD_LABEL_PAGE_TITLE_UPDATE_ELECTION')}

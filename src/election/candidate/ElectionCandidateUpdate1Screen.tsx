@@ -14,10 +14,10 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { navigateElectionCandidatePage1Next } from '../registration/candidateData';
-import { CandidateAddressField } from './CandidateAddressField';
-import { CandidateSearchPanel } from './CandidateSearchPanel';
 import { applyCandidateSearchToForm, candidateRefusal, commitCandidate } from './candidateForm';
 import type { FoundCandidate } from './candidateSearch';
+import { ElectionCandidateAiAssistantPanel } from './ElectionCandidateAiAssistantPanel';
+import { ElectionStep0AddressField } from './ElectionStep0AddressField';
 import { FoundMark } from './FoundMark';
 import { fillCandidate } from './fillCandidate';
 import { locateOffice } from './locateOffice';
@@ -30,7 +30,7 @@ const NOT_LOCATED = {
 };
 
 /** Who stands for election, and for whom: found by name or written down. */
-export default function CandidateStep({ route }: ScreenProps<'ElectionCandidateUpdate1'>) {
+export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'ElectionCandidateUpdate1'>) {
   const flow = useCandidateFlow(route);
   const navigation = useNavigation();
   const form = useForm();
@@ -46,7 +46,7 @@ export default function CandidateStep({ route }: ScreenProps<'ElectionCandidateU
   const markOf = (field: 'candidateName' | 'address' | 'homepage' | 'youtube', value = '') =>
     value !== '' && found?.[field] === value;
   const fill = (candidate: FoundCandidate) => {
-    applyCandidateSearchToForm(candidate);
+    applyCandidateSearchToForm(candidate, found);
     setFound(candidate);
   };
   const leave = async () => {
@@ -54,7 +54,7 @@ export default function CandidateStep({ route }: ScreenProps<'ElectionCandidateU
     const place = await locateOffice();
     if (!place.ok) return tell('안내', NOT_LOCATED[place.code === 'coords' ? 'coords' : 'other']);
     const candidate = commitCandidate();
-    if (await returnToPreview(navigation, flow.params)) return;
+    if (await returnToPreview(navigation, { ...flow.params, candidateData: candidate })) return;
     const kept = await flushRegistrationDraftBeforeNav(flow.params, 'next_ElectionCandidateUpdate1');
     if (!kept) return;
     log('advertiser_register_submit_success');
@@ -76,7 +76,7 @@ export default function CandidateStep({ route }: ScreenProps<'ElectionCandidateU
       showExecutivePreview={false}
     >
       {fromPaymentComplete && <PaymentBanner paidAmount={paidAmount} />}
-      <CandidateSearchPanel onFound={fill} />
+      <ElectionCandidateAiAssistantPanel onFound={fill} />
       <View style={[pageStyles.card, styles.fields]}>
         <StepTextField
           isRequired
@@ -87,7 +87,7 @@ export default function CandidateStep({ route }: ScreenProps<'ElectionCandidateU
           onChangeText={(text) => writeForm({ businessName: text })}
           action={markOf('candidateName', businessName) && <FoundMark />}
         />
-        <CandidateAddressField
+        <ElectionStep0AddressField
           value={adress}
           isFound={markOf('address', adress)}
           onChange={(address, point) => writeForm({ adress: address, coordinate: point ?? '' })}

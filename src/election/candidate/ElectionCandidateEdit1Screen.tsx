@@ -2,7 +2,7 @@ import { HolderEditor } from '@/editing/shop/HolderEditor';
 import { t } from '@/ui/copy/t';
 
 /** Who a promotion that is already listed is about. */
-export default function CandidateDetailsEditor() {
+export default function ElectionCandidateEdit1Screen() {
   return (
     <HolderEditor
       title={t('EVENT_ADD_LABEL_PAGE_TITLE_UPDATE_ELECTION')}

@@ -24,7 +24,7 @@ const speak = () =>
 const useNativeDriver = Platform.OS !== 'web';
 
 /** Congratulates the candidate for as long as that takes to read and to say. Back ends it sooner. */
-export function SymbolCelebration({ onEnd }: { onEnd: () => void }) {
+export function ElectionCandidateSymbolCompleteModal({ onEnd }: { onEnd: () => void }) {
   const [shown] = useState(() => new Animated.Value(0));
   const [isEnding, setIsEnding] = useState(false);
   const end = useEffectEvent(onEnd);
