@@ -27,6 +27,14 @@ test('an advertiser tells the agent of an event, and finds the registration fill
   await page.getByRole('radio', { name: /^전국/ }).waitFor();
   await button(page, '다음').click();
   assert.equal(await page.getByLabel('이벤트 제목', { exact: true }).inputValue(), '소금빵 반값');
+
+  // Who turns back to say one thing more finds the same registration.
+  await page.goBack();
+  await page.goBack();
+  await tell(page, '이벤트 제목은 소금빵 하나 더');
+  await button(page, '이대로 등록하기').click();
+  await button(page, '다음').click();
+  await page.getByLabel('이벤트 제목', { exact: true }).and(page.locator('[value="소금빵 하나 더"]')).waitFor();
 });
 
 test('who has no shop yet says its name aloud, and finds it where they register the shop', async () => {

@@ -18,6 +18,7 @@ import { AgentInput } from './AgentInput';
 import { createConversation } from './conversation';
 import { ListeningSign } from './ListeningSign';
 import { Messages } from './Messages';
+import { isAgentsRegistration } from './ownRegistration';
 
 /** In a lower window the conversation needs all the room. */
 const LOWEST = 500;
@@ -51,8 +52,11 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
   const register = () => {
     // Who was on the way to register their shop finds it there as they have told it.
     if (params.entry === 'register' && navigation.canGoBack()) return navigation.goBack();
-    agent.goOn();
-    navigation.push('OneClickOnboarding', { from: 'advertiser_agent', mode: 'existing_advertiser_ai' });
+    navigation.push('OneClickOnboarding', {
+      from: 'advertiser_agent',
+      mode: 'existing_advertiser_ai',
+      isAgreed: isAgentsRegistration(),
+    });
   };
   const hasBegun = promptIndex >= 0 || now.collectionStage === 'done' || oneSentence?.stage === 'complete';
 

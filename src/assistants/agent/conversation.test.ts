@@ -6,6 +6,7 @@ import { wait } from '@/core/wait';
 import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
 import { microphone } from '@/platform/microphone';
 import { mouth, speech } from '@/platform/speech.memory';
+import { keepDraft, loadOwnDraft } from '@/registration/drafts/ownedDraft';
 import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
 import { createConversation } from './conversation';
 import type { AdvertiserAgentRouteParams } from './routeParams';
@@ -196,6 +197,18 @@ test('the agent never hears itself, and nobody who has left', async () => {
   await until(() => !now.isListening);
   await wait(20);
   expect([uploads, now.isListening]).toEqual([0, false]);
+});
+
+test('what the agent is told makes a registration of its own, however often the advertiser comes back to it', async () => {
+  writeForm({ title: '주말 나눔' });
+  await keepDraft({});
+  const { draftId: other } = readForm();
+  open({ entry: 'event' }).handleSend('제목은 소금빵 반값');
+  const { draftId } = readForm();
+  leave();
+  open({ entry: 'event' }).handleSend('제목은 소금빵 하나 더');
+  expect([readForm().draftId, draftId === other]).toEqual([draftId, false]);
+  expect((await loadOwnDraft(other))?.draft).toMatchObject({ title: '주말 나눔' });
 });
 
 test('one member describes an event in a sentence, and a yes fills in the form', async () => {

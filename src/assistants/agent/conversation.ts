@@ -2,25 +2,29 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { AGENT_V2V_ACCOUNT_ID } from '@/core/config/agent';
 import { toast } from '@/core/notice';
+import { howToAllowMicrophone } from '@/core/speech/allowMicrophone';
 import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
+import { runtime } from '@/platform/runtime';
 import { loadShopDetails } from '@/registration/form/loadShopDetails';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { approveCampaign, loadCampaign, loadContext, persistMessage } from './campaign';
-import type { Capture } from './capture';
+import { type Capture, isEmptyCapture } from './capture';
 import { fillForm, keepFilledForm } from './fillForm';
 import { createGuidedTalk } from './guidedTalk';
 import { createListener, type Deafness } from './listener';
 import { createOneSentenceTalk } from './oneSentenceTalk';
+import { beginAgentsRegistration } from './ownRegistration';
 import type { AdvertiserAgentRouteParams, AgentSeedContext } from './routeParams';
 import type { Conversation, Talk } from './talk';
 import { createVoice } from './voice';
 
 const OPENING_MS = 300;
 
-const WHY_DEAF: Record<Deafness, CopyKey> = {
-  refused: 'RM_ADVERTISERAGENT_76A9351D',
-  failed: 'RM_ADVERTISERAGENT_2CEAC768',
-};
+function tellDeafness(reason: Deafness): string {
+  if (reason === 'failed') return t('RM_ADVERTISERAGENT_2CEAC768');
+  // The copy speaks of a browser's address bar.
+  return runtime.native ? `마이크 권한이 필요합니다. ${howToAllowMicrophone()}` : t('RM_ADVERTISERAGENT_76A9351D');
+}
 
 function openingOf({ entry, consentRequired }: AdvertiserAgentRouteParams): Conversation {
   const isPilot = AGENT_V2V_ACCOUNT_ID !== '' && String(readAtom(idState)).toUpperCase() === AGENT_V2V_ACCOUNT_ID;
@@ -60,7 +64,6 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   let hasOpened = false;
   /** Whether the form holds something that was said here and isn't saved. */
   let hasTaken = false;
-  let isRegistering = false;
   let isApproving = false;
   /** Messages are stored in the order in which they were given, once the former ones are known. */
   let stored: Promise<unknown> = Promise.resolve();
@@ -93,9 +96,12 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     say,
     tell: (text) => pushMessage('agent', text),
     take(capture) {
-      const isTaken = fillForm(capture);
-      hasTaken ||= isTaken;
-      return isTaken;
+      if (isEmptyCapture(capture)) return false;
+      // Who is registering their shop has come from a registration, and goes back to it.
+      if (params.entry !== 'register') beginAgentsRegistration();
+      fillForm(capture);
+      hasTaken = true;
+      return true;
     },
     consent: () => void handleConsent(),
   };
@@ -121,7 +127,7 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     onEnd(reason) {
       // The button asks again: the member may have allowed the microphone meanwhile.
       change({ hasConsent: false, isListening: false });
-      if (isInFront) say(WHY_DEAF[reason]);
+      if (isInFront) talk.tell(tellDeafness(reason));
     },
   });
 
@@ -177,9 +183,8 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
         isInFront = false;
         voice.stop();
         listener.interrupt();
-        if (hasTaken) void keepFilledForm(isRegistering);
+        if (hasTaken) void keepFilledForm();
         hasTaken = false;
-        isRegistering = false;
       };
     },
     startOnboarding: guided.begin,
@@ -202,10 +207,6 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
       if (!isApproved) return toast('승인하지 못했어요. 잠시 후 다시 시도해 주세요.');
       change({ campaign: { ...campaign, status: 'approved' } });
       say('RM_ADVERTISERAGENT_C25DEB8D');
-    },
-    /** Right before the registration opens. */
-    goOn() {
-      isRegistering = true;
     },
   };
 }

@@ -51,7 +51,14 @@ async function beginAnew(returnTab: string): Promise<Destination | null> {
  * they have been told why.
  */
 export async function findWayIn(params: OnboardingParams = {}): Promise<Destination | null> {
-  const { mode = 'new_advertiser', skipToEventAdd1, eventAdd1Params, paidAmount, returnTab = 'reward' } = params;
+  const {
+    mode = 'new_advertiser',
+    skipToEventAdd1,
+    eventAdd1Params,
+    isAgreed,
+    paidAmount,
+    returnTab = 'reward',
+  } = params;
   if (skipToEventAdd1 === true && eventAdd1Params) return ['EventAdd1', eventAdd1Params];
   if (paidAmount !== undefined) {
     const start: Destination = ['EventAdvertiserUpdate1', { fromPaymentComplete: true, paidAmount }];
@@ -62,7 +69,7 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
   const verdict = await askForEntry();
   switch (verdict.is) {
     case 'allowed':
-      return resumeOr(() => beginAnew(returnTab), returnTab);
+      return isAgreed ? beginAnew(returnTab) : resumeOr(() => beginAnew(returnTab), returnTab);
     case 'guide':
       return ['AdvertiserGuide'];
     case 'package': {

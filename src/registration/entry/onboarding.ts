@@ -10,6 +10,8 @@ export interface OnboardingParams {
   /** Opens the first step at once, with parameters that are ready. */
   skipToEventAdd1?: boolean;
   eventAdd1Params?: EventAddRouteParams | null;
+  /** The member has said what they want to register, and the form holds it: no draft is offered instead. */
+  isAgreed?: boolean;
   /** In won, right after a purchase: the registration begins with the shop's details, and with thanks. */
   paidAmount?: number;
   /** The tab of Home to which the registration returns. */

@@ -1,4 +1,5 @@
 import { tell } from '@/core/notice';
+import { howToAllowMicrophone } from '@/core/speech/allowMicrophone';
 import { transcribe } from '@/core/speech/transcribe';
 import { type Microphone, microphone, type Recording } from '@/platform/microphone';
 import { runtime } from '@/platform/runtime';
@@ -79,8 +80,7 @@ export function createDiscountListener(show: (listening: Listening) => void) {
       } catch (error) {
         // The browser's own recognition would need the same permission.
         if (error instanceof Error && error.name === 'NotAllowedError') {
-          const place = runtime.native ? '휴대폰 설정에서 퀼로라의' : '브라우저 주소창의';
-          return `마이크 권한이 차단되었습니다. ${place} 마이크 권한을 허용해 주세요.`;
+          return `마이크 권한이 차단되었습니다. ${howToAllowMicrophone()}`;
         }
         say('마이크를 열지 못했습니다. 브라우저 음성 인식으로 다시 시도합니다.');
       }
