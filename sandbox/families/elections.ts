@@ -1,14 +1,25 @@
 import type { OfficialWinnerRow } from '../../src/core/wire/rest/elections.ts';
 import { listRow } from '../eventRow.ts';
-import { runningEvents } from '../events.ts';
+import type { StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { cutSymbol } from '../pictures/symbol.ts';
+import { portraitsOf, promotions } from '../promotions.ts';
 import { CANDIDATES } from '../town/candidates.ts';
 import { findPlace } from '../town/gazetteer.ts';
-import { OFFICIALS } from '../town/officials.ts';
+import { OFFICIALS, PLEDGES } from '../town/officials.ts';
 
 const ELECTION = '20260603';
 const PAGE = 50;
+
+const RACES = {
+  nationalAssembly: '2',
+  metropolitanMayor: '3',
+  municipalMayor: '4',
+  metropolitanCouncil: '5',
+  municipalCouncil: '6',
+  educationGovernor: '10',
+  educationCouncil: '11',
+};
 
 export const family: Family = {
   endpoints: [
@@ -27,7 +38,7 @@ export const family: Family = {
       return ok({ ok: true, source: 'nec_official_winner', items, totalCount: all.length });
     }),
     post('election/necCatalog', ({ body }) => {
-      const items = OFFICIALS.filter(({ election }) => election === body.electionCategory).map(
+      const winners = OFFICIALS.filter(({ election }) => election === body.electionCategory).map(
         ({ id, name, position, region, party }) => ({
           ...{ id, name, positionName: position, partyName: party, districtName: region, region },
           winner: true,
@@ -35,16 +46,37 @@ export const family: Family = {
           sgId: ELECTION,
         }),
       );
-      return ok({ ok: true, items });
+      const pledges = PLEDGES.filter(({ election }) => election === body.electionCategory).map(
+        ({ id, position, region, party, title, summary }) => ({
+          ...{ id, policyTitle: title, positionName: position, partyName: party, region, summary },
+          electionName: '2026년 6월 3일 지방선거',
+        }),
+      );
+      return ok({ ok: true, items: [...winners, ...pledges] });
     }),
-    post('election/listV2', ({ body, db, origin }) => {
-      const races = Array.isArray(body.sgTypecodes) ? body.sgTypecodes.map(textOf) : [];
-      const items = runningEvents(db)
-        .filter(
-          ({ candidate }) => candidate && (races.length === 0 || races.includes(textOf(candidate.meta.sgTypecode))),
-        )
-        .map((event) => listRow(event, origin));
-      return ok({ items, favorEventIDList: [], totalCount: items.length, hasMore: false });
+    post('election/listV2', ({ body, db, member, origin }) => {
+      const wanted = Array.isArray(body.sgTypecodes) ? body.sgTypecodes.map(textOf) : [];
+      const isNear = ({ candidate }: StoredEvent) =>
+        body.mode !== 'local' || candidate?.meta.sdName === undefined || candidate.meta.sdName === body.sdName;
+      const all = promotions(db).filter(isNear);
+      const raceOf = ({ candidate }: StoredEvent) => textOf(candidate?.meta.sgTypecode);
+      const found = all.filter((event) => wanted.length === 0 || wanted.includes(raceOf(event)));
+      const [page, size] = [Number(body.page) || 1, Number(body.pageSize) || 30];
+      const items = found.slice((page - 1) * size, page * size).map((event) => {
+        const row = listRow(event, origin);
+        const [portrait = row.thumbnailUrl] = portraitsOf(event, origin);
+        return { ...row, imageUrls: portrait ? [portrait] : [], thumbnailUrl: portrait };
+      });
+      const marked = db.prepare('SELECT rm_id FROM favourite WHERE mb_id = ?').all(member?.mb_id ?? 0);
+      return ok({
+        items: body.countOnly === true ? [] : items,
+        favorEventIDList: marked.map(({ rm_id }) => Number(rm_id)),
+        totalCount: found.length,
+        categoryCounts: Object.fromEntries(
+          Object.entries(RACES).map(([race, code]) => [race, all.filter((event) => raceOf(event) === code).length]),
+        ),
+        hasMore: page * size < found.length,
+      });
     }),
     post('election/candidateSearch', ({ body, origin }) => {
       const wanted = textOf(body.name);

@@ -4,6 +4,7 @@ import type { AnswerOf } from '../../src/core/wire/payload.ts';
 import { membersOf, openRoom, roomOf } from '../chats.ts';
 import { eventFor, homepageOf, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxMember } from '../family.ts';
+import { commissionPromotion, portraitsOf } from '../promotions.ts';
 
 /** The event as its page asks for it, and how this member stands to it. */
 function pageOf(
@@ -51,7 +52,10 @@ export const family: Family = {
   endpoints: [
     post('loadEvent', ({ body, db, member, origin }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);
-      return event ? ok(pageOf(member, event, db, origin)) : refuse(404, { message: '없는 이벤트입니다.' });
+      if (event) return ok(pageOf(member, event, db, origin));
+      const promotion = commissionPromotion(body.rmId);
+      if (!promotion) return refuse(404, { message: '없는 이벤트입니다.' });
+      return ok({ ...pageOf(member, promotion, db, origin), imageUrls: portraitsOf(promotion, origin) });
     }),
     post('createChatInquiry', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);

@@ -18,6 +18,7 @@ import {
 import { type Family, ok, openFile, openGet, post, refuse, textOf } from '../family.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { metresBetween, type Point, pointOf } from '../places.ts';
+import { commissionPromotion } from '../promotions.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 import { SHOPS } from '../town/shops.ts';
 
@@ -176,7 +177,7 @@ export const family: Family = {
       });
     }),
     post('changeEventFavor', ({ body, db, member }) => {
-      const event = eventById(db, body.rmId);
+      const event = eventById(db, body.rmId) ?? commissionPromotion(body.rmId);
       if (!event || !member) return refuse(404, { ok: false });
       const removed = db.prepare('DELETE FROM favourite WHERE mb_id = ? AND rm_id = ?').run(member.mb_id, event.rmId);
       if (removed.changes === 0) db.prepare('INSERT INTO favourite VALUES (?, ?)').run(member.mb_id, event.rmId);

@@ -2,8 +2,8 @@ import type { DatabaseSync } from 'node:sqlite';
 import { eventFor, isRewarded, payReward, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { pointsOf } from '../members.ts';
+import { commissionPromotion } from '../promotions.ts';
 import { BUSINESSES } from '../town/businesses.ts';
-import { candidateOf } from '../town/candidates.ts';
 
 const won = (price: number | null) => `${(price ?? 0).toLocaleString('ko-KR')}원`;
 
@@ -160,7 +160,7 @@ export const family: Family = {
     post('election/submitQuiz', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);
       // What an answer about a candidate pays waits for the election commission's word.
-      const right = candidateOf(body.rmId)?.quiz.answer ?? event?.candidate?.quiz.correctIndex;
+      const right = (event ?? commissionPromotion(body.rmId))?.candidate?.quiz.correctIndex;
       if (right !== undefined) {
         return body.answer === right ? ok({ ok: true, rewardHeld: true, pointDelta: 0 }) : refuse(409, WRONG_ANSWER);
       }

@@ -73,3 +73,22 @@ export const OFFICIALS = OFFICES.flatMap(({ code, election, position, places }, 
     party: PARTIES[(place + office) % PARTIES.length] ?? '',
   })),
 );
+
+const pledge = (election: string, region: string, title: string, summary: string) => {
+  const { position = '', party = '' } =
+    OFFICIALS.find((official) => official.election === election && official.region === region) ?? {};
+  return { id: `pledge-${election}-${region}`, election, region, position, party, title, summary };
+};
+
+/** What some of them have promised where the demonstration shops stand. */
+export const PLEDGES = [
+  pledge(
+    'metropolitanMayor',
+    '경기도',
+    '심야 광역버스 20개 노선 신설',
+    '막차가 끊긴 뒤에도 서울에서 집까지 갈 수 있습니다.',
+  ),
+  pledge('municipalMayor', '경기도 성남시', '탄천 산책로 야간 조명 확대', '정자동부터 수내동까지 밤길을 밝힙니다.'),
+  pledge('education', '경기도', '초등 돌봄교실 저녁 8시까지', '맞벌이 가정의 아이가 학교에서 안전하게 기다립니다.'),
+  pledge('nationalAssembly', '경기도 성남시', '골목 상권 임대료 상담소', '재계약을 앞둔 가게가 무료로 상담받습니다.'),
+];

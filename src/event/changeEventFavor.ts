@@ -4,16 +4,14 @@ import { APIfetch } from '@/core/http/calls';
 import { perSession } from '@/core/http/session';
 import { toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
-import { communityEventListState, rewardMarketEventListState } from './eventLists';
-
-const LISTS = [rewardMarketEventListState, communityEventListState];
+import { communityEventListState, electionPromoEventListState, rewardMarketEventListState } from './eventLists';
 
 function show(rmId: EventId, isFavor: boolean): void {
-  for (const list of LISTS) {
-    writeAtom(list, (events) =>
-      events.map((event) => (String(event.rmId) === String(rmId) ? { ...event, isFavor } : event)),
-    );
-  }
+  const marked = <Listed extends { rmId?: EventId }>(events: Listed[]): Listed[] =>
+    events.map((event) => (String(event.rmId) === String(rmId) ? { ...event, isFavor } : event));
+  writeAtom(rewardMarketEventListState, (events) => marked(events));
+  writeAtom(communityEventListState, (events) => marked(events));
+  writeAtom(electionPromoEventListState, (events) => marked(events));
 }
 
 const OPTIONS = { silentNetworkAlert: true, timeoutMs: 10_000, alertContext: 'event_favor' };

@@ -1,8 +1,5 @@
 import { useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
-import type { BrowsedPlace } from '@/location/browsedPlace';
-import { readBrowsedRegion, syncRewardMarketRegionMode } from '@/location/browsedRegion';
-import { NATIONWIDE_REGION_HINT, REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '@/location/regionMode';
 import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -12,43 +9,29 @@ import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { BrowsedPlaceButton } from './BrowsedPlaceButton';
 import type { CommonRegionItem } from './commonRegionItem';
 import { type FeedCategory, filterDisplayRows, REGION_UI_CATEGORY_ITEMS } from './feedCategories';
 import { RegionCommunicationFeedCard } from './RegionCommunicationFeedCard';
-import { type FeedScope, RegionCommunicationScopeToggle } from './RegionCommunicationScopeToggle';
+import { RegionHeader } from './RegionHeader';
 import type { RegionCommunicationInventory } from './regionInventory';
 import { registerNews } from './registerNews';
 
 interface RegionCommunicationEventListScreenProps {
-  place: BrowsedPlace;
   /** Null while the region is being asked for the first time. */
   inventory: RegionCommunicationInventory | null;
   isAsking: boolean;
   onReload: () => void;
 }
 
-/** A region picked by name is neither. */
-function scopeOf({ isNationwide, address }: BrowsedPlace): FeedScope | null {
-  if (!isNationwide) return 'local';
-  return address === NATIONWIDE_REGION_HINT ? 'nationwide' : null;
-}
-
 /** The feed of a region, with all that narrows it down. */
 export function RegionCommunicationEventListScreen(props: RegionCommunicationEventListScreenProps) {
-  const { place, inventory, isAsking, onReload } = props;
+  const { inventory, isAsking, onReload } = props;
   const navigation = useNavigation();
   const [category, setCategory] = useState<FeedCategory>('all');
   const [search, setSearch] = useState('');
   const shown = inventory ? filterDisplayRows(inventory.items, { category, search }) : [];
   const title = REGION_UI_CATEGORY_ITEMS.find(({ tag }) => tag === category)?.name;
 
-  const show = (scope: FeedScope) => {
-    if (scope === scopeOf(place)) return onReload();
-    if (scope === 'nationwide') return void syncRewardMarketRegionMode(REGION_MODE_NATIONWIDE);
-    if (readBrowsedRegion().town) return void syncRewardMarketRegionMode(REGION_MODE_TOWN);
-    navigation.push('RegionSelect', { selectorContext: 'region_communication' });
-  };
   const choose = (chosen: FeedCategory) => {
     setCategory(chosen);
     setSearch('');
@@ -78,16 +61,14 @@ export function RegionCommunicationEventListScreen(props: RegionCommunicationEve
       contentContainerStyle={styles.content}
       ListHeaderComponent={
         <View style={styles.header}>
-          <Text accessibilityRole="header" style={styles.title}>
-            지역소통
-          </Text>
-          <RegionCommunicationScopeToggle shown={scopeOf(place)} onShow={show} />
-          <View style={styles.placeRow}>
-            <BrowsedPlaceButton />
-            <HighlightPressable opacity={0.8} style={styles.register} onPress={() => registerNews(navigation)}>
-              <Text style={styles.registerText}>+ 지역소식 등록</Text>
-            </HighlightPressable>
-          </View>
+          <RegionHeader
+            title="지역소통"
+            action={
+              <HighlightPressable opacity={0.8} style={styles.register} onPress={() => registerNews(navigation)}>
+                <Text style={styles.registerText}>+ 지역소식 등록</Text>
+              </HighlightPressable>
+            }
+          />
           <View style={styles.search}>
             <SearchField label="지역 소식을 검색해 보세요" text={search} onChange={setSearch} />
           </View>
@@ -151,8 +132,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   content: { ...pageColumn, paddingTop: spacing.lg, paddingBottom: 96 },
   header: { gap: spacing.md },
-  title: { fontSize: 26, lineHeight: 36, fontWeight: '900', color: colors.ink },
-  placeRow: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.sm },
   register: {
     justifyContent: 'center',
     minHeight: layout.touchTarget,

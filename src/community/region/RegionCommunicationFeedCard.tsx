@@ -26,7 +26,7 @@ export function RegionCommunicationFeedCard({ item, onPress }: RegionCommunicati
   const meta = metaLine(item);
   const content = (
     <>
-      <View style={styles.sign}>
+      <View style={[styles.sign, item.partyColor !== '' && { borderWidth: 2, borderColor: item.partyColor }]}>
         {item.imageUrl ? (
           <Picture source={item.imageUrl} contentFit="cover" style={styles.photo} />
         ) : (

@@ -23,6 +23,8 @@ export interface CommonRegionItem {
   region: string;
   address: string;
   partyName: string;
+  /** Of a representative. */
+  partyColor: string;
   /** Kilometres from where the member browses; null where nobody knows. */
   distance: number | null;
   imageUrl: string;
@@ -53,6 +55,7 @@ export function itemOfEvent(event: EventPageModel, scope: RegionScope): CommonRe
     region: event.adress,
     address: event.adress,
     partyName: '',
+    partyColor: '',
     distance: Number.isFinite(metres) ? metres / 1000 : null,
     imageUrl: event.cover.address ?? '',
     createdAt: event.createdAt ?? event.listedAt,
@@ -61,22 +64,25 @@ export function itemOfEvent(event: EventPageModel, scope: RegionScope): CommonRe
 }
 
 export function itemOfOfficial(official: OfficialItem): CommonRegionItem {
-  const { kind, title, positionName, districtName, partyName, summary, region } = official;
-  const isPledge = kind === 'pledge';
+  const { type, office, partyName, region, createdAt } = official;
+  const isPledge = type === 'public_policy';
+  const title = isPledge ? official.policyTitle : `${official.name} / ${official.positionName}`;
+  const party = [isPledge ? official.electionName : official.positionName, partyName].filter(Boolean).join(' · ');
   return {
-    id: `${kind} ${official.id || [title, positionName, region].join(' ')}`,
-    type: isPledge ? 'public_policy' : 'public_representative',
-    office: official.office,
-    title: isPledge ? title : [title, positionName].filter(Boolean).join(' / '),
-    subtitle: isPledge ? partyName : districtName,
-    summary,
+    id: `${type} ${official.id || [title, region].join(' ')}`,
+    type,
+    office,
+    title,
+    subtitle: isPledge ? party : official.districtName,
+    summary: official.summary || party,
     sourceLabel: '중앙선거관리위원회',
     region,
     address: region,
     partyName,
+    partyColor: isPledge ? '' : official.partyColor,
     distance: null,
-    imageUrl: official.imageUrl,
-    createdAt: official.createdAt,
+    imageUrl: isPledge ? '' : official.imageUrl,
+    createdAt,
     event: null,
   };
 }

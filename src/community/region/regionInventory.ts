@@ -14,7 +14,7 @@ export interface RegionCommunicationInventory {
   items: CommonRegionItem[];
   /** What members tell couldn't be had, or not all of it. */
   isIncomplete: boolean;
-  /** The election commission's part couldn't be had. That it holds nobody is no failure. */
+  /** Of nobody elected can be told, wherever. That a region has none is no failure. */
   lacksOfficials: boolean;
 }
 
@@ -60,7 +60,9 @@ export async function loadRegionCommunicationInventory(
   };
   if (ofMembers.length > 0) early(withOfficials([], false));
 
-  const officials = await official;
-  const ofRegion = (officials ?? []).map(itemOfOfficial).filter((item) => isOfRegion(item, scope));
-  return withOfficials(ofRegion, officials === null);
+  const { items, lacksWinners } = await official;
+  return withOfficials(
+    items.map(itemOfOfficial).filter((item) => isOfRegion(item, scope)),
+    lacksWinners,
+  );
 }

@@ -60,6 +60,12 @@ export const PILOT_CANDIDATE = {
 /** The election commission's web domain: only what it publishes there counts as its word. */
 export const ELECTION_COMMISSION_HOST = process.env.EXPO_PUBLIC_ELECTION_COMMISSION_HOST || 'nec.go.kr';
 
+/**
+ * What a build tells of the election's winners while the commission can't be asked: a JSON record of `winners` and
+ * `policies`, in the form of the commission's catalogue. `election/official/buildRecords.ts` reads it.
+ */
+export const OFFICIAL_RECORDS = process.env.EXPO_PUBLIC_OFFICIAL_RECORDS ?? '';
+
 /** Where the public can read what the election commission publishes of its winners. */
 export const OFFICIAL_WINNERS_PAGE = process.env.EXPO_PUBLIC_OFFICIAL_WINNERS_PAGE || 'https://www.data.go.kr/';
 

@@ -5,7 +5,7 @@ import { perSession } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import type { Row } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { electionPromoEventListState } from '../promotions/electionInventory';
+import { electionPromoEventListState } from '@/event/eventLists';
 import { normalizeListV2CandidateRows } from './candidateRow';
 
 /** The list as it came last, for the next registration. */
@@ -13,7 +13,7 @@ const lastList = perSession(() => ({ rows: [] as Row[] }));
 
 /** What is known of listed candidates without asking: the promotions that the member has just looked at come first. */
 export function readListV2AutofillRows(): Row[] {
-  const { rows } = readAtom(electionPromoEventListState);
+  const rows = readAtom(electionPromoEventListState);
   return rows.length > 0 ? normalizeListV2CandidateRows(rows) : lastList().rows;
 }
 

@@ -1,11 +1,21 @@
 import { APIfetch } from '@/core/http/calls';
-import { loadOfficialInformation, readOfficialItem } from './officialInformation';
+import { findWinnerProfileAsset, resolveCandidateAssetUri } from './buildRecords';
+import { loadOfficialInformation } from './officialInformation';
+import { normalizeNecPolicyItem, normalizeNecWinnerItem } from './officialItem';
 
 jest.mock('@/core/http/calls');
+jest.mock('@/core/config/flags', () => {
+  const known = { name: '강가람', region: '경기도', winner: true, winnerVerifySource: 'nec_official' };
+  const whole = { ...known, electionYear: 2026, electionCategory: 'metropolitanMayor', partyName: '새봄당' };
+  return {
+    ...jest.requireActual('@/core/config/flags'),
+    OFFICIAL_RECORDS: JSON.stringify({ winners: [{ ...whole, candidateId: '7', photoType: 'jpg' }] }),
+  };
+});
 
 const winner = {
-  name: '강가람',
-  positionName: '시·도지사',
+  name: '서다온',
+  positionName: '경기도지사',
   partyName: '새봄당',
   districtName: '경기도',
   region: '경기도',
@@ -13,30 +23,50 @@ const winner = {
   winnerVerifySource: 'nec_official',
 };
 
-test.each<[string, object, string | null]>([
-  ['a verified winner', {}, '강가람'],
-  ['a winner of an earlier election', { sgId: '20240410' }, null],
-  ['whom only somebody else calls elected', { winnerVerifySource: 'admin' }, null],
-  ['a candidate', { winner: 'true' }, null],
-  ['a winner without a party', { partyName: ' ' }, null],
-  ['a name of a trial', { name: '샘플 후보' }, null],
-  ['a pledge, whoever made it', { policyTitle: '마을버스 늘리기', winner: false }, '마을버스 늘리기'],
-])('%s', (_name, change, title) => expect(readOfficialItem({ ...winner, ...change })?.title ?? null).toBe(title));
+test.each<[string, object, string]>([
+  ['a winner of an earlier election', { sgId: '20240410' }, 'invalid_sg_id'],
+  ['whom only somebody else calls elected', { winnerVerifySource: 'admin' }, 'winner_not_verified'],
+  ['a candidate', { winner: 'true' }, 'winner_not_verified'],
+  ['a winner without a party and a region', { partyName: ' ', region: null }, 'missing_partyName_region'],
+  ['a name of a trial', { name: '샘플 후보' }, 'placeholder_text'],
+])('%s has no card', (_name, change, reason) => expect(normalizeNecWinnerItem({ ...winner, ...change })).toBe(reason));
 
-test('an election that the server doesn’t know is asked for once; silence is no empty list', async () => {
-  jest.mocked(APIfetch).mockImplementation(async (_path, body) => {
+test.each<[string, object, string | null]>([
+  ['광역의원', {}, null],
+  ['성남시장', {}, 'cityMayor'],
+  ['분당구청장', { electionCategory: 'municipalMayor' }, 'districtMayor'],
+  ['국회의원', {}, 'nationalAssembly'],
+])('%s holds the office %j %s', (positionName, more, office) =>
+  expect(normalizeNecWinnerItem({ ...winner, positionName, ...more })).toMatchObject({ office }),
+);
+
+test('the build knows the photo of somebody whom the commission names, but not of a namesake', () => {
+  const known = findWinnerProfileAsset({ ...winner, name: '강가람' });
+  expect(known && resolveCandidateAssetUri(known)).toBe('candidateAssets/2026_경기도_metropolitanmayor_강가람.jpg');
+  expect(findWinnerProfileAsset({ ...winner, name: '강가람', candidateId: '8' })).toBeNull();
+});
+
+test('a pledge needs no winner, but no text of a trial either', () => {
+  const pledge = { policyTitle: '마을버스 늘리기', partyName: '새봄당' };
+  expect(normalizeNecPolicyItem(pledge)).toMatchObject({ policyTitle: '마을버스 늘리기' });
+  expect(normalizeNecPolicyItem({ ...pledge, summary: 'Sample' })).toBeNull();
+});
+
+test('whom the commission names leads; the build stands in while it is silent, and a refused election is asked for once', async () => {
+  const fetch = jest.mocked(APIfetch);
+  fetch.mockImplementation(async (_path, body) => {
     const { electionCategory } = body as { electionCategory: string };
     if (electionCategory === 'education') return { status: 400 } as never;
-    if (electionCategory === 'metropolitanMayor') return { status: 200, data: { ok: true, items: [winner] } } as never;
-    throw new Error('offline');
+    if (electionCategory === 'nationalAssembly') throw new Error('offline');
+    return { status: 200, data: { ok: true, items: [winner] } } as never;
   });
-  expect((await loadOfficialInformation())?.map(({ office }) => office)).toEqual(['metropolitanMayor']);
-  jest.mocked(APIfetch).mockRejectedValue(new Error('offline'));
-  await loadOfficialInformation();
-  expect(
-    jest
-      .mocked(APIfetch)
-      .mock.calls.slice(6)
-      .map(([, body]) => body),
-  ).not.toContainEqual(expect.objectContaining({ electionCategory: 'education' }));
+  const names = async () => (await loadOfficialInformation()).items.map((item) => 'name' in item && item.name);
+  expect(await names()).toEqual(['서다온', '서다온']);
+
+  fetch.mockClear();
+  fetch.mockRejectedValue(new Error('offline'));
+  expect(await names()).toEqual(['강가람']);
+  expect(fetch.mock.calls.map(([, body]) => body)).not.toContainEqual(
+    expect.objectContaining({ electionCategory: 'education' }),
+  );
 });

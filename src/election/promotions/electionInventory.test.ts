@@ -1,12 +1,13 @@
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { electionPromoEventListState } from '@/event/eventLists';
 import { resolveRegionScope } from '@/location/regionScope';
-import { electionPromoEventListState, loadCategoryInventory, loadNextInventoryPage } from './electionInventory';
+import { loadCategoryInventory, loadNextInventoryPage } from './electionInventory';
 
 jest.mock('@/core/http/calls');
 
 const answer = (data: object) => jest.mocked(APIfetch).mockResolvedValueOnce({ ok: true, status: 200, data } as never);
-const ids = () => readAtom(electionPromoEventListState).rows.map(({ rm_id }) => rm_id);
+const ids = () => readAtom(electionPromoEventListState).map(({ rm_id }) => rm_id);
 const here = resolveRegionScope({
   address: '경기도 용인시 수지구 풍덕천동',
   coordinate: { latitude: 37.3, longitude: 127.1 },
@@ -33,7 +34,7 @@ test('around a town stand its candidates, and those who paid for the whole count
     ],
   });
   await loadCategoryInventory({ category: 'municipalMayor', scope: await here });
-  expect(ids()).toEqual([3, 1]);
+  expect(ids()).toEqual([1, 3]);
   expect(jest.mocked(APIfetch).mock.calls[0]?.[1]).toMatchObject({
     mode: 'local',
     sgTypecodes: [4],

@@ -1,5 +1,5 @@
 import { idState } from '@/core/atoms/member';
-import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { extractEventList, extractFavorEventIdList } from '@/core/http/lists';
 import { createLoader } from '@/core/loader';
@@ -7,42 +7,49 @@ import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, textOf } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { eventIdOf } from '@/event/eventKind';
+import { type ElectionInventoryRow, electionPromoEventListState } from '@/event/eventLists';
 import type { RegionScope } from '@/location/regionScope';
-import {
-  type PromoRace,
-  resolvePromoFilterForCategory,
-  selectPromotions,
-  sortElectionInventoryManualPromoFirst,
-} from './promotionRules';
-
-/** A candidate's promotion as the server lists it; a registration is filled from it. */
-export type ElectionInventoryRow = Row & { isFavor: boolean };
+import { type PromoRace, resolvePromoFilterForCategory, selectPromotions } from './promotionRules';
 
 interface ElectionInventory {
-  rows: ElectionInventoryRow[];
+  /** The race and the region that the promotions belong to. */
+  asked: string;
+  nonce: number;
   /** The last page that was read; 0 before the first. */
   page: number;
   hasMore: boolean;
+  /** The first page couldn't be had, or not anew. */
+  hasFailed: boolean;
 }
 
-/** The promotions of the race and the region that the member looked at last. */
-export const electionPromoEventListState = atom<ElectionInventory>({
-  key: 'electionPromoEventListState',
+/** How far the list of promotions has been read. */
+export const electionInventoryState = atom<ElectionInventory>({
+  key: 'electionInventoryState',
   lasts: 'session',
-  default: { rows: [], page: 0, hasMore: false },
+  default: { asked: '', nonce: 0, page: 0, hasMore: false, hasFailed: false },
 });
 
 export interface InventoryQuery {
   /** A race by its key; anything else means all. */
   category: string;
   scope: RegionScope;
+  /** Another number asks anew for what is there already. */
+  nonce?: number;
 }
 
 const LOCAL_PAGE = 30;
 const NATIONWIDE_PAGE = 50;
 
-const regionNames = ({ sdName, sggName, emdName }: RegionScope) =>
-  Object.fromEntries(Object.entries({ sdName, sggName, emdName }).filter(([, name]) => name));
+/** Where the member looks, as every question about promotions says it. */
+export function placeInRequest({ isNationwide, coordinate, sdName, sggName, emdName }: RegionScope) {
+  const names = Object.entries({ sdName, sggName, emdName }).filter(([, name]) => name);
+  return {
+    mode: isNationwide ? ('nationwide' as const) : ('local' as const),
+    ...coordinate,
+    ...Object.fromEntries(names),
+    myId: readAtom(idState),
+  };
+}
 
 /** Whether the pages so far can't be all that there are. Only across the country does the server count them. */
 function hasMorePages(data: Row, { category, sgTypecode }: PromoRace, isNationwide: boolean, seen: number): boolean {
@@ -52,22 +59,28 @@ function hasMorePages(data: Row, { category, sgTypecode }: PromoRace, isNationwi
   return seen < (Number(sgTypecode === null ? data.totalCount : counts[category]) || 0);
 }
 
-async function askForPage({ category, scope }: InventoryQuery, page: number): Promise<ElectionInventory> {
+interface InventoryPage {
+  rows: ElectionInventoryRow[];
+  inventory: ElectionInventory;
+}
+
+async function askForPage(
+  { category, scope, nonce = 0 }: InventoryQuery,
+  asked: string,
+  page: number,
+): Promise<InventoryPage> {
   const race = resolvePromoFilterForCategory(category);
-  const { isNationwide, coordinate } = scope;
+  const { isNationwide } = scope;
   const pageSize = isNationwide ? NATIONWIDE_PAGE : LOCAL_PAGE;
   const { status, data } = await APIfetch(
     'election/listV2',
     {
-      mode: isNationwide ? 'nationwide' : 'local',
+      ...placeInRequest(scope),
       electionCategory: race.category,
       ...(race.sgTypecode === null ? { includeAll: true } : { sgTypecodes: [race.sgTypecode] }),
       page,
       pageSize,
       traceId: `election-${isNationwide ? '' : 'region-sort-'}${race.category}`,
-      ...coordinate,
-      ...regionNames(scope),
-      myId: readAtom(idState),
       ...(page === 1 && { listCacheBust: Date.now() }),
     },
     { silentNetworkAlert: true, timeoutMs: 45_000, alertContext: 'election_inventory_list' },
@@ -75,38 +88,66 @@ async function askForPage({ category, scope }: InventoryQuery, page: number): Pr
   const list = extractEventList(data);
   if (status !== 200 || !isRow(data) || !list) throw new Error('election_list_unavailable');
   const marked = (extractFavorEventIdList(data) ?? []).map(textOf);
-  const rows = list.filter(isRow).map((row) => ({ ...row, isFavor: marked.includes(eventIdOf(row)) }));
+  const rows = list.filter(isRow).map((row) => {
+    const rmId = eventIdOf(row);
+    return { ...row, rmId, isFavor: marked.includes(rmId) };
+  });
   return {
-    rows: sortElectionInventoryManualPromoFirst(selectPromotions(rows, race, isNationwide ? null : scope)),
-    page,
-    hasMore: hasMorePages(data, race, isNationwide, page * pageSize),
+    rows: selectPromotions(rows, race, scope),
+    inventory: {
+      asked,
+      nonce,
+      page,
+      hasMore: hasMorePages(data, race, isNationwide, page * pageSize),
+      hasFailed: false,
+    },
   };
 }
 
-/** Rows without a number are all different. */
-const keyOf = (row: ElectionInventoryRow, place: number) => eventIdOf(row) || `unnumbered ${place}`;
+const loader = createLoader(({ rows, inventory }: InventoryPage) => {
+  writeAtom(electionPromoEventListState, (known) =>
+    inventory.page === 1
+      ? rows
+      : // Rows without a number are all different.
+        uniqueBy(
+          [...known, ...rows].map((row, place) => ({ row, key: row.rmId || `unnumbered ${place}` })),
+          ({ key }) => key,
+        ).map(({ row }) => row),
+  );
+  writeAtom(electionInventoryState, inventory);
+});
 
-const loader = createLoader((found: ElectionInventory) =>
-  writeAtom(electionPromoEventListState, (known) => {
-    if (found.page === 1) return found;
-    const keyed = [...known.rows, ...found.rows].map((row, place) => ({ row, key: keyOf(row, place) }));
-    return { ...found, rows: uniqueBy(keyed, ({ key }) => key).map(({ row }) => row) };
-  }),
-);
+const load = (query: InventoryQuery, asked: string, page: number): Promise<void> =>
+  loader.load(`${asked} ${page}`, () => askForPage(query, asked, page));
 
-const load = (query: InventoryQuery, page: number): Promise<void> =>
-  loader
-    .load([query.category, query.scope.mode, query.scope.regionKey, page].join(' '), () => askForPage(query, page))
-    .catch((error) => console.warn('[ELECTION_LIST][FETCH_ERROR]', messageOf(error)));
+const questionOf = ({ category, scope }: InventoryQuery) =>
+  [category, scope.mode, scope.regionKey, scope.latitude, scope.longitude].join(' ');
 
-/** Starts over with another race or region. Nobody is told of a failure: what the list is for can do without it. */
+/**
+ * Starts over with another race or region. What is there already stays until newer rows come, and for good where the
+ * member has read on: they would lose their place.
+ */
 export async function loadCategoryInventory(query: InventoryQuery): Promise<void> {
-  resetAtom(electionPromoEventListState);
-  // Around a place that nobody knows there is nothing to find.
-  if (query.scope.isNationwide || query.scope.coordinate) await load(query, 1);
+  const { nonce = 0 } = query;
+  const asked = questionOf(query);
+  const known = readAtom(electionInventoryState);
+  const isThere = known.asked === asked && known.page > 0;
+  if (isThere && (known.nonce === nonce || known.page > 1)) return;
+  if (!isThere) {
+    writeAtom(electionPromoEventListState, []);
+    writeAtom(electionInventoryState, { asked, nonce, page: 0, hasMore: false, hasFailed: false });
+  }
+  try {
+    await load(query, asked, 1);
+  } catch (error) {
+    console.warn('[ELECTION_LIST][FETCH_ERROR]', messageOf(error));
+    writeAtom(electionInventoryState, (state) => (state.asked === asked ? { ...state, hasFailed: true } : state));
+  }
 }
 
+/** A page that fails takes nothing away, and is asked for again when the member scrolls on. */
 export async function loadNextInventoryPage(query: InventoryQuery): Promise<void> {
-  const { hasMore, page } = readAtom(electionPromoEventListState);
-  if (hasMore) await load(query, page + 1);
+  const { asked, hasMore, page } = readAtom(electionInventoryState);
+  if (!hasMore || asked !== questionOf(query)) return;
+  await load(query, asked, page + 1).catch((error) => console.warn('[ELECTION_LIST][FETCH_ERROR]', messageOf(error)));
 }

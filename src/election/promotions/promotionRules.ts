@@ -1,12 +1,10 @@
-import { firstPresent, numberOf, type Row, readText } from '@/core/values/read';
-import {
-  isApprovedManualElectionPromo,
-  normalizeRmSubmitSourceForRow,
-  parseElectionMetaLoose,
-} from '@/event/candidates/electionRow';
-import { pickSgTypecode } from '@/event/candidates/raceLabels';
+import { numberOf, type Row, readText } from '@/core/values/read';
+import { isApprovedManualElectionPromo, parseElectionMetaLoose } from '@/event/candidates/electionRow';
+import { isDorvaineLocalOverrideItem } from '@/event/candidates/pilotCandidate';
+import { getElectionRowSgTypecode } from '@/event/candidates/raceLabels';
 import { eventIdOf } from '@/event/eventKind';
 import type { AddressParts } from '@/location/address';
+import { applyRegionSortToRows, filterCandidatesForLocalInventory } from './promotionRegion';
 
 /** The races that promotions are sorted by, with the election commission's numbers. */
 export const ELECTION_PROMO_FILTER_CHIPS = [
@@ -30,8 +28,6 @@ export const resolvePromoFilterForCategory = (category: string): PromoRace =>
 export const categoryOfRace = (sgTypecode: unknown): string | null =>
   ELECTION_PROMO_FILTER_CHIPS.find((race) => race.sgTypecode === numberOf(sgTypecode))?.category ?? null;
 
-const sgTypecodeOf = (row: unknown): number | null => numberOf(pickSgTypecode(row));
-
 const LEFT_THE_RACE = /사퇴|등록무효|등록취소|사망|무소속말소/;
 
 /** Whether a promotion is still to be shown: neither taken off the lists nor of a candidate who left the race. */
@@ -47,70 +43,56 @@ export function shouldShowElectionListRow(row: Row): boolean {
   );
 }
 
-/** 서울특별시 and 서울 are the same place. */
-const shortName = (name: string) => name.replace(/\s/g, '').replace(/(특별자치[시도]|특별시|광역시|[도시군구])$/, '');
-
-function isSamePlace(one: string, other: string): boolean {
-  const [a, b] = [shortName(one), shortName(other)];
-  return a !== '' && b !== '' && (a.includes(b) || b.includes(a));
-}
-
-/** A candidate of a race stands for a whole province or district; other promotions for the town that they name. */
-export function isCandidateInMyRegion(row: Row, { sdName, sggName, emdName }: AddressParts): boolean {
-  const meta = parseElectionMetaLoose(row);
-  const place = (...names: string[]) => readText(meta, ...names) || readText(row, ...names);
-  if (sgTypecodeOf(row) !== null) {
-    const isAnywhere = !sdName && !sggName;
-    return (
-      isAnywhere ||
-      isSamePlace(sdName, place('sdName', 'sd_name')) ||
-      isSamePlace(sggName, place('sggName', 'sgg_name'))
-    );
-  }
-  const named = ['sdName', 'sggName', 'emdName', 'region', 'sgName', 'election_region']
-    .map((name) => place(name))
-    .join('');
-  return (
-    !named ||
-    [sdName, sggName, emdName].some((name) => name && named.replace(/\s/g, '').includes(name.replace(/\s/g, '')))
-  );
-}
-
-/** Paid for, and meant for the whole country. */
-export function isPaidNationwideCandidate(row: Row): boolean {
-  const meta = parseElectionMetaLoose(row);
-  const range =
-    readText(row, 'rm_location_show_range') || readText(meta, 'locationShowRange', 'rm_location_show_range');
-  const payment = readText(meta, 'paymentStatus', 'monetizationState') || readText(row, 'payment_status');
-  return (
-    !/^(nec_|election_nec)/.test(normalizeRmSubmitSourceForRow(row)) &&
-    range.toLowerCase() === 'nationwide' &&
-    ['PACKAGE_PURCHASED', 'REWARD_ENABLED'].includes(payment.toUpperCase()) &&
-    firstPresent(meta, 'exposureEnabled') !== false
-  );
-}
-
-/** What a member sees of a race: everything, or what belongs to their region. */
-export function selectPromotions<Promotion extends Row>(
+export const filterElectionRowsBySgTypecodes = <Promotion extends Row>(
   rows: readonly Promotion[],
   { sgTypecode }: PromoRace,
-  region: AddressParts | null,
-): Promotion[] {
-  return rows.filter(
-    (row) =>
-      shouldShowElectionListRow(row) &&
-      (sgTypecode === null || sgTypecodeOf(row) === sgTypecode) &&
-      (!region || isCandidateInMyRegion(row, region) || isPaidNationwideCandidate(row)),
-  );
+): readonly Promotion[] =>
+  sgTypecode === null ? rows : rows.filter((row) => getElectionRowSgTypecode(row) === sgTypecode);
+
+/** The pilot and then promotions that other candidates wrote themselves lead; otherwise the order stays. */
+export function sortElectionInventoryManualPromoFirst<Promotion extends Row>(rows: readonly Promotion[]): Promotion[] {
+  const rankOf = (row: Promotion) =>
+    isApprovedManualElectionPromo(row) ? 1 + Number(isDorvaineLocalOverrideItem(row)) : 0;
+  const ranked = rows.map((row) => ({ row, rank: rankOf(row) }));
+  return ranked.toSorted((one, other) => other.rank - one.rank).map(({ row }) => row);
 }
 
-/** Promotions that a candidate wrote themselves lead, then the newest. */
-export function sortElectionInventoryManualPromoFirst<Promotion extends Row>(rows: readonly Promotion[]): Promotion[] {
-  const ranked = rows.map((row) => ({
-    row,
-    isManual: isApprovedManualElectionPromo(row),
-    id: numberOf(eventIdOf(row)) ?? 0,
-  }));
-  ranked.sort((one, other) => Number(other.isManual) - Number(one.isManual) || other.id - one.id);
-  return ranked.map(({ row }) => row);
+/** What a member sees of a race: everything, or what belongs to their region. Of several the newest lead. */
+export function selectPromotions<Promotion extends Row>(
+  rows: readonly Promotion[],
+  race: PromoRace,
+  { isNationwide, ...region }: AddressParts & { isNationwide: boolean },
+): Promotion[] {
+  const ofRace = filterElectionRowsBySgTypecodes(rows.filter(shouldShowElectionListRow), race);
+  const seen = isNationwide ? ofRace : filterCandidatesForLocalInventory(ofRace, region);
+  const newest = seen.toSorted((one, other) => (numberOf(eventIdOf(other)) ?? 0) - (numberOf(eventIdOf(one)) ?? 0));
+  return sortElectionInventoryManualPromoFirst(applyRegionSortToRows(newest, region));
+}
+
+/** Two fields never make one word: nobody writes this sign. */
+const BETWEEN_FIELDS = ' \u0001 ';
+const SEARCHED = [
+  'rm_title',
+  'ad_business_name',
+  'rm_copywrite',
+  'candidateName',
+  'partyName',
+  'party',
+  'pledgeSummary',
+  'region',
+  'electionName',
+];
+
+/** Looks for a word in what a promotion says of its candidate. */
+export function filterElectionRowsBySearchQuery<Promotion extends Row>(
+  rows: readonly Promotion[],
+  query: string,
+): readonly Promotion[] {
+  const wanted = query.trim().toLowerCase();
+  if (!wanted) return rows;
+  return rows.filter((row) => {
+    const meta = parseElectionMetaLoose(row);
+    const texts = SEARCHED.flatMap((field) => [readText(row, field), readText(meta, field)]);
+    return texts.join(BETWEEN_FIELDS).toLowerCase().includes(wanted);
+  });
 }

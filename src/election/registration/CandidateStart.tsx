@@ -1,7 +1,7 @@
 import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { readText } from '@/core/values/read';
-import { ELECTION_CATEGORY_TO_SG } from '@/event/candidates/raceLabels';
+import { sgTypecodeFromElectionCategoryLabel } from '@/event/candidates/raceLabels';
 import { FloatingFooter } from '@/registration/components/FloatingFooter';
 import { PremiumDraftHeader } from '@/registration/components/PremiumDraftHeader';
 import { EventAddFunnelProgress } from '@/registration/components/StepProgress';
@@ -32,7 +32,7 @@ export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
   const goHome = () => resetToHomeTab(navigation, params);
 
   const goOn = () => {
-    const sgTypecode = ELECTION_CATEGORY_TO_SG[office];
+    const sgTypecode = sgTypecodeFromElectionCategoryLabel(office);
     changeElectionMeta({ candidateName: name.trim(), ...(sgTypecode && { sgTypecode, electionTypeCode: sgTypecode }) });
     const candidateData = resolveElectionCandidateDataForGate({});
     navigation.navigate('ElectionCandidateUpdate1', { ...params, candidateData, eventAddNavDirection: 'forward' });

@@ -17,6 +17,11 @@ export const getElectionCanonicalCandidateName = (row: unknown): string =>
   readText(parseElectionMetaLoose(row), 'candidateName') ||
   readText(row, 'candidateName', 'candidate_name', 'displayName');
 
+/** For which party, in the same order. */
+export const getElectionCanonicalPartyName = (row: unknown): string =>
+  readText(parseElectionMetaLoose(row), 'partyName', 'partyShortName') ||
+  readText(row, 'partyName', 'party_name', 'ad_business_name');
+
 const MANUAL_SUBMIT_SOURCES = ['election_promo_manual', 'admin_clone', 'election_manual', 'election_tab'];
 const MANUAL_META_SOURCES = ['MANUAL', 'ELECTION_MANUAL', 'ELECTION_FAB'];
 
@@ -52,6 +57,14 @@ export function normalizeRmSubmitSourceForRow(row: unknown): string {
   if (source === 'NEC_API' || meta?.necSynced === true) return 'nec_api';
   return MANUAL_META_SOURCES.includes(source) ? 'election_manual' : '';
 }
+
+/**
+ * Whether the server made a promotion by itself from the election commission's data. Candidates who register bring the
+ * same data along: where the row names its own source, that one counts.
+ */
+export const isNecApiAutoElectionInventoryRow = (row: unknown): boolean =>
+  /^(nec_|election_nec(:|$))/.test(normalizeRmSubmitSourceForRow(row)) ||
+  readText(row, 'election_sync_source').toUpperCase() === 'NEC_API';
 
 /** Promotions of candidates share the server's lists with the events of shops, and have a place of their own. */
 export function shouldExcludeFromRewardMarketTab(row: unknown): boolean {

@@ -43,3 +43,12 @@ test('a row that names nobody still has a title and a party', () =>
     title: '우리 동네 선거',
     businessName: '선거홍보',
   }));
+
+test('the party is that of whom the record names, not of whom the row named before', () => {
+  const row = {
+    candidateName: '박아무개',
+    partyName: '옛당',
+    election_meta: { candidateName: '김이웃', partyName: '이웃당' },
+  };
+  expect(card(row)).toMatchObject({ title: '김이웃', businessName: '이웃당' });
+});

@@ -3,13 +3,19 @@ import { resolveElectionCardImageCandidates } from '../eventImages';
 import { coverOf } from '../eventPictures';
 import { type EventPageModel, readEvent } from '../eventRecord';
 import { filterElectionPhotoUrls } from '../photoAddresses';
-import { getElectionCanonicalCandidateName, parseElectionMetaLoose } from './electionRow';
+import {
+  getElectionCanonicalCandidateName,
+  getElectionCanonicalPartyName,
+  parseElectionMetaLoose,
+} from './electionRow';
 import { resolveDorvaineCardImageSource } from './pilotCandidate';
 import { buildElectionCardSubtitle } from './raceLabels';
 
 /** A candidate's promotion as an event, which is what cards and the event page draw. */
 export interface ElectionEventCard extends EventPageModel {
   candidateName: string;
+  /** "국회의원 후보 · 부산광역시 해운대구 · 기호 2번" */
+  candidacy: string;
   /** Changes with the promotion: a candidate's new photo often takes the address of the old one. */
   coverKey: string;
 }
@@ -19,8 +25,12 @@ export const isElectionEventCard = (event: EventPageModel): event is ElectionEve
 export function normalizeElectionRowToEventCard(row: object): ElectionEventCard {
   const meta = parseElectionMetaLoose(row);
   const name = getElectionCanonicalCandidateName(row) || readText(row, 'rm_title', 'title');
+  const listed = readText(row, 'candidateName', 'candidate_name');
+  // A row may still carry the party of somebody whose place another candidate has taken.
   const party =
-    readText(row, 'partyShortName', 'party', 'partyName') || readText(meta, 'partyShortName', 'partyName', 'party');
+    (listed !== '' && listed !== name && getElectionCanonicalPartyName(row)) ||
+    readText(row, 'partyShortName', 'party', 'partyName') ||
+    readText(meta, 'partyShortName', 'partyName', 'party');
   const subtitle = buildElectionCardSubtitle(row);
   const [photo] = filterElectionPhotoUrls([
     readRows(meta, 'images')[0]?.url,
@@ -42,6 +52,7 @@ export function normalizeElectionRowToEventCard(row: object): ElectionEventCard 
   return {
     ...event,
     candidateName: name,
+    candidacy: subtitle,
     // Candidates register in their own name, which stands on the card already.
     businessName: (event.businessName !== name && event.businessName) || party || '선거홍보',
     copywrite: event.copywrite || subtitle,

@@ -1,4 +1,4 @@
-import { firstPresent, normalizeText, readRecord, readText } from '@/core/values/read';
+import { firstPresent, normalizeText, numberOf, readRecord, readText } from '@/core/values/read';
 import { parseElectionMetaLoose } from './electionRow';
 
 /** The election commission numbers the races. */
@@ -16,7 +16,7 @@ export const SG_TYPECODE_KR: Record<string, string> = {
 };
 
 /** What a race is called, officially and in everyday speech, and its number. */
-export const ELECTION_CATEGORY_TO_SG: Record<string, string> = {
+const ELECTION_CATEGORY_TO_SG: Record<string, string> = {
   '국회의원 후보': '2',
   '시·도지사 후보': '3',
   '시장 후보': '3',
@@ -30,11 +30,15 @@ export const ELECTION_CATEGORY_TO_SG: Record<string, string> = {
   '교육의원 후보': '11',
 };
 
+/** By the exact name of a race; undefined for any other text. */
+export const sgTypecodeFromElectionCategoryLabel = (label: string): string | undefined =>
+  Object.hasOwn(ELECTION_CATEGORY_TO_SG, label.trim()) ? ELECTION_CATEGORY_TO_SG[label.trim()] : undefined;
+
 /** Codes come as numbers, as text and with leading zeros. */
 export const labelFromSgTypecode = (code: unknown): string => SG_TYPECODE_KR[Number(normalizeText(code))] ?? '';
 
 /** The race of a promotion, by the commission's number as the row writes it. */
-export function pickSgTypecode(row: unknown): unknown {
+export function pickSgTypecodeRawFromMetaAndItem(row: unknown): unknown {
   const meta = parseElectionMetaLoose(row);
   return (
     firstPresent(meta, 'sgTypecode', 'electionTypeCode', 'SG_TYPE', 'sg_typecode', 'huboSgTypecode') ??
@@ -43,12 +47,15 @@ export function pickSgTypecode(row: unknown): unknown {
   );
 }
 
+export const getElectionRowSgTypecode = (row: unknown): number | null =>
+  numberOf(pickSgTypecodeRawFromMetaAndItem(row));
+
 export function resolveElectionTypeLabel(row: unknown): string {
   const meta = parseElectionMetaLoose(row);
   const category = readText(meta, 'electionCategory', 'election_category') || readText(row, 'electionCategory');
   return (
-    (category in ELECTION_CATEGORY_TO_SG && category) ||
-    labelFromSgTypecode(pickSgTypecode(row)) ||
+    (sgTypecodeFromElectionCategoryLabel(category) && category) ||
+    labelFromSgTypecode(pickSgTypecodeRawFromMetaAndItem(row)) ||
     readText(meta, 'electionTypeLabel', 'election_type_label') ||
     readText(row, 'electionTypeLabel') ||
     '기타 후보'

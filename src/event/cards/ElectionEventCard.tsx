@@ -19,7 +19,7 @@ interface ElectionEventCardProps {
   isCompact: boolean;
   /** A registration that isn't sent yet says all it has. */
   isPreview: boolean;
-  /** A word on how the list is ordered; the compact card has a line for it. */
+  /** A word on why the promotion stands in its list. */
   sortContextLabel?: string | null;
   disabled?: boolean;
   onPress: () => void;
@@ -70,13 +70,8 @@ export function ElectionEventCard({ item, content, isCompact, isPreview, disable
       <Portrait item={item} isCompact={isCompact} />
       <View style={styles.text}>
         <Text numberOfLines={1} style={[styles.party, hasChip ? styles.besideChip : hasHeart && styles.besideHeart]}>
-          {item.businessName}
+          {[props.sortContextLabel, item.businessName].filter(Boolean).join(' · ')}
         </Text>
-        {isCompact && props.sortContextLabel && (
-          <Text allowFontScaling={false} numberOfLines={1} style={styles.line}>
-            {props.sortContextLabel}
-          </Text>
-        )}
         <Text
           numberOfLines={isPreview ? undefined : isCompact ? 3 : 2}
           style={[styles.headline, hasHeart && styles.besideHeart]}
@@ -84,6 +79,11 @@ export function ElectionEventCard({ item, content, isCompact, isPreview, disable
           {content.headline}
         </Text>
         {isPreview && <PreviewLines item={item} />}
+        {!isPreview && !isCompact && (
+          <Text numberOfLines={2} style={styles.line}>
+            {item.candidacy}
+          </Text>
+        )}
         <Text numberOfLines={isPreview ? undefined : 1} style={styles.line}>
           {isPreview ? `이벤트 기간 ${content.dateRange}` : content.dateRange}
         </Text>

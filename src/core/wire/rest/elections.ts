@@ -49,7 +49,10 @@ export interface SCNecCatalog {
 /** One page of the promotions that candidates have registered. */
 export interface CSElectionList {
   mode: 'local' | 'nationwide';
-  electionCategory: string;
+  electionCategory?: string;
+  /** Without the rows: only how many there are, of every race too. */
+  countOnly?: true;
+  categoryCounts?: true;
   /** Set for all offices; otherwise their numbers are. */
   includeAll?: true;
   sgTypecodes?: number[];

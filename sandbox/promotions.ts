@@ -1,0 +1,78 @@
+import type { DatabaseSync } from 'node:sqlite';
+import { dayFromNow, runningEvents, type StoredEvent } from './events.ts';
+import { candidateOf } from './town/candidates.ts';
+import { findPlace } from './town/gazetteer.ts';
+import { STANDING, type Standing } from './town/standing.ts';
+
+const RACES = { '3': '시·도지사 후보', '4': '구·시·군의 장 후보' };
+
+const quizOf = ({ rmId, name, job }: Standing) => {
+  const own = candidateOf(rmId)?.quiz;
+  const choices = ['정당인', '변호사', '농업인'];
+  return own
+    ? { question: own.question, choices: own.choices, correctIndex: own.answer }
+    : { question: `${name} 후보의 직업은 무엇일까요?`, choices, correctIndex: choices.indexOf(job) };
+};
+
+/** What the service tells of a candidate by itself, from the election commission's data. */
+function promotionOf(standing: Standing, index: number): StoredEvent {
+  const { huboId, sgTypecode, sdName, sggName, giho, name, party, career, pledges } = standing;
+  const region = `${sdName} ${sggName}`.trim();
+  const { latitude, longitude } = findPlace(region) ?? { latitude: 37.3661, longitude: 127.1086 };
+  return {
+    rmId: standing.rmId ?? 9001 + index,
+    ownerId: 0,
+    state: 'run',
+    title: `${name} 후보`,
+    copywrite: pledges[0] ?? '',
+    introduce: [...career, ...pledges].join('\n'),
+    ...{ isExceptProduct: true, productName: null, originPrice: null, salePrice: null },
+    ...{
+      name: `${name} 후보`,
+      target: `${region} 유권자`,
+      method: '선거 홍보 및 공약 안내',
+      host: party,
+      organizer: party,
+    },
+    benefit: pledges,
+    ...{ startDate: dayFromNow(-5), endDate: dayFromNow(20), isAllday: true, openHour: '', closeHour: '' },
+    ...{ isHolidayWeekend: false, weekendOpenHour: null, weekendCloseHour: null },
+    ...{ businessName: party, logo: '', adress: region, detailAdress: null, latitude, longitude, homepageUrl: null },
+    ...{ youtubeUrl1: null, youtubeUrl2: null, youtubeUrl3: null, purchaseMethod: '' },
+    ...{ phoneNumber: null, isInquirePhone: false, isInquireChat: false, images: '', imageNum: 0, pictureType: 'jpg' },
+    ...{ category: 'culture', locationShowRange: 'town', communityType: null, menuItems: [] },
+    ...{ rewardType: 'quiz', rewardPoint: 0, quiz: null, promotionLabel: '', audienceLimit: null },
+    registeredAt: `${dayFromNow(-6)}T00:00:00.000Z`,
+    approvedAt: `${dayFromNow(-5)}T00:00:00.000Z`,
+    candidate: {
+      source: 'nec_api',
+      quiz: quizOf(standing),
+      meta: {
+        ...{ candidateName: name, partyName: party, candidateNumber: giho, candidateId: huboId, sgId: '20260603' },
+        ...{
+          sgTypecode,
+          electionTypeLabel: RACES[sgTypecode],
+          sdName,
+          sggName,
+          region,
+          source: 'NEC_API',
+          necSynced: true,
+        },
+      },
+    },
+  };
+}
+
+const FROM_COMMISSION = STANDING.map(promotionOf).sort((one, other) => one.rmId - other.rmId);
+
+export const commissionPromotion = (rmId: unknown) => FROM_COMMISSION.find((event) => event.rmId === Number(rmId));
+
+/** All promotions that voters find: those that candidates have registered, then the service's own. */
+export const promotions = (db: DatabaseSync): StoredEvent[] => [
+  ...runningEvents(db).filter(({ candidate }) => candidate),
+  ...FROM_COMMISSION,
+];
+
+/** The pictures of a promotion; the service has only the portrait of its own. */
+export const portraitsOf = ({ candidate }: StoredEvent, origin: string): string[] =>
+  candidate?.source === 'nec_api' ? [`${origin}/portraits/${candidate.meta.candidateId}`] : [];

@@ -1,0 +1,58 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
+import { writeAtom } from '@/core/atoms/store';
+import { type BrowsedPlace, useBrowsedPlace } from '@/location/browsedPlace';
+import { readBrowsedRegion, syncRewardMarketRegionMode } from '@/location/browsedRegion';
+import { NATIONWIDE_REGION_HINT, REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '@/location/regionMode';
+import { Text } from '@/ui/controls/Text';
+import { type Navigation, useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { BrowsedPlaceButton } from './BrowsedPlaceButton';
+import { type FeedScope, RegionCommunicationScopeToggle } from './RegionCommunicationScopeToggle';
+
+/** A region picked by name is neither. */
+function scopeOf({ isNationwide, address }: BrowsedPlace): FeedScope | null {
+  if (!isNationwide) return 'local';
+  return address === NATIONWIDE_REGION_HINT ? 'nationwide' : null;
+}
+
+export function showScope(navigation: Navigation, scope: FeedScope): void {
+  if (scope === 'nationwide') void syncRewardMarketRegionMode(REGION_MODE_NATIONWIDE);
+  else if (readBrowsedRegion().town) void syncRewardMarketRegionMode(REGION_MODE_TOWN);
+  else navigation.push('RegionSelect', { selectorContext: 'region_communication' });
+}
+
+const loadAnew = () => writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
+
+interface RegionHeaderProps {
+  title: string;
+  /** Stands beside the place. */
+  action?: ReactElement;
+}
+
+/** Says of which region a list tells, and leads to others. */
+export function RegionHeader({ title, action }: RegionHeaderProps) {
+  const navigation = useNavigation();
+  const shown = scopeOf(useBrowsedPlace());
+  return (
+    <>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <RegionCommunicationScopeToggle
+        shown={shown}
+        onShow={(scope) => (scope === shown ? loadAnew() : showScope(navigation, scope))}
+      />
+      <View style={styles.placeRow}>
+        <BrowsedPlaceButton />
+        {action}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 26, lineHeight: 36, fontWeight: '900', color: QUILLORA_TOKENS.colors.ink },
+  placeRow: { flexDirection: 'row', justifyContent: 'space-between', gap: QUILLORA_TOKENS.spacing.sm },
+});

@@ -1,0 +1,101 @@
+import { firstPresent, type Row, readText } from '@/core/values/read';
+import { isNecApiAutoElectionInventoryRow, parseElectionMetaLoose } from '@/event/candidates/electionRow';
+import { getElectionRowSgTypecode } from '@/event/candidates/raceLabels';
+import type { AddressParts } from '@/location/address';
+
+/** Of promotions that name no place. They stand behind all others. */
+const NO_REGION = '기타 지역';
+
+const withoutBlanks = (name: string) => name.replace(/\s/g, '');
+
+/** 서울특별시 and 서울 are the same place. */
+const shortName = (name: string) => withoutBlanks(name).replace(/(특별자치[시도]|특별시|광역시|[도시군구])$/, '');
+
+function isSamePlace(one: string, other: string): boolean {
+  const [a, b] = [shortName(one), shortName(other)];
+  return a !== '' && b !== '' && (a.includes(b) || b.includes(a));
+}
+
+function getElectionRowRegionKey(row: Row) {
+  const meta = parseElectionMetaLoose(row);
+  const sd = readText(meta, 'sdName', 'sd_name') || readText(row, 'sdName');
+  const sgg = readText(meta, 'sggName', 'sgg_name') || readText(row, 'sggName');
+  const region = readText(meta, 'region', 'regionName') || readText(row, 'region');
+  return { sd, sgg, label: [sd, sgg].filter(Boolean).join(' ') || region || NO_REGION };
+}
+
+/** 2 for the member's own district, 1 for another one of their province, 0 for anywhere else. */
+function nearnessOf(row: Row, { sdName, sggName }: AddressParts): number {
+  const { sd, sgg } = getElectionRowRegionKey(row);
+  const isInProvince = isSamePlace(sdName, sd);
+  // Several cities have a 중구.
+  if (sdName && sd && !isInProvince) return 0;
+  return isSamePlace(sggName, sgg) ? 2 : Number(isInProvince);
+}
+
+/** Whether a candidate stands where a member lives. For whom nobody knows where that is, all do. */
+export const rowMatchesUserRegion = (row: Row, region: AddressParts): boolean =>
+  (!region.sdName && !region.sggName) || nearnessOf(row, region) > 0;
+
+/** The member's district first, then their province, then the others by name. */
+export function applyRegionSortToRows<Promotion extends Row>(
+  rows: readonly Promotion[],
+  region: AddressParts,
+): Promotion[] {
+  const placed = rows.map((row) => {
+    const { label } = getElectionRowRegionKey(row);
+    return { row, label, nearness: nearnessOf(row, region), isNowhere: label === NO_REGION };
+  });
+  placed.sort(
+    (one, other) =>
+      other.nearness - one.nearness ||
+      Number(one.isNowhere) - Number(other.isNowhere) ||
+      one.label.localeCompare(other.label, 'ko'),
+  );
+  return placed.map(({ row }) => row);
+}
+
+/** A candidate of a race stands for a whole province or district; other promotions for the town that they name. */
+export function isCandidateInMyRegion(row: Row, region: AddressParts): boolean {
+  if (getElectionRowSgTypecode(row) !== null) return rowMatchesUserRegion(row, region);
+  const meta = parseElectionMetaLoose(row);
+  const named = ['sdName', 'sggName', 'emdName', 'region', 'sgName', 'election_region']
+    .map((name) => readText(meta, name) || readText(row, name))
+    .join('');
+  const { sdName, sggName, emdName } = region;
+  return (
+    !named || [sdName, sggName, emdName].some((name) => name && withoutBlanks(named).includes(withoutBlanks(name)))
+  );
+}
+
+/** Paid for, and meant for the whole country. */
+export function isPaidNationwideCandidate(row: Row): boolean {
+  const meta = parseElectionMetaLoose(row);
+  const range =
+    readText(row, 'rm_location_show_range') || readText(meta, 'locationShowRange', 'rm_location_show_range');
+  const payment = readText(meta, 'paymentStatus', 'monetizationState') || readText(row, 'payment_status');
+  return (
+    !isNecApiAutoElectionInventoryRow(row) &&
+    range.toLowerCase() === 'nationwide' &&
+    ['PACKAGE_PURCHASED', 'REWARD_ENABLED'].includes(payment.toUpperCase()) &&
+    firstPresent(meta, 'exposureEnabled') !== false
+  );
+}
+
+export const filterCandidatesForLocalInventory = <Promotion extends Row>(
+  rows: readonly Promotion[],
+  region: AddressParts,
+): Promotion[] => rows.filter((row) => isCandidateInMyRegion(row, region) || isPaidNationwideCandidate(row));
+
+/** Whether a member can vote for whom it promotes: those of the next city are only near. */
+function isOfOwnRace(row: Row, region: AddressParts): boolean {
+  if (getElectionRowSgTypecode(row) === null) return isCandidateInMyRegion(row, region);
+  return nearnessOf(row, region) === 2 || (nearnessOf(row, region) === 1 && getElectionRowRegionKey(row).sgg === '');
+}
+
+/** Why a member sees a promotion; null where that goes without saying. */
+export function getElectionVisibilityLabel(row: Row, region: AddressParts): string | null {
+  const isKnown = Boolean(region.sdName || region.sggName || region.emdName);
+  if (isKnown && isOfOwnRace(row, region)) return '내 동네 후보';
+  return isPaidNationwideCandidate(row) ? '전체 공개 후보' : null;
+}

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { useAnswer, useAskOnReturn } from '@/core/loading';
+import { electionPromoEventListState } from '@/event/eventLists';
+import { parseKoreanAddressParts } from '@/location/address';
+import { type BrowsedPlace, useBrowsedPlace } from '@/location/browsedPlace';
+import { type BrowsedRegion, useBrowsedRegion } from '@/location/browsedRegion';
+import { type RegionScope, resolveRegionScope } from '@/location/regionScope';
+import { fetchElectionPromoCategoryCounts } from './categoryCounts';
+import { electionInventoryState, loadCategoryInventory, loadNextInventoryPage } from './electionInventory';
+
+/** Across the country the part that the member picked leads, or where they live. */
+function scopeOf({ area, town }: BrowsedRegion, { coordinate }: BrowsedPlace): Promise<RegionScope> {
+  const { sido, sigungu } = parseKoreanAddressParts(area ?? '');
+  return resolveRegionScope({
+    mode: area === null ? 'local' : 'nationwide',
+    address: [sido, sigungu].filter(Boolean).join(' ') || town?.address,
+    coordinate,
+  });
+}
+
+/** The promotions of a race where the member browses. */
+export function useElectionPromotions(category: string) {
+  const region = useBrowsedRegion();
+  const place = useBrowsedPlace();
+  const nonce = useAtomValue(rewardMarketListRefreshNonceState);
+  const rows = useAtomValue(electionPromoEventListState);
+  const { page, hasMore, hasFailed } = useAtomValue(electionInventoryState);
+  const [tries, setTries] = useState(0);
+
+  const scope = useAnswer(JSON.stringify([region, place.coordinate]), () => scopeOf(region, place));
+  const question = scope ? JSON.stringify([scope, nonce, tries]) : null;
+  const counts = useAnswer(question, async () => (scope ? fetchElectionPromoCategoryCounts(scope) : new Map()));
+  const query = scope && { category, scope, nonce };
+  useAskOnReturn(`${category} ${question}`, () => void (query && loadCategoryInventory(query)));
+
+  return {
+    scope,
+    rows,
+    counts,
+    isLoading: page === 0 && !hasFailed,
+    hasFailed,
+    hasMore,
+    loadMore: () => void (query && loadNextInventoryPage(query)),
+    reload: () => setTries(tries + 1),
+  };
+}
