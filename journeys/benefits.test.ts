@@ -1,21 +1,13 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, logIn, logInOnTheWay, loseAnswer, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, logIn, logInOnTheWay, loseAnswer, MEMBER, openRoute, openWorld, withOlderInterface } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
 
 const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).last();
 const pointsOf = async (): Promise<number> => (await world.member(MEMBER)).points;
-
-/** The same client, built for the older interface. */
-const withOlderInterface = (page: Page) =>
-  page.route(/\/entry-\w+\.js$/, async (route) => {
-    const response = await route.fetch();
-    const body = (await response.text()).replace(/UI_RENEWAL_V1(\W+)true/, 'UI_RENEWAL_V1$1false');
-    await route.fulfill({ body, contentType: 'text/javascript' });
-  });
 
 const readToEnd = (page: Page) => page.getByText('안내 사항').evaluate((part) => part.scrollIntoView());
 

@@ -1,6 +1,7 @@
+import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, logIn, openRoute, openWorld } from './world.ts';
+import { button, logIn, logInOnTheWay, openRoute, openWorld, withOlderInterface } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -61,6 +62,42 @@ test('a voter finds who promotes themselves in a town, and answers a quiz about 
   await button(page, /^퀴즈 참여/).click();
   await button(page, '동네 도서관').click();
   await text(page, '제출 완료').waitFor();
+});
+
+test('in the older interface a voter looks who stands in each race, around them and across the country', async () => {
+  const page = await world.phone({ prepare: withOlderInterface });
+  await logInOnTheWay(page);
+  await button(page, /지역 변경$/).click();
+  await button(page, '정자동 소식 보기').click();
+  // Both the list and the numbers of the races fail. Neither may pass for a race without candidates.
+  await world.answer('election/listV2', { times: 2, status: 500 });
+  await tab(page, '선거 홍보').click();
+  await text(page, /^지역 소식을 불러오지 못했습니다/).waitFor();
+  await tab(page, '광역단체장').waitFor();
+  await button(page, '다시 시도').click();
+  await tab(page, '전체 23명').waitFor();
+  await button(page, /도가람/).waitFor();
+
+  await tab(page, '광역단체장 3명').click();
+  await button(page, /차하람/).waitFor();
+  await button(page, /도가람/).waitFor({ state: 'detached' });
+  await tab(page, '교육감 0명').click();
+  await text(page, '해당 지역의 소식을 준비 중입니다.').waitFor();
+  // Whoever has moved on to another race isn't shown the one that comes late.
+  await world.answer('election/listV2', { delayMs: 1500 });
+  await tab(page, '기초단체장 20명').click();
+  await tab(page, '광역단체장 3명').click();
+  await button(page, /차하람/).waitFor();
+  await page.waitForTimeout(1600);
+  assert.equal(await button(page, /도가람/).count(), 0);
+
+  await tab(page, '전국').click();
+  await tab(page, '광역단체장 51명').waitFor();
+  await page.getByLabel('후보, 정당, 지역을 검색해 보세요').fill('부산');
+  await button(page, /부산광역시/)
+    .first()
+    .click();
+  await text(page, /^부산광역시/).waitFor();
 });
 
 test('a promotion that was written for a candidate opens at its first step, and asks before it replaces another', async () => {

@@ -90,6 +90,14 @@ async function putGuideAway(context: BrowserContext): Promise<void> {
   }, keys);
 }
 
+/** The same client, built for the older interface. */
+export const withOlderInterface = (page: Page) =>
+  page.route(/\/(start|entry)-\w+\.js$/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace(/UI_RENEWAL_V1(\W+)true/, 'UI_RENEWAL_V1$1false');
+    await route.fulfill({ body, contentType: 'text/javascript' });
+  });
+
 interface PhoneOptions extends BrowserContextOptions {
   /** What the page opens first. */
   path?: string;

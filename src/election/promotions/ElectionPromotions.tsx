@@ -29,7 +29,7 @@ export function ElectionPromotions({ header, onShowNationwide }: ElectionPromoti
   const grid = useCardGrid();
   const [category, setCategory] = useState('all');
   const [search, setSearch] = useState('');
-  const { scope, rows, counts, isLoading, hasFailed, hasMore, loadMore, reload } = useElectionPromotions(category);
+  const { rows, counts, isLoading, hasFailed, hasMore, ...promotions } = useElectionPromotions(category);
   const shown = filterElectionRowsBySearchQuery(rows, search);
 
   return (
@@ -48,7 +48,7 @@ export function ElectionPromotions({ header, onShowNationwide }: ElectionPromoti
               listScope="election"
               placementType="election_list"
               listIndex={index}
-              sortContextLabel={scope && getElectionVisibilityLabel(item, scope)}
+              sortContextLabel={getElectionVisibilityLabel(item, promotions.ownRegion)}
             />
           </View>
         )}
@@ -58,7 +58,7 @@ export function ElectionPromotions({ header, onShowNationwide }: ElectionPromoti
         contentContainerStyle={styles.content}
         onEndReachedThreshold={0.5}
         // A word may stand on no page at all: looking further is the member's choice then.
-        onEndReached={search.trim() ? undefined : loadMore}
+        onEndReached={search.trim() ? undefined : promotions.loadMore}
         ListHeaderComponent={
           <View style={styles.header}>
             {header}
@@ -77,7 +77,7 @@ export function ElectionPromotions({ header, onShowNationwide }: ElectionPromoti
                 <Text role="alert" style={styles.text}>
                   {'지역 소식을 불러오지 못했습니다.\n잠시 후 다시 시도해 주세요.'}
                 </Text>
-                <RetryButton onPress={reload} />
+                <RetryButton onPress={promotions.reload} />
               </>
             ) : rows.length > 0 ? (
               <Text aria-live="polite" style={styles.text}>
@@ -88,14 +88,14 @@ export function ElectionPromotions({ header, onShowNationwide }: ElectionPromoti
                 <Text aria-live="polite" style={styles.text}>
                   해당 지역의 소식을 준비 중입니다.
                 </Text>
-                {scope?.isNationwide === false && <TextButton text="전국 소식 보기" onPress={onShowNationwide} />}
+                {!promotions.isNationwide && <TextButton text="전국 소식 보기" onPress={onShowNationwide} />}
               </>
             )}
           </View>
         }
-        ListFooterComponent={hasMore ? <TextButton text="후보 더 보기" onPress={loadMore} /> : undefined}
+        ListFooterComponent={hasMore ? <TextButton text="후보 더 보기" onPress={promotions.loadMore} /> : undefined}
       />
-      {!hasFailed && <RewardMarketAddEvent currentTab="election" />}
+      {!(hasFailed && rows.length === 0) && <RewardMarketAddEvent currentTab="election" />}
     </View>
   );
 }

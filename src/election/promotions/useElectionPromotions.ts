@@ -3,7 +3,7 @@ import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { useAnswer, useAskOnReturn } from '@/core/loading';
 import { electionPromoEventListState } from '@/event/eventLists';
-import { parseKoreanAddressParts } from '@/location/address';
+import { type AddressParts, parseKoreanAddressParts } from '@/location/address';
 import { type BrowsedPlace, useBrowsedPlace } from '@/location/browsedPlace';
 import { type BrowsedRegion, useBrowsedRegion } from '@/location/browsedRegion';
 import { type RegionScope, resolveRegionScope } from '@/location/regionScope';
@@ -18,6 +18,12 @@ function scopeOf({ area, town }: BrowsedRegion, { coordinate }: BrowsedPlace): P
     address: [sido, sigungu].filter(Boolean).join(' ') || town?.address,
     coordinate,
   });
+}
+
+/** Where the member lives, as far as anybody knows: elsewhere they only look around. */
+function ownRegionOf({ town }: BrowsedRegion): AddressParts {
+  const { sido, sigungu, dong } = parseKoreanAddressParts(town?.address ?? '');
+  return { sdName: sido, sggName: sigungu, emdName: dong };
 }
 
 /** The promotions of a race where the member browses. */
@@ -36,7 +42,8 @@ export function useElectionPromotions(category: string) {
   useAskOnReturn(`${category} ${question}`, () => void (query && loadCategoryInventory(query)));
 
   return {
-    scope,
+    isNationwide: place.isNationwide,
+    ownRegion: ownRegionOf(region),
     rows,
     counts,
     isLoading: page === 0 && !hasFailed,

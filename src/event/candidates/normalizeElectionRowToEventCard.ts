@@ -6,6 +6,7 @@ import { filterElectionPhotoUrls } from '../photoAddresses';
 import {
   getElectionCanonicalCandidateName,
   getElectionCanonicalPartyName,
+  isNecApiAutoElectionInventoryRow,
   parseElectionMetaLoose,
 } from './electionRow';
 import { resolveDorvaineCardImageSource } from './pilotCandidate';
@@ -16,6 +17,8 @@ export interface ElectionEventCard extends EventPageModel {
   candidateName: string;
   /** "국회의원 후보 · 부산광역시 해운대구 · 기호 2번" */
   candidacy: string;
+  /** Of whom only the election commission tells, nobody knows where they can be met. */
+  hasOffice: boolean;
   /** Changes with the promotion: a candidate's new photo often takes the address of the old one. */
   coverKey: string;
 }
@@ -53,6 +56,7 @@ export function normalizeElectionRowToEventCard(row: object): ElectionEventCard 
     ...event,
     candidateName: name,
     candidacy: subtitle,
+    hasOffice: !isNecApiAutoElectionInventoryRow(row),
     // Candidates register in their own name, which stands on the card already.
     businessName: (event.businessName !== name && event.businessName) || party || '선거홍보',
     copywrite: event.copywrite || subtitle,

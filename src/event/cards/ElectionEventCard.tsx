@@ -29,7 +29,8 @@ interface ElectionEventCardProps {
 /** The promotion of a candidate. It sells nothing, so it tells no price. */
 export function ElectionEventCard({ item, content, isCompact, isPreview, disabled, ...props }: ElectionEventCardProps) {
   const target = visitTargetOf(item);
-  const hasChip = isCompact && !disabled && canOpenVisitDirections(target);
+  const hasWays = item.hasOffice && !disabled;
+  const hasChip = isCompact && hasWays && canOpenVisitDirections(target);
   const hasHeart = item.isFavor !== null;
   const buttons = (
     <>
@@ -52,7 +53,7 @@ export function ElectionEventCard({ item, content, isCompact, isPreview, disable
           onPress={props.onFavorite}
         />
       )}
-      {!isCompact && !disabled && (
+      {!isCompact && hasWays && (
         <View style={styles.actions}>
           <EventVisitActionRow item={target} />
         </View>
