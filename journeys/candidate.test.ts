@@ -34,3 +34,20 @@ test('a candidate is found by name, shows their symbol, and begins the promotion
   await page.goto(`${world.url()}/ElectionCandidateUpdate1`);
   await page.locator('input[value="한누림"]').waitFor();
 });
+
+test('a candidate whom no list knows, with an office that no map knows, gets on by typing', async () => {
+  const page = await world.phone({ prepare: talkFast });
+  await logIn(page);
+  await page.goto(`${world.url()}/ElectionCandidateUpdate1`);
+  await page.getByLabel('후보자 이름', { exact: true }).click();
+  for (const text of ['고운결', '전라남도 목포시 산정로 5, 3층', '새벽별당']) {
+    await page.keyboard.type(text);
+    await page.keyboard.press('Enter');
+  }
+  await button(page, '다음').click();
+  await button(page, '지도 열기').click();
+  await button(page, '이 위치로 설정').click();
+  await page.getByText('후보자 심볼을 먼저 등록해 주세요.').waitFor();
+  await page.goBack();
+  await page.locator('input[value="전라남도 목포시 산정로 5, 3층"]').waitFor();
+});

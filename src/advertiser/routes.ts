@@ -9,8 +9,11 @@ interface AdvertiserRoutes {
   AdvertiserGuide: { isAdvertiser: boolean } | undefined;
   AdvertiserRegistAcceptTerms: undefined;
   AdvertiserRegist1: undefined;
-  /** With a shop that has its place, the map begins there instead of where the advertiser stands. */
-  AdvertiserLocation: { shop: KnownShop } | undefined;
+  /**
+   * With a shop that has its place, the map begins there instead of where the advertiser stands. The title says what is
+   * looked for where that isn't a shop.
+   */
+  AdvertiserLocation: { shop?: KnownShop; title?: string } | undefined;
   AdvertiserRegist2: undefined;
   AdvertiserRegisterAuto: { analysisPayload?: AdvertiserAnalysisPayload } | undefined;
   ReviewAdvertiserStep0: undefined;

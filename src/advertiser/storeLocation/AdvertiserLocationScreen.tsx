@@ -28,7 +28,8 @@ export default function AdvertiserLocationScreen({ route }: ScreenProps<'Adverti
   const { height } = useWindowDimensions();
   const map = useRef<MapHandle>(null);
   const [isSearching, setIsSearching] = useState(false);
-  const store = useStorePlace(map, route.params?.shop);
+  const { shop, title } = route.params ?? {};
+  const store = useStorePlace(map, shop);
   const { place, isLocating, isMoving, canConfirm } = store;
 
   const confirm = () => {
@@ -44,8 +45,8 @@ export default function AdvertiserLocationScreen({ route }: ScreenProps<'Adverti
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.column}>
-        <SignupHeader title="매장 위치 확인" closeLabel="닫기" onBack={navigation.leave} />
-        <AdvertiserLegacyProgress currentStep={2} />
+        <SignupHeader title={title ?? '매장 위치 확인'} closeLabel="닫기" onBack={navigation.leave} />
+        {!title && <AdvertiserLegacyProgress currentStep={2} />}
       </View>
       <View style={[styles.map, { minHeight: height * 0.3 }]}>
         <MapView
@@ -73,7 +74,7 @@ export default function AdvertiserLocationScreen({ route }: ScreenProps<'Adverti
       </View>
       <View style={[styles.panel, { paddingBottom: bottom + spacing.md }]}>
         <Text aria-live="polite" style={styles.address}>
-          {isMoving ? LOOKING : (place?.address ?? '주소를 검색하거나 지도를 움직여 매장을 찾아 주세요.')}
+          {isMoving ? LOOKING : (place?.address ?? '주소를 검색하거나 지도를 움직여 위치를 찾아 주세요.')}
         </Text>
         {store.askAgain && !isMoving ? (
           <PrimaryCTA icon="refresh" label="주소 다시 확인" onPress={store.askAgain} />

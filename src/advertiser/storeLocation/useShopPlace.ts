@@ -15,6 +15,7 @@ export const chosenShopPlaceState = atom<{ address: string; point: Coordinate } 
 export function useShopPlace(
   { address, point }: KnownShop,
   onChoose: (address: string, point: Coordinate) => void,
+  title?: string,
 ): () => void {
   const navigation = useNavigation();
 
@@ -25,5 +26,5 @@ export function useShopPlace(
     onChoose(chosen.address, chosen.point);
   });
 
-  return () => navigation.navigate('AdvertiserLocation', address ? { shop: { address, point } } : undefined);
+  return () => navigation.navigate('AdvertiserLocation', { title, ...(address && { shop: { address, point } }) });
 }

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
-import { tell } from '@/core/notice';
+import { useShopPlace } from '@/advertiser/storeLocation/useShopPlace';
+import { confirm, tell } from '@/core/notice';
+import type { Coordinate } from '@/core/records/place';
 import { PaymentBanner } from '@/registration/advertiserDetails/PaymentBanner';
 import { StepTextField } from '@/registration/components/StepTextField';
 import { writeForm } from '@/registration/form/formFields';
@@ -9,6 +11,7 @@ import { useForm } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { flushRegistrationDraftBeforeNav, returnToPreview } from '@/registration/funnel/stepMoves';
 import { pageStyles } from '@/registration/styles/pageStyles';
+import { useFieldChain } from '@/ui/controls/useFieldChain';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -24,10 +27,10 @@ import { locateOffice } from './locateOffice';
 import { RaceField } from './RaceField';
 import { useCandidateFlow } from './useCandidateFlow';
 
-const NOT_LOCATED = {
-  coords: '주소를 찾을 수 없어요. 주소 검색으로 다시 골라 주세요.',
-  other: '주소의 위치를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.',
-};
+const NOT_ON_MAP = '지도에서 이 주소를 찾지 못했어요. 선거사무소가 있는 곳을 지도에 표시해 주세요.';
+const NOT_LOCATED = '주소의 위치를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.';
+
+const NOWHERE_YET = { address: '', point: null };
 
 /** Who stands for election, and for whom: found by name or written down. */
 export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'ElectionCandidateUpdate1'>) {
@@ -37,6 +40,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
   const { businessName, adress, host, detailAdress, homepageUrl, youtubeUrl } = form;
   const [found, setFound] = useState<FoundCandidate | null>(null);
   const [isLeaving, setIsLeaving] = useState(false);
+  const inChain = useFieldChain(6);
   const { fromPaymentComplete = false, paidAmount } = route.params ?? {};
   const log = (event: string) => logAdvertiserFunnelEvent(event, { fromPaymentComplete, paidAmount });
 
@@ -50,9 +54,6 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
     setFound(candidate);
   };
   const leave = async () => {
-    log('advertiser_register_submit_attempt');
-    const place = await locateOffice();
-    if (!place.ok) return tell('안내', NOT_LOCATED[place.code === 'coords' ? 'coords' : 'other']);
     const candidate = commitCandidate();
     if (await returnToPreview(navigation, { ...flow.params, candidateData: candidate })) return;
     const kept = await flushRegistrationDraftBeforeNav(flow.params, 'next_ElectionCandidateUpdate1');
@@ -60,9 +61,19 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
     log('advertiser_register_submit_success');
     navigateElectionCandidatePage1Next(navigation, kept, candidate);
   };
+  // What the candidate wrote says more than the map's name for the place.
+  const takePlace = (_: string, coordinate: Coordinate) => {
+    writeForm({ coordinate });
+    void leave();
+  };
+  const openMap = useShopPlace(NOWHERE_YET, takePlace, '선거사무소 위치');
   const goOn = async () => {
     setIsLeaving(true);
-    await leave();
+    log('advertiser_register_submit_attempt');
+    const place = await locateOffice();
+    if (place.ok) await leave();
+    else if (place.code !== 'coords') await tell('안내', NOT_LOCATED);
+    else if (await confirm('안내', NOT_ON_MAP, { yes: '지도 열기' })) openMap();
     setIsLeaving(false);
   };
 
@@ -79,6 +90,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
       <ElectionCandidateAiAssistantPanel onFound={fill} />
       <View style={[pageStyles.card, styles.fields]}>
         <StepTextField
+          {...inChain(0)}
           isRequired
           label="후보자 이름"
           placeholder="예: 홍길동"
@@ -88,11 +100,13 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
           action={markOf('candidateName', businessName) && <FoundMark />}
         />
         <ElectionStep0AddressField
+          {...inChain(1)}
           value={adress}
           isFound={markOf('address', adress)}
           onChange={(address, point) => writeForm({ adress: address, coordinate: point ?? '' })}
         />
         <StepTextField
+          {...inChain(2)}
           isRequired
           label="소속 정당"
           placeholder="예: 무소속"
@@ -104,6 +118,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
       <View style={[pageStyles.card, styles.fields]}>
         <RaceField />
         <StepTextField
+          {...inChain(3)}
           label={`${t('RM_EVENTADD0_7B25E92B')} (선택)`}
           placeholder="예: 경기도 성남시"
           maxLength={50}
@@ -111,6 +126,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
           onChangeText={(text) => writeForm({ detailAdress: text })}
         />
         <StepTextField
+          {...inChain(4)}
           label="홈페이지 (선택)"
           placeholder="후보자 공식 홈페이지 URL을 입력하세요"
           inputMode="url"
@@ -120,6 +136,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
           action={markOf('homepage', homepageUrl) && <FoundMark />}
         />
         <StepTextField
+          {...inChain(5)}
           label="유튜브 채널 (선택)"
           placeholder="유튜브 채널 URL을 입력하세요"
           inputMode="url"

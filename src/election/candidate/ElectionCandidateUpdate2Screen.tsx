@@ -7,7 +7,7 @@ import { messageOf } from '@/core/values/messageOf';
 import type { Picture as Picked } from '@/platform/pictures';
 import { useFormField } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
-import { returnToPreview } from '@/registration/funnel/stepMoves';
+import { flushRegistrationDraftBeforeNav, returnToPreview } from '@/registration/funnel/stepMoves';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LoadingModal } from '@/ui/controls/Loading';
@@ -41,8 +41,10 @@ export default function ElectionCandidateUpdate2Screen({
   const [doWithout, setDoWithout] = useState<() => void>();
 
   const goOn = async () => {
+    setIsCelebrating(false);
     if (await returnToPreview(navigation, flow.params)) return;
-    navigateElectionCandidatePage2ToEventAdd1(navigation, flow.params);
+    const kept = await flushRegistrationDraftBeforeNav(flow.params, 'next_PartyLogoUpload');
+    if (kept) navigateElectionCandidatePage2ToEventAdd1(navigation, kept);
   };
   const take = async (picture: Picked) => {
     const { uri } = await optimizeElectionSymbolBeforeUpload(picture);
@@ -70,7 +72,8 @@ export default function ElectionCandidateUpdate2Screen({
       title="후보자 등록 페이지 2"
       question="후보자 심볼을 등록해주세요"
       refusal={symbol ? '' : '후보자 심볼을 먼저 등록해 주세요.'}
-      readyText="선거 홍보 등록으로 이동"
+      nextText={symbol ? '선거 홍보 등록으로 이동' : '심볼 등록 후 계속'}
+      footerLayout="classic"
       onNext={goOn}
       showExecutivePreview={false}
     >

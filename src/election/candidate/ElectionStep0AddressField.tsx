@@ -8,11 +8,12 @@ import { findMember } from '@/location/position';
 import { StepTextField } from '@/registration/components/StepTextField';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import type { ChainedField } from '@/ui/controls/useFieldChain';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { FoundMark } from './FoundMark';
 
-interface CandidateAddressFieldProps {
+interface ElectionStep0AddressFieldProps extends ChainedField {
   value: string;
   isFound: boolean;
   /** A typed address has no point yet. */
@@ -24,7 +25,7 @@ const NOWHERE = '현재 위치를 찾지 못했습니다. 잠시 후 다시 시�
 const inFigures = ({ latitude, longitude }: Coordinate) => `${latitude.toFixed(5)}, ${longitude.toFixed(5)}`;
 
 /** The address of the campaign's office: typed, searched, or where the candidate stands. */
-export function ElectionStep0AddressField({ value, isFound, onChange }: CandidateAddressFieldProps) {
+export function ElectionStep0AddressField({ value, isFound, onChange, ...inChain }: ElectionStep0AddressFieldProps) {
   const [isSearching, setIsSearching] = useState(false);
   const [isLocating, setIsLocating] = useState(false);
 
@@ -43,6 +44,7 @@ export function ElectionStep0AddressField({ value, isFound, onChange }: Candidat
   return (
     <View>
       <StepTextField
+        {...inChain}
         isRequired
         label="주소"
         placeholder="주소를 입력해 주세요"

@@ -11,6 +11,10 @@ import { extractCandidateNameFromChatMessage } from './candidateSearch';
 import { fillCandidate } from './fillCandidate';
 
 jest.mock('@/core/http/calls');
+jest.mock('@/core/config/services', () => ({
+  ...jest.requireActual('@/core/config/services'),
+  PARTY_LOGO_BASE_URL: 'https://logos.example',
+}));
 
 beforeEach(() => {
   resetForm();
@@ -120,6 +124,18 @@ test('who returns to the first page keeps what was written since, unless it is a
   commitCandidate();
   expect(readForm().title).toBe('걸어서 10분');
   expect(readElectionBundle()).toMatchObject({ quiz_json: undefined, election_meta: { sgTypecode: '4' } });
+});
+
+test('the logo of the party stands in for the candidate’s own symbol, and goes with the party', () => {
+  const logoAfter = (host: string) => {
+    writeForm({ businessName: '한누리', adress: '경기도 성남시', host });
+    commitCandidate();
+    return readForm().logo;
+  };
+  expect(logoAfter('무소속')).toBe('https://logos.example/independent_thumb.webp?v=1');
+  expect(logoAfter('아무도 모르는 당')).toBe('');
+  writeForm({ logo: 'file:///symbol.jpg' });
+  expect(logoAfter('무소속')).toBe('file:///symbol.jpg');
 });
 
 test.each([

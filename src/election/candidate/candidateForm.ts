@@ -1,3 +1,4 @@
+import { PARTY_LOGO_BASE_URL } from '@/core/config/services';
 import type { Row } from '@/core/values/read';
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
 import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
@@ -29,11 +30,14 @@ const MISSING = {
 
 const votersOf = (region = '') => [region, '유권자'].filter(Boolean).join(' ');
 
-/** The party's logo stands for a candidate who has no symbol yet. */
+const UNKNOWN_PARTY = getPartyThumbnail('', { partyCode: 'DEFAULT' });
+
+/** The party's logo stands for a candidate who has no symbol of their own. One that isn't known here has none. */
 export function takePartyLogo(partyName: string, overrides?: unknown): void {
-  if (!partyName || readForm().logo) return;
-  const logo = getPartyThumbnail(partyName, overrides);
-  if (/^https?:\/\//i.test(logo)) writeForm({ logo });
+  const { logo } = readForm();
+  if (!partyName || (logo && !logo.startsWith(PARTY_LOGO_BASE_URL))) return;
+  const own = getPartyThumbnail(partyName, overrides);
+  writeForm({ logo: own !== UNKNOWN_PARTY && /^https?:\/\//i.test(own) ? own : '' });
 }
 
 /** Everything about the former candidate goes with them. */
