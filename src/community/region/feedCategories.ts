@@ -40,6 +40,9 @@ function placeOf(item: CommonRegionItem): number {
 export const sortRegionFeedRows = (items: readonly CommonRegionItem[]): CommonRegionItem[] =>
   [...items].sort((one, other) => placeOf(one) - placeOf(other) || (other.createdAt ?? 0) - (one.createdAt ?? 0));
 
+const matchesRegionFeedCategory = (item: CommonRegionItem, category: FeedCategory): boolean =>
+  category === 'all' || resolveRegionFeedCategoryKey(item) === category;
+
 const searchedText = ({ title, subtitle, summary, sourceLabel, region, partyName }: CommonRegionItem): string =>
   [title, subtitle, summary, sourceLabel, region, partyName].join(' ').toLowerCase();
 
@@ -49,8 +52,5 @@ export function filterDisplayRows(
   { category, search }: { category: FeedCategory; search: string },
 ): readonly CommonRegionItem[] {
   const wanted = search.trim().toLowerCase();
-  return feed.filter(
-    (item) =>
-      (category === 'all' || resolveRegionFeedCategoryKey(item) === category) && searchedText(item).includes(wanted),
-  );
+  return feed.filter((item) => matchesRegionFeedCategory(item, category) && searchedText(item).includes(wanted));
 }

@@ -48,7 +48,7 @@ const WINNER_FLAGS = [
 const COMMISSION = ['nec_api', 'nec_official'];
 const PLACEHOLDER = /샘플|sample|placeholder|fallback|공공\s*인벤토리/i;
 
-export const containsPlaceholderRegionText = (...texts: string[]): boolean => PLACEHOLDER.test(texts.join(' '));
+const containsPlaceholderRegionText = (...texts: string[]): boolean => PLACEHOLDER.test(texts.join(' '));
 
 /** Only whom the commission itself calls elected. */
 const isCalledElected = (row: Row): boolean =>
@@ -73,7 +73,18 @@ const regionOf = (row: Row) =>
   [readText(row, 'sdName'), readText(row, 'sggName')].filter(Boolean).join(' ') ||
   readText(row, 'regionLabel', 'region', 'address');
 
-/** The card of a winner, or why there is none: nothing unverified or incomplete may stand there as official. */
+/** Nothing unverified or incomplete may stand there as official. */
+function getNecRepresentativeRejectReason(row: Row, known: Row | null, card: PublicRepresentativeCard): string | null {
+  const unverified = resolveWinnerVerification(row, known);
+  if (unverified) return unverified;
+  const { name, positionName, districtName, partyName, region, summary } = card;
+  const required = { name, positionName, districtName, partyName, region };
+  const missing = Object.entries(required).flatMap(([field, text]) => (text ? [] : field));
+  if (missing.length > 0) return `missing_${missing.join('_')}`;
+  return containsPlaceholderRegionText(...Object.values(required), summary) ? 'placeholder_text' : null;
+}
+
+/** The card of a winner, or why there is none. */
 export function normalizeNecWinnerItem(row: Row): PublicRepresentativeCard | string {
   const known = findWinnerProfileAsset(row);
   const position = readText(row, 'positionName', 'position', 'office');
@@ -92,15 +103,8 @@ export function normalizeNecWinnerItem(row: Row): PublicRepresentativeCard | str
     imageUrl: readText(row, 'verifiedProfileImageUrl', 'winnerProfileImageUrl'),
     createdAt: timeOf(row),
   };
-  const unverified = resolveWinnerVerification(row, known);
-  if (unverified) return unverified;
-  const missing = (['name', 'positionName', 'districtName', 'partyName', 'region'] as const).filter(
-    (field) => !card[field],
-  );
-  if (missing.length > 0) return `missing_${missing.join('_')}`;
-  const { name, positionName, districtName, region, summary } = card;
-  if (containsPlaceholderRegionText(name, positionName, districtName, partyName, region, summary))
-    return 'placeholder_text';
+  const reason = getNecRepresentativeRejectReason(row, known, card);
+  if (reason) return reason;
   const ownPhoto = known && resolveRewardMarketImageUri(resolveCandidateAssetUri(known));
   return { ...card, imageUrl: ownPhoto || card.imageUrl };
 }

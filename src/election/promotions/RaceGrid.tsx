@@ -11,6 +11,8 @@ interface RaceGridProps {
   onChoose: (category: string) => void;
 }
 
+const ELECTION_PROMO_GRID_COLUMNS = 4;
+
 /** All races at a glance, with the number of candidates who promote themselves in each. */
 export const RaceGrid = ({ chosen, counts, onChoose }: RaceGridProps) => (
   <View role="tablist" aria-label="선거 종류" style={styles.grid}>
@@ -42,7 +44,7 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -spacing.xs },
-  cell: { width: '25%', padding: spacing.xs },
+  cell: { width: `${100 / ELECTION_PROMO_GRID_COLUMNS}%`, padding: spacing.xs },
   chip: {
     alignItems: 'center',
     justifyContent: 'center',
