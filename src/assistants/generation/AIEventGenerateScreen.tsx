@@ -67,7 +67,9 @@ export default function AIEventGenerateScreen() {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[pageStyles.column, { paddingBottom: bottom + 24 }]}
       >
-        <PillTabs labels={TABS} shown={tab} onShow={showTab} />
+        <View style={styles.tabs}>
+          <PillTabs labels={TABS} shown={tab} onShow={showTab} />
+        </View>
         <View style={[pageStyles.card, styles.card]}>
           <StepTextField
             multiline
@@ -130,6 +132,8 @@ const { colors, layout } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   back: { width: layout.touchTarget, height: layout.touchTarget, justifyContent: 'center' },
+  /** They keep a distance of their own from the edges of a page. */
+  tabs: { marginTop: -12, marginHorizontal: -20 },
   card: { gap: 12 },
   add: { justifyContent: 'center' },
   photoRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },

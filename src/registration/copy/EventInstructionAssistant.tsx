@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoader } from '@/core/loading';
+import { toast } from '@/core/notice';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { StoreVoiceInput } from '@/ui/controls/StoreVoiceInput';
 import { Text } from '@/ui/controls/Text';
@@ -34,6 +35,8 @@ export function EventInstructionAssistant() {
     applyEventTexts(written);
     setProposal(null);
     setStatus('문구 초안을 적용했습니다. 주문판 제안은 검수 전이며 저장·신청하지 않았습니다.');
+    // Without the proposal the page is so much shorter that the status may stand above what is seen.
+    toast('문구를 적용했어요.');
   };
 
   const isReady = !isBusy && request.trim() !== '';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { lettersIn } from '@/core/text/letters';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -37,6 +38,9 @@ export function SimpleEventCopyReview({
 }: SimpleEventCopyReviewProps) {
   const { text, isApproved, edit, approve, rewrite } = review;
   const [isEditing, setIsEditing] = useState(false);
+  // A text that was written for the advertiser may be longer than one that they type. None of it is cut off.
+  const [longest, setLongest] = useState(maxLength);
+  if (lettersIn(text) > longest) setLongest(lettersIn(text));
   const [productName] = useFormField('productName');
   const check = useCompanyCheck(flow.params);
   const written = text.trim();
@@ -80,6 +84,7 @@ export function SimpleEventCopyReview({
             accessibilityLabel="이벤트 소개 문구 수정"
             placeholder="고객에게 알려줄 특징을 적어주세요"
             maxLength={maxLength}
+            longest={longest}
             value={text}
             onChangeText={edit}
           />
