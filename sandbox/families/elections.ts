@@ -57,7 +57,7 @@ export const family: Family = {
     post('election/listV2', ({ body, db, member, origin }) => {
       const wanted = Array.isArray(body.sgTypecodes) ? body.sgTypecodes.map(textOf) : [];
       const isNear = ({ candidate }: StoredEvent) =>
-        body.mode !== 'local' || candidate?.meta.sdName === undefined || candidate.meta.sdName === body.sdName;
+        body.mode !== 'local' || textOf(candidate?.meta.region).startsWith(textOf(body.sdName));
       const all = promotions(db).filter(isNear);
       const raceOf = ({ candidate }: StoredEvent) => textOf(candidate?.meta.sgTypecode);
       const found = all.filter((event) => wanted.length === 0 || wanted.includes(raceOf(event)));
@@ -71,7 +71,7 @@ export const family: Family = {
       return ok({
         items: body.countOnly === true ? [] : items,
         favorEventIDList: marked.map(({ rm_id }) => Number(rm_id)),
-        totalCount: found.length,
+        totalCount: body.countOnly === true ? all.length : found.length,
         categoryCounts: Object.fromEntries(
           Object.entries(RACES).map(([race, code]) => [race, all.filter((event) => raceOf(event) === code).length]),
         ),

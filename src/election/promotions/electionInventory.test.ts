@@ -31,10 +31,12 @@ test('around a town stand its candidates, and those who paid for the whole count
       row(5, { sgTypecode: 2 }),
       row(6, { candidateStatusName: '등록무효' }),
       row(7, { inventoryHidden: true }),
+      row(8, { sdName: undefined, sggName: '', region: '경기도 용인시' }),
+      row(9, { sdName: undefined, sggName: '', region: '부산 해운대구' }),
     ],
   });
   await loadCategoryInventory({ category: 'municipalMayor', scope: await here });
-  expect(ids()).toEqual([1, 3]);
+  expect(ids()).toEqual([8, 1, 3]);
   expect(jest.mocked(APIfetch).mock.calls[0]?.[1]).toMatchObject({
     mode: 'local',
     sgTypecodes: [4],

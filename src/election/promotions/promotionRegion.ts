@@ -1,7 +1,7 @@
 import { firstPresent, type Row, readText } from '@/core/values/read';
 import { isNecApiAutoElectionInventoryRow, parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { getElectionRowSgTypecode } from '@/event/candidates/raceLabels';
-import type { AddressParts } from '@/location/address';
+import { type AddressParts, parseKoreanAddressParts } from '@/location/address';
 
 /** Of promotions that name no place. They stand behind all others. */
 const NO_REGION = '기타 지역';
@@ -21,7 +21,10 @@ function getElectionRowRegionKey(row: Row) {
   const sd = readText(meta, 'sdName', 'sd_name') || readText(row, 'sdName');
   const sgg = readText(meta, 'sggName', 'sgg_name') || readText(row, 'sggName');
   const region = readText(meta, 'region', 'regionName') || readText(row, 'region');
-  return { sd, sgg, label: [sd, sgg].filter(Boolean).join(' ') || region || NO_REGION };
+  const label = [sd, sgg].filter(Boolean).join(' ') || region || NO_REGION;
+  // Whoever registers by themselves names their region in one text.
+  const { sido, sigungu } = parseKoreanAddressParts(sd || sgg ? '' : region);
+  return { sd: sd || sido, sgg: sgg || sigungu, label };
 }
 
 /** 2 for the member's own district, 1 for another one of their province, 0 for anywhere else. */

@@ -32,6 +32,8 @@ export function ElectionEventCard({ item, content, isCompact, isPreview, disable
   const hasWays = item.hasOffice && !disabled;
   const hasChip = isCompact && hasWays && canOpenVisitDirections(target);
   const hasHeart = item.isFavor !== null;
+  // A promotion may lead with what it promises.
+  const name = content.headline !== item.candidateName && item.candidateName;
   const buttons = (
     <>
       {hasChip && (
@@ -71,7 +73,7 @@ export function ElectionEventCard({ item, content, isCompact, isPreview, disable
       <Portrait item={item} isCompact={isCompact} />
       <View style={styles.text}>
         <Text numberOfLines={1} style={[styles.party, hasChip ? styles.besideChip : hasHeart && styles.besideHeart]}>
-          {[props.sortContextLabel, item.businessName].filter(Boolean).join(' · ')}
+          {[props.sortContextLabel, name, item.businessName].filter(Boolean).join(' · ')}
         </Text>
         <Text
           numberOfLines={isPreview ? undefined : isCompact ? 3 : 2}
