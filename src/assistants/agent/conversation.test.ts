@@ -209,6 +209,10 @@ test('what the agent is told makes a registration of its own, however often the 
   open({ entry: 'event' }).handleSend('제목은 소금빵 하나 더');
   expect([readForm().draftId, draftId === other]).toEqual([draftId, false]);
   expect((await loadOwnDraft(other))?.draft).toMatchObject({ title: '주말 나눔' });
+  // Who has no shop yet is going to register it first.
+  leave();
+  await wait(20);
+  expect((await loadOwnDraft())?.draft).toMatchObject({ title: '소금빵 하나 더', isPutAside: true });
 });
 
 test('one member describes an event in a sentence, and a yes fills in the form', async () => {

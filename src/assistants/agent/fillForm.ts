@@ -1,13 +1,16 @@
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { readAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
 import { isAddressInTown } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
-import { persistOwnedEventDraftNow } from '@/registration/drafts/ownedDraft';
+import { persistOwnedEventDraftNow, putDraftAside } from '@/registration/drafts/ownedDraft';
 import { readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { syncCampaignContext } from './campaign';
 import type { Capture } from './capture';
 import { keepShop } from './keepShop';
+import { isAgentsRegistration } from './ownRegistration';
 
 /** Members find a shop by its point on the map. */
 async function locate(adress: string): Promise<void> {
@@ -28,7 +31,10 @@ export function fillForm({ form, context }: Capture): void {
 export async function keepFilledForm(): Promise<void> {
   try {
     const flow = readForm().draftId ? readEventAddParams() : {};
-    await persistOwnedEventDraftNow(flow, 'next_EventAdd1');
+    const isAdvertiser = readAtom(isAdvertiserState) === true;
+    // Who has no shop yet registers it first, with its menu, and is offered the event after that.
+    if (isAgentsRegistration() && !isAdvertiser) await putDraftAside(flow);
+    else await persistOwnedEventDraftNow(flow, 'next_EventAdd1');
   } catch (error) {
     console.warn('[EVENT_DRAFT]', messageOf(error));
   }
