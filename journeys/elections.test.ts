@@ -64,11 +64,17 @@ test('a voter finds who promotes themselves in a town, and answers a quiz about 
   await text(page, '제출 완료').waitFor();
 });
 
-test('in the older interface a voter looks who stands in each race, around them and across the country', async () => {
+test('in the older interface a voter reads who was elected, and looks who stands in each race around them and elsewhere', async () => {
   const page = await world.phone({ prepare: withOlderInterface });
   await logInOnTheWay(page);
+  // The commission's whole catalogue fails at first, and comes by itself.
+  await world.answer('election/necCatalog', { times: 6, status: 500 });
   await button(page, /지역 변경$/).click();
   await button(page, '정자동 소식 보기').click();
+  await tab(page, '지자체장').click();
+  await text(page, '차하람 / 경기도지사').waitFor();
+  await text(page, '심야 광역버스 20개 노선 신설').waitFor();
+
   // Both the list and the numbers of the races fail. Neither may pass for a race without candidates.
   await world.answer('election/listV2', { times: 2, status: 500 });
   await tab(page, '선거 홍보').click();

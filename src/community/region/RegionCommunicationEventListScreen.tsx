@@ -30,6 +30,8 @@ export function RegionCommunicationEventListScreen(props: RegionCommunicationEve
   const [category, setCategory] = useState<FeedCategory>('all');
   const [search, setSearch] = useState('');
   const shown = inventory ? filterDisplayRows(inventory.items, { category, search }) : [];
+  // Members' news come first: whom the member looks for may still be on the way.
+  const isWaiting = !inventory || (isAsking && shown.length === 0);
   const title = REGION_UI_CATEGORY_ITEMS.find(({ tag }) => tag === category)?.name;
 
   const choose = (chosen: FeedCategory) => {
@@ -81,7 +83,7 @@ export function RegionCommunicationEventListScreen(props: RegionCommunicationEve
                 {title}
               </Text>
               <Text aria-live="polite" style={styles.count}>
-                {inventory ? `${shown.length}건의 검색결과` : '지역 소식을 불러오고 있어요.'}
+                {isWaiting ? '지역 소식을 불러오고 있어요.' : `${shown.length}건의 검색결과`}
               </Text>
             </View>
             {isAsking && <ActivityIndicator accessibilityLabel="지역 소식 불러오는 중" color={colors.accent} />}
@@ -89,10 +91,14 @@ export function RegionCommunicationEventListScreen(props: RegionCommunicationEve
           {inventory && <FeedNotice inventory={inventory} onReload={onReload} />}
         </View>
       }
-      ListEmptyComponent={inventory && inventory.items.length > 0 ? <NothingFound /> : undefined}
+      ListEmptyComponent={!isWaiting && !lacksAnything(inventory) ? <NothingFound /> : undefined}
     />
   );
 }
+
+/** That nothing is found means little then, and the notice says why. */
+const lacksAnything = ({ items, isIncomplete, lacksOfficials }: RegionCommunicationInventory): boolean =>
+  isIncomplete || lacksOfficials || items.length === 0;
 
 interface FeedNoticeProps {
   inventory: RegionCommunicationInventory;
@@ -101,8 +107,8 @@ interface FeedNoticeProps {
 
 /** Says what is missing from the feed, and what to do about it. */
 function FeedNotice({ inventory, onReload }: FeedNoticeProps) {
-  const { items, isIncomplete, lacksOfficials } = inventory;
-  if (isIncomplete) {
+  if (!lacksAnything(inventory)) return null;
+  if (inventory.isIncomplete) {
     return (
       <View role="alert" style={styles.notice}>
         <Text style={styles.noticeTitle}>{'지역 소식을 불러오지 못했습니다.\n잠시 후 다시 시도해 주세요.'}</Text>
@@ -110,7 +116,6 @@ function FeedNotice({ inventory, onReload }: FeedNoticeProps) {
       </View>
     );
   }
-  if (!lacksOfficials && items.length > 0) return null;
   return (
     <View style={styles.notice}>
       <Text style={styles.noticeTitle}>공식 데이터를 확인 중입니다.</Text>

@@ -18,7 +18,7 @@ const SIGNS: Record<RegionFeedType, string> = {
 
 interface RegionCommunicationFeedCardProps {
   item: CommonRegionItem;
-  /** Official information leads nowhere. */
+  /** Official information leads nowhere: all of it has to stand here. */
   onPress?: () => void;
 }
 
@@ -34,7 +34,7 @@ export function RegionCommunicationFeedCard({ item, onPress }: RegionCommunicati
         )}
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text numberOfLines={onPress && 2} style={styles.title}>
           {item.title}
         </Text>
         {meta !== '' && (
@@ -43,7 +43,7 @@ export function RegionCommunicationFeedCard({ item, onPress }: RegionCommunicati
           </Text>
         )}
         {detailLines(item).map((line) => (
-          <Text key={line} numberOfLines={1} style={styles.line}>
+          <Text key={line} numberOfLines={onPress && 1} style={styles.line}>
             {line}
           </Text>
         ))}

@@ -41,11 +41,10 @@ export async function loadRegionCommunicationInventory(
   place: BrowsedPlace,
   early: (inventory: RegionCommunicationInventory) => void,
 ): Promise<RegionCommunicationInventory> {
+  // Asked first: the commission's catalogue takes all the connections that a browser opens to one server.
+  const news = loadRegionCommunicationUserEvents(place.coordinate, place.isNationwide);
   const official = loadOfficialInformation();
-  const [scope, told] = await Promise.all([
-    scopeOfPlace(place),
-    loadRegionCommunicationUserEvents(place.coordinate, place.isNationwide),
-  ]);
+  const [scope, told] = await Promise.all([scopeOfPlace(place), news]);
   // The server knows the whole country or the surroundings of a point, but no region by its name.
   const events = place.isNationwide
     ? told.events.filter((event) => matchesRewardMarketLbsScope(event, { ...place, radiusKm: 0 }))

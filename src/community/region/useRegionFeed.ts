@@ -50,7 +50,8 @@ export function useRegionFeed(place: BrowsedPlace) {
     };
     void loader.load(`${region} ${nonce}`, ask).finally(() => setAsking(false));
   };
-  useAskOnReturn(`${region} ${nonce}`, load);
+  // The member is told that official information appears by itself.
+  useAskOnReturn(`${region} ${nonce}`, load, known?.lacksOfficials ? 60_000 : undefined);
 
   return { inventory: known, isAsking, reload: load };
 }

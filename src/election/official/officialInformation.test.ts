@@ -52,20 +52,23 @@ test('a pledge needs no winner, but no text of a trial either', () => {
   expect(normalizeNecPolicyItem({ ...pledge, summary: 'Sample' })).toBeNull();
 });
 
-test('whom the commission names leads; the build stands in while it is silent, and a refused election is asked for once', async () => {
+test('the build stands in until the commission has spoken, whose word then stays; a refused election is asked for once', async () => {
   const fetch = jest.mocked(APIfetch);
+  const names = async () => (await loadOfficialInformation()).items.map((item) => 'name' in item && item.name);
+  fetch.mockRejectedValue(new Error('offline'));
+  expect(await names()).toEqual(['강가람']);
+
   fetch.mockImplementation(async (_path, body) => {
     const { electionCategory } = body as { electionCategory: string };
     if (electionCategory === 'education') return { status: 400 } as never;
     if (electionCategory === 'nationalAssembly') throw new Error('offline');
     return { status: 200, data: { ok: true, items: [winner] } } as never;
   });
-  const names = async () => (await loadOfficialInformation()).items.map((item) => 'name' in item && item.name);
   expect(await names()).toEqual(['서다온', '서다온']);
 
   fetch.mockClear();
   fetch.mockRejectedValue(new Error('offline'));
-  expect(await names()).toEqual(['강가람']);
+  expect(await names()).toEqual(['서다온', '서다온']);
   expect(fetch.mock.calls.map(([, body]) => body)).not.toContainEqual(
     expect.objectContaining({ electionCategory: 'education' }),
   );

@@ -34,8 +34,10 @@ const isOfCouncil = (row: Row) => readText(row, 'electionCategory').endsWith('Co
 
 /** Elections that this server doesn't know: asking again brings the same answer. */
 const refused = new Set<string>();
+/** What the commission said last of each election stands while it is silent. */
+const saidLast = new Map<string, Row[]>();
 
-/** Empty when this part of the catalogue can't be had. */
+/** Empty when this part of the catalogue was never to be had. */
 async function fetchNecCatalogByCategory(electionCategory: string): Promise<Row[]> {
   if (refused.has(electionCategory)) return [];
   const sgTypeCode = ELECTIONS[electionCategory] ?? '';
@@ -48,13 +50,15 @@ async function fetchNecCatalogByCategory(electionCategory: string): Promise<Row[
     );
     if (status === httpStatusCode.BADREQUEST) refused.add(electionCategory);
     if (status !== httpStatusCode.SUCCESS || data?.ok === false) throw new Error(`refused, status ${status}`);
-    return readRows(data, 'items').map((row) => ({
+    const rows = readRows(data, 'items').map((row) => ({
       ...row,
       electionCategory: readText(row, 'electionCategory') || electionCategory,
     }));
+    saidLast.set(electionCategory, rows);
+    return rows;
   } catch (error) {
     console.log('[NEC_CATALOG_FETCH]', { category: electionCategory, message: messageOf(error) });
-    return [];
+    return saidLast.get(electionCategory) ?? [];
   }
 }
 
