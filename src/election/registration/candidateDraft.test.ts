@@ -3,6 +3,7 @@ import { writeAtom } from '@/core/atoms/store';
 import { readForm, writeForm } from '@/registration/form/formFields';
 import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
 import { endRegistration } from '@/registration/funnel/flowContext';
+import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
 import {
   removeElectionCandidateDraft,
@@ -22,6 +23,7 @@ beforeEach(async () => {
 test('a promotion that was left off comes back whole, and to its own member only', async () => {
   writeForm({ businessName: '김이웃', title: '' });
   changeElectionMeta({ candidateName: '김이웃' });
+  writeEventAddParams({ submitSource: 'nec_api' });
   commitExecutiveField('profile', '마을 도서관장');
   await saveElectionCandidateDraft();
   endRegistration();
@@ -36,6 +38,7 @@ test('a promotion that was left off comes back whole, and to its own member only
   expect(readForm().businessName).toBe('김이웃');
   expect(readElectionBundle()?.election_meta).toEqual({ candidateName: '김이웃' });
   expect(getExecutiveContent().profile.full_content).toBe('마을 도서관장');
+  expect(readEventAddParams()).toMatchObject({ mode: 'election', rm_submit_source: 'nec_api' });
 
   await removeElectionCandidateDraft();
   endRegistration();

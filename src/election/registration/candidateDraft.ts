@@ -4,8 +4,10 @@ import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/st
 import { perSession, whileOpen } from '@/core/http/session';
 import { dropDraft, findDraft, keepDraft } from '@/core/storage/draftRecords';
 import { ELECTION_DRAFT_PREFIX } from '@/core/storage/keys';
-import { isRow, type Row } from '@/core/values/read';
+import { isRow, type Row, readText } from '@/core/values/read';
+import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry';
 import { formFields, readForm, writeForm } from '@/registration/form/formFields';
+import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
 import { electionExecutiveContentState } from '../copy/executiveContent';
 import { electionPromoDraftState } from './promoDraft';
 
@@ -27,9 +29,10 @@ function ownKey(): string {
   return `${ELECTION_DRAFT_PREFIX}${owner}`;
 }
 
-/** All that has been entered of the promotion. */
+/** All that has been entered of the promotion, and where it was begun. */
 export const buildElectionCandidateDraftSnapshot = (): Row => ({
   ...readForm(),
+  submitSource: readText(readEventAddParams(), 'submitSource'),
   ...Object.fromEntries(BESIDES.map(([name, state]) => [name, readAtom(state)])),
 });
 
@@ -56,6 +59,13 @@ export async function saveElectionCandidateDraft(): Promise<void> {
 /** Null when there is none. */
 export const loadElectionCandidateDraft = () => whileOpen(findDraft(ownKey()));
 
+/** A reload forgets where the promotion was begun, too. */
+function resumeFlow(draft: Row | null): void {
+  const submitSource = readText(draft, 'submitSource');
+  const begun = submitSource && { submitSource, rm_submit_source: submitSource };
+  writeEventAddParams(buildElectionFabEntryParams({ ...begun, ...readEventAddParams() }));
+}
+
 /** Brings a promotion back that was left off earlier. False when there is none, or the candidate is busy with it. */
 export async function restoreElectionDraftIfNeeded(): Promise<boolean> {
   if (readAtom(isUnderWayState)) return false;
@@ -63,6 +73,7 @@ export async function restoreElectionDraftIfNeeded(): Promise<boolean> {
   if (readAtom(isUnderWayState)) return false;
   writeAtom(isUnderWayState, true);
   if (draft) applyElectionCandidateDraftSnapshot(draft);
+  resumeFlow(draft);
   return draft !== null;
 }
 

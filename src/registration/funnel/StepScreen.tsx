@@ -50,7 +50,9 @@ function Step({ route }: ScreenProps<StepRoute>) {
 }
 
 const CandidateStep = lazy(async () => {
-  await loadElectionPart();
+  const election = await loadElectionPart();
+  // A step begins with what the candidate has said before, also after a reload. It opens without a lost draft, too.
+  await election.restoreDraft().catch(() => {});
   return { default: Step };
 });
 
