@@ -145,7 +145,9 @@ test('from the preview an advertiser changes one thing after the other, and alwa
     await button(page, `${part} 수정`).click();
     await isAt(page, step);
     await leave();
-    await isAt(page, 'EventPage');
+    // A preview has no address of its own.
+    await isAt(page, 'EventAdd9');
+    await says(page, '9단계로 돌아가기');
   }
 
   await button(page, '9단계로 돌아가기').click();

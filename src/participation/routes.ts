@@ -34,7 +34,8 @@ declare module '@/ui/navigation/route' {
 }
 
 export const routes: FeatureRoutes<ParticipationRoutes> = {
-  EventPage: { screen: lazy(() => import('./eventPage/EventPageScreen')) },
+  // An event has its number in the address, and the preview of a registration none.
+  EventPage: { screen: lazy(() => import('./eventPage/EventPageScreen')), address: 'beneath' },
   EventLearn: { screen: lazy(() => import('./screens/EventLearnScreen')), presentation: 'slide' },
   EventShare: { screen: lazy(() => import('./screens/EventShareScreen')) },
   EventPagePreview: { screen: lazy(() => import('./eventPage/EventPagePreviewScreen')) },

@@ -36,7 +36,7 @@ test.each([
   [{ name: 'Home', params: { initialTab: '채팅', refresh: 1 } }, '/Home?initialTab=%EC%B1%84%ED%8C%85'],
   [{ name: 'OwnChat', params: { topic: 'mine' } }, '/OwnChat?topic=mine'],
   [{ name: 'EventPage', params: { rmId: '15', eventFallbackData: {} } }, '/event?rmId=15'],
-  [{ name: 'EventPage', params: { rmId: 15, preview: true } }, '/EventPage'],
+  [{ name: 'EventPage', params: { rmId: 15, preview: true } }, '/Home'],
   [{ name: 'EventAdd0', params: { source: 'reward_market', myId: 7 } }, '/EventAdd0?source=reward_market'],
   [{ name: 'PasswordReset', params: { code: '123456' } }, '/PasswordReset'],
 ] as const)('the address of %j is %s', (route, path) => expect(pathOf([{ name: 'Home' }, route])).toBe(path));
