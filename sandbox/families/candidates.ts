@@ -34,11 +34,11 @@ export const family: Family = {
         electionName: '2026년 6월 3일 지방선거',
       }));
       const registered = runningEvents(db).flatMap((event) => {
-        const { rmId: rm_id, title: rm_title, copywrite, candidate } = event;
+        const { rmId: rm_id, title: rm_title, candidate } = event;
         if (!candidate) return [];
         const { candidateName, partyName, region } = candidate.meta;
         const imageUrls = pictureUrls(event, origin);
-        return { rm_id, rm_title, candidateName, party: partyName, region, imageUrls, pledgeSummary: copywrite };
+        return { rm_id, rm_title, candidateName, party: partyName, region, imageUrls, pledgeSummary: rm_title };
       });
       return ok({ items: [...registered, ...known].filter(({ region }) => textOf(region).includes(wanted)) });
     }),
@@ -48,10 +48,11 @@ export const family: Family = {
         const event = eventFor(db, body.rmId, member?.mb_id);
         if (!event?.candidate) return refuse(404, { message: '없는 후보입니다.' });
         const { rmId: rm_id, title: rm_title, introduce, youtubeUrl1, benefit } = event;
+        const { meta, quiz } = event.candidate;
         return ok({
           event: { rm_id, rm_title, rm_copywrite: introduce, ad_youtube_url1: youtubeUrl1 },
-          election_meta: { pledges: benefit, ...event.candidate.meta },
-          quiz: event.candidate.quiz,
+          election_meta: { pledges: [textOf(meta.pledgeFull), ...benefit].filter(Boolean), ...meta },
+          quiz: { question: quiz.question, choices: quiz.choices },
         });
       }
       const { rmId, name, party, region, slogan, pledges, quiz } = candidate;

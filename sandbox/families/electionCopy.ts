@@ -7,7 +7,8 @@ export const family: Family = {
       const context = isRow(body.context) ? body.context : {};
       const name = textOf(context.candidateName) || '후보자';
       const place = textOf(context.region) || '우리 동네';
-      const pledge = textOf(context.pledges).split('\n')[0] || '걸어서 닿는 생활 편의';
+      // A summary has its keywords in front.
+      const pledge = textOf(context.pledges).split('\n')[0]?.split(' — ').at(-1) || '걸어서 닿는 생활 편의';
       switch (body.copyType) {
         case 'slogan':
           return ok({

@@ -3,10 +3,12 @@ import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
 import { type ApprovedItem, approvedMenu } from '../approvedMenus.ts';
 import {
   addEvent,
+  keepLogo,
   pictureUrls,
   type StoredCandidate,
   type StoredEvent,
   type StoredQuiz,
+  saveEvent,
   waitingEvents,
 } from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
@@ -97,7 +99,7 @@ function eventOf(
     title: textOf(sent.title).trim(),
     copywrite: textOf(sent.copywrite),
     introduce: textOf(sent.introduce),
-    isExceptProduct: productName === null,
+    isExceptProduct: sent.election_mode === 1 || productName === null,
     productName,
     ...offerOf(sent),
     name: optional(sent.name),
@@ -194,7 +196,9 @@ export const family: Family = {
       if (message) return refuse(400, { success: false, message });
 
       const photos = files.filter(({ field, type }) => field === 'image' && PHOTO.test(type));
+      const logo = files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
       const event = addEvent(db, eventOf(sent, memberId, photos.length, approvedMenu(db, memberId)), photos);
+      if (logo) saveEvent(db, { ...event, logo: keepLogo(db, event, logo) });
       const answer = answerOf(db, event, Number(sent.requestedImageCount) || 0, origin);
       if (traceId) {
         db.prepare('INSERT INTO registration VALUES (?, ?, ?)').run(memberId, traceId, JSON.stringify(answer));

@@ -44,6 +44,8 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   introduce: string;
   /** What a promotion's own summaries say of it in a few words. */
   summary: { title: string; pledge: string };
+  /** What a candidate promises, in full. */
+  pledge: string;
   rm_type: string;
   /** "run" is live, "pending" waits for its review; empty where nobody said. */
   rm_state: string;
@@ -174,6 +176,7 @@ export function readEvent(row: unknown): EventPageModel {
     copywrite: text('copywrite', 'rm_copywrite', 'rm_subtitle'),
     introduce: text('introduce', 'rm_introduce', 'description', 'rm_copywrite'),
     summary: summaryOf(row),
+    pledge: readText(parseElectionMetaLoose(row), 'pledgeFull'),
     rm_type: text('rm_type', 'rmType', 'type'),
     rm_state: text('rm_state', 'state'),
     review: readEventReview(row),

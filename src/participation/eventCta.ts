@@ -40,7 +40,11 @@ export function ctaLabel(facts: CtaFacts): string {
   return facts.isPaidQuiz ? t('RM_EVENTPAGE_ELECTION_QUIZ_CTA') : t('RM_EVENTPAGE_849DD1CE');
 }
 
-export const ctaSubtext = ({ isElectionQuiz }: CtaFacts): string => (isElectionQuiz ? t('RM_EVENTPAGE_7911B3F5') : '');
+export function ctaSubtext({ isElectionQuiz, isPaidQuiz, isScrollEnd }: CtaFacts): string {
+  if (!isElectionQuiz) return '';
+  // What the button promises is paid after a review.
+  return t(isPaidQuiz && isScrollEnd ? 'RM_ELECTIONLIST_C5CA7F39' : 'RM_EVENTPAGE_7911B3F5');
+}
 
 export interface CtaButton {
   text: string;

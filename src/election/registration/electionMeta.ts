@@ -3,6 +3,7 @@ import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
 import type { RegistrationForm } from '@/registration/form/formFields';
 import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewData';
+import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { resolveElectionQuizForSubmit } from '../profile/electionQuiz';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from './electionBundle';
 
@@ -135,7 +136,9 @@ export function mergeElectionIntoPreview(
     ...preview,
     election_mode: true,
     rm_submit_source: 'election_promo',
-    election_meta: buildElectionMetaForRegister(bundle, fallbacks),
+    // A candidate sells nothing.
+    isExceptProduct: true,
+    election_meta: mergeExecutiveSummariesIntoMeta(buildElectionMetaForRegister(bundle, fallbacks)),
     ...(quiz && {
       electionFixedQuiz: { ...quiz },
       electionQuizCtaLabel: bundle?.quizPreview?.rewardLabel || '후보자를 알아보는 퀴즈(40P 지급)',

@@ -81,26 +81,34 @@ export function ElectionEventCard({ item, content, isCompact, isPreview, disable
         >
           {content.headline}
         </Text>
-        {isPreview && <PreviewLines item={item} />}
+        {isPreview && <PreviewLines item={item} period={content.dateRange} />}
         {!isPreview && !isCompact && (
           <Text numberOfLines={2} style={styles.line}>
             {item.candidacy}
           </Text>
         )}
-        <Text numberOfLines={isPreview ? undefined : 1} style={styles.line}>
-          {isPreview ? `이벤트 기간 ${content.dateRange}` : content.dateRange}
-        </Text>
+        {!isPreview && (
+          <Text numberOfLines={1} style={styles.line}>
+            {content.dateRange}
+          </Text>
+        )}
       </View>
     </CardFrame>
   );
 }
 
-const PreviewLines = ({ item: { copywrite, productName } }: { item: Candidacy }) => (
+interface PreviewLinesProps {
+  item: Candidacy;
+  period: string;
+}
+
+const PreviewLines = ({ item: { copywrite, productName, startDate, endDate }, period }: PreviewLinesProps) => (
   <>
     <Text numberOfLines={3} style={styles.line}>
       {copywrite}
     </Text>
     {productName !== copywrite && <Text style={styles.line}>{productName}</Text>}
+    {startDate !== '' && endDate !== '' && <Text style={styles.line}>{`이벤트 기간 ${period}`}</Text>}
   </>
 );
 

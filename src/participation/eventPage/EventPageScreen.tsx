@@ -103,7 +103,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             <LinksSection event={event} />
             <LocationSection event={event} onDirections={() => openVisitDirections(target)} />
             <HoursSection event={event} />
-            {isPreview && <PreviewContact event={event} />}
+            {isRehearsed && <PreviewContact event={event} />}
             {!isPreview && rmId !== null && String(rmId) === INTRODUCED_EVENT && (
               <IntroductionButton onPress={participation.introduce} />
             )}

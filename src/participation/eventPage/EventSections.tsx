@@ -78,10 +78,12 @@ export function TitleSection({ event, rmId }: { event: EventPageModel; rmId: Eve
         <Text numberOfLines={2} style={styles.storeName}>
           {event.businessName}
         </Text>
-        <View style={styles.verified}>
-          <Icon name="check-circle" size={14} color={colors.successDark} />
-          <Text style={styles.verifiedText}>{t('RM_ADEVENTPAGEEDIT_JSX_AB760A6A')}</Text>
-        </View>
+        {!event.electionMode && (
+          <View style={styles.verified}>
+            <Icon name="check-circle" size={14} color={colors.successDark} />
+            <Text style={styles.verifiedText}>{t('RM_ADEVENTPAGEEDIT_JSX_AB760A6A')}</Text>
+          </View>
+        )}
       </View>
     </Section>
   );
@@ -95,7 +97,34 @@ const Term = ({ name, value }: { name: string; value: string }) =>
     </View>
   );
 
+const Terms = ({ event }: { event: EventPageModel }) => (
+  <>
+    <Term name={t('RM_EVENTPAGE_JSX_8CEBC48E')} value={event.target} />
+    <Term name={t('RM_EVENTPAGE_JSX_A3054B04')} value={event.method} />
+    <Term name={t('RM_EVENTPAGE_JSX_4A655AB7')} value={event.host} />
+    <Term name={t('RM_EVENTPAGE_JSX_ACD1232B')} value={event.organizer} />
+    {event.benefit.map((benefit, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: benefits are known by their number
+      <Term key={place} name={`${event.electionMode ? '안내' : '혜택'} ${place + 1}`} value={benefit} />
+    ))}
+  </>
+);
+
+/** A candidate sells nothing: voters read the promise, and how they can take part. */
+function PledgeSection({ event }: { event: EventPageModel }) {
+  const pledge = event.pledge || event.copywrite;
+  return (
+    <Section title={pledge ? '핵심 공약' : undefined}>
+      {pledge !== '' && <LinkedText text={pledge} style={styles.text} />}
+      {/* A meeting has a name of its own. */}
+      {event.name !== event.businessName && <Term name="행사" value={event.name} />}
+      <Terms event={event} />
+    </Section>
+  );
+}
+
 export function ProductSection({ event, isOver }: { event: EventPageModel; isOver: boolean }) {
+  if (event.electionMode) return <PledgeSection event={event} />;
   const product = event.isExceptProduct ? event.name : event.productName;
   return (
     <Section>
@@ -110,18 +139,7 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
         </View>
         {!event.isExceptProduct && <Price price={event} style={styles.price} />}
       </View>
-      {event.isExceptProduct && (
-        <>
-          <Term name={t('RM_EVENTPAGE_JSX_8CEBC48E')} value={event.target} />
-          <Term name={t('RM_EVENTPAGE_JSX_A3054B04')} value={event.method} />
-          <Term name={t('RM_EVENTPAGE_JSX_4A655AB7')} value={event.host} />
-          <Term name={t('RM_EVENTPAGE_JSX_ACD1232B')} value={event.organizer} />
-          {event.benefit.map((benefit, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: benefits are known by their number
-            <Term key={place} name={`혜택 ${place + 1}`} value={benefit} />
-          ))}
-        </>
-      )}
+      {event.isExceptProduct && <Terms event={event} />}
       {event.reward.reward_point > 0 && !isOver && (
         <View style={styles.reward}>
           <Icon name="card-giftcard" size={20} color={color.coloredTextColor} />
@@ -182,10 +200,11 @@ const Hours = ({ day, hours }: { day: string; hours: string }) => (
 );
 
 export function HoursSection({ event }: { event: EventPageModel }) {
+  const { electionMode: isCandidate, isAllday } = event;
   const label = (open: string, close: string) =>
-    eventOperatingHoursLabel(open, close, event.isAllday, t('RM_ADEVENTPAGEEDIT_0EBD066B'));
+    eventOperatingHoursLabel(open, close, isAllday, isCandidate ? undefined : t('RM_ADEVENTPAGEEDIT_0EBD066B'));
   return (
-    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
+    <Section title={isCandidate ? '운영시간' : t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
       <Hours day={t('RM_ADEVENTPAGEEDIT_JSX_B7AE7002')} hours={label(event.openHour, event.closeHour)} />
       {event.isHolidayWeekend && (
         <Hours

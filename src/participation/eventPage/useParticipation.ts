@@ -117,7 +117,7 @@ export function useParticipation(
 
   const actions: Record<NonNullable<CtaButton['action']>, () => void> = {
     openBoard,
-    returnToRegistration: () => returnFromPreview(navigation, page.params, isRehearsal(facts)),
+    returnToRegistration: () => (isPractice ? navigation.leave() : returnFromPreview(navigation, page.params)),
     reload: () => load.reload(),
     participate: () => participate('inline'),
   };

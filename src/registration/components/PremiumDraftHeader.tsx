@@ -31,4 +31,4 @@ export const PremiumDraftHeader = (props: PremiumDraftHeaderProps) => {
   );
 };
 
-const styles = StyleSheet.create({ symbol: { width: 30, height: 30, borderRadius: 8 } });
+const styles = StyleSheet.create({ symbol: { width: 30, height: 30, marginRight: 8, borderRadius: 8 } });

@@ -3,8 +3,8 @@ import type { RegistrationKind } from '../funnel/stepOrder';
 // A registration is an application: members see the event once it was approved.
 
 export const PREVIEW_SHEET_TITLE = '미리보기로 확인해 주세요';
-export const PREVIEW_SHEET_DESC = '보상마켓 인벤토리와 동일한 카드입니다. 확인 후 등록 신청이 접수됩니다.';
-export const EVENTADD9_NEXT_PREVIEW = '+40P 적립하기';
+export const PREVIEW_SHEET_DESC = '선거홍보 목록에 보일 카드입니다. 확인 후 등록 신청이 접수됩니다.';
+export const EVENTADD9_NEXT_PREVIEW = '홍보 페이지 보기';
 
 const REGIST_ALERT_MSG_COMMERCE = '이벤트를 등록 신청하시겠습니까?\n심사 후 보상마켓에 노출됩니다.';
 const REGIST_ALERT_MSG_COMMUNITY =

@@ -18,7 +18,7 @@ test('who is about to register may do so at once, or look at the card and the pa
 
   fireEvent.click(screen.getByText('네!'));
   screen.getByText('소금빵 반값');
-  fireEvent.click(screen.getByText('+40P 적립하기'));
+  fireEvent.click(screen.getByText('홍보 페이지 보기'));
   const previewData = expect.objectContaining({ title: '소금빵 반값' });
   expect(mockPush).toHaveBeenCalledWith('EventPage', expect.objectContaining({ preview: true, previewData }));
   expect(dismiss).toHaveBeenCalled();

@@ -16,7 +16,7 @@ interface PreviewBottomModalProps {
   onClickRegistButton: () => void;
 }
 
-/** Offers a look at the card, and from there at the event page, to whoever is about to register. */
+/** Offers a look at the card, and from there at the whole page, to a candidate who is about to register. */
 export function PreviewBottomModal({ bottomSheetModalRef, onClickRegistButton }: PreviewBottomModalProps) {
   const navigation = useNavigation();
   const [isLooking, setIsLooking] = useState(false);

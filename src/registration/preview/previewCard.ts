@@ -1,4 +1,7 @@
-import { normalizeElectionRowToEventCard } from '@/event/candidates/normalizeElectionRowToEventCard';
+import {
+  isElectionEventCard,
+  normalizeElectionRowToEventCard,
+} from '@/event/candidates/normalizeElectionRowToEventCard';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { buildCompactEventTitle } from '../form/compactTitle';
 import { incentivePackageName, isIncentivePackage } from '../form/incentivePackages';
@@ -9,10 +12,10 @@ const cardProductName = (name: string) => (isIncentivePackage(name) ? incentiveP
 
 /** The registration as the lists will hold it, so that their own cards can draw it. */
 export function buildEventAddListPreviewItem(preview: EventAddPreviewData): EventPageModel {
-  if (preview.election_mode) return normalizeElectionRowToEventCard(preview);
-  const event = readEvent(preview);
-  // Until there is a picture, the shop's logo stands for the event.
+  const event = preview.election_mode ? normalizeElectionRowToEventCard(preview) : readEvent(preview);
+  // Until there is a picture, the shop's logo or the candidate's symbol stands for the event.
   const cover = { ...event.cover, address: event.cover.address ?? (event.logo || null) };
+  if (isElectionEventCard(event)) return { ...event, cover };
   if (event.isCommunity) {
     const { title, copywrite, businessName, host } = event;
     return { ...event, cover, title: title || copywrite, businessName: businessName || host };

@@ -31,9 +31,9 @@ const ELECTION_FIELDS: PreviewEditField[] = [
   { id: 'name', label: '후보자·선거구 정보', screen: 'ElectionCandidateUpdate1' },
   { id: 'category', label: '홍보 카테고리·지역', screen: 'EventAdd1' },
   { id: 'title', label: '홍보 제목', screen: 'EventAdd2' },
-  { id: 'eventType', label: '이벤트 유형', screen: 'EventAdd3' },
+  { id: 'eventType', label: '홍보 유형', screen: 'EventAdd3' },
   { id: 'images', label: '홍보 이미지', screen: 'EventAdd4' },
-  { id: 'product', label: '상품·가격', screen: 'EventAdd3' },
+  { id: 'product', label: '핵심 공약', screen: 'EventAdd3' },
   { id: 'schedule', label: '일정', screen: 'EventAdd5' },
   { id: 'hours', label: '운영 시간', screen: 'EventAdd6' },
   { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd8' },
@@ -77,8 +77,7 @@ export async function navigatePreviewBackToRegistration(
 }
 
 /** Back to the registration with the word that the advertiser has seen, or tried, the preview. */
-export function returnFromPreview(navigation: Navigation, params: EventAddRouteParams, isApproved: boolean): void {
+export function returnFromPreview(navigation: Navigation, params: EventAddRouteParams): void {
   const merged = readEventAddParams(params);
-  const approval = isApproved && { eventAdd9PreviewCompleted: true };
-  navigation.popTo(LAST_STEP, { ...merged, ...SEEN, isGoback: true, ...approval });
+  navigation.popTo(LAST_STEP, { ...merged, ...SEEN, isGoback: true, eventAdd9PreviewCompleted: true });
 }

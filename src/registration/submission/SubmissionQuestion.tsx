@@ -24,7 +24,7 @@ export function SubmissionQuestion({ flow, inquiry, onClose }: SubmissionQuestio
   if (isBusy) return <LoadingModal isVisible text="로딩중" />;
   return (
     <EventDecisionDialog
-      title="이벤트 등록을 신청할까요?"
+      title={`${flow.kind === 'election' ? '선거홍보' : '이벤트'} 등록을 신청할까요?`}
       message={REGIST_ALERT_MSG[flow.kind]}
       confirmLabel="등록 신청하기"
       cancelLabel="계속 수정하기"

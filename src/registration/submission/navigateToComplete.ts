@@ -7,6 +7,8 @@ import type { Navigation } from '@/ui/navigation/useNavigation';
 import { removeRegistration } from '../drafts/registrationDraft';
 import { endRegistration } from '../funnel/flowContext';
 import { registrationKindOf } from '../funnel/routeParams';
+import { buildEventAddListPreviewItem } from '../preview/previewCard';
+import { collectEventAddPreviewPayloadFromAtoms } from '../preview/previewData';
 import { acceptedEvent } from './registrationOutcome';
 
 /**
@@ -22,16 +24,18 @@ export function navigateToComplete(
 ): void {
   const { mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source } = params;
   const registered = acceptedEvent(answer, sentImages);
+  const { rmId } = registered.event;
   const election = registrationKindOf(params) === 'election';
+  // The answer says nothing of the candidate.
+  const promotion = election && buildEventAddListPreviewItem(collectEventAddPreviewPayloadFromAtoms());
   navigation.finishWith('EventAddComplete', {
     ...registered,
+    ...(promotion && { event: { ...promotion, rmId } }),
     ...{ mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source },
     electionPromoRegistration: election,
   });
   if (!keepsDraft) void removeRegistration(params);
   endRegistration();
   writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
-  void publishRewardMarketDataChange({ type: 'event_registered', rmId: registered.event.rmId, election }).catch(
-    () => {},
-  );
+  void publishRewardMarketDataChange({ type: 'event_registered', rmId, election }).catch(() => {});
 }

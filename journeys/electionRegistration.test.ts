@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { drawPhoto } from '../sandbox/pictures/photo.ts';
+import { button, FRIEND, logIn, MEMBER, openRoute, openWorld, talkFast } from './world.ts';
+
+const world = openWorld();
+
+test('a candidate writes a promotion, goes on with it after a reload, applies in their own name, and is asked about by voters', async () => {
+  const page = await world.phone({ prepare: talkFast });
+  const choosePhoto = async (press: () => Promise<unknown>, seed: number) => {
+    const choosing = page.waitForEvent('filechooser');
+    await press();
+    await (await choosing).setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer: drawPhoto(seed, 640) });
+  };
+  const goOn = async (step: string) => {
+    await button(page, '다음').click();
+    await page.waitForURL(new RegExp(`/${step}`));
+  };
+  await logIn(page, MEMBER);
+  await openRoute(page, 'ElectionList');
+  await button(page, '선거홍보 등록').click();
+  await page.getByLabel('후보자 이름', { exact: true }).fill('김이웃');
+  await page.getByLabel('주소', { exact: true }).fill('경기도 성남시 분당구 정자일로 95');
+  await page.getByLabel('소속 정당', { exact: true }).fill('이웃당');
+  await goOn('PartyLogoUpload');
+  await button(page, '후보자 심볼 업로드').click();
+  await choosePhoto(() => button(page, '갤러리').click(), 3);
+  await page.waitForURL(/\/EventAdd1/);
+
+  await page.getByText('카테고리를 선택해주세요.').first().click();
+  await page.getByText('핵심 공약 안내').click();
+  await button(page, '선택 완료').click();
+  await goOn('EventAdd2');
+  await page.getByLabel('홍보 제목', { exact: true }).fill('걸어서 10분, 우리 동네 도서관');
+  await goOn('EventAdd7');
+  // The page forgets everything, and the candidate nothing.
+  await page.reload();
+  await page.getByText('후보자 소개글(프로필)').waitFor();
+  await goOn('EventAdd3');
+  await page.getByLabel('참가 방법', { exact: true }).fill('홍보 내용을 읽고 퀴즈에 답하기');
+  await page.getByRole('checkbox', { name: '이 전략으로 진행' }).click();
+  await goOn('EventAdd4');
+  await page.getByRole('button', { name: /사진·GIF 추가/ }).click();
+  await choosePhoto(() => page.getByText('휴대폰·컴퓨터의 사진 올리기').click(), 4);
+  await page.getByText('✓ 대표 사진').waitFor();
+  await goOn('EventAdd5');
+  await button(page, '직접 입력').click();
+  await page.getByLabel('종료일 직접 입력', { exact: true }).fill('20991231');
+  await goOn('EventAdd6');
+  await button(page, '24시간').first().click();
+  await goOn('EventAdd8');
+  await goOn('EventAdd9');
+
+  await button(page, '다음').click();
+  await button(page, '네!').click();
+  await button(page, '홍보 페이지 보기').click();
+  await page.getByText('걸어서 10분, 우리 동네 도서관').last().waitFor();
+  await button(page, '미리보기 완료').click();
+  await button(page, '등록 신청하기').click();
+  await page.getByText('선거홍보가 등록되었습니다.').waitFor();
+  await button(page, '등록한 이벤트 보기').click();
+  await page.getByText('검토 중인 광고입니다. 승인 완료 후 사용자에게 노출됩니다.').waitFor();
+
+  const [call, ...others] = await world.calls('registEvent');
+  assert.equal(others.length, 0);
+  const sent = JSON.parse(String(Object(call).body.CSRegistEvent));
+  const { candidateName, partyName, region } = sent.election_meta;
+  assert.deepEqual([sent.businessName, candidateName, partyName], ['김이웃', '김이웃', '이웃당']);
+  assert.match(region, /성남시/);
+
+  // What was sent doesn't come back as the next one.
+  await openRoute(page, 'ElectionCandidateUpdate1');
+  await page.getByText('후보자 이름을 입력해 주세요.').waitFor();
+
+  await world.approve();
+  const voter = await world.phone();
+  await logIn(voter, FRIEND);
+  await openRoute(voter, 'ElectionList');
+  await voter.getByRole('button', { name: '김이웃, 이웃당 · 경기도 성남시' }).click();
+  await button(voter, '퀴즈 참여 (보상은 검수 후 지급)').click();
+  await button(voter, sent.quiz_json.choices[sent.quiz_json.correctIndex]).click();
+  await voter.getByText('정답이 확인되었습니다. 보상은 운영정책 검수 후 지급됩니다.').waitFor();
+});
