@@ -53,3 +53,27 @@ test('what was just typed is never replaced by what was stored before', async ()
   expect(await restoreElectionDraftIfNeeded()).toBe(false);
   expect(readForm().businessName).toBe('박이웃');
 });
+
+test('a listed promotion begins the next one, unless the candidate has left off another', async () => {
+  await removeElectionCandidateDraft();
+  const election_meta = { candidateName: '김이웃', partyName: '이웃당', regionLabel: '경기도 성남시' };
+  const row = { rm_id: 5, rm_title: '걸어서 10분', rm_sdate: '2020-01-01', rm_edate: '2020-02-01', election_meta };
+  writeEventAddParams({ candidateRow: row });
+  await restoreElectionDraftIfNeeded();
+  const begun = {
+    businessName: '김이웃',
+    host: '이웃당',
+    title: '걸어서 10분',
+    target: '경기도 성남시',
+    startDate: '',
+  };
+  expect(readForm()).toMatchObject(begun);
+  expect(readElectionBundle()?.election_meta).toEqual(election_meta);
+
+  writeForm({ title: '새 제목' });
+  await saveElectionCandidateDraft();
+  endRegistration();
+  writeEventAddParams({ candidateRow: row });
+  await restoreElectionDraftIfNeeded();
+  expect(readForm().title).toBe('새 제목');
+});

@@ -9,6 +9,7 @@ import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry'
 import { formFields, readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
 import { electionExecutiveContentState } from '../copy/executiveContent';
+import { normalizeElectionRowToEventDraft } from './listedPromotion';
 import { electionPromoDraftState } from './promoDraft';
 
 /** What a candidate's promotion holds beside the form that it shares with all registrations. */
@@ -66,10 +67,17 @@ function resumeFlow(draft: Row | null): void {
   writeEventAddParams(buildElectionFabEntryParams({ ...begun, ...readEventAddParams() }));
 }
 
+/** From a listed promotion the next one can be begun. */
+function draftOfListed(): Row | null {
+  const { candidateRow, inventoryRow } = readEventAddParams();
+  const row = candidateRow ?? inventoryRow;
+  return row ? normalizeElectionRowToEventDraft(row) : null;
+}
+
 /** Brings a promotion back that was left off earlier. False when there is none, or the candidate is busy with it. */
 export async function restoreElectionDraftIfNeeded(): Promise<boolean> {
   if (readAtom(isUnderWayState)) return false;
-  const draft = await loadElectionCandidateDraft();
+  const draft = (await loadElectionCandidateDraft()) ?? draftOfListed();
   if (readAtom(isUnderWayState)) return false;
   writeAtom(isUnderWayState, true);
   if (draft) applyElectionCandidateDraftSnapshot(draft);
