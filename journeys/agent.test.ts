@@ -48,3 +48,26 @@ test('who has no shop yet says its name aloud, and finds it where they register 
   await button(page, '뒤로').click();
   await button(page, /^상호명.*온드레비아 카페/).waitFor();
 });
+
+test('who tells of an event before they have a shop registers that first, and then finds the event', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab' });
+  await page.getByText('안녕하세요! 광고를 등록할 가게 위치를 말씀해 주세요.').waitFor();
+  await tell(page, '주소는 경기도 성남시 분당구 정자로 5, 상호명은 온드레비아 카페');
+  await tell(page, '이벤트 제목은 소금빵 반값이고 상품명은 소금빵이에요');
+  await button(page, '이대로 등록하기').click();
+
+  await button(page, '광고주 등록하기').click();
+  await page.getByRole('checkbox', { name: '모두 동의' }).click();
+  await button(page, '다음').click();
+  await page.locator('input[value="온드레비아 카페"]').waitFor();
+  await button(page, '다음').last().click();
+  await button(page, '광고주 등록').click();
+  await button(page, '이벤트 등록하기').click();
+  await page.getByRole('checkbox', { name: /^키오스크 만들기를 생략/ }).click();
+  await button(page, '생략하고 이벤트 등록 시작').click();
+  await button(page, '전체 단계 보기').last().click();
+  await button(page, /^3 /).last().click();
+  await page.getByText('소금빵 반값').filter({ visible: true }).last().waitFor();
+});
