@@ -15,6 +15,7 @@ type Described = Pick<
   | 'accessibilityRole'
   | 'accessibilityLabel'
   | 'accessibilityHint'
+  | 'aria-busy'
   | 'aria-checked'
   | 'aria-selected'
   | 'aria-expanded'

@@ -58,6 +58,7 @@ function VoiceInput({ label, example, onApply, disabled = false }: StoreVoiceInp
     <View style={styles.column}>
       <HighlightPressable
         accessibilityLabel={`${label} 음성 입력`}
+        aria-busy={isListening}
         disabled={disabled || isListening}
         opacity={0.7}
         style={[styles.button, disabled && styles.disabled]}
