@@ -70,7 +70,7 @@ export async function loadCampaign(): Promise<AgentCampaign | null> {
 /** Whether the server has taken the approval. */
 export async function approveCampaign({ campaignId }: AgentCampaign): Promise<boolean> {
   try {
-    return isDone(await APIfetch('campaign/status', { campaignId, status: 'approved' }));
+    return isDone(await APIfetch('campaign/status', { campaignId, status: 'approved' }, QUIETLY));
   } catch (error) {
     logFailure('approveCampaign')(error);
     return false;
