@@ -15,8 +15,6 @@ test('an advertiser tells the agent of an event, and finds the registration fill
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab' });
-  await page.getByText('안녕하세요! 광고를 등록할 가게 위치를 말씀해 주세요.').waitFor();
-  await tell(page, '정자역 근처예요');
   await page.getByText('확인되었습니다. 어떤 종류의 가게인가요?').waitFor();
   await tell(page, '디저트 카페예요');
   await page.getByText(/^업종 정보까지 적용했습니다/).waitFor();

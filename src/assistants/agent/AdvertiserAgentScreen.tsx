@@ -58,7 +58,8 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
       isAgreed: isAgentsRegistration(),
     });
   };
-  const hasBegun = promptIndex >= 0 || now.collectionStage === 'done' || oneSentence?.stage === 'complete';
+  const hasBegun =
+    now.isTold || promptIndex >= 0 || now.collectionStage === 'done' || oneSentence?.stage === 'complete';
 
   return (
     <KeyboardAvoidingView

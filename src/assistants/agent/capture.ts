@@ -10,11 +10,11 @@ import { LONGEST_TITLE } from '@/registration/form/compactTitle';
 import type { RegistrationForm } from '@/registration/form/formFields';
 import { NO_SUBMISSION_META } from '@/registration/form/submissionMeta';
 import { salePriceAt } from '@/registration/offer/discount';
-import { typedEventDay } from '@/registration/period/eventDays';
-import { findCategory } from './category';
-import { type AgentFieldExtraction, isBareDistrict } from './extractAgentFields';
+import { findCategory, findKind } from './category';
+import { extractAgentFields, isBareDistrict } from './extractAgentFields';
 import { type Fact, readFacts } from './facts';
-import { discountIn, priceIn } from './offer';
+import { ABOUT_ADVERTISING, offerIn } from './offer';
+import { periodIn } from './period';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
 export interface Capture {
@@ -29,16 +29,17 @@ export const isEmptyCapture = ({ form, context }: Capture): boolean =>
 const movedTo = (adress: string) => ({ adress, detailAdress: '', coordinate: '' }) as const;
 
 /**
- * What was said in passing. A shop's name and address are guessed from it: they fill what is empty, and never replace
- * what its owner has registered.
+ * What was said in passing. A shop's name, address and kind are guessed from it: they fill what is empty, and never
+ * replace what its owner has registered.
  */
-export function captureFields(found: AgentFieldExtraction, known: RegistrationForm): Capture {
+export function captureFields(sentence: string, known: RegistrationForm, asked?: Fact): Capture {
+  const { rest } = readFacts(sentence, asked);
+  const found = extractAgentFields(rest);
   const { businessName, location, category, contact, packageType, paymentMethod, budget } = found;
-  const filedUnder = category ? findCategory(category) : undefined;
+  const filedUnder = known.category ? undefined : findKind(rest);
   // Who says where the house stands means it.
-  const [address] = findAddresses(normalizeText(found.rawText));
+  const [address] = findAddresses(rest);
   const isGuess = !known.adress || isBareDistrict(known.adress);
-  const isAboutAdvertising = packageType !== null || paymentMethod !== null || budget !== null;
   return {
     form: {
       ...(businessName && !known.businessName && { businessName }),
@@ -51,7 +52,7 @@ export function captureFields(found: AgentFieldExtraction, known: RegistrationFo
       ...((address || location) && { location: address?.road ?? location }),
       ...(category && { category }),
       ...(contact && { contact }),
-      ...(isAboutAdvertising && { packageType, paymentMethod, budget }),
+      ...(ABOUT_ADVERTISING.test(rest) && { packageType, paymentMethod, budget }),
     },
   };
 }
@@ -59,7 +60,8 @@ export function captureFields(found: AgentFieldExtraction, known: RegistrationFo
 function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationForm): Capture {
   const { businessName, adress, detailAdress, category, title, ...others } = facts;
   const { productName, name, host, organizer, ...texts } = others;
-  const filedUnder = category ? findCategory(category) : undefined;
+  const ownName = known.category ? undefined : businessName;
+  const filedUnder = category ? findCategory(category) : ownName && findKind(ownName);
   // Another product isn't the menu that was chosen before.
   const isOther = productName !== undefined && productName !== known.productName && known.canonicalSubject !== null;
   const noMenu = { canonicalSubject: null, kioskConfirmedRegularPrice: null, submissionMeta: NO_SUBMISSION_META };
@@ -87,7 +89,7 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
     context: {
       ...(businessName && { companyName: businessName }),
       ...(adress && { location: adress }),
-      ...(category && { category }),
+      ...(category && filedUnder && { category }),
       ...(Object.keys(event).length > 0 && { event }),
     },
   };
@@ -95,63 +97,77 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
 
 /** Price and discount are often said one after the other: the form holds the one that came first. */
 function captureOffer(text: string, known: RegistrationForm): Partial<RegistrationForm> {
-  const price = priceIn(text);
-  const discount = discountIn(text);
-  if (price === null && discount === null) return {};
   // What the kiosk shows is the only price that is ever accepted.
-  const origin = known.kioskConfirmedRegularPrice ?? price ?? wonOf(known.originPrice);
-  const salePercent = discount === null ? known.salePercent : String(discount);
+  const { kioskConfirmedRegularPrice: shown } = known;
+  const said = offerIn(text, shown ?? wonOf(known.originPrice));
+  if (!said) return {};
+  const origin = shown ?? said.origin;
+  const salePercent = said.rate === null ? known.salePercent : String(said.rate);
   return {
-    ...(discount !== null && { salePercent }),
+    ...(said.rate !== null && { salePercent }),
     ...(origin !== null && { originPrice: String(origin), salePrice: salePriceAt(origin, salePercent) }),
   };
 }
 
-const DAY = /\d{4}[.-]\d{2}[.-]\d{2}/g;
-
-function capturePeriod(text: string): { startDate: string; endDate: string } | null {
-  const days = text.match(DAY) ?? [];
-  const [startDate, endDate] = [days[0], days.at(-1)];
-  return startDate && endDate && days.length > 1 ? { startDate, endDate } : null;
-}
-
 const LINK = /https?:\/\/\S+/g;
 const VIDEO = /^https?:\/\/(?:(?:www\.|m\.)?youtube\.com|youtu\.be)\//i;
+/** "https://bread.example입니다", "…/menu, 유튜브는" */
+const BEHIND_LINK =
+  /(?:입니다|이에요|예요|이고요?|이며|(?<=[\w/])(?:으?로|에서?|[와과을를은는이가도요고]|하고|이?랑|이?요)\S{0,3})?[.,!?'"’”)]*$/;
 
 function captureLinks(text: string): Partial<RegistrationForm> {
-  const links = text.match(LINK) ?? [];
+  const links = (text.match(LINK) ?? []).map((link) => link.replace(BEHIND_LINK, ''));
   const video = links.find((link) => VIDEO.test(link));
   const page = links.find((link) => !VIDEO.test(link));
   return { ...(page && { homepageUrl: page }), ...(video && { youtubeUrl: [video] }) };
 }
 
+/** "전국 배송해요" says nothing of who sees the event. */
+const SEEN_BY = [
+  /(?:^|\s)(동네|전국)(?=.*(?:보여|보이|공개|노출))/,
+  /^(동네|전국)(?:에만|만|까지)?(?:으?로)?\s*(?:해\s?주세요|할게요|해요|이요|요|이에요|예요|입니다)?[\s.!]*$/,
+];
+
 function captureReach(text: string): Partial<RegistrationForm> {
-  const tag = text.includes('동네') ? 'town' : text.includes('전국') ? 'nationwide' : null;
-  const range = locationShowRange.find((row) => row.tag === tag);
+  const [, name] = SEEN_BY.map((shape) => shape.exec(text)).find(Boolean) ?? [];
+  const range = locationShowRange.find((row) => row.name === name);
   return range ? { locationShowRange: range } : {};
+}
+
+const DECLINES = /(?:^|\s)(?:안|못)\s?(?:받|해|돼|되|하|할|합|써|쓰)|[않싫끄꺼]|말고|말아|빼|불가|금지|없/;
+
+/** Whether customers may ask this way; undefined where the sentence doesn't speak of it. */
+function opensChannel(channel: string, text: string): boolean | undefined {
+  const said = new RegExp(`${channel}([^,.]*?)(?=채팅|전화|[,.]|$)`).exec(text)?.[1];
+  return said === undefined ? undefined : !DECLINES.test(said);
+}
+
+function captureChannels(text: string, known: RegistrationForm): Partial<RegistrationForm> {
+  const isInquireChat = opensChannel('채팅', text);
+  const isInquirePhone = opensChannel('전화', text);
+  const { mobile, landline } = splitPhoneNumbers(text);
+  return {
+    ...(isInquireChat !== undefined && { isInquireChat }),
+    ...(isInquirePhone !== undefined && !mobile && !landline && known.phoneNumber && { isInquirePhone }),
+  };
 }
 
 /** What a sentence says of the event, by its labels and by the shape of prices, days and links. */
 export function extractEntities(sentence: string, known: RegistrationForm, asked?: Fact): Capture {
-  const text = normalizeText(sentence);
-  const links = captureLinks(text);
-  const plain = text.replace(LINK, ' ');
-  const facts = readFacts(plain, asked);
+  const { facts, rest } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
   const { form, context } = captureFacts(facts, known);
-  const offer = captureOffer(plain, known);
-  const period = capturePeriod(plain);
-  const { mobile, landline } = splitPhoneNumbers(plain);
-  const event = { ...context.event, ...offer, ...period };
+  const offer = captureOffer(rest, known);
+  const period = periodIn(rest);
+  const written = Object.entries(period).map(([name, day]) => [name, day.replaceAll('-', '.')]);
+  const event = { ...context.event, ...offer, ...Object.fromEntries(written) };
   return {
     form: {
       ...form,
-      // "소개글 우리 동네 빵집" says nothing of who sees the event.
-      ...(Object.keys(facts).length === 0 && captureReach(plain)),
+      ...captureReach(rest),
       ...offer,
-      ...(period && { startDate: typedEventDay(period.startDate), endDate: typedEventDay(period.endDate) }),
-      ...(plain.includes('채팅') && { isInquireChat: true }),
-      ...(plain.includes('전화') && !mobile && !landline && known.phoneNumber && { isInquirePhone: true }),
-      ...links,
+      ...period,
+      ...captureChannels(rest, known),
+      ...captureLinks(sentence),
     },
     context: { ...context, ...(Object.keys(event).length > 0 && { event }) },
   };

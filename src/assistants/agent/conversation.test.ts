@@ -1,7 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
-import { writeAtom } from '@/core/atoms/store';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { noticesState } from '@/core/notice';
 import { wait } from '@/core/wait';
 import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
 import { microphone } from '@/platform/microphone';
@@ -67,6 +68,7 @@ function hear(lasts = false) {
 
 beforeEach(() => {
   resetForm();
+  writeAtom(noticesState, []);
   writeAtom(idState, 7);
   writeAtom(tokenState, 'token');
   sent = [];
@@ -122,7 +124,7 @@ test('who leaves the place to the agent is asked for it, and a yes is an answer'
   expect(readForm().adress).toBe('강남구');
   expect(lastText()).toBe('확인되었습니다. 어떤 종류의 가게인가요?');
   agent.handleSend('글쎄요');
-  await until(() => lastText() === '그러면 다시 말씀해 주세요.');
+  await until(() => lastText() === '음식점, 옷가게, 미용실, 학원처럼 어떤 가게인지 말씀해 주세요.');
   agent.handleSend('꽃을 파는 카페예요');
   expect(now.collectionStage).toBe('done');
 });
@@ -138,13 +140,13 @@ test.each([
   expect([readForm().adress, now.collectionStage]).toEqual([adress, 'ask_category']);
 });
 
-test('a shop that is on the map stays where it is', async () => {
+test('nobody is asked where a shop is that is on the map, and it stays there', async () => {
   const shop = { adress: '경기도 성남시 분당구 정자로 5', coordinate: { latitude: 37.3661, longitude: 127.1086 } };
   writeForm(shop);
   const agent = open();
-  await until(() => lastText() === ASKS_FOR_PLACE);
-  agent.handleSend('정자역 근처예요');
-  expect([readForm(), now.collectionStage]).toEqual([expect.objectContaining(shop), 'ask_category']);
+  await until(() => lastText() === '확인되었습니다. 어떤 종류의 가게인가요?');
+  agent.handleSend('정자역 근처 빵집이에요');
+  expect([readForm(), now.collectionStage]).toEqual([expect.objectContaining(shop), 'done']);
 });
 
 test('a prompt follows each answer, and a plain answer fills in what the prompt asked for', async () => {
@@ -154,7 +156,7 @@ test('a prompt follows each answer, and a plain answer fills in what the prompt 
   for (const answer of ['네', '온드레비아', '경기도 성남시 분당구 정자로 5']) {
     const before = now.promptIndex;
     agent.handleSend(answer);
-    await until(() => now.promptIndex === before + 1);
+    await until(() => now.promptIndex > before);
   }
   expect(readForm()).toMatchObject({ businessName: '온드레비아', adress: '경기도 성남시 분당구 정자로 5' });
 });
@@ -188,9 +190,9 @@ test('the agent never hears itself, and nobody who has left', async () => {
   hear(true);
   const agent = open({ entry: 'event' });
   agent.handleConsent();
-  await until(() => now.promptIndex === 0 && now.isListening);
+  await until(() => now.promptIndex > 0 && now.isListening);
   const before = stopped;
-  agent.handleSend('광고');
+  agent.handleSend('네');
   expect(stopped).toBe(before + 1);
   await until(() => now.isListening);
   leave();
@@ -199,20 +201,54 @@ test('the agent never hears itself, and nobody who has left', async () => {
   expect([uploads, now.isListening]).toEqual([0, false]);
 });
 
-test('what the agent is told makes a registration of its own, however often the advertiser comes back to it', async () => {
-  writeForm({ title: '주말 나눔' });
+/** Answers the question that comes up. */
+async function answer(choice: string) {
+  await until(() => readAtom(noticesState).length > 0);
+  const [notice] = readAtom(noticesState);
+  notice?.answer(notice.buttons.findIndex(({ text }) => text === choice));
+  await wait(1);
+}
+
+test('an event that the agent is told replaces no other, and is gone on with if its advertiser wants that', async () => {
+  writeForm({ businessName: '정자동빵집', title: '주말 나눔', introduce: '이웃과 나눕니다', originPrice: '3000' });
   await keepDraft({});
   const { draftId: other } = readForm();
   open({ entry: 'event' }).handleSend('제목은 소금빵 반값');
   const { draftId } = readForm();
-  leave();
-  open({ entry: 'event' }).handleSend('제목은 소금빵 하나 더');
-  expect([readForm().draftId, draftId === other]).toEqual([draftId, false]);
-  expect((await loadOwnDraft(other))?.draft).toMatchObject({ title: '주말 나눔' });
-  // Who has no shop yet is going to register it first.
+  expect(readForm()).toMatchObject({
+    businessName: '정자동빵집',
+    title: '소금빵 반값',
+    introduce: '',
+    originPrice: '',
+  });
   leave();
   await wait(20);
-  expect((await loadOwnDraft())?.draft).toMatchObject({ title: '소금빵 하나 더', isPutAside: true });
+
+  // A reload forgets the form.
+  resetForm();
+  const again = open({ entry: 'event' });
+  await answer('이어서 작성');
+  again.handleSend('제목은 소금빵 하나 더');
+  expect(readForm()).toMatchObject({ draftId, title: '소금빵 하나 더' });
+  leave();
+
+  const next = open({ entry: 'event' });
+  await answer('새 이벤트');
+  next.handleSend('제목은 라떼 무료');
+  next.handleSend('새 이벤트를 등록할게요. 제목은 케이크 예약');
+  leave();
+  await wait(20);
+  // Who has no shop yet is going to register it first.
+  expect((await loadOwnDraft())?.draft).toMatchObject({ title: '케이크 예약', isPutAside: true });
+  expect((await loadOwnDraft(draftId))?.draft).toMatchObject({ title: '소금빵 하나 더' });
+  expect((await loadOwnDraft(other))?.draft).toMatchObject({ title: '주말 나눔', introduce: '이웃과 나눕니다' });
+});
+
+test('a question that stands unanswered is not put again at the next visit', async () => {
+  kept = [...former, { role: 'agent', text: ASKS_FOR_PLACE }];
+  open();
+  await until(() => now.collectionStage === 'ask_location');
+  expect(now.messages).toEqual(kept);
 });
 
 test('one member describes an event in a sentence, and a yes fills in the form', async () => {

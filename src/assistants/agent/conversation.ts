@@ -1,10 +1,12 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { AGENT_V2V_ACCOUNT_ID } from '@/core/config/agent';
-import { toast } from '@/core/notice';
+import { confirm, toast } from '@/core/notice';
 import { howToAllowMicrophone } from '@/core/speech/allowMicrophone';
+import { wait } from '@/core/wait';
 import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
 import { runtime } from '@/platform/runtime';
+import { readForm } from '@/registration/form/formFields';
 import { loadShopDetails } from '@/registration/form/loadShopDetails';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { approveCampaign, loadCampaign, loadContext, persistMessage } from './campaign';
@@ -13,12 +15,20 @@ import { fillForm, keepFilledForm } from './fillForm';
 import { createGuidedTalk } from './guidedTalk';
 import { createListener, type Deafness } from './listener';
 import { createOneSentenceTalk } from './oneSentenceTalk';
-import { beginAgentsRegistration } from './ownRegistration';
+import {
+  beginAgentsRegistration,
+  findFormerEvent,
+  hasAgentsEvent,
+  leaveAgentsRegistration,
+  readAgentsForm,
+} from './ownRegistration';
 import type { AdvertiserAgentRouteParams, AgentSeedContext } from './routeParams';
 import type { Conversation, Talk } from './talk';
 import { createVoice } from './voice';
 
 const OPENING_MS = 300;
+/** How long the first question waits for what the server knows of the shop and of the last visit. */
+const PATIENCE_MS = 2000;
 
 function tellDeafness(reason: Deafness): string {
   if (reason === 'failed') return t('RM_ADVERTISERAGENT_2CEAC768');
@@ -35,6 +45,7 @@ function openingOf({ entry, consentRequired }: AdvertiserAgentRouteParams): Conv
     collectionStage: 'idle',
     hasConsent: false,
     isListening: false,
+    isTold: entry !== 'register' && hasAgentsEvent(),
     campaign: null,
     oneSentence: entry === 'event' && isPilot ? { stage: consentRequired ? 'consent' : 'collect', draft: null } : null,
     caption: '',
@@ -58,11 +69,13 @@ const seedOf = ({ companyName, location, category, agencyCode, locationDetail }:
 
 /** One visit of an advertiser, who speaks or types. What they say goes straight into the registration's form. */
 export function createConversation(params: AdvertiserAgentRouteParams) {
+  /** Who is registering their shop has come from a registration, and goes back to it. */
+  const isForShop = params.entry === 'register';
   let now = openingOf(params);
   let show = (_now: Conversation) => {};
   let isInFront = false;
   let hasOpened = false;
-  /** Whether the form holds something that was said here and isn't saved. */
+  /** Whether the form holds something that was said here. */
   let hasTaken = false;
   let isApproving = false;
   /** Messages are stored in the order in which they were given, once the former ones are known. */
@@ -95,12 +108,21 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     change,
     say,
     tell: (text) => pushMessage('agent', text),
+    known: () => (isForShop ? readForm() : readAgentsForm()),
+    startAnew() {
+      if (isForShop || !hasAgentsEvent()) return;
+      void keepFilledForm();
+      leaveAgentsRegistration();
+      change({ isTold: false });
+    },
     take(capture) {
       if (isEmptyCapture(capture)) return false;
-      // Who is registering their shop has come from a registration, and goes back to it.
-      if (params.entry !== 'register') beginAgentsRegistration();
+      if (!isForShop) beginAgentsRegistration();
       fillForm(capture);
       hasTaken = true;
+      change({ isTold: isForShop || hasAgentsEvent() });
+      // A reload may be the next thing that happens.
+      void keepFilledForm();
       return true;
     },
     consent: () => void handleConsent(),
@@ -151,17 +173,33 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     if (former.length > 0) change({ messages: [...former, ...now.messages.slice(1)] });
   }
 
+  /** An event that was told before isn't written over by the next one. */
+  async function recallEvent(): Promise<void> {
+    const former = isForShop ? null : await findFormerEvent();
+    if (!former || hasTaken) return;
+    const question = `지난번에 말씀하신 「${former.name}」 이벤트를 이어서 작성할까요?`;
+    const goesOn = await confirm('', question, { yes: '이어서 작성', no: '새 이벤트' });
+    if (goesOn) former.resume();
+    else leaveAgentsRegistration();
+    change({ isTold: goesOn });
+  }
+
+  async function askForShop(): Promise<void> {
+    await Promise.all([wait(OPENING_MS), Promise.race([Promise.all([stored, loadShopDetails()]), wait(PATIENCE_MS)])]);
+    if (isInFront && params.entry !== 'event') guided.askForShop();
+  }
+
   function open(): void {
     hasOpened = true;
     stored = recall();
-    if (params.entry === 'register' && params.autoStart) {
+    void recallEvent();
+    if (isForShop && params.autoStart) {
       change({ hasConsent: true });
       say('RM_ADVERTISERAGENT_E79AEEE4');
     }
     void loadCampaign().then((campaign) => change({ campaign }));
     if (params.seedContext) fillForm(seedOf(params.seedContext));
-    void loadShopDetails();
-    if (params.entry !== 'event') setTimeout(() => isInFront && guided.askForPlace(), OPENING_MS);
+    void askForShop();
   }
 
   return {

@@ -80,10 +80,10 @@ const extractPackageType = (text: string) =>
 const extractPaymentMethod = (text: string) =>
   text.includes('선불') ? 'PREPAID' : /후불|성과/.test(text) ? 'POSTPAID' : null;
 
-const AMOUNT = /\d[\d,.]*(?:\s*[만천]\s*[\d,]*)*\s*원/;
+/** An amount of money as people write and say it. */
+export const AMOUNT = /\d[\d,.]*(?:\s*[만천]\s*[\d,]*)*\s*원/;
 
-/** The first amount of money in a text, in won. */
-export const extractBudget = (text: string): number | null => wonOf(AMOUNT.exec(text)?.[0]);
+const extractBudget = (text: string): number | null => wonOf(AMOUNT.exec(text)?.[0]);
 
 /** What a sentence says of an advertiser without naming the field that it belongs to. */
 export function extractAgentFields(sentence: unknown): AgentFieldExtraction {

@@ -2,7 +2,7 @@ import { normalizeText } from '@/core/values/read';
 
 /** What an advertiser names in so many words: "상호명은 온드레비아, 주소는 정자로 5". */
 const LABELS = {
-  businessName: '상호명?|회사명|가게명',
+  businessName: '상호명?|회사명|가게명|(?:가게|매장|회사)\\s*이름',
   detailAdress: '상세\\s*주소',
   adress: '주소',
   category: '카테고리|업종',
@@ -19,49 +19,93 @@ const LABELS = {
 
 export type Fact = keyof typeof LABELS;
 
-const isProse = (fact: Fact) => fact === 'copywrite' || fact === 'introduce';
+const isProse = (fact?: Fact) => fact === 'copywrite' || fact === 'introduce';
+const isWording = (fact?: Fact) => isProse(fact) || fact === 'title' || fact === 'target' || fact === 'method';
+
+/** Known by their shape wherever they stand; here they only end the value before them. */
+const FIGURES =
+  '(?:소비자\\s*|이벤트\\s*)?(?:가격|정가|정상가격?|판매가격?|할인가격?|할인율|전화번호|전화|연락처|기간|홈페이지|유튜브|링크)';
 
 const ANY_LABEL = new RegExp(
-  `(?<![가-힣a-z\\d])(?:${Object.entries(LABELS)
+  `(?<![가-힣a-z\\d])(?:(?:${Object.entries(LABELS)
     .map(([fact, words]) => `(?<${fact}>${words})`)
-    .join('|')})(?:(?:은|는|이|가|을|를)?(?:\\s+|$)|\\s*[:：]\\s*)`,
+    .join(
+      '|',
+    )})(?:(?:은|는|이|가|을|를)?(?:\\s+|$)|\\s*[:：]\\s*)|(?:${FIGURES}(?:은|는|이|가)?|할인은)\\s*[:：]?\\s*(?=\\d|https?:))`,
   'gi',
 );
 
 const AS_TOLD = /\s*(?:으로|로)\s*(?:해|정해|등록해|넣어|적어)\s*(?:주세요|줘요?|요)[\s.!]*$/;
-const POLITE_END = /\s*(?:이고요?|이며|입니다|이에요|예요|이요|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$/;
+const POLITE_END =
+  /\s*(?:이고요?|이며|입니다|이에요|예요|이요|(?:이?라고)\s*(?:해요|합니다|불러요)|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$/;
+/** "라떼고 가격은 …", but not "창고", "최고", "광고". */
+const AND = /(?<![창최광중보냉재이\s])고[\s,]*$/;
+/** "온드레비아요" */
+const SHORT_END = /(?<![세해줘돼네려져게까나])요$/;
+/** Where a name ends and another sentence begins. */
+const NEXT_SENTENCE = /(?<=입니다|이에요|예요|이고요?|이며)[\s,.!]+(?=\S)/;
 /** "저희 가게는 정자동이에요" */
 const SUBJECT = /^(?:저희|우리|제)?\s*(?:가게|매장|식당|카페|회사|이벤트)?\s*(?:이름|위치)?(?:은|는)\s+/;
 /** "제목을 추천해 주세요" names none. */
 const REQUEST = /^(?:추천|알려|골라|만들|바꿔|고쳐|수정|삭제|뭐|무엇|없)/;
 
-function meantBy(fact: Fact, written: string): string {
+const NAMES: readonly Fact[] = ['businessName', 'productName', 'host', 'organizer'];
+
+function withoutEnding(fact: Fact, told: string): string {
+  const said = told.replace(SUBJECT, '').replace(/[\s,.!]+$/, '');
+  const named = said.replace(POLITE_END, '');
+  return named === said && NAMES.includes(fact) ? said.replace(SHORT_END, '') : named;
+}
+
+function meantBy(fact: Fact, written: string, isLast: boolean): string {
   const told = written.replace(AS_TOLD, '').replace(/[\s,]+$/, '');
-  const value = isProse(fact)
-    ? told
-    : told
-        .replace(SUBJECT, '')
-        .replace(POLITE_END, '')
-        .replace(/[\s,.!]+$/, '');
+  const value = isProse(fact) ? told : withoutEnding(fact, isLast ? told : told.replace(AND, ''));
   return REQUEST.test(value) ? '' : value;
+}
+
+/** How much of the words behind a label belongs to it. */
+function lengthOf(fact: Fact, words: string): number {
+  if (isProse(fact)) return words.length;
+  const ends = [words.search(NEXT_SENTENCE)];
+  if (fact === 'businessName') ends.push(words.indexOf(','));
+  // "상품명은 라떼 5,000원이에요"
+  if (fact === 'productName') ends.push(words.search(/(?<=\S)\s+\d[\d,.]*\s*[만천]?\s*원/));
+  return Math.min(...ends.filter((end) => end > 0), words.length);
+}
+
+export interface Reading {
+  facts: Partial<Record<Fact, string>>;
+  /** The words that belong to no label. Only they say something in passing: a title may speak of anything. */
+  rest: string;
 }
 
 /**
  * What a sentence names. A value ends where the next one begins. `asked` is what the advertiser was asked for: who
  * answers a question needn't name it again.
  */
-export function readFacts(sentence: string, asked?: Fact): Partial<Record<Fact, string>> {
+export function readFacts(sentence: string, asked?: Fact): Reading {
   const text = normalizeText(sentence);
-  const labels: { fact: Fact; start: number; from: number }[] = [];
+  const labels: { fact?: Fact; start: number; from: number }[] = [];
   for (const { index, 0: label, groups = {} } of text.matchAll(ANY_LABEL)) {
     const fact = (Object.keys(LABELS) as Fact[]).find((one) => groups[one]);
+    const last = labels.at(-1);
+    // "제목은 정가 5,000원의 행복" goes on; "제목은 빵 잔치이고 정가 5,000원" doesn't.
+    const goesOn = !fact && isWording(last?.fact) && !/(?:[,.!]|고|며|요|니다)\s*$/.test(text.slice(0, index));
     // "제목 상품 할인": a label without a value was one, and what follows is its value.
-    if (fact && labels.at(-1)?.from !== index) labels.push({ fact, start: index, from: index + label.length });
+    if (last?.from !== index && !goesOn) labels.push({ fact, start: index, from: fact ? index + label.length : index });
   }
-  if (labels.length === 0 && asked) labels.push({ fact: asked, start: 0, from: 0 });
-  const values = labels.map(({ fact, from }, place) => [
-    fact,
-    meantBy(fact, text.slice(from, labels[place + 1]?.start)),
-  ]);
-  return Object.fromEntries(values.filter(([, value]) => value));
+  const isPlain = labels.every(({ fact }) => !fact) && labels[0]?.start !== 0;
+  if (isPlain && asked) labels.unshift({ fact: asked, start: 0, from: 0 });
+
+  const rest = [text.slice(0, labels[0]?.start)];
+  const facts: Reading['facts'] = {};
+  labels.forEach(({ fact, from }, place) => {
+    const next = labels[place + 1];
+    const words = text.slice(from, next?.start);
+    const length = fact ? lengthOf(fact, words) : 0;
+    const value = fact && meantBy(fact, words.slice(0, length), !next);
+    if (fact && value) facts[fact] = value;
+    rest.push(words.slice(length).replace(/^[\s,.!]+/, ''));
+  });
+  return { facts, rest: normalizeText(rest.join(' ')) };
 }

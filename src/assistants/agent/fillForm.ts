@@ -4,7 +4,7 @@ import { whileOpen } from '@/core/http/session';
 import { isAddressInTown } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
-import { persistOwnedEventDraftNow, putDraftAside } from '@/registration/drafts/ownedDraft';
+import { keepDraft, persistOwnedEventDraftNow, putDraftAside } from '@/registration/drafts/ownedDraft';
 import { readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { syncCampaignContext } from './campaign';
@@ -31,10 +31,10 @@ export function fillForm({ form, context }: Capture): void {
 export async function keepFilledForm(): Promise<void> {
   try {
     const flow = readForm().draftId ? readEventAddParams() : {};
-    const isAdvertiser = readAtom(isAdvertiserState) === true;
+    if (!isAgentsRegistration()) await persistOwnedEventDraftNow(flow, 'next_EventAdd1');
+    else if (readAtom(isAdvertiserState) === true) await keepDraft(flow, 'next_EventAdd1');
     // Who has no shop yet registers it first, with its menu, and is offered the event after that.
-    if (isAgentsRegistration() && !isAdvertiser) await putDraftAside(flow);
-    else await persistOwnedEventDraftNow(flow, 'next_EventAdd1');
+    else await putDraftAside(flow);
   } catch (error) {
     console.warn('[EVENT_DRAFT]', messageOf(error));
   }

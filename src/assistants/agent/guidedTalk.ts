@@ -1,14 +1,17 @@
+import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { readAtom } from '@/core/atoms/store';
 import { isAddressInTown } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
-import { readForm } from '@/registration/form/formFields';
-import { type Capture, captureFields, extractEntities } from './capture';
+import { t } from '@/ui/copy/t';
+import { isAnswerTo } from './answers';
+import { captureFields, extractEntities } from './capture';
 import { findCategory } from './category';
 import { replyOf } from './eventSentence';
-import { type AgentFieldExtraction, extractAgentFields } from './extractAgentFields';
+import { extractAgentFields } from './extractAgentFields';
 import type { Fact } from './facts';
-import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
-import { ADVERTISER_AGENT_PROMPTS } from './prompts';
+import { analyzeIntent } from './intent';
+import { ADVERTISER_AGENT_PROMPTS, findPrompt } from './prompts';
 import type { Talk } from './talk';
 
 const LAST_PROMPT = ADVERTISER_AGENT_PROMPTS.length - 1;
@@ -24,31 +27,40 @@ const WORDS_OF_ASSENT =
   /네|예|응|오케이?|ok|확인|다음|단계|넘어|진행|계속|맞아|시작|으로|가자|갈게|해|주세요|줘|할게|했어|요|[\s,.!]/gi;
 const isRefusal = (text: string) => /^(?:아니|아뇨|없|몰라|싫)/.test(text) || VAGUE.test(text);
 
+/** "30이요", "5월 1일이요" */
+const BARE_FIGURE = /^(\d[\d,.-]*|(?:\d{4}년\s*)?\d{1,2}월\s*\d{1,2}일)(?=(?:이요|요|입니다|이에요|예요)?[.!]*$)/;
+
+const NEW_EVENT = /(?:^|\s)(?:새로운?|새|다른)\s*이벤트(?:를|도)?(?:\s+(?:하나|더))*\s+(?:등록|시작|만들|할게|하고)/;
+
 /** Asks for the shop's place and kind, and beside them one prompt after the other. */
-export function createGuidedTalk({ now, change, say, take, consent }: Talk) {
+export function createGuidedTalk({ now, change, say, tell, known, take, startAnew, consent }: Talk) {
   let askedForPlaceAt = 0;
   /** What the agent proposes has to be answered at once. */
   let isPlaceProposed = false;
 
-  function promptStep(index: number): void {
-    const prompt = ADVERTISER_AGENT_PROMPTS[index];
-    if (!prompt) return;
-    change({ promptIndex: index });
-    say(prompt.text);
+  /** Gives the next prompt from this place on that the advertiser needs. */
+  function promptStep(from: number): void {
+    const form = known();
+    const isAdvertiser = readAtom(isAdvertiserState) === true;
+    const promptIndex = findPrompt(from, { form, isAdvertiser, hasConsent: now().hasConsent });
+    const { text } = ADVERTISER_AGENT_PROMPTS[promptIndex] ?? {};
+    if (!text) return;
+    change({ promptIndex });
+    tell(typeof text === 'string' ? text : text(form));
   }
 
   /** Whether there is a prompt to follow the sentence. */
-  function moveScript(text: string, isSpoken: boolean): boolean {
+  function moveScript(text: string): boolean {
     const { promptIndex } = now();
     if (promptIndex < 0 && /광고\s*시작/.test(text)) promptStep(0);
     else if (promptIndex >= 0 && promptIndex < LAST_PROMPT) promptStep(promptIndex + 1);
-    else if (promptIndex === LAST_PROMPT && isSpoken && shouldAdvanceOnConfirm(text)) promptStep(LAST_PROMPT);
+    else if (promptIndex === LAST_PROMPT && replyOf(text) === 'yes') promptStep(LAST_PROMPT);
     else return false;
     return true;
   }
 
   function shouldClarifyLocation(text: string, location: string | null): boolean {
-    if (readForm().adress || location || !VAGUE.test(text)) return false;
+    if (known().adress || location || !VAGUE.test(text)) return false;
     return POINTS_AT_PLACE.test(text) || now().collectionStage === 'ask_location';
   }
 
@@ -61,48 +73,49 @@ export function createGuidedTalk({ now, change, say, take, consent }: Talk) {
   }
 
   /** What a plain answer is about, by the question before it. */
-  function askedFor(text: string, { location }: AgentFieldExtraction): Fact | undefined {
+  function askedFor(text: string): Fact | undefined {
     if (text.replace(WORDS_OF_ASSENT, '') === '' || isRefusal(text)) return undefined;
     const { promptIndex, collectionStage } = now();
-    const asked = ADVERTISER_AGENT_PROMPTS[promptIndex]?.asksFor;
+    const { asksFor } = ADVERTISER_AGENT_PROMPTS[promptIndex] ?? {};
     // A whole address is found without being asked for, and "near the station" replaces none that is on the map.
-    const isNewPlace = !isAddressInTown(text) && !readForm().coordinate;
-    if (asked) return asked === 'adress' && !isNewPlace ? undefined : asked;
+    const isNewPlace = !isAddressInTown(text) && !known().coordinate;
+    if (asksFor) return (asksFor !== 'adress' || isNewPlace) && isAnswerTo(asksFor, text) ? asksFor : undefined;
     if (collectionStage === 'ask_location') {
-      return isNewPlace && !location && NAMES_PLACE.test(text) ? 'adress' : undefined;
+      return isNewPlace && !extractAgentFields(text).location && NAMES_PLACE.test(text) ? 'adress' : undefined;
     }
     return collectionStage === 'ask_category' && findCategory(text) ? 'category' : undefined;
   }
 
-  /** Whether the sentence has told the shop's place or kind, for which the agent was waiting. */
-  function moveCollection(text: string, { location, category }: AgentFieldExtraction, form: Capture['form']): boolean {
+  /** Whether the shop's place or kind is known now, for which the agent was waiting. */
+  function moveCollection(): boolean {
     const { collectionStage } = now();
-    const hasKind = Boolean(category || form.category);
-    const hasPlace = Boolean(location || form.adress) || NAMES_PLACE.test(text);
-    const isPlaced = collectionStage === 'ask_location' && hasPlace;
-    if (!isPlaced && !(hasKind && collectionStage === 'ask_category')) return false;
-    change({ collectionStage: hasKind ? 'done' : 'ask_category' });
-    say(hasKind ? 'RM_ADVERTISERAGENT_2A7532D3' : 'RM_ADVERTISERAGENT_DF7C19A2');
+    const { adress, category } = known();
+    const isPlaced = collectionStage === 'ask_location' && adress !== '';
+    if (!isPlaced && !(category && collectionStage === 'ask_category')) return false;
+    change({ collectionStage: category ? 'done' : 'ask_category' });
+    say(category ? 'RM_ADVERTISERAGENT_2A7532D3' : 'RM_ADVERTISERAGENT_DF7C19A2');
     return true;
   }
 
   /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
-  function applyExtractedFields(text: string, found: AgentFieldExtraction): boolean {
-    if (AGREES_TO_LISTEN.test(text)) consent();
-    const asked = askedFor(text, found);
-    const passing = captureFields(found, readForm());
-    const isNews = take(passing);
-    const named = extractEntities(text, readForm(), asked);
-    const isTaken = take(named) || isNews;
+  function applyExtractedFields(sentence: string): boolean {
+    if (AGREES_TO_LISTEN.test(sentence)) consent();
+    const { unit } = ADVERTISER_AGENT_PROMPTS[now().promptIndex] ?? {};
+    const text = unit ? sentence.replace(BARE_FIGURE, `$1${unit}`) : sentence;
+    const asked = askedFor(text);
+    const isNews = take(captureFields(text, known(), asked));
+    const isTaken = take(extractEntities(text, known(), asked)) || isNews;
     if (isTaken) say('RM_ADVERTISERAGENT_1E7BC4F1');
-    return moveCollection(text, found, { ...passing.form, ...named.form }) || isTaken;
+    return moveCollection() || isTaken;
   }
 
   /** Who gets no answer believes that nobody listens. */
   function askAgain(): void {
     const { collectionStage, promptIndex } = now();
-    const isAskingForPlace = collectionStage === 'ask_location' && promptIndex < 0;
-    say(isAskingForPlace ? 'RM_ADVERTISERAGENT_840E0327' : 'RM_ADVERTISERAGENT_29378CD1');
+    if (promptIndex < 0 && collectionStage === 'ask_location') say('RM_ADVERTISERAGENT_840E0327');
+    else if (promptIndex < 0 && collectionStage === 'ask_category') {
+      tell('음식점, 옷가게, 미용실, 학원처럼 어떤 가게인지 말씀해 주세요.');
+    } else say('RM_ADVERTISERAGENT_29378CD1');
   }
 
   const findIntent = (text: string) =>
@@ -113,22 +126,25 @@ export function createGuidedTalk({ now, change, say, take, consent }: Talk) {
     begin(): void {
       if (now().promptIndex < 0) promptStep(0);
     },
-    askForPlace(): void {
-      if (now().collectionStage !== 'idle') return;
-      change({ collectionStage: 'ask_location' });
-      say('RM_ADVERTISERAGENT_840E0327');
+    /** What is still open of the shop's place and kind, unless the last visit has ended with the same question. */
+    askForShop(): void {
+      const { adress, category } = known();
+      if (now().collectionStage !== 'idle' || (adress && category)) return;
+      change({ collectionStage: adress ? 'ask_category' : 'ask_location' });
+      const question = adress ? 'RM_ADVERTISERAGENT_DF7C19A2' : 'RM_ADVERTISERAGENT_840E0327';
+      if (now().messages.at(-1)?.text !== t(question)) say(question);
     },
     async answer(sentence: string, isSpoken: boolean): Promise<void> {
       const text = isPlaceProposed && replyOf(sentence) === 'yes' ? '강남역' : normalizeText(sentence);
       isPlaceProposed = false;
-      const found = extractAgentFields(text);
-      if (shouldClarifyLocation(text, found.location)) {
+      if (NEW_EVENT.test(text)) startAnew();
+      if (shouldClarifyLocation(text, extractAgentFields(text).location)) {
         requestLocationClarification();
         return;
       }
-      const isUnderstood = applyExtractedFields(text, found);
+      const isUnderstood = applyExtractedFields(text);
       if (isSpoken) await findIntent(text);
-      if (moveScript(text, isSpoken)) return;
+      if (moveScript(text)) return;
       if (!isSpoken) void findIntent(text);
       if (!isUnderstood) askAgain();
     },

@@ -1,10 +1,17 @@
-import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { leaveOwnDraft, nameRegistration } from '@/registration/drafts/ownedDraft';
-import { readForm } from '@/registration/form/formFields';
+import { idState } from '@/core/atoms/member';
+import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { readRecord, readText } from '@/core/values/read';
+import { isWorthKeeping } from '@/registration/drafts/draftRecord';
+import { loadOwnDraft, nameRegistration, type ResumableDraft } from '@/registration/drafts/ownedDraft';
+import { restoreDraft } from '@/registration/drafts/resumeDraft';
+import { formOf, type RegistrationForm, readForm, writeForm } from '@/registration/form/formFields';
 import { endRegistration } from '@/registration/funnel/flowContext';
-import { getIsElectionModeFromParams, readEventAddParams } from '@/registration/funnel/routeParams';
+import { writeEventAddParams } from '@/registration/funnel/routeParams';
 
 const agentDraftState = atom({ key: 'agentDraftIdState', lasts: 'session', default: '' });
+
+/** By this a draft is known as the agent's after a reload. */
+const SOURCE = 'advertiser_agent';
 
 /** Whether the form holds what was agreed with the agent. */
 export function isAgentsRegistration(): boolean {
@@ -12,12 +19,42 @@ export function isAgentsRegistration(): boolean {
   return draftId !== '' && draftId === readAtom(agentDraftState);
 }
 
+/** Whether the form holds an event that the agent was told. */
+export const hasAgentsEvent = (): boolean => isAgentsRegistration() && isWorthKeeping(readForm());
+
+/** An event of another registration says nothing of the one that the agent is told; the shop is the same. */
+export function readAgentsForm(): RegistrationForm {
+  const form = readForm();
+  if (isAgentsRegistration()) return form;
+  const { businessName, adress, detailAdress, coordinate, logo, homepageUrl, youtubeUrl } = form;
+  return { ...formOf(null), businessName, adress, detailAdress, coordinate, logo, homepageUrl, youtubeUrl };
+}
+
 /** What the agent is told becomes a registration of its own: the draft of another one stays as it was left. */
 export function beginAgentsRegistration(): void {
   if (isAgentsRegistration()) return;
-  // What a candidate has written waits in its own place, and names no shop.
-  if (getIsElectionModeFromParams(readEventAddParams())) endRegistration();
-  leaveOwnDraft();
+  const form = readAgentsForm();
+  endRegistration();
+  writeForm(form);
   nameRegistration();
+  writeEventAddParams({ myId: readAtom(idState), source: SOURCE });
+  writeAtom(agentDraftState, readForm().draftId);
+}
+
+/** What is said from now on is another event. */
+export const leaveAgentsRegistration = (): void => resetAtom(agentDraftState);
+
+/** The event that the agent was told at the last visit, and how to go on with it; null where there is none. */
+export async function findFormerEvent(): Promise<{ name: string; resume: () => void } | null> {
+  const nameOf = ({ title, productName }: RegistrationForm) => title || productName;
+  if (hasAgentsEvent()) return { name: nameOf(readForm()), resume: () => {} };
+  const draft = await loadOwnDraft().catch(() => null);
+  if (!draft || readText(readRecord(draft.draft, 'flowParams'), 'source') !== SOURCE) return null;
+  return { name: nameOf(formOf(draft.draft)), resume: () => resume(draft) };
+}
+
+function resume(draft: ResumableDraft): void {
+  restoreDraft(draft);
+  writeEventAddParams({ myId: readAtom(idState), source: SOURCE });
   writeAtom(agentDraftState, readForm().draftId);
 }

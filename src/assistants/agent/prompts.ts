@@ -1,56 +1,89 @@
-import type { CopyKey } from '@/ui/copy/t';
+import { thousandsSeparator } from '@/core/values/money';
+import { isMissing } from '@/core/values/read';
+import type { RegistrationForm } from '@/registration/form/formFields';
+import { t } from '@/ui/copy/t';
 import type { Fact } from './facts';
 
-interface Prompt {
-  text: CopyKey;
-  /** What a plain answer fills in. */
-  asksFor?: Fact;
+/** What decides which prompts an advertiser needs. */
+export interface Circumstances {
+  form: RegistrationForm;
+  isAdvertiser: boolean;
+  hasConsent: boolean;
 }
 
-/** What the agent says one after the other, one for each answer. */
+interface Prompt {
+  text: string | ((form: RegistrationForm) => string);
+  /** What a plain answer fills in. Nobody is asked for what is known. */
+  asksFor?: Fact;
+  /** What a bare figure in the answer leaves out. */
+  unit?: '원' | '%' | '부터' | '까지';
+  isDue?: (circumstances: Circumstances) => boolean;
+}
+
+/** Only such an event has a form for its conditions and its host. */
+const sellsNothing = ({ form }: Circumstances) => isMissing(form.productName);
+
+/** What the agent says one after the other, one for each answer. It only fills in the form: the rest is done there. */
 export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
-  { text: 'RM_ADVERTISERAGENT_C2D30299' },
-  { text: 'RM_ADVERTISERAGENT_63C925E8', asksFor: 'businessName' },
-  { text: 'RM_ADVERTISERAGENT_998C73C5', asksFor: 'adress' },
-  { text: 'RM_ADVERTISERAGENT_168A513C' },
-  { text: 'RM_ADVERTISERAGENT_06B9D0C8', asksFor: 'category' },
-  { text: 'RM_ADVERTISERAGENT_09DE4DDD' },
-  { text: 'RM_ADVERTISERAGENT_B6C8E132', asksFor: 'title' },
-  { text: 'RM_ADVERTISERAGENT_9F170F85' },
-  { text: 'RM_ADVERTISERAGENT_F14F941F' },
-  { text: 'RM_ADVERTISERAGENT_F0BC37BE' },
-  { text: 'RM_ADVERTISERAGENT_7E3F9E9A' },
-  { text: 'RM_ADVERTISERAGENT_56625B2B' },
-  { text: 'RM_ADVERTISERAGENT_53E21DAE', asksFor: 'copywrite' },
-  { text: 'RM_ADVERTISERAGENT_678EFA1E' },
-  { text: 'RM_ADVERTISERAGENT_5C78F9F5' },
-  { text: 'RM_ADVERTISERAGENT_5ED3BDE1' },
-  { text: 'RM_ADVERTISERAGENT_9D98558F', asksFor: 'productName' },
-  { text: 'RM_ADVERTISERAGENT_32EB0E96' },
-  { text: 'RM_ADVERTISERAGENT_EEF848D0' },
-  { text: 'RM_ADVERTISERAGENT_3427E7E7' },
-  { text: 'RM_ADVERTISERAGENT_5ED3BDE1' },
-  { text: 'RM_ADVERTISERAGENT_A86EE931', asksFor: 'name' },
-  { text: 'RM_ADVERTISERAGENT_44A76A67', asksFor: 'target' },
-  { text: 'RM_ADVERTISERAGENT_5CBAC1A3', asksFor: 'method' },
-  { text: 'RM_ADVERTISERAGENT_03EE82E0', asksFor: 'host' },
-  { text: 'RM_ADVERTISERAGENT_69246BB6', asksFor: 'organizer' },
-  { text: 'RM_ADVERTISERAGENT_1455ACEA' },
-  { text: 'RM_ADVERTISERAGENT_82FB08F5' },
-  { text: 'RM_ADVERTISERAGENT_0CD07BA0' },
-  { text: 'RM_ADVERTISERAGENT_BE3D5FC9' },
-  { text: 'RM_ADVERTISERAGENT_7AEF3344' },
-  { text: 'RM_ADVERTISERAGENT_167F4CAC' },
-  { text: 'RM_ADVERTISERAGENT_CC74E1AC' },
-  { text: 'RM_ADVERTISERAGENT_9F285FB2', asksFor: 'introduce' },
-  { text: 'RM_ADVERTISERAGENT_A65385F0' },
-  { text: 'RM_ADVERTISERAGENT_9F285FB2', asksFor: 'introduce' },
-  { text: 'RM_ADVERTISERAGENT_2C438256' },
-  { text: 'RM_ADVERTISERAGENT_81F769F6' },
-  { text: 'RM_ADVERTISERAGENT_E53E380C' },
-  { text: 'RM_ADVERTISERAGENT_BBC50028' },
-  { text: 'RM_ADVERTISERAGENT_06F24E4E' },
-  { text: 'RM_ADVERTISERAGENT_C09AF063' },
-  { text: 'RM_ADVERTISERAGENT_461E69C8' },
-  { text: 'RM_ADVERTISERAGENT_C29BE78D' },
+  { text: t('RM_ADVERTISERAGENT_C2D30299'), isDue: ({ isAdvertiser, hasConsent }) => !isAdvertiser && !hasConsent },
+  { text: t('RM_ADVERTISERAGENT_63C925E8'), asksFor: 'businessName' },
+  { text: t('RM_ADVERTISERAGENT_998C73C5'), asksFor: 'adress' },
+  { text: t('RM_ADVERTISERAGENT_168A513C'), isDue: ({ isAdvertiser }) => isAdvertiser },
+  {
+    text: '광고주 등록은 등록 화면에서 마치실 수 있습니다. 이벤트 시작 및 등록을 하시겠어요?',
+    isDue: ({ isAdvertiser }) => !isAdvertiser,
+  },
+  { text: t('RM_ADVERTISERAGENT_06B9D0C8'), asksFor: 'category' },
+  { text: t('RM_ADVERTISERAGENT_09DE4DDD'), isDue: ({ form }) => isMissing(form.locationShowRange) },
+  { text: t('RM_ADVERTISERAGENT_B6C8E132'), asksFor: 'title' },
+  {
+    text: '이벤트 제목은 등록 화면에서 추천해 드립니다. 생각해 두신 제목이 있으면 말씀해 주세요.',
+    asksFor: 'title',
+  },
+  { text: t('RM_ADVERTISERAGENT_53E21DAE'), asksFor: 'copywrite' },
+  {
+    text: '이벤트 특전은 등록 화면에서 추천해 드립니다. 생각해 두신 특전이 있으면 말씀해 주세요.',
+    asksFor: 'copywrite',
+  },
+  { text: t('RM_ADVERTISERAGENT_5ED3BDE1') },
+  { text: t('RM_ADVERTISERAGENT_9D98558F'), asksFor: 'productName' },
+  { text: t('RM_ADVERTISERAGENT_32EB0E96'), unit: '원', isDue: ({ form }) => isMissing(form.originPrice) },
+  { text: t('RM_ADVERTISERAGENT_EEF848D0'), unit: '%', isDue: ({ form }) => isMissing(form.salePercent) },
+  {
+    text: ({ salePrice }) =>
+      `할인가격은 ${thousandsSeparator(salePrice)}원입니다. 이상이 없으면 다음 단계로 진행해 주세요.`,
+    isDue: ({ form }) => !isMissing(form.salePercent) && !isMissing(form.salePrice),
+  },
+  { text: t('RM_ADVERTISERAGENT_5ED3BDE1'), isDue: sellsNothing },
+  { text: t('RM_ADVERTISERAGENT_A86EE931'), asksFor: 'name', isDue: sellsNothing },
+  { text: t('RM_ADVERTISERAGENT_44A76A67'), asksFor: 'target', isDue: sellsNothing },
+  { text: t('RM_ADVERTISERAGENT_5CBAC1A3'), asksFor: 'method', isDue: sellsNothing },
+  { text: t('RM_ADVERTISERAGENT_03EE82E0'), asksFor: 'host', isDue: sellsNothing },
+  { text: t('RM_ADVERTISERAGENT_69246BB6'), asksFor: 'organizer', isDue: sellsNothing },
+  { text: t('RM_ADVERTISERAGENT_1455ACEA') },
+  { text: t('RM_ADVERTISERAGENT_82FB08F5') },
+  { text: '이벤트 광고에 사용할 이미지는 등록 화면에서 올려 주세요. 다음 단계로 진행할까요?' },
+  { text: t('RM_ADVERTISERAGENT_7AEF3344'), isDue: ({ form }) => isMissing(form.startDate) && isMissing(form.endDate) },
+  { text: t('RM_ADVERTISERAGENT_167F4CAC'), unit: '부터', isDue: ({ form }) => isMissing(form.startDate) },
+  { text: t('RM_ADVERTISERAGENT_CC74E1AC'), unit: '까지', isDue: ({ form }) => isMissing(form.endDate) },
+  { text: t('RM_ADVERTISERAGENT_9F285FB2'), asksFor: 'introduce' },
+  {
+    text: '이벤트 소개글은 등록 화면에서 추천해 드립니다. 생각해 두신 소개글이 있으면 말씀해 주세요.',
+    asksFor: 'introduce',
+  },
+  { text: t('RM_ADVERTISERAGENT_E53E380C') },
+  { text: t('RM_ADVERTISERAGENT_BBC50028') },
+  { text: t('RM_ADVERTISERAGENT_06F24E4E') },
+  { text: t('RM_ADVERTISERAGENT_C09AF063') },
+  { text: t('RM_ADVERTISERAGENT_461E69C8') },
+  {
+    text: '말씀하실 내용은 여기까지입니다. 「이대로 등록하기」를 누르면 사용자에게 보일 화면까지 확인하실 수 있습니다.',
+  },
 ];
+
+/** The next prompt from this place on that still has something to ask or to tell; -1 where there is none. */
+export const findPrompt = (from: number, circumstances: Circumstances): number =>
+  ADVERTISER_AGENT_PROMPTS.findIndex(
+    ({ asksFor, isDue }, place) =>
+      place >= from && (!asksFor || isMissing(circumstances.form[asksFor])) && (isDue?.(circumstances) ?? true),
+  );

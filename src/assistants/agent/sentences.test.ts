@@ -1,8 +1,13 @@
+import { categoryInfo } from '@/registration/form/categories';
 import { formFields, type RegistrationForm, readForm } from '@/registration/form/formFields';
+import { isAnswerTo } from './answers';
 import { captureFields, extractEntities } from './capture';
+import { findCategory } from './category';
 import { readEventSentence, replyOf } from './eventSentence';
 import { extractAgentFields } from './extractAgentFields';
+import { type Fact, readFacts } from './facts';
 import { shouldAdvanceOnConfirm } from './intent';
+import { periodIn } from './period';
 
 const EMPTY = readForm();
 
@@ -20,17 +25,21 @@ test.each<[string, object]>([
 
 test('what is said in passing never replaces a registered shop, and an address with its number does', () => {
   const known = { ...EMPTY, businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5', detailAdress: '1층' };
-  expect(captureFields(extractAgentFields('강남역 온드레비아 카페'), known).form).toEqual({
+  expect(captureFields('강남역 온드레비아 카페', known).form).toEqual({
     category: expect.objectContaining({ tag: 'food' }),
   });
-  const moved = captureFields(extractAgentFields('서울 강남구 테헤란로 12로 옮겼어요'), known).form;
+  const moved = captureFields('서울 강남구 테헤란로 12로 옮겼어요', known).form;
   expect(moved).toEqual({ adress: '서울 강남구 테헤란로 12', detailAdress: '', coordinate: '' });
 });
 
+const row = (tag: string): RegistrationForm['category'] => categoryInfo.find((one) => one.tag === tag) ?? '';
 const tagged = (tag: string) => expect.objectContaining({ tag });
 
 test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
-  ['상호명 수원카페 주소 수원시', { businessName: '수원카페', adress: '수원시', detailAdress: '', coordinate: '' }],
+  [
+    '상호명 수원카페 주소 수원시',
+    { businessName: '수원카페', category: tagged('food'), adress: '수원시', detailAdress: '', coordinate: '' },
+  ],
   ['상세 주소 2층', { detailAdress: '2층' }],
   ['이벤트 제목은 소금빵 반값이고 상품명은 소금빵이에요', { title: '소금빵 반값', productName: '소금빵' }],
   ['제목 상품 할인 잔치', { title: '상품 할인 잔치' }],
@@ -54,6 +63,96 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
     { youtubeUrl: ['https://youtu.be/AbC_123-x'], homepageUrl: 'https://bread.example/menu' },
   ],
 ])('"%s" fills in %j', (sentence, form) => expect(extractEntities(sentence, EMPTY).form).toEqual(form));
+
+const SHOP = { ...EMPTY, businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5', category: row('food') };
+const PRICED = { ...SHOP, originPrice: '5000', salePrice: '5000' };
+
+/** All that the agent writes down, as it does so. */
+function told(sentence: string, known: RegistrationForm, asked?: Fact): Partial<RegistrationForm> {
+  const { form } = captureFields(sentence, known, asked);
+  return { ...form, ...extractEntities(sentence, { ...known, ...form }, asked).form };
+}
+
+test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
+  ['2,000원 할인해 드려요', { originPrice: '5000', salePercent: '40', salePrice: '3000' }],
+  ['천원 깎아 드려요', {}],
+  ['1천원 깎아 드려요', { originPrice: '5000', salePercent: '20', salePrice: '4000' }],
+  ['3천원에 드려요', { originPrice: '5000', salePercent: '40', salePrice: '3000' }],
+  ['반값에 드려요', { originPrice: '5000', salePercent: '50', salePrice: '2500' }],
+  ['정가 4500원 할인가 3000원', { originPrice: '4500', salePercent: '33.3', salePrice: '3002' }],
+  ['가격은 6000이에요', { originPrice: '6000', salePrice: '6000' }],
+  ['참여 조건은 3만원 이상 구매', { target: '3만원 이상 구매' }],
+  ['3만원 이상 사시면 드려요', {}],
+  ['배달비는 3,000원이에요', {}],
+  ['제목은 커피 3,000원의 행복', { title: '커피 3,000원의 행복' }],
+  ['소개글은 정가 5,000원짜리 라떼를 운동 끝나고 드세요', { introduce: '정가 5,000원짜리 라떼를 운동 끝나고 드세요' }],
+  ['상품명은 라떼고 가격은 4,500원이에요', { productName: '라떼', originPrice: '4500', salePrice: '4500' }],
+  ['상품명은 라떼 4,500원이에요', { productName: '라떼', originPrice: '4500', salePrice: '4500' }],
+  ['정가 5,000원이에요', { originPrice: '5000', salePrice: '5000' }],
+  ['전국 배송도 해요', {}],
+  ['채팅은 안 받아요', { isInquireChat: false }],
+  ['채팅으로 안내해 드려요', { isInquireChat: true }],
+  ['홈페이지는 https://bread.example입니다', { homepageUrl: 'https://bread.example' }],
+  [
+    '홈페이지는 https://bread.example/menu, 유튜브는 https://youtu.be/AbC_123-x예요.',
+    { homepageUrl: 'https://bread.example/menu', youtubeUrl: ['https://youtu.be/AbC_123-x'] },
+  ],
+])('a shop with a price of 5,000 won that says "%s" changes %j', (sentence, form) =>
+  expect(told(sentence, PRICED)).toEqual(form),
+);
+
+test.each<[Fact, string, string | undefined]>([
+  ['businessName', '온드레비아요', '온드레비아'],
+  ['businessName', '온드레비아라고 합니다', '온드레비아'],
+  ['businessName', '온드레비아 카페, 수원 광교, 디저트 카페입니다.', '온드레비아 카페'],
+  ['businessName', '이미 등록되어 있어요', undefined],
+  ['businessName', '방금 말씀드렸어요', undefined],
+  ['businessName', '왜 물어보세요?', undefined],
+  ['title', '어떤 게 좋을까요?', undefined],
+  ['title', '아직 못 정했어요', undefined],
+  ['title', '추천해 주세요', undefined],
+  ['title', '이미지 촬영하고 커피 드려요', '이미지 촬영하고 커피 드려요'],
+  ['productName', '5,000원이요', undefined],
+  ['productName', '소금빵 세트예요', '소금빵 세트'],
+  ['method', '계산할 때 화면을 보여 주시면 돼요', '계산할 때 화면을 보여 주시면 돼요'],
+])('asked for the %s, "%s" answers %s', (asked, sentence, value) =>
+  expect(isAnswerTo(asked, sentence) ? readFacts(sentence, asked).facts[asked] : undefined).toBe(value),
+);
+
+test.each([
+  ['5월 1일부터 10일까지예요', { startDate: '2027-05-01', endDate: '2027-05-10' }],
+  ['12월 20일부터 1월 5일까지', { startDate: '2027-12-20', endDate: '2028-01-05' }],
+  ['1월 2일부터요', { startDate: '2028-01-02' }],
+  ['2027년 5월 31일까지', { endDate: '2027-05-31' }],
+  ['2월 30일부터 3일 동안', {}],
+  ['하루 한 잔, 1일 1잔', {}],
+])('on 1 March 2027, "%s" names the days %j', (sentence, days) =>
+  expect(periodIn(sentence, '2027-03-01')).toEqual(days),
+);
+
+test('names, numbers and addresses that follow one another are told apart', () => {
+  expect(
+    told('상호명은 온드레비아이고 전화번호는 031-712-1234, 주소는 경기도 성남시 분당구 정자로 5예요', EMPTY),
+  ).toMatchObject({
+    businessName: '온드레비아',
+    landlinePhoneNumber: '0317121234',
+    adress: '경기도 성남시 분당구 정자로 5',
+  });
+});
+
+test.each([
+  ['빵집이에요', 'food'],
+  ['꽃집이에요', 'life'],
+  ['분식집이에요', 'food'],
+  ['옷가게예요', 'fashion'],
+  ['세탁소예요', 'life'],
+  ['미용실 옆 빵집이에요', 'food'],
+  ['동물병원입니다', 'pet'],
+  ['애견 카페 해요', 'pet'],
+  ['네일샵이요', 'health'],
+  ['인테리어가 예쁜 카페예요', 'food'],
+  ['글쎄요', undefined],
+])('"%s" is filed under %s', (answer, tag) => expect(findCategory(answer)?.tag).toBe(tag));
 
 test('a plain answer is about what was asked, unless it names something else', () => {
   const answer = (sentence: string) => extractEntities(sentence, EMPTY, 'businessName').form;

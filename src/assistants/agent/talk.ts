@@ -1,4 +1,5 @@
 import type { AgentCampaign, AgentMessage } from '@/core/wire/rest/advertiserAgent';
+import type { RegistrationForm } from '@/registration/form/formFields';
 import type { CopyKey } from '@/ui/copy/t';
 import type { Capture } from './capture';
 import type { AgentV2VDraft } from './eventSentence';
@@ -12,6 +13,8 @@ export interface Conversation {
   collectionStage: 'idle' | 'ask_location' | 'ask_category' | 'done';
   hasConsent: boolean;
   isListening: boolean;
+  /** Whether the registration holds something that was said here. */
+  isTold: boolean;
   campaign: AgentCampaign | null;
   /** How far the member is who describes an event in one sentence; null for everybody who is led through all questions. */
   oneSentence: { stage: 'consent' | 'collect' | 'confirm' | 'complete'; draft: AgentV2VDraft | null } | null;
@@ -26,6 +29,10 @@ export interface Talk {
   say: (text: CopyKey) => void;
   /** The same with words of its own. */
   tell: (text: string) => void;
+  /** What the next sentence adds to. */
+  known: () => RegistrationForm;
+  /** Leaves the event that was told so far as a draft: another one follows. */
+  startAnew: () => void;
   /** Writes down what was said; false where it was nothing. */
   take: (capture: Capture) => boolean;
   /** Opens the microphone. */
