@@ -19,15 +19,8 @@ export interface Standing {
   rmId?: number;
 }
 
-const DISTRICTS = [
-  '수원시 장안구',
-  '수원시 권선구',
-  '수원시 팔달구',
-  '수원시 영통구',
-  '성남시 수정구',
-  '성남시 중원구',
-  '성남시 분당구',
-];
+/** Beside those of 성남시, for whom members find promotions nearby. A district within a city elects no head. */
+const CITIES = ['수원시', '용인시', '고양시', '화성시', '안양시', '부천시'];
 
 const LIVES = [
   {
@@ -82,7 +75,7 @@ function race(sgTypecode: '3' | '4', sdName: string, sggName: string, place: num
 const promoted = CANDIDATES.map(({ rmId, name, party, pledges }, index): Standing => {
   const life = LIVES[index % LIVES.length];
   const { job = '', education = '', career = [] } = life ?? {};
-  const place = { sgTypecode: '4' as const, sdName: '경기도', sggName: '성남시 분당구' };
+  const place = { sgTypecode: '4' as const, sdName: '경기도', sggName: '성남시' };
   const giho = index + 1;
   return { ...place, huboId: idOf('4', 99, giho), giho, name, party, job, education, career, pledges, rmId };
 });
@@ -91,9 +84,7 @@ const provinces = [...new Set(OFFICIALS.filter(({ code }) => code === '3').map((
 
 export const STANDING: Standing[] = [
   ...provinces.flatMap((province, place) => race('3', province, '', place)),
-  ...DISTRICTS.filter((district) => district !== '성남시 분당구').flatMap((district, place) =>
-    race('4', '경기도', district, place),
-  ),
+  ...CITIES.flatMap((city, place) => race('4', '경기도', city, place)),
   ...promoted,
 ];
 

@@ -8,3 +8,6 @@ export const isPageAddress = (url: string): boolean => PAGE_SCHEMES.includes(sch
 
 /** For an address that anybody may have written: whatever isn't a page of the web could run something. */
 export const pageAddressOf = (url: string): string | null => (isPageAddress(url) ? url : null);
+
+/** By its name: what a page of the web turns out to be shows only when it's there. */
+export const isPdfAddress = (url: string): boolean => /\.pdf($|[?#])/i.test(url);

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { isPdfAddress } from './linkScheme';
 
 export interface SitePageProps {
   address: string;
@@ -12,7 +13,7 @@ export interface SitePageProps {
 
 /** Android's web pages can't show a PDF: they would download it and stay blank. */
 export const canShowDocument = (address: string): boolean =>
-  Platform.OS !== 'android' || !/\.pdf($|[?#])/i.test(address);
+  Platform.OS !== 'android' || !isPdfAddress(address);
 
 /** Any page of the web, with cookies of its own. */
 export function SitePage({ address, onMove, onLoading, onFail }: SitePageProps) {
@@ -22,6 +23,8 @@ export function SitePage({ address, onMove, onLoading, onFail }: SitePageProps) 
       // What isn't on this list would be opened outside of the app without asking.
       originWhitelist={['*']}
       setSupportMultipleWindows={false}
+      // Within a page that scrolls itself, Android would scroll only that one.
+      nestedScrollEnabled
       sharedCookiesEnabled={false}
       thirdPartyCookiesEnabled
       onShouldStartLoadWithRequest={({ url }) => onMove(url)}

@@ -2,10 +2,10 @@ import { APIfetch } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSInformationList } from '@/core/wire/rest/information';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
-import { pageAddressOf } from '@/platform/linkScheme';
 
 /** What the server says of an entry beside its own texts; empty where it says nothing. */
 interface InformationHubInfo {
@@ -79,7 +79,7 @@ export function readInformationDetail(answer: unknown): InformationHubDetailResu
     pledges: readList(candidate, 'pledges').map((pledge) =>
       typeof pledge === 'string' ? pledge : JSON.stringify(pledge),
     ),
-    pdfUrl: pageAddressOf(readText(candidate, 'pdfUrl')),
+    pdfUrl: webAddressOf(readText(candidate, 'pdfUrl')),
     fixedQuiz:
       isElection && question && choices.length >= 2 ? { question, choices: choices.slice(0, MOST_CHOICES) } : null,
   };

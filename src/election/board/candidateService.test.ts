@@ -16,6 +16,7 @@ test.each<[string, unknown, object[] | null]>([
   ['nobody, in XML', '<response><header><resultCode>INFO-03</resultCode></header></response>', []],
   ['a refused key', '<OpenAPI_ServiceResponse><returnReasonCode>30</returnReasonCode></OpenAPI_ServiceResponse>', null],
   ['the page of a proxy', 'Bad Gateway', null],
+  ['a list without a row', { response: { body: { items: { item: [null, []] } } } }, null],
   [
     'XML with marks inside a field',
     xml('<item><huboNm><b>한</b>누리</huboNm></item><ITEM a="1"><x/></ITEM>'),

@@ -23,17 +23,25 @@ const readItem = (item: string): Row =>
 const AROUND = ['response', 'body'];
 const ROWS = ['items', 'item', 'row'];
 
+/** Null for a list in which nothing is a row. */
+function rowsIn(found: unknown): Row[] | null {
+  if (Array.isArray(found)) {
+    const rows = found.filter(isRow);
+    return rows.length > 0 || found.length === 0 ? rows : null;
+  }
+  // No row at all is an empty text.
+  if (!isRow(found)) return [];
+  const layer = ROWS.find((name) => name in found);
+  // A single row stands there by itself.
+  return layer ? rowsIn(found[layer]) : [found];
+}
+
 function readJsonRows(answer: unknown): Row[] | null {
-  if (Array.isArray(answer)) return answer.filter(isRow);
+  if (Array.isArray(answer)) return rowsIn(answer);
   if (!isRow(answer)) return null;
   const layer = AROUND.find((name) => isRow(answer[name]));
   if (layer) return readJsonRows(answer[layer]);
-  const place = ROWS.find((name) => answer[name] != null);
-  if (!place) return null;
-  const found = answer[place];
-  if (Array.isArray(found)) return found.filter(isRow);
-  // A single row stands there by itself, and no row at all is an empty text.
-  return readJsonRows(found) ?? (isRow(found) ? [found] : []);
+  return ROWS.some((name) => answer[name] != null) ? rowsIn(answer) : null;
 }
 
 /** The service says that it knows of nobody by this code, without a list. */

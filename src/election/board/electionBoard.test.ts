@@ -23,31 +23,31 @@ test('nobody is asked for until the race and its place are chosen', async () => 
   expect(service).not.toHaveBeenCalled();
 });
 
-test('a district shows its own candidates, however it is written', async () => {
+test('a district shows who stands for head of its city, however that is written', async () => {
   setDistrict('경기도', '성남시 분당구');
   service.mockResolvedValue(
     answer([
-      { huboNm: '한누리', sggName: '성남시분당구', giho: 2 },
+      { huboNm: '한누리', sggName: '성남 시', giho: 2 },
       { huboNm: '도가람', giho: 1 },
-      { huboNm: '남하람', sggName: '수원시 장안구' },
+      { huboNm: '남하람', sggName: '수원시' },
     ]),
   );
   await loadBoard();
   expect(shown()).toEqual(['도가람', '한누리']);
-  expect(new URL(service.mock.calls[0]?.[0] ?? '').searchParams.get('sggName')).toBe('성남시 분당구');
+  expect(new URL(service.mock.calls[0]?.[0] ?? '').searchParams.get('sggName')).toBe('성남시');
   setCategory('governor');
   expect(board().selectedDistrict).toEqual({ sido: '경기도', sigungu: null });
 });
 
 test('each way to come back with nobody says why', async () => {
   const codes = [];
-  for (const answered of [answer([]), answer([], 500), reply(200, '<error/>'), null]) {
+  for (const answered of [answer([]), answer([], 500), reply(200, '<error/>'), answer([{ huboId: 1 }]), null]) {
     if (answered) service.mockResolvedValueOnce(answered);
     else service.mockRejectedValueOnce(new Error('offline'));
     await loadBoard();
     codes.push(board().error);
   }
-  expect(codes).toEqual(['__EMPTY_ZERO__', '__API_HTTP__', '__API_HTTP__', '__NETWORK__']);
+  expect(codes).toEqual(['__EMPTY_ZERO__', '__API_HTTP__', '__API_HTTP__', '__API_HTTP__', '__NETWORK__']);
   moveOutOfReach(true);
   await loadBoard();
   expect(board().error).toBe('__OFFLINE__');

@@ -75,12 +75,18 @@ export const setDistrict = (sido: string | null, sigungu: string | null): void =
 
 const NOBODY = { candidates: [], lastFetchedAt: null };
 
+/**
+ * Voters of 성남시 분당구 elect the head of 성남시: a district within a city has none. Districts that do elect one lie in
+ * metropolitan cities, which stand where the province does.
+ */
+const placeOfRace = (sigungu: string | null): string | null => /^(\S+시)\s+\S+구$/.exec(sigungu ?? '')?.[1] ?? sigungu;
+
 const withoutSpace = (name: string | null) => (name ?? '').replace(/\s/g, '');
 
 async function ask(board: ElectionBoardState): Promise<Partial<ElectionBoardState>> {
   if (!(await canReachInternet())) return { ...NOBODY, error: '__OFFLINE__' };
   const { selectedCategory: category, selectedDistrict } = board;
-  const { sigungu } = selectedDistrict;
+  const sigungu = placeOfRace(selectedDistrict.sigungu);
   const sido = selectedDistrict.sido ?? '';
   const apiSource = resolveApiSource(new Date());
   const answer = await fetchNecCandidates({ sgTypecode: SG_TYPECODE_MAP[category], sido, sigungu });
@@ -90,9 +96,10 @@ async function ask(board: ElectionBoardState): Promise<Partial<ElectionBoardStat
   const context = { category, apiSource, sidoFallback: sido, sigunguFallback: sigungu };
   const isInDistrict = ({ district }: NecCandidate) =>
     category === 'governor' || withoutSpace(district.sigungu) === withoutSpace(sigungu);
-  const candidates = mapRawItemsToCandidates(answer.items, context, index).filter(
-    (candidate) => candidate.name && isInDistrict(candidate) && isExposable(candidate, board),
-  );
+  const named = mapRawItemsToCandidates(answer.items, context, index).filter(({ name }) => name);
+  // Rows of which none can be read don't say that nobody stands.
+  if (named.length === 0 && answer.items.length > 0) return { ...answered, error: '__API_HTTP__', candidates: [] };
+  const candidates = named.filter((candidate) => isInDistrict(candidate) && isExposable(candidate, board));
   return { ...answered, ...index, candidates, error: candidates.length > 0 ? null : '__EMPTY_ZERO__' };
 }
 

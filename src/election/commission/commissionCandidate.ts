@@ -1,9 +1,9 @@
 import { APIfetch } from '@/core/http/calls';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, readList, readText, textOf } from '@/core/values/read';
+import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSNecCandidate } from '@/core/wire/rest/candidates';
-import { pageAddressOf } from '@/platform/linkScheme';
 
 /** A candidate as the server tells of them out of the election commission's data. */
 export interface CommissionCandidate {
@@ -42,7 +42,7 @@ export function readCommissionCandidate(meta: unknown): CommissionCandidate | nu
     career: career.length > 0 ? career : [text('job')].filter(Boolean),
     pledges: textsOf(meta, 'pledges'),
     partyPolicies: textsOf(meta, 'partyPolicies'),
-    pdfUrl: pageAddressOf(text('pdfUrl')),
+    pdfUrl: webAddressOf(text('pdfUrl')),
     imageUrl: text('imageUrl'),
   };
 }

@@ -2,12 +2,12 @@ import { APIfetch } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSCandidateList } from '@/core/wire/rest/candidates';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { type ElectionQuiz, readElectionQuiz } from '@/event/eventRecord';
 import { DEFAULT_COORDINATE } from '@/location/browsedPlace';
-import { pageAddressOf } from '@/platform/linkScheme';
 import { t } from '@/ui/copy/t';
 
 /** A candidate who promotes themselves, as the list of a region shows them. */
@@ -63,13 +63,14 @@ const warn = (screen: string) => (error: unknown) => {
   return null;
 };
 
-/** Null when the server doesn't say: that isn't the same as nobody. */
+/** Null when the server doesn't say, or nothing of it can be read: that isn't the same as nobody. */
 export async function loadPromotedCandidates(request: CSCandidateList): Promise<PromotedCandidate[] | null> {
   const reply = await APIfetch('election/list', request).catch(warn('ElectionList'));
   if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;
-  return readRows(reply.data, 'items')
+  const candidates = readRows(reply.data, 'items')
     .map(readPromotedCandidate)
     .filter(({ rmId }) => rmId);
+  return candidates.length > 0 || reply.data.items.length === 0 ? candidates : null;
 }
 
 export interface CandidatePromotion {
@@ -100,8 +101,8 @@ export function readCandidatePromotion(answer: unknown): CandidatePromotion | nu
     region: readText(meta, 'region'),
     summary: readText(meta, 'pledgeSummary') || readText(event, 'rm_copywrite'),
     pledges: readList(meta, 'pledges').map(textOf).filter(Boolean),
-    pdfUrl: pageAddressOf(readText(meta, 'pdfUrl')),
-    videoUrl: pageAddressOf(readText(event, 'ad_youtube_url1')),
+    pdfUrl: webAddressOf(readText(meta, 'pdfUrl')),
+    videoUrl: webAddressOf(readText(event, 'ad_youtube_url1')),
     sgTypecode: readText(meta, 'sgTypecode', 'electionTypeCode'),
     candidateId: readText(meta, 'candidateId', 'necCandidateId', 'huboId'),
     quiz: quiz && { question: quiz.question, choices: quiz.choices },

@@ -26,5 +26,6 @@ export function BulletText({ text, style }: BulletTextProps) {
 
 const styles = StyleSheet.create({
   point: { flexDirection: 'row', gap: 6 },
-  words: { flex: 1 },
+  // A long address would else be as wide as it is, and push all words off the screen.
+  words: { flex: 1, minWidth: 0 },
 });
