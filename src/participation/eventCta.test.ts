@@ -4,6 +4,7 @@ import { orderBoardOf } from './orderBoard';
 
 const quizEvent: CtaFacts = {
   isPreview: false,
+  isPractice: false,
   isElectionQuiz: false,
   isPaidQuiz: false,
   electionQuizCtaLabel: '',
@@ -45,6 +46,12 @@ test.each<[string, Partial<CtaFacts>, string, string | undefined]>([
     { ...election, isPreview: true, isRecvPoint: true },
     '체험 완료 · 등록 단계로 돌아가기',
     'returnToRegistration',
+  ],
+  [
+    'after a practice',
+    { ...election, isPractice: true, isRecvPoint: true },
+    '체험 완료 · 후보 정보로 돌아가기',
+    'leave',
   ],
   ['with a paid quiz', { ...election, isScrollEnd: true }, '후보자를 알아보는 퀴즈(40P 지급)', 'participate'],
   ['in practice', { isElectionQuiz: true, isPreview: true, isScrollEnd: true }, '이벤트 참여하기', 'participate'],

@@ -5,6 +5,8 @@ import { type RewardParticipationStatus, visitActionLabel } from './rewardStatus
 export interface CtaFacts {
   /** An advertiser or a candidate looks at the page before they register it. */
   isPreview: boolean;
+  /** A voter tries on a candidate's page what taking part is like. */
+  isPractice: boolean;
   isElectionQuiz: boolean;
   /** Answers to the quiz are paid. */
   isPaidQuiz: boolean;
@@ -20,13 +22,15 @@ export interface CtaFacts {
   rewardPoint: number;
 }
 
-export type CtaMode = 'recv_done' | 'preview_complete' | 'stale' | 'over' | 'learn_more' | 'locked';
+export type CtaMode =
+  'recv_done' | 'preview_complete' | 'practice_complete' | 'stale' | 'over' | 'learn_more' | 'locked';
 
 /** A rehearsal of the reward. An election promotion has its quiz even where it is only previewed. */
 export const isRehearsal = ({ isPreview, isElectionQuiz }: Pick<CtaFacts, 'isPreview' | 'isElectionQuiz'>): boolean =>
   isPreview && !isElectionQuiz;
 
 export function ctaMode(facts: CtaFacts): CtaMode {
+  if (facts.isRecvPoint && facts.isPractice) return 'practice_complete';
   if (facts.isRecvPoint) return facts.isPreview ? 'preview_complete' : 'recv_done';
   if (facts.isStale) return 'stale';
   if (facts.isOver) return 'over';
@@ -50,7 +54,7 @@ export interface CtaButton {
   text: string;
   subtext?: string;
   /** What a press leads to. Without it the button only says why there is nothing to do. */
-  action?: 'openBoard' | 'returnToRegistration' | 'reload' | 'participate';
+  action?: 'openBoard' | 'returnToRegistration' | 'leave' | 'reload' | 'participate';
 }
 
 export function inlineButton(facts: CtaFacts): CtaButton {
@@ -60,6 +64,8 @@ export function inlineButton(facts: CtaFacts): CtaButton {
       return { text: '주문판 보기', action: 'openBoard' };
     case 'preview_complete':
       return { text: '체험 완료 · 등록 단계로 돌아가기', action: 'returnToRegistration' };
+    case 'practice_complete':
+      return { text: '체험 완료 · 후보 정보로 돌아가기', action: 'leave' };
     case 'stale':
       return { text: '다시 불러오기', action: 'reload' };
     case 'over':

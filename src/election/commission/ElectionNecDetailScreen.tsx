@@ -32,7 +32,7 @@ interface CandidateProps {
 
 function Candidate({ asked, candidate }: CandidateProps) {
   const navigation = useNavigation();
-  const { isScrollEnd, scroll } = useScrollProgress(0, 0);
+  const { isScrollEnd, scroll } = useScrollProgress(0, 0, END_MARGIN);
   const [isDrafting, setDrafting] = useState(false);
   const { candidateName, party, partyName, region, status, education, hasReward, pdfUrl } = candidate;
   const about = [
@@ -81,6 +81,9 @@ function Candidate({ asked, candidate }: CandidateProps) {
     </CandidatePage>
   );
 }
+
+/** So near to its end the page counts as read. */
+const END_MARGIN = 56;
 
 const PRACTICE = [
   '현재 선거홍보탭은 연습 운영 중입니다.',

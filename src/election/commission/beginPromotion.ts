@@ -4,7 +4,10 @@ import { confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { readRecord } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { AnswerOf } from '@/core/wire/payload';
 import type { CSNecCandidate } from '@/core/wire/rest/candidates';
+import { saveBeforeMove } from '@/registration/drafts/saveBeforeMove';
+import { formOf } from '@/registration/form/formFields';
 import { endRegistration } from '@/registration/funnel/flowContext';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
@@ -13,36 +16,51 @@ import {
   buildElectionCandidateFlowParams,
   getElectionCandidateRequiredMissingField,
 } from '../registration/candidateData';
-import { loadElectionCandidateDraft, saveElectionCandidateDraft } from '../registration/candidateDraft';
+import { findElectionPromotion, saveElectionCandidateDraft } from '../registration/candidateDraft';
 import { applyElectionNecDraftPrefill } from './draftPrefill';
 
 const refuse = (reason: string) => tell('안내', reason);
 
-async function mayReplaceDraft(): Promise<boolean> {
-  const draft = await whileOpen(loadElectionCandidateDraft().catch(() => null));
-  if (!draft) return true;
-  return confirm('안내', '작성 중인 선거홍보가 있어요. 이 후보의 새 초안으로 바꿀까요?', { yes: '바꾸기' });
+/** Who has only looked at the first page has written nothing. */
+async function hasWrittenPromotion(): Promise<boolean> {
+  const { businessName, adress, host, title, introduce, images } = formOf(
+    await whileOpen(findElectionPromotion().catch(() => null)),
+  );
+  return images.length > 0 || [businessName, adress, host, title, introduce].some((text) => text.trim() !== '');
 }
 
-/** Has a candidate's promotion written, and leads to where it is looked through. Says why when there is none. */
-export async function beginPromotionOf(navigation: Navigation, asked: CSNecCandidate): Promise<void> {
+const mayReplacePromotion = async (): Promise<boolean> =>
+  !(await hasWrittenPromotion()) ||
+  confirm('안내', '작성 중인 선거홍보가 있어요. 이 후보의 새 초안으로 바꿀까요?', { yes: '바꾸기' });
+
+/** Null when the member was told why there is none. */
+async function requestDraft(asked: CSNecCandidate): Promise<AnswerOf<'election/necAdvertiserDraft'> | null> {
   const options = { timeoutMs: 45_000, silentNetworkAlert: true, alertContext: 'election_nec_advertiser_draft' };
   try {
     const { status, data } = await APIfetch('election/necAdvertiserDraft', asked, options);
-    if (status !== httpStatusCode.SUCCESS) return refuse('초안을 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.');
-    if (!data?.ok || !readRecord(data, 'election_meta')) return refuse('후보 초안을 만들 수 없습니다.');
-    // Whoever went on reading elsewhere meanwhile is not torn away.
-    if (!navigation.isFocused() || !(await mayReplaceDraft())) return;
-    endRegistration();
-    const candidate = applyElectionNecDraftPrefill(data);
-    const params = buildElectionCandidateFlowParams({ submitSource: 'nec_api' }, candidate);
-    writeEventAddParams(params);
-    const isReady = getElectionCandidateRequiredMissingField(candidate) === null && (await locateOffice()).ok;
-    // The steps begin with the stored draft.
-    await whileOpen(saveElectionCandidateDraft());
-    if (navigation.isFocused()) navigation.push(isReady ? 'EventAdd1' : 'ElectionCandidateUpdate1', params);
+    if (status !== httpStatusCode.SUCCESS) await refuse('초안을 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.');
+    else if (data?.ok && readRecord(data, 'election_meta')) return data;
+    else await refuse('후보 초안을 만들 수 없습니다.');
   } catch (error) {
     console.warn('[ElectionNecDetail][AI]', messageOf(error));
     await refuse('네트워크 오류로 초안을 적용하지 못했습니다.');
   }
+  return null;
+}
+
+/** Has a candidate's promotion written, and leads to where it is looked through. Says why when there is none. */
+export async function beginPromotionOf(navigation: Navigation, asked: CSNecCandidate): Promise<void> {
+  if (!(await mayReplacePromotion())) return;
+  const draft = await requestDraft(asked);
+  // Whoever went on reading elsewhere meanwhile is not torn away.
+  if (!draft || !navigation.isFocused()) return;
+  endRegistration();
+  const candidate = applyElectionNecDraftPrefill(draft);
+  const params = buildElectionCandidateFlowParams({ submitSource: 'nec_api' }, candidate);
+  writeEventAddParams(params);
+  const isReady = getElectionCandidateRequiredMissingField(candidate) === null && (await locateOffice()).ok;
+  const isKept = await whileOpen(
+    saveBeforeMove(saveElectionCandidateDraft, '임시 저장', '초안을 이 기기에 저장하지 못했습니다.'),
+  );
+  if (isKept && navigation.isFocused()) navigation.push(isReady ? 'EventAdd1' : 'ElectionCandidateUpdate1', params);
 }

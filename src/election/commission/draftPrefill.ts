@@ -62,7 +62,8 @@ export function applyElectionNecDraftPrefill(answer: AnswerOf<'election/necAdver
   const form = formOfNecDraft(readRecord(answer, 'event_registration_draft'));
   const candidate = candidateOf(meta);
   applyElectionCandidateDataToAtoms(candidate);
-  writeForm(form);
+  // What the draft leaves empty, the candidate's own data may have filled.
+  writeForm(Object.fromEntries(Object.entries(form).filter(([, value]) => value !== '')));
   changeElectionBundle({
     election_meta: meta,
     quiz_json: (quiz ?? undefined) as ElectionNecRegistrationBundle['quiz_json'],

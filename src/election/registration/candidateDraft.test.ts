@@ -1,11 +1,13 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
+import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { readForm, writeForm } from '@/registration/form/formFields';
 import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
 import { endRegistration } from '@/registration/funnel/flowContext';
 import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
 import {
+  findElectionPromotion,
   removeElectionCandidateDraft,
   restoreElectionDraftIfNeeded,
   saveElectionCandidateDraft,
@@ -43,6 +45,18 @@ test('a promotion that was left off comes back whole, and to its own member only
   await removeElectionCandidateDraft();
   endRegistration();
   expect(await restoreElectionDraftIfNeeded()).toBe(false);
+});
+
+test('what storage refused is not replaced by what it still holds', async () => {
+  writeForm({ businessName: '김이웃' });
+  await saveElectionCandidateDraft();
+  endRegistration();
+  writeForm({ businessName: '박이웃' });
+  jest.spyOn(draftDatabase as DraftDatabase, 'put').mockRejectedValue(new Error('full'));
+  await expect(saveElectionCandidateDraft()).rejects.toThrow('full');
+  jest.restoreAllMocks();
+  expect(await restoreElectionDraftIfNeeded()).toBe(false);
+  expect(await findElectionPromotion()).toMatchObject({ businessName: '박이웃' });
 });
 
 test('what was just typed is never replaced by what was stored before', async () => {

@@ -47,8 +47,9 @@ export function applyElectionCandidateDraftSnapshot(draft: Row): void {
 /** What is stored: pictures are not read again where nothing has changed. */
 const stored = perSession(() => ({ text: '' }));
 
-/** Fails when the draft wasn't kept; the former one is still there then. */
+/** Fails when the draft wasn't kept; the former one is still there then, but never comes back over the newer form. */
 export async function saveElectionCandidateDraft(): Promise<void> {
+  writeAtom(isUnderWayState, true);
   const draft = buildElectionCandidateDraftSnapshot();
   const text = JSON.stringify(draft);
   const own = stored();
@@ -73,6 +74,10 @@ function draftOfListed(): Row | null {
   const row = candidateRow ?? inventoryRow;
   return row ? normalizeElectionRowToEventDraft(row) : null;
 }
+
+/** What the member has written last, be it stored or not; null when there is nothing. */
+export const findElectionPromotion = async (): Promise<Row | null> =>
+  readAtom(isUnderWayState) ? buildElectionCandidateDraftSnapshot() : loadElectionCandidateDraft();
 
 /** Brings a promotion back that was left off earlier. False when there is none, or the candidate is busy with it. */
 export async function restoreElectionDraftIfNeeded(): Promise<boolean> {

@@ -101,7 +101,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
               </>
             )}
             <LinksSection event={event} />
-            <LocationSection event={event} onDirections={() => openVisitDirections(target)} />
+            <LocationSection event={event} onDirections={isPractice ? undefined : () => openVisitDirections(target)} />
             <HoursSection event={event} />
             {isRehearsed && <PreviewContact event={event} />}
             {!isPreview && rmId !== null && String(rmId) === INTRODUCED_EVENT && (

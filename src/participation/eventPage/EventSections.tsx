@@ -179,15 +179,25 @@ export function LinksSection({ event }: { event: EventPageModel }) {
   );
 }
 
-export function LocationSection({ event, onDirections }: { event: EventPageModel; onDirections: () => void }) {
+interface LocationSectionProps {
+  event: EventPageModel;
+  /** Without it there is no way there: a candidate stands for a whole region. */
+  onDirections?: () => void;
+}
+
+export function LocationSection({ event, onDirections }: LocationSectionProps) {
   return (
     <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
       {event.adress !== '' && <Text style={styles.text}>{event.adress}</Text>}
       {event.detailAdress !== '' && <Text style={styles.text}>{event.detailAdress}</Text>}
-      <HighlightPressable style={styles.directions} opacity={0.85} onPress={onDirections}>
-        <Text style={styles.directionsText}>장소 지도보기</Text>
-      </HighlightPressable>
-      <StaticMap tag="EventPage" coordinate={event.coordinate} title={event.businessName} />
+      {onDirections && (
+        <>
+          <HighlightPressable style={styles.directions} opacity={0.85} onPress={onDirections}>
+            <Text style={styles.directionsText}>장소 지도보기</Text>
+          </HighlightPressable>
+          <StaticMap tag="EventPage" coordinate={event.coordinate} title={event.businessName} />
+        </>
+      )}
     </Section>
   );
 }

@@ -62,6 +62,7 @@ export function useParticipation(
 
   const facts: CtaFacts = {
     isPreview: isPreview && !isPractice,
+    isPractice,
     isElectionQuiz,
     isPaidQuiz: fixedQuiz !== null && !isPractice,
     electionQuizCtaLabel: page.electionQuizCtaLabel,
@@ -117,7 +118,8 @@ export function useParticipation(
 
   const actions: Record<NonNullable<CtaButton['action']>, () => void> = {
     openBoard,
-    returnToRegistration: () => (isPractice ? navigation.leave() : returnFromPreview(navigation, page.params)),
+    leave: navigation.leave,
+    returnToRegistration: () => returnFromPreview(navigation, page.params),
     reload: () => load.reload(),
     participate: () => participate('inline'),
   };

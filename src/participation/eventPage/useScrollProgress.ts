@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-/** So near to the end counts as the end. */
-const END_MARGIN = 24;
 const PICTURE_LEFT_BEHIND = 300;
 const TOP_BAR = 60;
 
-/** Whether the member has seen the whole page. A new answer of the server has to be looked through again. */
-export function useScrollProgress(version: number, pictureHeight: number) {
+/**
+ * Whether the member has seen the whole page, up to a margin. A new answer of the server has to be looked through again.
+ */
+export function useScrollProgress(version: number, pictureHeight: number, endMargin = 24) {
   const [isScrollEnd, setScrollEnd] = useState(false);
   const [isPastPicture, setPastPicture] = useState(false);
   const size = useRef({ offset: 0, viewport: 0, content: 0 });
@@ -15,7 +15,7 @@ export function useScrollProgress(version: number, pictureHeight: number) {
   const look = (change: Partial<typeof size.current>) => {
     Object.assign(size.current, change);
     const { offset, viewport, content } = size.current;
-    if (viewport > 0 && content > 0 && viewport + offset >= content - END_MARGIN) setScrollEnd(true);
+    if (viewport > 0 && content > 0 && viewport + offset >= content - endMargin) setScrollEnd(true);
   };
 
   useEffect(() => {

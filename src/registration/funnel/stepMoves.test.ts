@@ -54,7 +54,7 @@ test('Back from the first step returns to the start screen only for those who ca
   beneath.mockReset();
 });
 
-test("a candidate's draft is kept first; when it can't be, the candidate is told and stays", async () => {
+test("a candidate's draft is kept first; when it can't be, the candidate is asked whether to go on", async () => {
   const params = { mode: 'election' };
   await goNextRegistrationStep(navigation, 'EventAdd2', params);
   expect(saveDraft).toHaveBeenCalledTimes(1);
@@ -62,9 +62,11 @@ test("a candidate's draft is kept first; when it can't be, the candidate is told
 
   navigate.mockClear();
   saveDraft.mockRejectedValueOnce(new Error('full'));
-  expect(await goNextRegistrationStep(navigation, 'EventAdd7', params)).toBe(false);
+  const moving = goNextRegistrationStep(navigation, 'EventAdd7', params);
+  await new Promise((resolve) => setTimeout(resolve));
   expect(navigate).not.toHaveBeenCalled();
-  expect(readAtom(noticesState)).toHaveLength(1);
+  readAtom(noticesState).at(-1)?.answer(0);
+  expect(await moving).toBe(false);
 });
 
 test('an advertiser whose browser keeps nothing can go back, and on once they have said so', async () => {

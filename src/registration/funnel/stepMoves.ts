@@ -27,21 +27,10 @@ import {
 
 const NOT_SAVED = ['임시 저장', '작성 중인 내용을 저장하지 못했습니다. 잠시 후 다시 시도해 주세요.'] as const;
 
-/**
- * A candidate's next step would bring the former draft back over what couldn't be saved. An advertiser's form goes along,
- * and nothing holds back who returns to an earlier step.
- */
+/** Nothing holds back who returns to an earlier step. */
 async function isKept(params: EventAddRouteParams, reason: string): Promise<boolean> {
-  if (getIsElectionModeFromParams(params)) {
-    try {
-      await keepRegistration(params, reason);
-      return true;
-    } catch {
-      void tell(...NOT_SAVED);
-      return false;
-    }
-  }
-  const save = () => persistOwnedEventDraftNow(params, reason);
+  const keep = getIsElectionModeFromParams(params) ? keepRegistration : persistOwnedEventDraftNow;
+  const save = async () => keep(params, reason);
   if (!reason.startsWith('back_')) return saveBeforeMove(save, ...NOT_SAVED);
   await save().catch((error) => console.warn('[EVENT_DRAFT]', messageOf(error)));
   return true;
