@@ -12,8 +12,7 @@ export interface SitePageProps {
 }
 
 /** Android's web pages can't show a PDF: they would download it and stay blank. */
-export const canShowDocument = (address: string): boolean =>
-  Platform.OS !== 'android' || !isPdfAddress(address);
+export const canShowDocument = (address: string): boolean => Platform.OS !== 'android' || !isPdfAddress(address);
 
 /** Any page of the web, with cookies of its own. */
 export function SitePage({ address, onMove, onLoading, onFail }: SitePageProps) {

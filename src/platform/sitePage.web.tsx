@@ -1,10 +1,10 @@
+import { FOREIGN } from './foreignFrame';
 import { isPdfAddress } from './linkScheme';
 import type { SitePageProps } from './sitePage';
 
-/** A foreign page may stand in ours only without its cookies; React doesn't know the attribute that says so. */
-const FOREIGN = { credentialless: '' };
 /** All that a page needs to be read and filled in, but not the right to put another page in the app's place. */
-const RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-downloads';
+const RIGHTS =
+  'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-downloads';
 
 /** A browser tells where a page goes only for pages of the app's own site. */
 function addressIn(frame: HTMLIFrameElement): string | undefined {

@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { FOREIGN } from './foreignFrame';
 import { GREETINGS, hearVideo, SILENCE_MS, VIDEO_ORIGIN, type VideoPlayerProps, videoAddress } from './videoMessages';
-
-/** A foreign page may stand in ours only without its cookies; React doesn't know the attribute that says so. */
-const FOREIGN = { credentialless: '' };
 
 export function VideoPlayer(props: VideoPlayerProps) {
   const frame = useRef<HTMLIFrameElement>(null);
