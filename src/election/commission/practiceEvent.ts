@@ -61,6 +61,7 @@ export function buildElectionNecPracticeEventParams(candidate: CommissionCandida
       rm_images: imageUrls.length > 0 ? 'nec_practice_thumb' : '',
       rm_image_num: imageUrls.length,
       rmType: 'campaign',
+      election_mode: true,
     },
     electionFixedQuiz: {
       question: `${name} 후보의 공약 중 가장 중점을 두는 분야는 무엇인가요?`,

@@ -35,7 +35,10 @@ test.each<[string, object, object]>([
   ['a blank booklet is none', { election_meta: { pdfUrl: ' ' } }, { pdfUrl: null }],
   [
     'addresses as people write them',
-    { event: { rm_title: '한누리', ad_youtube_url1: 'youtube.com/@quillora' }, election_meta: { pdfUrl: 'www.a.kr/b.pdf' } },
+    {
+      event: { rm_title: '한누리', ad_youtube_url1: 'youtube.com/@quillora' },
+      election_meta: { pdfUrl: 'www.a.kr/b.pdf' },
+    },
     { videoUrl: 'https://youtube.com/@quillora', pdfUrl: 'https://www.a.kr/b.pdf' },
   ],
   ['no address that could run something', { election_meta: { pdfUrl: 'javascript:alert(1)' } }, { pdfUrl: null }],
