@@ -1,5 +1,6 @@
 import { thousandsSeparator } from '@/core/values/money';
 import { numberOf, textOf } from '@/core/values/read';
+import { categoryInfo } from '@/registration/form/categories';
 import type { EventAddEngine } from '@/registration/form/eventAddEngine';
 import { ensureBenefitFive } from '@/registration/form/formFields';
 import { localEventDay, suggestEventPeriod } from '@/registration/period/eventDays';
@@ -44,8 +45,13 @@ export function suggestDiscountPercent(price: number): number {
   return price >= 8_000 ? 15 : 10;
 }
 
+/** Out of a category's own name, or of the words that a shop uses. */
 export const inferCategoryTag = (industry: string): string =>
-  CATEGORY_WORDS.find(([words]) => words.test(industry))?.[1] ?? 'food';
+  categoryInfo.find(({ name }) => name === industry)?.tag ??
+  CATEGORY_WORDS.find(([words]) => words.test(industry))?.[1] ??
+  'food';
+
+const sellsFood = (industry: string) => inferCategoryTag(industry) === 'food';
 
 export const industryOf = ({ industry, selectedIndustry }: AgenticGeneratorInput): string =>
   textOf(industry) || textOf(selectedIndustry) || '카페';
@@ -63,9 +69,10 @@ export function buildDefaultFeatures(hero: CatalogueItem, industry: string): str
     /당일|신선|매일/.test(text) && '당일 제조',
     /wifi|와이파이/i.test(text) && '무료 WiFi',
   ].filter((feature) => feature !== false);
-  const usual = /카페|커피/.test(industry)
+  const food = /카페|커피/.test(industry)
     ? ['직접 로스팅', '당일 제조', '무료 WiFi']
     : ['신선 제조', '합리적 가격', '동네 맛집'];
+  const usual = sellsFood(industry) ? food : ['합리적 가격', '가까운 동네 매장', '방문 혜택'];
   const tags = (hero.tags ?? []).slice(0, 2).filter(Boolean);
   return [...new Set([...(found.length > 0 ? found : usual), ...tags])];
 }
@@ -116,7 +123,8 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
   const title = `${productName} ${discount}% 할인`;
   const features = buildDefaultFeatures(hero, industry);
   const introduce =
-    textOf(hero.description) || `${shop}에서\n신선한 ${productName}을(를)\n합리적인 가격으로 제공합니다.`;
+    textOf(hero.description) ||
+    `${shop}에서\n${sellsFood(industry) ? '신선한 ' : ''}${productName}을(를)\n합리적인 가격으로 제공합니다.`;
   const { start: startDate, end: endDate } = suggestEventPeriod(localEventDay(), PROPOSED_DAYS);
   const hours = { openHour: '09:00', closeHour: '18:00' };
   const range = textOf(input.locationRange) || 'town';

@@ -1,7 +1,9 @@
+import { calculateDiscountPrice } from '@/registration/form/eventPricing';
 import { buildHybridApprovalPayload } from '@/registration/form/hybridDraft';
 import { createHybridEventDraft, regenerateHybridEventDraft } from './hybridEventDraft';
 import { type HybridEventInput, validateHybridEventInput } from './hybridInput';
 import { mergeHybridAiDraft } from './mergeHybridAiDraft';
+import { offerRefusal } from './ownerOffer';
 
 const common = {
   startDate: '2027-03-01',
@@ -55,11 +57,59 @@ test.each([
   ['free', '', '소금빵 무료', 0],
   ['gift', '쿠키 1개', '소금빵 증정 쿠키 1개', 9_900],
   ['discount', '1,000원', '소금빵 할인 1,000원', 8_900],
+  ['discount', '5천원', '소금빵 할인 5천원', 4_900],
+  ['discount', '100원', '소금빵 할인 100원', 9_800],
+  ['discount', '1000', '소금빵 할인 1000', 8_900],
+  ['discount', '20', '소금빵 20% 할인', 7_920],
+  ['discount', '12.5% 할인', '소금빵 12.5% 할인', 8_663],
+  ['discount', '반값', '소금빵 50% 할인', 4_950],
+  ['discount', '100%', '소금빵 100% 할인', 0],
   // How much is left open, and proposed.
   ['discount', '', '소금빵 15% 할인', 8_415],
 ])('nobody is promised another benefit than %s %s', (benefitType, benefitValue, title, salePrice) => {
-  const { eventAddEngine } = createHybridEventDraft({ ...bread, benefitType, benefitValue });
+  const input = { ...bread, benefitType, benefitValue };
+  expect(offerRefusal(input)).toBe('');
+  const { eventAddEngine } = createHybridEventDraft(input);
   expect(eventAddEngine).toMatchObject({ EventAdd2: { title }, EventAdd3: { salePrice } });
+  // An application sends the rate alone, and the price is worked out from it again.
+  expect(calculateDiscountPrice(9_900, eventAddEngine.EventAdd3?.salePercent)).toBe(salePrice);
+});
+
+test.each([
+  ['discount', '아메리카노 1잔', '증정'],
+  ['discount', '0%', '할인은'],
+  ['discount', '120%', '할인은'],
+  ['discount', '1만원', '기준 가격보다'],
+  ['fixed_price', '10,900원', '기준 가격보다'],
+  ['fixed_price', '쿠키', '고정가는'],
+])('an owner who offers %s %s is asked again', (benefitType, benefitValue, reason) => {
+  expect(offerRefusal({ ...bread, benefitType, benefitValue })).toContain(reason);
+});
+
+test('what has no price yet isn’t free', () => {
+  const { eventAddEngine } = createHybridEventDraft({ ...bread, mode: 'manual', description: '갓 구운 빵', price: '' });
+  expect(eventAddEngine.EventAdd3).toMatchObject({ originPrice: '', salePercent: 20 });
+  expect(eventAddEngine.EventAdd3?.salePrice).toBeUndefined();
+});
+
+test.each([
+  ['010-1234-5678', { phone: '010-1234-5678', isInquirePhone: true }, ''],
+  ['jobs@bread.example', { phone: '', email: 'jobs@bread.example', isInquireEmail: true }, ''],
+  ['카카오톡 채널 @빵집', { phone: '', isInquirePhone: false }, '문의: 카카오톡 채널 @빵집'],
+  ['1588-1234', { phone: '', isInquirePhone: false }, '문의: 1588-1234'],
+])('customers learn that they can ask by %s', (contact, channels, line) => {
+  const draft = createHybridEventDraft({ ...notice, contact });
+  const introduce = [notice.description, line].filter(Boolean).join('\n\n');
+  for (const { eventAddEngine } of [draft, regenerateHybridEventDraft(draft)]) {
+    expect(eventAddEngine).toMatchObject({ EventAdd8: { introduce }, EventAdd9: channels });
+  }
+});
+
+test('only food is praised as food', () => {
+  const features = (industry: string) =>
+    createHybridEventDraft({ ...bread, industry }).eventAddEngine.EventAdd7?.features;
+  expect(features('음식 & 음료')).toContain('동네 맛집');
+  expect(features('건강 & 뷰티')).not.toContain('동네 맛집');
 });
 
 test('a notice sells nothing, also after its texts were written anew', () => {

@@ -13,7 +13,8 @@ import {
 } from '@/registration/form/hybridDraft';
 import type { AgenticDraftVersion, AgenticEventDraft, AgenticGeneratorInput } from './agenticDraft';
 import { copyOf, generateAgenticEventOrchestrator } from './generateAgenticDraft';
-import { type HybridEventInput, type RequiredField, validateHybridEventInput } from './hybridInput';
+import { HYBRID_CTA_TYPES, type HybridEventInput, type RequiredField, validateHybridEventInput } from './hybridInput';
+import { channelsOf, introduceWith } from './ownerContact';
 import { benefitLabel, confirmedDiscount, confirmedPrices, featuresFor, titleFor } from './ownerOffer';
 import { regenerateAgenticEventOrchestrator } from './regenerateAgenticDraft';
 
@@ -74,7 +75,7 @@ function createOwnerFields(input: HybridEventInput, menuId: string | null): Hybr
     kioskId: textOf(input.kioskId) || null,
     subject: textOf(input.name),
     description: textOf(input.description),
-    price: mode === HYBRID_EVENT_MODE.GENERAL ? null : (wonOf(input.price) ?? 0),
+    price: mode === HYBRID_EVENT_MODE.GENERAL ? null : wonOf(input.price) || null,
     benefitType: textOf(input.benefitType) || null,
     benefitValue: textOf(input.benefitValue),
     quantity: textOf(input.quantity),
@@ -109,6 +110,7 @@ function buildGeneratorInput(input: HybridEventInput, owner: HybridOwnerFields):
 export function overlayOwnerConfirmed(engine: EventAddEngine | undefined, owner: HybridOwnerFields): EventAddEngine {
   const steps = deepCopyObj(engine ?? {});
   const { subject, cta, contact, image, startDate, endDate } = owner;
+  const introduce = introduceWith(contact, steps.EventAdd8?.introduce);
   const isGeneral = owner.mode === HYBRID_EVENT_MODE.GENERAL;
   return {
     ...steps,
@@ -126,11 +128,12 @@ export function overlayOwnerConfirmed(engine: EventAddEngine | undefined, owner:
       ...confirmedPrices(owner),
       benefits: ensureBenefitFive([benefitLabel(owner)]),
       eventTarget: owner.target,
-      eventMethod: cta,
+      eventMethod: HYBRID_CTA_TYPES.find(({ key }) => key === cta)?.label ?? cta,
     },
     EventAdd4: { ...steps.EventAdd4, images: image ? [image] : [] },
     EventAdd5: { ...steps.EventAdd5, startDate, endDate },
-    EventAdd9: { ...steps.EventAdd9, phone: contact, isInquirePhone: contact !== '', cta },
+    ...(introduce && { EventAdd8: { ...steps.EventAdd8, introduce } }),
+    EventAdd9: { ...steps.EventAdd9, ...channelsOf(contact), cta },
   };
 }
 

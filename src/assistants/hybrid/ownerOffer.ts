@@ -1,6 +1,8 @@
-import { percentOf, percentOff, wonOf } from '@/core/values/money';
+import { wonOf } from '@/core/values/money';
+import { textOf } from '@/core/values/read';
+import { calculateDiscountPrice } from '@/registration/form/eventPricing';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/registration/form/hybridDraft';
-import { HYBRID_BENEFIT_TYPES } from './hybridInput';
+import { HYBRID_BENEFIT_TYPES, type HybridEventInput } from './hybridInput';
 
 type Benefit = Pick<HybridOwnerFields, 'benefitType' | 'benefitValue'>;
 
@@ -10,34 +12,84 @@ export function benefitLabel({ benefitType, benefitValue }: Benefit): string {
   return [type, benefitValue].filter(Boolean).join(' ');
 }
 
-/** The discount that the owner named; null where they named none, or an amount. */
+const HALF = /^(?:반값|반액|절반|절반\s*가격)$/;
+const RATE = /^(\d+(?:\.\d+)?)\s*(%|퍼센트|프로)?$/;
+
+type Discount = { percent: number } | { won: number };
+
+/** "5천원 할인" takes off an amount, "20%" and a mere "20" a rate. Null for what is neither, such as "아메리카노 1잔". */
+function readDiscount(value: string): Discount | null {
+  const figure = value.replace(/^(?:할인|세일)\s*|\s*(?:할인|세일)$/g, '');
+  if (HALF.test(figure)) return { percent: 50 };
+  const [, rate, sign] = RATE.exec(figure) ?? [];
+  if (rate !== undefined && (sign || Number(rate) < 100)) {
+    return Number(rate) > 0 && Number(rate) <= 100 ? { percent: Number(rate) } : null;
+  }
+  const won = wonOf(figure);
+  return won ? { won } : null;
+}
+
+/** The rate that the owner named; null where they named none, or an amount. */
 export function confirmedDiscount({ benefitType, benefitValue }: Benefit): number | null {
-  const percent = benefitType === 'discount' ? percentOf(benefitValue) : null;
-  return percent !== null && percent > 0 && percent <= 100 ? percent : null;
+  const discount = benefitType === 'discount' ? readDiscount(benefitValue) : null;
+  return discount && 'percent' in discount ? discount.percent : null;
 }
 
 /** Whether a percentage may be proposed: only to an owner who gives a discount and hasn't said how much. */
-const isRateOpen = (owner: HybridOwnerFields) =>
-  owner.benefitType === 'discount' && (confirmedDiscount(owner) !== null || owner.benefitValue === '');
+const isRateOpen = ({ benefitType, benefitValue }: Benefit) => benefitType === 'discount' && benefitValue === '';
 
 function priceWithBenefit(price: number, { benefitType, benefitValue }: Benefit): number {
-  const won = wonOf(benefitValue);
   if (benefitType === 'free') return 0;
-  if (benefitType === 'fixed_price') return won ?? price;
-  return benefitType === 'discount' ? Math.max(0, price - (won ?? 0)) : price;
+  if (benefitType === 'fixed_price') return wonOf(benefitValue) ?? price;
+  const discount = benefitType === 'discount' ? readDiscount(benefitValue) : null;
+  if (!discount) return price;
+  return 'percent' in discount ? calculateDiscountPrice(price, discount.percent) : Math.max(0, price - discount.won);
+}
+
+/** The roundest rate that leads to this very price: it is all that an application says of it. */
+function rateBetween(price: number, salePrice: number): number {
+  if (salePrice >= price) return 0;
+  const exact = 100 - (salePrice * 100) / price;
+  const rates = [0, 1, 2, 3, 4, 5, 6].map((digits) => Number(exact.toFixed(digits)));
+  return rates.find((rate) => calculateDiscountPrice(price, rate) === salePrice) ?? exact;
 }
 
 /** What the customer pays by the owner's own word; nothing where the proposed discount says it. */
 export function confirmedPrices(owner: HybridOwnerFields): { salePrice?: number; salePercent?: number } {
-  if (owner.price === null || isRateOpen(owner)) return {};
-  const salePrice = priceWithBenefit(owner.price, owner);
-  return { salePrice, salePercent: percentOff(owner.price, salePrice) };
+  const { price, benefitType, benefitValue } = owner;
+  if (price === null) {
+    // Without a regular price only these two say what is paid.
+    const salePrice = benefitType === 'free' ? 0 : benefitType === 'fixed_price' ? wonOf(benefitValue) : null;
+    return { salePrice: salePrice ?? undefined, salePercent: confirmedDiscount(owner) ?? undefined };
+  }
+  if (isRateOpen(owner)) return {};
+  const salePrice = priceWithBenefit(price, owner);
+  return { salePrice, salePercent: confirmedDiscount(owner) ?? rateBetween(price, salePrice) };
+}
+
+/** Why nobody could say what the customer pays, as a sentence to the owner; empty where it is clear. */
+export function offerRefusal({ price, benefitType, benefitValue }: HybridEventInput): string {
+  const regular = wonOf(price);
+  const value = textOf(benefitValue);
+  if (textOf(price) !== '' && regular === null) return '기준 가격은 ‘9,900원’처럼 적어 주세요.';
+  if (value === '') return '';
+  if (benefitType === 'discount') {
+    const discount = readDiscount(value);
+    if (!discount) return '할인은 ‘20%’나 ‘1,000원’처럼 적어 주세요. 상품을 더 드린다면 ‘증정’을 골라 주세요.';
+    return regular && 'won' in discount && discount.won > regular ? '할인 금액이 기준 가격보다 커요.' : '';
+  }
+  if (benefitType !== 'fixed_price') return '';
+  const fixed = wonOf(value);
+  if (fixed === null) return '고정가는 ‘9,900원’처럼 적어 주세요.';
+  return regular && fixed > regular ? '고정가가 기준 가격보다 높아요.' : '';
 }
 
 /** Every proposed title promises a discount. Where the owner gives none, the title says what they do give. */
 export function titleFor(owner: HybridOwnerFields, proposed: string): string {
   if (owner.mode === HYBRID_EVENT_MODE.GENERAL) return owner.subject;
-  return isRateOpen(owner) ? proposed : `${owner.subject} ${benefitLabel(owner)}`.trim();
+  return isRateOpen(owner) || confirmedDiscount(owner) !== null
+    ? proposed
+    : `${owner.subject} ${benefitLabel(owner)}`.trim();
 }
 
 /** What is proposed praises a product. A notice says what it is, where, and for whom. */
