@@ -10,8 +10,9 @@ import { REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS } from '@/registration/entry/firs
 import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
+import { useAdvertisersOnly } from '@/registration/kioskStart/useAdvertisersOnly';
 import { pageStyles } from '@/registration/styles/pageStyles';
-import { LoadingModal } from '@/ui/controls/Loading';
+import { Loading, LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackStop } from '@/ui/navigation/useBackStop';
@@ -37,6 +38,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
   const params = route.params ?? NOTHING;
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
+  const isAdvertiser = useAdvertisersOnly();
   const input = useHybridInput(params);
   const { mode, kiosk, menu, goBack } = input;
 
@@ -64,7 +66,11 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
     }
   };
 
-  const isMenuMissing = mode === HYBRID_EVENT_MODE.KIOSK && !menu;
+  const isPriced = menu !== null && menu.unitPrice > 0;
+  const menuRefusal = menu
+    ? '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.'
+    : '메뉴 1개를 선택해야 진행할 수 있습니다.';
+  if (!isAdvertiser) return <Loading />;
   return (
     <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
@@ -72,7 +78,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
           <PremiumDraftHeader
             title={mode ? TITLES[mode] : '이벤트 등록 방식 선택'}
             // Until it has begun a registration, there is none here that could be given up.
-            onCancel={input.hasBegun ? goBack : undefined}
+            onCancel={input.hasBegun ? input.leaveGivenUp : undefined}
             leftSlot={<CancelCross label="이벤트 등록 취소" onPress={goBack} />}
           />
           <EventAddProgress
@@ -107,7 +113,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
           onBack={goBack}
           onNext={input.prepare}
           nextText="AI 초안 미리보기"
-          refusal={isMenuMissing ? '메뉴 1개를 선택해야 진행할 수 있습니다.' : ''}
+          refusal={mode === HYBRID_EVENT_MODE.KIOSK && !isPriced ? menuRefusal : ''}
           showExecutivePreview={false}
         />
       )}

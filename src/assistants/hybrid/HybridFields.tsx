@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { wonText } from '@/core/values/money';
 import { PeriodFields } from '@/editing/period/PeriodFields';
 import { StepTextField } from '@/registration/components/StepTextField';
 import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
@@ -17,7 +18,7 @@ type TextField = {
 }[keyof HybridForm];
 
 /** What the owner confirms. Each way of making an event asks for its own part. */
-export function HybridFields({ input: { mode, form, change } }: { input: HybridInput }) {
+export function HybridFields({ input: { mode, form, menu, change } }: { input: HybridInput }) {
   const isGeneral = mode === HYBRID_EVENT_MODE.GENERAL;
   const field = (name: TextField) => ({
     value: form[name],
@@ -51,13 +52,15 @@ export function HybridFields({ input: { mode, form, change } }: { input: HybridI
             <ChoiceRow label="혜택" choices={HYBRID_BENEFIT_TYPES} {...choice('benefitType')} />
           </View>
           <StepTextField label="혜택 값" placeholder="예: 20%, 아메리카노 1잔, 9,900원" {...field('benefitValue')} />
-          <StepTextField
-            isRequired={mode === HYBRID_EVENT_MODE.KIOSK}
-            label="기준 가격"
-            inputMode="numeric"
-            unit="원"
-            {...field('price')}
-          />
+          {mode === HYBRID_EVENT_MODE.KIOSK ? (
+            <View>
+              <Text style={pageStyles.fieldLabel}>기준 가격</Text>
+              <Text style={pageStyles.optionTitle}>{menu ? wonText(menu.unitPrice) : '-'}</Text>
+              <Text style={pageStyles.hint}>키오스크에 표시된 가격이에요. 키오스크에서 바꿀 수 있어요.</Text>
+            </View>
+          ) : (
+            <StepTextField label="기준 가격" inputMode="numeric" unit="원" {...field('price')} />
+          )}
         </View>
       )}
       <View style={[pageStyles.card, styles.fields]}>

@@ -49,6 +49,7 @@ export function KioskMenuBlock({ input, onMakeMenu }: { input: HybridInput; onMa
           <Text style={pageStyles.optionTitle}>{menu.name}</Text>
           <Text style={styles.price}>{wonText(menu.unitPrice)}</Text>
           <PrimaryCTA secondary label="메뉴 변경" onPress={() => picker.current?.present()} />
+          {menu.unitPrice === 0 && <PrimaryCTA label="키오스크에서 가격 정하기" onPress={onMakeMenu} />}
         </View>
       )}
       {!isLoading && !isUnknown && !menu && (

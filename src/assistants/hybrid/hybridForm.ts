@@ -72,9 +72,13 @@ export function inputOf(mode: HybridEventMode, form: HybridForm, { kiosk, menu }
   const { eventType, price, benefitType, benefitValue, image, addToKioskMenu, ...common } = form;
   const input = { ...common, mode, businessName: kiosk?.businessName ?? '' };
   if (mode === HYBRID_EVENT_MODE.GENERAL) return { ...input, eventType };
-  const offer = { ...input, price, benefitType, benefitValue };
-  if (mode === HYBRID_EVENT_MODE.MANUAL) return { ...offer, image, addToKioskMenu };
-  return { ...offer, menuId: menu?.id ?? null, kioskId: kiosk?.kioskId || kiosk?.id, image: menu?.imageUri };
+  const offer = { ...input, benefitType, benefitValue };
+  if (mode === HYBRID_EVENT_MODE.MANUAL) return { ...offer, price, image, addToKioskMenu };
+  if (!menu) return offer;
+  const { id: menuId, unitPrice: kioskPrice, imageUri } = menu;
+  const kioskId = kiosk?.kioskId || kiosk?.id;
+  // No event can begin with another price than the kiosk shows.
+  return { ...offer, menuId, selectedMenuIds: [menuId], price: kioskPrice, image: imageUri, kioskId };
 }
 
 const FIELD_NAMES: Partial<Record<RequiredField, string>> = {

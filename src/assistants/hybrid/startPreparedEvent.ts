@@ -1,55 +1,109 @@
-import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
-import { nameRegistration } from '@/registration/drafts/ownedDraft';
+import type { ShopRecord } from '@/advertiser/profile/shopRecord';
+import { isSameData } from '@/core/values/canonicalText';
+import { textOf } from '@/core/values/read';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { joinForms } from '@/registration/drafts/joinForms';
+import { leaveOwnDraft, nameRegistration } from '@/registration/drafts/ownedDraft';
 import { applyHybridEventDraftToAtoms } from '@/registration/form/applyEventAddEngine';
 import { categoryInfo } from '@/registration/form/categories';
-import { proposeForm, readForm, writeForm } from '@/registration/form/formFields';
+import {
+  type ChosenRow,
+  proposeForm,
+  type RegistrationForm,
+  readForm,
+  resetForm,
+  writeForm,
+} from '@/registration/form/formFields';
 import { resolveEventCategoryFromMiniHome } from '@/registration/form/fromMiniHome';
 import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
-import { loadShopDetails } from '@/registration/form/loadShopDetails';
+import { findShop, proposeShop } from '@/registration/form/loadShopDetails';
 import { endRegistration } from '@/registration/funnel/flowContext';
 import { chooseKioskMenu } from '@/registration/offer/chooseKioskMenu';
-import type { HybridEventDraft } from './hybridEventDraft';
+import { findCategory } from '../agent/category';
+import { createHybridEventDraft, type HybridEventDraft } from './hybridEventDraft';
+import type { HybridEventInput } from './hybridInput';
+import { locateEvent } from './locateEvent';
 
 interface Offered {
   kiosk: MiniHomePayload | null;
   menu: MiniHomeMenuItem | null;
 }
 
-/** By its price on the kiosk the registration knows the menu item again; what customers pay is the draft's. */
-function takeKioskMenu(menu: MiniHomeMenuItem): void {
-  const { salePrice, salePercent } = readForm();
-  chooseKioskMenu(menu);
-  writeForm({ salePrice, salePercent });
-}
-
-/** What the rules guess from a few words, the shop and the kind of event know better. */
-function categoryOf({ mode }: HybridEventDraft, kiosk: MiniHomePayload | null) {
-  if (mode === HYBRID_EVENT_MODE.GENERAL) return categoryInfo.find(({ tag }) => tag === 'etc');
-  return kiosk ? resolveEventCategoryFromMiniHome(kiosk.categoryKey) : undefined;
+export interface PreparedRegistration {
+  input: HybridEventInput;
+  draft: HybridEventDraft;
+  /** As it was filled in, before anybody corrected it. */
+  form: RegistrationForm;
 }
 
 /** The kinds of news that the registration and the lists know. */
 const COMMUNITY_TYPES: Partial<Record<string, string>> = { 채용: 'hiring', 주거: 'property', 초대: 'meeting' };
 
-/**
- * Makes the prepared event the registration under way, and answers the id of its draft: given back, the same
- * registration is filled anew. Another one that was under way stays as a draft.
- */
-export async function startPreparedEvent(draft: HybridEventDraft, { kiosk, menu }: Offered, id = ''): Promise<string> {
-  endRegistration();
-  await loadShopDetails();
+const OTHER = categoryInfo.find(({ tag }) => tag === 'etc');
+
+/** Something new may be sold by any shop: its own name counts before what the shop usually sells. */
+async function categoryOf(
+  { mode, name }: HybridEventInput,
+  { kiosk }: Offered,
+  shop: ShopRecord | null,
+): Promise<ChosenRow | undefined> {
+  if (mode === HYBRID_EVENT_MODE.GENERAL) return OTHER;
+  const named = mode === HYBRID_EVENT_MODE.MANUAL && findCategory(textOf(name));
+  if (named) return named;
+  const known = kiosk ?? (await loadOwnedKioskMenu());
+  if (known) return resolveEventCategoryFromMiniHome(normalizeMiniHomePayload(known).categoryKey) || OTHER;
+  return findCategory(shop?.businessName ?? '') ?? OTHER;
+}
+
+const isSameSubject = (one: HybridEventInput, other: HybridEventInput) =>
+  one.mode === other.mode && one.menuId === other.menuId && textOf(one.name) === textOf(other.name);
+
+function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about: Partial<RegistrationForm>): void {
+  const { mode, ownerConfirmed, eventAddEngine } = draft;
   applyHybridEventDraftToAtoms(draft);
-  if (draft.mode === HYBRID_EVENT_MODE.KIOSK && menu) takeKioskMenu(menu);
-  const category = categoryOf(draft, kiosk);
-  if (category) writeForm({ category });
-  const { mode, ownerConfirmed } = draft;
+  // By its price on the kiosk the registration knows the menu item again.
+  if (mode === HYBRID_EVENT_MODE.KIOSK && menu) chooseKioskMenu({ ...menu, name: ownerConfirmed.subject });
+  writeForm(about);
   if (mode === HYBRID_EVENT_MODE.GENERAL) {
     writeForm({ communityType: COMMUNITY_TYPES[ownerConfirmed.eventType] ?? 'notice' });
   }
-  const { openHour = '', closeHour = '' } = draft.eventAddEngine.EventAdd6 ?? {};
+  const { openHour = '', closeHour = '' } = eventAddEngine.EventAdd6 ?? {};
   const { businessName } = readForm();
   proposeForm({ openHour, closeHour, host: businessName, organizer: businessName });
-  writeForm({ isInquireChat: true, draftId: id, traceId: id });
+  writeForm({ isInquireChat: true });
+}
+
+/**
+ * Makes the prepared event the registration under way. With `former` it goes on with that one: what was corrected there
+ * stays, unless the owner has changed the facts behind it since. A registration that was put aside, or belongs to
+ * something else, stays as a draft. Fails when nobody can tell whose shop it is.
+ */
+export async function startPreparedEvent(
+  input: HybridEventInput,
+  offered: Offered,
+  former: PreparedRegistration | null = null,
+): Promise<PreparedRegistration> {
+  const isUnderWay = () => former !== null && former.form.draftId === readForm().draftId;
+  if (former && isUnderWay() && isSameData(former.input, input)) return former;
+
+  const shop = await findShop();
+  const category = await categoryOf(input, offered, shop);
+  const place = shop ? await locateEvent(textOf(input.place), shop) : {};
+  const businessName = input.businessName || shop?.businessName;
+  const draft = createHybridEventDraft({ ...input, businessName, industry: category?.name });
+
+  const here = readForm();
+  const known = isUnderWay() ? former : null;
+  const isCorrected = known !== null && isSameSubject(known.input, input);
+  if (isCorrected) resetForm();
+  else endRegistration();
+  if (shop) proposeShop(shop);
+  fillForm(draft, offered.menu, { ...place, ...(category && { category }) });
+  const form = readForm();
+  if (isCorrected) writeForm(joinForms(form, known.form, here));
+  leaveOwnDraft();
+  if (known && !here.isPutAside) writeForm({ draftId: here.draftId, traceId: here.traceId });
   nameRegistration();
-  return readForm().draftId;
+  return { input, draft, form: { ...form, draftId: readForm().draftId } };
 }

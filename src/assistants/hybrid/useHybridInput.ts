@@ -6,14 +6,18 @@ import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
 import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/registration/form/hybridDraft';
+import { useFormField } from '@/registration/form/useForm';
 import { buildEventAddNextNavParams, writeEventAddParams } from '@/registration/funnel/routeParams';
+import { localEventDay } from '@/registration/period/eventDays';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { createHybridEventDraft, type HybridEventDraft, MissingFieldsError } from './hybridEventDraft';
-import { aboutMenu, EMPTY_HYBRID_FORM, type HybridForm, inputOf, missingText } from './hybridForm';
-import { HYBRID_GENERAL_EVENT_TYPES } from './hybridInput';
+import type { HybridEventDraft } from './hybridEventDraft';
+import { aboutMenu, type HybridForm, inputOf, missingText } from './hybridForm';
+import { HYBRID_GENERAL_EVENT_TYPES, validateHybridEventInput } from './hybridInput';
 import { type KioskMenus, loadKioskMenus, representativeOf } from './loadKioskMenus';
-import { startPreparedEvent } from './startPreparedEvent';
+import { offerRefusal } from './ownerOffer';
+import { type PreparedRegistration, startPreparedEvent } from './startPreparedEvent';
+import { type HybridFacts, useHybridFacts } from './useHybridFacts';
 
 /** What the last step is opened with: it shows the event at once, and only rehearses its approval. */
 const stepOf = (params: EventAddRouteParams, draft: HybridEventDraft): EventAddRouteParams => {
@@ -32,35 +36,47 @@ const stepOf = (params: EventAddRouteParams, draft: HybridEventDraft): EventAddR
   });
 };
 
+/** The chosen item on the menu as it is now, unless what was confirmed about it has changed there or is out of date. */
+function findAgain({ menu, kiosk: { startDate } }: HybridFacts, { menuItems }: MiniHomePayload) {
+  const found = menuItems.find(({ id }) => id === menu?.id);
+  const isSame = found?.name === menu?.name && found?.unitPrice === menu?.unitPrice;
+  return { found, isSame: found !== undefined && isSame && startDate >= localEventDay() };
+}
+
 /** What the owner has said so far of the event that is to be prepared, and what they can do about it. */
 export function useHybridInput(params: EventAddRouteParams) {
   const navigation = useNavigation<'EventAddHybridInput'>();
   const [mode, setMode] = useState<HybridEventMode | null>(null);
-  const [form, setForm] = useState(EMPTY_HYBRID_FORM);
+  const { facts, change: changeFacts, forgetKept } = useHybridFacts();
   const [menus, setMenus] = useState<KioskMenus | null>(null);
-  const [menu, setMenu] = useState<MiniHomeMenuItem | null>(null);
   const [isLoading, setIsLoading] = useState(false);
   const [isPreparing, setIsPreparing] = useState(false);
   /** The registration that this page has begun. */
-  const [draftId, setDraftId] = useState('');
+  const [prepared, setPrepared] = useState<PreparedRegistration | null>(null);
+  const [draftId] = useFormField('draftId');
   const kiosk = menus?.draft ?? null;
+  const menu = kiosk?.menuItems.find(({ id }) => id === facts.menu?.id) ?? null;
+  const filled = mode === HYBRID_EVENT_MODE.KIOSK ? 'kiosk' : 'typed';
+  const form = facts[filled];
 
-  const change = (changes: Partial<HybridForm>) => setForm((former) => ({ ...former, ...changes }));
+  const change = (changes: Partial<HybridForm>) =>
+    changeFacts((former) => ({ [filled]: { ...former[filled], ...changes } }));
 
   const selectMenu = (item: MiniHomeMenuItem, shop: MiniHomePayload) => {
-    setMenu(item);
-    change(aboutMenu(item, shop));
+    changeFacts((former) => ({ menu: item, kiosk: { ...former.kiosk, ...aboutMenu(item, shop) } }));
     console.log('[HYBRID_MENU_SELECTED]', { menuId: item.id });
   };
 
-  const loader = useLoader<KioskMenus>((found) => {
+  const loader = useLoader<KioskMenus>((loaded) => {
     // A menu that couldn't be had this time is still the shop's menu.
-    const known = !found.draft && found.source === 'cache' && menus ? menus : found;
+    const known = !loaded.draft && loaded.source === 'cache' && menus ? menus : loaded;
     setMenus(known);
     const { source, draft } = known;
     console.log('[HYBRID_KIOSK_MENU_LOADED]', { source, count: draft?.menuItems.length ?? 0 });
-    const representative = draft && representativeOf(draft);
-    if (representative) selectMenu(representative, draft);
+    if (!draft) return;
+    const { found, isSame } = findAgain(facts, draft);
+    const item = found ?? representativeOf(draft);
+    if (item && !isSame) selectMenu(item, draft);
   });
 
   const enterKiosk = () => {
@@ -76,7 +92,7 @@ export function useHybridInput(params: EventAddRouteParams) {
     console.log('[HYBRID_MODE_SELECTED]', { mode: chosen });
     if (chosen === HYBRID_EVENT_MODE.KIOSK) return enterKiosk();
     setMode(chosen);
-    if (chosen === HYBRID_EVENT_MODE.GENERAL) change({ eventType: HYBRID_GENERAL_EVENT_TYPES[0] });
+    if (chosen === HYBRID_EVENT_MODE.GENERAL && !form.eventType) change({ eventType: HYBRID_GENERAL_EVENT_TYPES[0] });
   };
 
   const resume = useEffectEvent(enterKiosk);
@@ -88,28 +104,38 @@ export function useHybridInput(params: EventAddRouteParams) {
   const goBack = () => {
     if (!mode) return navigation.leave();
     console.log('[HYBRID_MODE_SELECTION_RETURN]');
-    // A menu that comes now would write over what is typed for another way.
     loader.forget();
     setIsLoading(false);
     setMode(null);
-    setMenu(null);
+  };
+
+  /** The registration has been given up: nothing of it waits for the owner any more. */
+  const leaveGivenUp = () => {
+    forgetKept();
+    goBack();
   };
 
   const prepare = async () => {
     if (!mode || isPreparing) return;
+    const input = inputOf(mode, form, { kiosk, menu });
+    const { missing } = validateHybridEventInput(input);
+    if (missing.length > 0) return void tell('필수 입력 확인', missingText(missing, mode));
+    const refusal = offerRefusal(input);
+    if (refusal) return void tell('혜택 확인', refusal);
     setIsPreparing(true);
     // The preview goes on to the board, which shows the whole menu.
-    const origin = menu ? { ...params, kioskDraft: { ...kiosk } } : params;
+    const origin = mode === HYBRID_EVENT_MODE.KIOSK ? { ...params, kioskDraft: { ...kiosk } } : params;
     try {
-      const draft = createHybridEventDraft(inputOf(mode, form, { kiosk, menu }));
-      setDraftId(await startPreparedEvent(draft, { kiosk, menu }, draftId));
-      const next = stepOf(origin, draft);
+      const registration = await startPreparedEvent(input, { kiosk, menu }, prepared);
+      setPrepared(registration);
+      forgetKept();
+      const next = stepOf(origin, registration.draft);
       writeEventAddParams(next);
-      console.log('[HYBRID_DRAFT_READY]', { mode, menuId: draft.ownerConfirmed.menuId });
+      console.log('[HYBRID_DRAFT_READY]', { mode, menuId: registration.draft.ownerConfirmed.menuId });
       if (navigation.isFocused()) navigation.push('EventAdd9', next);
     } catch (error) {
-      const isIncomplete = error instanceof MissingFieldsError;
-      void tell('필수 입력 확인', isIncomplete ? missingText(error.missing, mode) : '입력을 확인해주세요.');
+      console.warn('[HYBRID_DRAFT]', messageOf(error));
+      void tell('매장 정보 확인', '매장 정보를 불러오지 못했어요. 적은 내용은 그대로 있으니 잠시 후 다시 눌러 주세요.');
     }
     setIsPreparing(false);
   };
@@ -117,8 +143,8 @@ export function useHybridInput(params: EventAddRouteParams) {
   return {
     ...{ mode, form, kiosk, menu, isLoading, isPreparing },
     source: menus?.source ?? null,
-    hasBegun: draftId !== '',
-    ...{ change, selectMode, goBack, prepare },
+    hasBegun: prepared !== null && prepared.form.draftId === draftId,
+    ...{ change, selectMode, goBack, leaveGivenUp, prepare },
     loadMenus: enterKiosk,
     selectMenu: (item: MiniHomeMenuItem) => kiosk && selectMenu(item, kiosk),
   };

@@ -70,6 +70,7 @@ export const MEMBER_KEYS = {
 
   advertiserDraft: '@quillora:advertiserDraft:v1',
   companySignup: 'quillora:companySignup',
+  preparedEventFacts: 'quillora:preparedEvent:facts',
   /** What photos of menus and packages gave, until their owner has looked it through. */
   salesImagesDraft: 'quillora:ocr-images-review:v2',
   pendingIncentiveDraft: 'quillora:pending-incentive-draft:v1',

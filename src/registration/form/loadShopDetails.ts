@@ -1,23 +1,35 @@
-import { readShopRecord } from '@/advertiser/profile/shopRecord';
+import { readShopRecord, type ShopRecord } from '@/advertiser/profile/shopRecord';
 import { APIfetch } from '@/core/http/calls';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { proposeForm, readForm, writeForm } from './formFields';
 
+/** What the server knows of the member's shop; null where they have none. Fails when nobody can tell. */
+export async function findShop(): Promise<ShopRecord | null> {
+  const { status, data } = await APIfetch('loadAdvertiserInfo', {}, { silentNetworkAlert: true });
+  if (status === httpStatusCode.NOTFOUND) return null;
+  const shop = status === httpStatusCode.SUCCESS ? readShopRecord(data) : null;
+  if (!shop) throw new Error(`SHOP_UNKNOWN ${status}`);
+  return shop;
+}
+
+/** Fills in what the form doesn't say of the shop yet. */
+export function proposeShop(shop: ShopRecord): void {
+  const { adress, youtubeUrl } = readForm();
+  proposeForm({ businessName: shop.businessName, homepageUrl: shop.homepage, logo: shop.logoUri });
+  if (!youtubeUrl.some(Boolean)) writeForm({ youtubeUrl: shop.promotionUrls.filter(Boolean) });
+  // An address and its point on the map belong together.
+  if (!adress) {
+    writeForm({ adress: shop.address, detailAdress: shop.detailAddress, coordinate: shop.coordinate ?? '' });
+  }
+}
+
 /** Fills in what the server knows of the shop, unless the form names one already. What its advertiser wrote stays. */
 export async function loadShopDetails(): Promise<void> {
   if (readForm().businessName) return;
   try {
-    const { status, data } = await APIfetch('loadAdvertiserInfo', {}, { silentNetworkAlert: true });
-    const shop = status === httpStatusCode.SUCCESS ? readShopRecord(data) : null;
-    if (!shop || readForm().businessName) return;
-    const { adress, youtubeUrl } = readForm();
-    proposeForm({ businessName: shop.businessName, homepageUrl: shop.homepage, logo: shop.logoUri });
-    if (!youtubeUrl.some(Boolean)) writeForm({ youtubeUrl: shop.promotionUrls.filter(Boolean) });
-    // An address and its point on the map belong together.
-    if (!adress) {
-      writeForm({ adress: shop.address, detailAdress: shop.detailAddress, coordinate: shop.coordinate ?? '' });
-    }
+    const shop = await findShop();
+    if (shop && !readForm().businessName) proposeShop(shop);
   } catch (error) {
     console.log('[LOAD_ADVERTISER_INFO]', messageOf(error));
   }
