@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { NEC_REGISTRATION_SG_ID } from '../src/election/electionCalendar.ts';
 import { dayFromNow, runningEvents, type StoredEvent } from './events.ts';
 import { candidateOf } from './town/candidates.ts';
 import { findPlace } from './town/gazetteer.ts';
@@ -48,7 +49,13 @@ function promotionOf(standing: Standing, index: number): StoredEvent {
       source: 'nec_api',
       quiz: quizOf(standing),
       meta: {
-        ...{ candidateName: name, partyName: party, candidateNumber: giho, candidateId: huboId, sgId: '20260603' },
+        ...{
+          candidateName: name,
+          partyName: party,
+          candidateNumber: giho,
+          candidateId: huboId,
+          sgId: NEC_REGISTRATION_SG_ID,
+        },
         ...{
           sgTypecode,
           electionTypeLabel: RACES[sgTypecode],

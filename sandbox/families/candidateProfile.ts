@@ -1,3 +1,4 @@
+import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
 import { type Family, ok, post, textOf } from '../family.ts';
 import { STANDING } from '../town/standing.ts';
 
@@ -17,7 +18,7 @@ export const family: Family = {
         found: true,
         election_meta: {
           ...{ candidateName: name, partyName: party, region, sgTypecode, huboId, education, career, job, pledges },
-          sgId: '20260603',
+          sgId: NEC_REGISTRATION_SG_ID,
         },
         profileIntro: `${region} ${name} 후보(${party})입니다.\n\n학력: ${education}\n\n핵심 경력\n${career.map((line) => `• ${line}`).join('\n')}\n\n공적 기록: ${record}`,
         profileSections: {

@@ -1,3 +1,4 @@
+import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
 import { eventFor, pictureUrls, runningEvents } from '../events.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
@@ -12,7 +13,7 @@ const metaOf = (standing: Standing, origin: string) => {
   const { huboId, sgTypecode, sdName, sggName, giho, name, party, job, education, career, pledges } = standing;
   return {
     ...{ candidateId: huboId, candidateName: name, partyName: party, party, giho, education, job, career, pledges },
-    ...{ sgId: '20260603', sgTypecode, sdName, sggName, region: regionOf(standing), status: '등록' },
+    ...{ sgId: NEC_REGISTRATION_SG_ID, sgTypecode, sdName, sggName, region: regionOf(standing), status: '등록' },
     electionTypeLabel: RACES[sgTypecode],
     source: 'NEC_API',
     imageUrl: `${origin}/portraits/${huboId}`,
@@ -31,7 +32,7 @@ export const family: Family = {
         ...{ rm_id: rmId, candidateName: name, party, region, pledgeSummary: slogan },
         imageUrls: [portraitOf(rmId, origin)],
         electionBadgeNec: true,
-        electionName: '2026년 6월 3일 지방선거',
+        electionName: ELECTION_NAME,
       }));
       const registered = runningEvents(db).flatMap((event) => {
         const { rmId: rm_id, title: rm_title, candidate } = event;

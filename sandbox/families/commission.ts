@@ -1,3 +1,4 @@
+import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
 import { type Family, openFile, refuse, textOf } from '../family.ts';
 import { drawPortrait } from '../pictures/portrait.ts';
 import { STANDING, standingOf } from '../town/standing.ts';
@@ -17,7 +18,17 @@ export const family: Family = {
         (one) => one.sgTypecode === sgTypecode && isAsked(one.sdName, sdName) && isAsked(one.sggName, sggName),
       );
       const item = found.map(({ huboId, sdName, sggName, giho, name, party, job, education, career, pledges }) => ({
-        ...{ sgId: '20260603', sgTypecode, huboId, sdName, sggName, giho, huboNm: name, jdName: party, job },
+        ...{
+          sgId: NEC_REGISTRATION_SG_ID,
+          sgTypecode,
+          huboId,
+          sdName,
+          sggName,
+          giho,
+          huboNm: name,
+          jdName: party,
+          job,
+        },
         edu: education,
         ...Object.fromEntries(career.map((line, place) => [`career${place + 1}`, line])),
         prmsList: pledges,

@@ -1,4 +1,5 @@
 import type { OfficialWinnerRow } from '../../src/core/wire/rest/elections.ts';
+import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
 import { listRow } from '../eventRow.ts';
 import type { StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
@@ -8,7 +9,6 @@ import { CANDIDATES } from '../town/candidates.ts';
 import { findPlace } from '../town/gazetteer.ts';
 import { OFFICIALS, PLEDGES } from '../town/officials.ts';
 
-const ELECTION = '20260603';
 const PAGE = 50;
 
 const RACES = {
@@ -24,14 +24,15 @@ const RACES = {
 export const family: Family = {
   endpoints: [
     post('election/officialWinners', ({ body }) => {
-      const all = textOf(body.sgId) === ELECTION ? OFFICIALS.filter(({ code }) => code === body.sgTypecode) : [];
+      const all =
+        textOf(body.sgId) === NEC_REGISTRATION_SG_ID ? OFFICIALS.filter(({ code }) => code === body.sgTypecode) : [];
       const start = (Math.max(1, Number(body.pageNo) || 1) - 1) * PAGE;
       const items = all.slice(start, start + PAGE).map(
         ({ id, name, position, region, party, code }): OfficialWinnerRow => ({
           ...{ id, name, position, region, partyName: party },
           source: 'nec_official_winner',
           isWinnerVerified: true,
-          sgId: ELECTION,
+          sgId: NEC_REGISTRATION_SG_ID,
           sgTypecode: code,
         }),
       );
@@ -43,13 +44,13 @@ export const family: Family = {
           ...{ id, name, positionName: position, partyName: party, districtName: region, region },
           winner: true,
           winnerVerifySource: 'nec_official',
-          sgId: ELECTION,
+          sgId: NEC_REGISTRATION_SG_ID,
         }),
       );
       const pledges = PLEDGES.filter(({ election }) => election === body.electionCategory).map(
         ({ id, position, region, party, title, summary }) => ({
           ...{ id, policyTitle: title, positionName: position, partyName: party, region, summary },
-          electionName: '2026년 6월 3일 지방선거',
+          electionName: ELECTION_NAME,
         }),
       );
       return ok({ ok: true, items: [...winners, ...pledges] });

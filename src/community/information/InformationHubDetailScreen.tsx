@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
-import { CandidateDocument } from '@/election/list/CandidateDocument';
-import { CandidatePage, NoCandidate, TextSection } from '@/election/list/CandidatePage';
 import { Text } from '@/ui/controls/Text';
+import { InformationDocument } from '@/ui/information/InformationDocument';
+import { InformationPage, NothingToRead, TextSection } from '@/ui/information/InformationPage';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -15,9 +15,9 @@ import { type InformationHubDetailResult, loadInformationDetail } from './inform
 export default function InformationHubDetailScreen({ route }: ScreenProps<'InformationHubDetail'>) {
   const rmId = route.params?.rmId;
   const entry = useAnswer(rmId ? String(rmId) : null, () => loadInformationDetail(rmId ?? ''));
-  if (!rmId || !entry) return <NoCandidate isLoading={Boolean(rmId) && entry === undefined} />;
+  if (!rmId || !entry) return <NothingToRead isLoading={Boolean(rmId) && entry === undefined} />;
   return (
-    <CandidatePage
+    <InformationPage
       source="본 정보는 공개 자료 기반이며 공식 정보는 해당 기관을 우선합니다."
       name={entry.name}
       about={[entry.party, entry.region]}
@@ -25,7 +25,7 @@ export default function InformationHubDetailScreen({ route }: ScreenProps<'Infor
       {entry.info.uxBanner !== '' && <Text style={styles.banner}>{entry.info.uxBanner}</Text>}
       <HubBadges {...entry.info} />
       {entry.hasEventPage ? <ToEvent rmId={rmId} /> : <Reading rmId={rmId} entry={entry} />}
-    </CandidatePage>
+    </InformationPage>
   );
 }
 
@@ -48,7 +48,7 @@ function Reading({ rmId, entry }: { rmId: EventId; entry: InformationHubDetailRe
     <>
       {summary !== '' && <Text style={styles.text}>{summary}</Text>}
       <TextSection title="공약·내용" lines={pledges} />
-      {pdfUrl && <CandidateDocument title="PDF" address={pdfUrl} />}
+      {pdfUrl && <InformationDocument title="PDF" address={pdfUrl} />}
       <PrimaryCTA icon="quiz" label={isElection ? '퀴즈 참여 (보상은 검수 후 지급)' : '퀴즈 참여'} onPress={openQuiz} />
     </>
   );

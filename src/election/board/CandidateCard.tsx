@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
-import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CandidatePhoto } from './CandidatePhoto';
 import { ELECTION_CARD_METRICS } from './cardMetrics';
 import type { NecCandidate } from './necCandidate';
 
@@ -47,14 +46,6 @@ export const BallotNumber = ({ number }: { number: number }) => (
   <Text style={styles.number}>{ballotLabel(number)}</Text>
 );
 
-/** A photo that doesn't come leaves the sign for somebody. */
-export const CandidatePhoto = ({ address, size }: { address: string | null; size: number }) => (
-  <View style={[styles.photo, { width: size, height: size }]}>
-    <Icon name="person" size={size / 2} color={colors.disabledText} />
-    {address && <Picture source={address} contentFit="cover" style={StyleSheet.absoluteFill} />}
-  </View>
-);
-
 const { colors, spacing } = QUILLORA_TOKENS;
 const { pad, radius, bg, border, shadow } = ELECTION_CARD_METRICS;
 
@@ -72,13 +63,6 @@ const styles = StyleSheet.create({
   },
   left: { alignItems: 'center', gap: spacing.sm },
   number: { fontSize: 14, lineHeight: 20, fontWeight: '800', color: colors.ink },
-  photo: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: radius,
-    backgroundColor: colors.disabledSurface,
-  },
   texts: { flex: 1, gap: 2 },
   name: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
   party: { fontSize: 15, lineHeight: 22, color: colors.secondary },

@@ -13,10 +13,11 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { CommissionLink } from '../list/CommissionLink';
-import { BallotNumber, CandidatePhoto } from './CandidateCard';
+import { CommissionLink } from '../commission/CommissionLink';
+import { BallotNumber } from './CandidateCard';
+import { CandidatePhoto } from './CandidatePhoto';
 import { ELECTION_CARD_METRICS } from './cardMetrics';
-import { useElectionBoardStore } from './electionBoard';
+import { getElectionCareerLines } from './electionBoard';
 import { hasCommissionId, type NecCandidate } from './necCandidate';
 
 const PHOTO_SIZE = 112;
@@ -26,7 +27,6 @@ export default function CandidateDetailScreen({ route }: ScreenProps<'CandidateD
   const { candidate } = route.params;
   const { candidateId, sgTypecode, name, party, partyOrder, photoUrl, pledges } = candidate;
   const { top } = useSafeAreaInsets();
-  const { careersById } = useElectionBoardStore();
   return (
     <View style={styles.page}>
       <ScrollView style={styles.scroll} contentContainerStyle={[styles.content, { paddingTop: top }]}>
@@ -41,10 +41,10 @@ export default function CandidateDetailScreen({ route }: ScreenProps<'CandidateD
           <Text style={styles.about}>{regionOf(candidate)}</Text>
         </View>
         <Section title="공약">
-          <Lines lines={pledges} none="공약 정보 등록 대기 중" />
+          <CandidatePledgeBlock lines={pledges} />
         </Section>
         <Section title="경력">
-          <Lines lines={careersById[candidateId] ?? []} none="등록된 필드가 없습니다." />
+          <Lines lines={getElectionCareerLines(candidateId)} none="등록된 필드가 없습니다." />
         </Section>
         {hasCommissionId(candidate) && <CommissionLink sgTypecode={sgTypecode} candidateId={candidateId} />}
       </ScrollView>
@@ -72,6 +72,10 @@ const Lines = ({ lines, none }: { lines: readonly string[]; none: string }) =>
   ) : (
     <Text style={styles.about}>{none}</Text>
   );
+
+const CandidatePledgeBlock = ({ lines }: { lines: readonly string[] }) => (
+  <Lines lines={lines} none="공약 정보 등록 대기 중" />
+);
 
 function Actions({ candidate }: { candidate: NecCandidate }) {
   const { bottom } = useSafeAreaInsets();

@@ -5,7 +5,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import type { BoardRace } from './electionCalendar';
+import type { BoardRace } from '../electionCalendar';
 
 const PROVINCES = ['경기도'];
 const DISTRICTS = [

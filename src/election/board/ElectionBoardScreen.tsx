@@ -6,26 +6,26 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { ELECTION_NAME, isElectionOver } from '../electionCalendar';
 import { CandidateCard } from './CandidateCard';
 import { CategorySegment } from './CategorySegment';
 import { DCountdownBadge } from './DCountdownBadge';
 import { DistrictPicker } from './DistrictPicker';
 import { EmptyState } from './EmptyState';
-import { isSelectionWhole, loadBoard, setCategory, setDistrict, useElectionBoardStore } from './electionBoard';
-import { isElectionOver } from './electionCalendar';
+import { isSelectionWhole, useElectionBoardStore } from './electionBoard';
 
 /** Who stands in a race, by their numbers on the ballot. */
 export default function ElectionBoardScreen() {
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
   const board = useElectionBoardStore();
-  const { selectedCategory, selectedDistrict, candidates, loading, error } = board;
+  const { selectedCategory, selectedDistrict, candidates, loading, error, setCategory, setDistrict } = board;
   const { sido, sigungu } = selectedDistrict;
   const isWhole = isSelectionWhole(board);
   const gap = isWhole ? error : '__EMPTY_DISTRICT__';
 
   useEffect(() => {
-    if (isWhole) void loadBoard();
+    if (isWhole) void board.fetch();
   }, [isWhole, selectedCategory, sido, sigungu]);
 
   return (
@@ -48,7 +48,7 @@ export default function ElectionBoardScreen() {
           </View>
           {isElectionOver(Date.now()) && (
             <Text style={styles.note}>
-              2026년 6월 3일 선거에 나왔던 후보예요. 당선 결과는 지역소통의 공식 정보에서 볼 수 있어요.
+              {ELECTION_NAME}에 나왔던 후보예요. 당선 결과는 지역소통의 공식 정보에서 볼 수 있어요.
             </Text>
           )}
           <CategorySegment value={selectedCategory} onChange={setCategory} />
@@ -64,7 +64,7 @@ export default function ElectionBoardScreen() {
             style={styles.waiting}
           />
         ) : gap ? (
-          <EmptyState code={gap} onRetry={() => void loadBoard()} />
+          <EmptyState code={gap} onRetry={() => void board.fetch()} />
         ) : undefined
       }
       ListFooterComponent={<Text style={styles.source}>선거정보 제공: 중앙선거관리위원회</Text>}

@@ -1,11 +1,12 @@
 import { readAtom } from '@/core/atoms/store';
 import { moveOutOfReach } from '@/platform/network.memory';
-import { electionBoardState, loadBoard, setCategory, setDistrict } from './electionBoard';
+import { boardActions, electionBoardState } from './electionBoard';
 
 const reply = (status: number, text: string) => ({ status, headers: new Map(), text: async () => text });
 const answer = (rows: object[], status = 200) => reply(status, JSON.stringify({ response: { items: rows } }));
 const service = jest.fn<Promise<ReturnType<typeof reply>>, [string]>();
 
+const { fetch: loadBoard, setCategory, setDistrict } = boardActions;
 const board = () => readAtom(electionBoardState);
 const shown = () => board().candidates.map(({ name }) => name);
 

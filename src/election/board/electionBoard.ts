@@ -1,10 +1,10 @@
 import { useAtomValue } from '@/core/atoms/hooks';
-import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { createLoader } from '@/core/loader';
 import { canReachInternet } from '@/platform/network';
+import { type BoardRace, type CandidateSource, resolveApiSource, SG_TYPECODE_MAP } from '../electionCalendar';
 import { type BoardPolicy, isExposable, OPEN_POLICY } from './boardPolicy';
 import { fetchNecCandidates } from './candidateService';
-import { type BoardRace, type CandidateSource, resolveApiSource, SG_TYPECODE_MAP } from './electionCalendar';
 import { type CareerIndex, mapRawItemsToCandidates, type NecCandidate } from './necCandidate';
 
 /** Why the board shows nobody. */
@@ -43,7 +43,9 @@ export const electionBoardState = atom<ElectionBoardState>({
 const publish = (change: Partial<ElectionBoardState>) =>
   writeAtom(electionBoardState, (board) => ({ ...board, ...change }));
 
-export const useElectionBoardStore = (): ElectionBoardState => useAtomValue(electionBoardState);
+/** What a candidate of the last list did before. */
+export const getElectionCareerLines = (candidateId: string): readonly string[] =>
+  readAtom(electionBoardState).careersById[candidateId] ?? [];
 
 /** Heads of districts need a district, governors only a province. */
 export const isSelectionWhole = ({ selectedCategory, selectedDistrict }: ElectionBoardState): boolean =>
@@ -65,12 +67,12 @@ function select(race: BoardRace, sido: string | null, sigungu: string | null): v
   });
 }
 
-export function setCategory(race: BoardRace): void {
+function setCategory(race: BoardRace): void {
   const { sido, sigungu } = readAtom(electionBoardState).selectedDistrict;
   select(race, sido, race === 'governor' ? null : sigungu);
 }
 
-export const setDistrict = (sido: string | null, sigungu: string | null): void =>
+const setDistrict = (sido: string | null, sigungu: string | null): void =>
   select(readAtom(electionBoardState).selectedCategory, sido || null, sigungu);
 
 const NOBODY = { candidates: [], lastFetchedAt: null };
@@ -104,7 +106,7 @@ async function ask(board: ElectionBoardState): Promise<Partial<ElectionBoardStat
 }
 
 /** Asks the election commission who stands in the chosen race. What went wrong stands in the board. */
-export async function loadBoard(): Promise<void> {
+async function fetch(): Promise<void> {
   const board = readAtom(electionBoardState);
   if (!isSelectionWhole(board)) return publish({ ...NOBODY, error: '__EMPTY_DISTRICT__', loading: false });
   const { selectedCategory, selectedDistrict } = board;
@@ -113,3 +115,17 @@ export async function loadBoard(): Promise<void> {
     ask(board).catch(() => ({ ...NOBODY, error: '__NETWORK__' })),
   );
 }
+
+function reset(): void {
+  loader.forget();
+  resetAtom(electionBoardState);
+  publish({ apiSource: resolveApiSource(new Date()) });
+}
+
+/** What a screen can do with the board. */
+export const boardActions = { setCategory, setDistrict, fetch, reset };
+
+export const useElectionBoardStore = (): ElectionBoardState & typeof boardActions => ({
+  ...useAtomValue(electionBoardState),
+  ...boardActions,
+});

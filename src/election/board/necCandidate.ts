@@ -1,6 +1,7 @@
 import { isRow, normalizeText, type Row, readText, textOf } from '@/core/values/read';
 import { pageAddressOf } from '@/platform/linkScheme';
-import { type BoardRace, type CandidateSource, SG_TYPECODE_MAP } from './electionCalendar';
+import { type BoardRace, type CandidateSource, SG_TYPECODE_MAP } from '../electionCalendar';
+import { EXPOSURE_SORT_DIR, EXPOSURE_SORT_KEY } from './boardPolicy';
 
 /** A candidate as the voters' board shows them. */
 export interface NecCandidate {
@@ -104,5 +105,6 @@ export function mapRawItemsToCandidates(rows: readonly Row[], context: Candidate
     index.careersById[candidate.candidateId] = normalizeNecCareerOnly(row);
     return candidate;
   });
-  return candidates.sort((one, other) => one.partyOrder - other.partyOrder);
+  const direction = EXPOSURE_SORT_DIR === 'ASC' ? 1 : -1;
+  return candidates.sort((one, other) => direction * (one[EXPOSURE_SORT_KEY] - other[EXPOSURE_SORT_KEY]));
 }

@@ -1,6 +1,6 @@
 import { numberOf, type Row, readText } from '@/core/values/read';
+import { ELECTION_DAY, NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../electionCalendar';
 import { fetchNecCandidates, type NecCandidateFetchResult } from './candidateService';
-import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from './electionCalendar';
 import { ballotNumberOf, candidateIdOf, candidateNameOf, districtOf, partyNameOf, provinceOf } from './necCandidate';
 
 /** A candidate as those choose themselves who register a promotion. */
@@ -42,7 +42,7 @@ export function normalizeRawToNecCandidate(
     career: optional('career', 'huboCareer'),
     address: optional('addr', 'address', 'officeAddr', 'huboAddr', 'electionOfficeAddr'),
     homepageUrl: optional('homepage', 'homepageUrl', 'homePage', 'huboHomepage'),
-    electionDate: readText(row, 'sgDate', 'electionDate', 'elctDate', 'voteDate') || '2026-06-03',
+    electionDate: readText(row, 'sgDate', 'electionDate', 'elctDate', 'voteDate') || ELECTION_DAY,
   };
 }
 

@@ -3,8 +3,8 @@ import { writeAtom } from '@/core/atoms/store';
 import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { writeForm } from '@/registration/form/formFields';
 import { t } from '@/ui/copy/t';
-import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../board/electionCalendar';
 import { fetchNecRegistrationCandidates, type NecRegistrationCandidate } from '../board/necRegistrationCandidate';
+import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../electionCalendar';
 import { replaceCandidate } from './candidateForm';
 
 /** The candidates for governor of a province, or why there are none to choose from. */

@@ -5,12 +5,12 @@ import { ask } from '@/core/notice';
 import { useScrollProgress } from '@/participation/eventPage/useScrollProgress';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
+import { InformationDocument } from '@/ui/information/InformationDocument';
+import { InformationPage, NothingToRead, TextSection } from '@/ui/information/InformationPage';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { CandidateDocument } from '../list/CandidateDocument';
-import { CandidatePage, NoCandidate, TextSection } from '../list/CandidatePage';
 import { beginPromotionOf } from './beginPromotion';
 import { type CommissionCandidate, loadCommissionCandidate } from './commissionCandidate';
 import { buildElectionNecPracticeEventParams } from './practiceEvent';
@@ -21,7 +21,7 @@ export default function ElectionNecDetailScreen({ route }: ScreenProps<'Election
   const asked = { electionCategory, candidateId };
   const key = `${electionCategory} ${candidateId}`;
   const candidate = useAnswer(key, () => loadCommissionCandidate(asked));
-  if (!candidate) return <NoCandidate isLoading={candidate === undefined} />;
+  if (!candidate) return <NothingToRead isLoading={candidate === undefined} />;
   return <Candidate key={key} asked={asked} candidate={candidate} />;
 }
 
@@ -55,11 +55,11 @@ function Candidate({ asked, candidate }: CandidateProps) {
   };
 
   return (
-    <CandidatePage {...scroll} name={candidateName} about={about}>
+    <InformationPage {...scroll} source={t('RM_ELECTIONDETAIL_JSX_92CC5AF3')} name={candidateName} about={about}>
       <TextSection title={t('RM_ELECTIONNECDETAIL_JSX_F054720F')} lines={candidate.career} />
       <TextSection title={t('RM_ELECTIONDETAIL_JSX_D685DA8E')} lines={candidate.pledges} />
       <TextSection title={t('RM_ELECTIONNECDETAIL_JSX_404D9F18')} lines={candidate.partyPolicies} />
-      {pdfUrl && <CandidateDocument title={t('RM_ELECTIONDETAIL_JSX_32CBBCAA')} address={pdfUrl} />}
+      {pdfUrl && <InformationDocument title={t('RM_ELECTIONDETAIL_JSX_32CBBCAA')} address={pdfUrl} />}
       <View style={styles.offer}>
         <Text style={styles.hint}>{t('RM_ELECTIONNECDETAIL_JSX_D0D86D9A')}</Text>
         <PrimaryCTA
@@ -78,7 +78,7 @@ function Candidate({ asked, candidate }: CandidateProps) {
           onPress={() => void draft()}
         />
       </View>
-    </CandidatePage>
+    </InformationPage>
   );
 }
 

@@ -5,13 +5,13 @@ import { PAGE_SCHEMES } from '@/platform/linkScheme';
 import { openLink } from '@/platform/links';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
+import { InformationDocument } from '@/ui/information/InformationDocument';
+import { InformationPage, NothingToRead, TextSection } from '@/ui/information/InformationPage';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { CandidateDocument } from './CandidateDocument';
-import { CandidatePage, NoCandidate, TextSection } from './CandidatePage';
-import { CommissionLink } from './CommissionLink';
+import { CommissionLink } from '../commission/CommissionLink';
 import { loadCandidatePromotion } from './promotedCandidates';
 
 /** What a candidate promises, and the quiz about it. */
@@ -19,13 +19,13 @@ export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDet
   const { rmId } = route.params;
   const navigation = useNavigation();
   const promotion = useAnswer(String(rmId), () => loadCandidatePromotion(rmId));
-  if (!promotion) return <NoCandidate isLoading={promotion === undefined} />;
+  if (!promotion) return <NothingToRead isLoading={promotion === undefined} />;
   const { name, party, region, summary, pledges, pdfUrl, videoUrl, quiz, sgTypecode, candidateId } = promotion;
   return (
-    <CandidatePage name={name} about={[party, region]}>
+    <InformationPage source={t('RM_ELECTIONDETAIL_JSX_92CC5AF3')} name={name} about={[party, region]}>
       {summary !== '' && <Text style={styles.text}>{summary}</Text>}
       <TextSection title={t('RM_ELECTIONDETAIL_JSX_D685DA8E')} lines={pledges} />
-      {pdfUrl && <CandidateDocument title={t('RM_ELECTIONDETAIL_JSX_32CBBCAA')} address={pdfUrl} />}
+      {pdfUrl && <InformationDocument title={t('RM_ELECTIONDETAIL_JSX_32CBBCAA')} address={pdfUrl} />}
       <Video address={videoUrl} />
       <CommissionLink sgTypecode={sgTypecode} candidateId={candidateId} />
       {quiz && (
@@ -35,7 +35,7 @@ export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDet
           onPress={() => navigation.push('EventQuiz', { rmId, quizMode: 'fixed', electionMode: true, fixedQuiz: quiz })}
         />
       )}
-    </CandidatePage>
+    </InformationPage>
   );
 }
 

@@ -15,7 +15,7 @@ import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { CandidatePhoto } from '../board/CandidateCard';
+import { CandidatePhoto } from '../board/CandidatePhoto';
 import { candidateListRequest, loadPromotedCandidates, type PromotedCandidate } from './promotedCandidates';
 
 /** The last card can be scrolled out from under the button. */

@@ -2,6 +2,7 @@ import { toValidDate } from '@/core/values/dates';
 import { type Row, readText } from '@/core/values/read';
 import { getPartyColor } from '@/event/candidates/partyBrand';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
+import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 import { findWinnerProfileAsset, resolveCandidateAssetUri } from './buildRecords';
 import { type Office, resolveNecUiCategoryKey } from './offices';
 
@@ -34,7 +35,7 @@ export interface NecPolicyItem extends OfficialEntry {
 }
 
 /** The local election whose winners are in office. */
-export const REGION_LOCAL_ELECTION_SG_ID = '20260603';
+export const REGION_LOCAL_ELECTION_SG_ID = NEC_REGISTRATION_SG_ID;
 
 const WINNER_FLAGS = [
   'isWinnerVerified',

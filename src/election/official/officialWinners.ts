@@ -1,5 +1,6 @@
 import { APIfetch } from '@/core/http/calls';
 import type { OfficialWinnerRow } from '@/core/wire/rest/elections';
+import { ELECTION_DAY, NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 
 export const OFFICES = [
   { name: '시·도지사', tag: '3' },
@@ -12,11 +13,13 @@ export const OFFICES = [
 /** Its members weren't all elected on one day. */
 export const NATIONAL_ASSEMBLY = '2';
 
+export const LATEST_ELECTION = NEC_REGISTRATION_SG_ID;
+/** As in "2026.6.3". */
+const LATEST_DAY = ELECTION_DAY.replace(/-0?/g, '.');
 export const ELECTIONS = [
-  { name: '2026.6.3 재·보궐', tag: '20260603', day: '2026.6.3' },
+  { name: `${LATEST_DAY} 재·보궐`, tag: LATEST_ELECTION, day: LATEST_DAY },
   { name: '2024.4.10 총선', tag: '20240410', day: '2024.4.10' },
 ];
-export const LATEST_ELECTION = '20260603';
 
 export const WINNERS_ON_A_PAGE = 50;
 const SOURCE = 'nec_official_winner';

@@ -4,11 +4,10 @@ import type { RegistrationForm } from '@/registration/form/formFields';
 import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewData';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
+import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 import { resolveElectionQuizForSubmit } from '../profile/electionQuiz';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from './electionBundle';
 
-/** The local elections of 3 June 2026. */
-const DEFAULT_SG_ID = '20260603';
 /** No race has this number. */
 const NO_RACE = '99';
 
@@ -70,7 +69,7 @@ export function buildElectionMetaForRegister(
   const meta = electionMetaOf(bundle);
   const known = buildElectionMetaForValidation(bundle, fallbacks);
   const region = known.region || '지역미입력';
-  const sgId = known.sgId || DEFAULT_SG_ID;
+  const sgId = known.sgId || NEC_REGISTRATION_SG_ID;
   const sgTypecode = known.sgTypecode || NO_RACE;
   return {
     ...meta,

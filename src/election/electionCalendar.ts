@@ -3,13 +3,16 @@ export const SG_TYPECODE_MAP = { governor: 3, district_head: 4 } as const;
 
 export type BoardRace = keyof typeof SG_TYPECODE_MAP;
 
-/** The day that voters vote on begins. */
-export const ELECTION_DATE = new Date('2026-06-03T00:00:00+09:00');
+/** The election that the app accompanies. For the next one only these lines change. */
+export const ELECTION_NAME = '2026년 6월 3일 지방선거';
+export const ELECTION_DAY = '2026-06-03';
 /** From now on the commission tells of registered candidates, before of preliminary ones. */
 export const SOURCE_SWITCH_DATE = new Date('2026-05-13T00:00:00+09:00');
 
-/** The commission's name for that election. */
-export const NEC_REGISTRATION_SG_ID = '20260603';
+/** The moment at which the day that voters vote on begins. */
+export const ELECTION_DATE = new Date(`${ELECTION_DAY}T00:00:00+09:00`);
+/** The commission's number of that election. */
+export const NEC_REGISTRATION_SG_ID = ELECTION_DAY.replaceAll('-', '');
 /** The race in which candidates pick themselves out: heads of provinces. */
 export const NEC_REGISTRATION_SG_TYPECODE = SG_TYPECODE_MAP.governor;
 

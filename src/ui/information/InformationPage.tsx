@@ -11,17 +11,17 @@ import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 
-interface CandidatePageProps extends ScrollViewProps {
+interface InformationPageProps extends ScrollViewProps {
   /** Where the page's information comes from. */
-  source?: string;
+  source: string;
   name: string;
-  /** Party, region and the like, a line for each; empty ones are left out. */
+  /** A candidate's party, region and the like, a line for each; empty ones are left out. */
   about: readonly string[];
   children: ReactNode;
 }
 
-/** All that is known of a candidate, to be read from top to bottom. */
-export function CandidatePage({ source, name, about, children, ...scroll }: CandidatePageProps) {
+/** All that is known of a candidate, a benefit or the like, to be read from top to bottom. */
+export function InformationPage({ source, name, about, children, ...scroll }: InformationPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <ScrollView
@@ -29,7 +29,7 @@ export function CandidatePage({ source, name, about, children, ...scroll }: Cand
       style={styles.page}
       contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom + spacing.xl }]}
     >
-      <Text style={styles.source}>{source ?? t('RM_ELECTIONDETAIL_JSX_92CC5AF3')}</Text>
+      <Text style={styles.source}>{source}</Text>
       <BackLine />
       <View>
         <Text accessibilityRole="header" style={styles.name}>
@@ -67,7 +67,7 @@ export function TextSection({ title, lines }: TextSectionProps) {
 }
 
 /** Stands in for the page until there is something to read, or where there is nothing. */
-export function NoCandidate({ isLoading }: { isLoading: boolean }) {
+export function NothingToRead({ isLoading }: { isLoading: boolean }) {
   const navigation = useNavigation();
   return (
     <View style={[styles.page, styles.centre]}>

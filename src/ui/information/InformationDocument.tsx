@@ -9,13 +9,13 @@ import { t } from '@/ui/copy/t';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-interface CandidateDocumentProps {
+interface InformationDocumentProps {
   title: string;
   address: string;
 }
 
-/** What a candidate has printed for voters. A browser shows it where the app can't. */
-export function CandidateDocument({ title, address }: CandidateDocumentProps) {
+/** What somebody has printed for readers, such as a candidate's pledges. A browser shows it where the app can't. */
+export function InformationDocument({ title, address }: InformationDocumentProps) {
   const { width } = useWindowDimensions();
   const openOutside = async () => {
     if (!(await openLink(address, PAGE_SCHEMES))) toast('문서를 열지 못했어요.');
