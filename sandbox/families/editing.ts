@@ -87,6 +87,7 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
     Object.fromEntries(names.map((name) => [name, read(change[name])]));
   const optional = (value: unknown) => textOf(value).trim() || null;
   const links = Array.isArray(change.youtubeUrl) ? change.youtubeUrl.map(optional) : [];
+  const { candidate } = event;
   const changed: StoredEvent = {
     ...event,
     ...each(TEXTS, (value) => textOf(value).trim()),
@@ -98,6 +99,7 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
     youtubeUrl2: links[1] ?? null,
     youtubeUrl3: links[2] ?? null,
     ...pointOf(change.coordinate),
+    candidate: candidate && { ...candidate, meta: { ...candidate.meta, ...Object(change.election_meta) } },
     state: 'pending',
     rejectReason: undefined,
     changedAt: new Date().toISOString(),

@@ -10,8 +10,8 @@ interface AdvertiserRoutes {
   AdvertiserRegistAcceptTerms: undefined;
   AdvertiserRegist1: undefined;
   /**
-   * With a shop that has its place, the map begins there instead of where the advertiser stands. The title says what is
-   * looked for where that isn't a shop.
+   * With a shop that has its place, the map begins there instead of where the advertiser stands. Who isn't just
+   * signing up a shop says with the title what is looked for.
    */
   AdvertiserLocation: { shop?: KnownShop; title?: string } | undefined;
   AdvertiserRegist2: undefined;

@@ -5,6 +5,7 @@ import {
   hasEditEventChanges,
   havePicturesMoved,
   readEditedEvent,
+  renameHolder,
 } from './editedEvent';
 
 const ANSWER = {
@@ -65,4 +66,15 @@ test('a save whose answer was lost is recognised, with the pictures that were ad
 
   // The server never got it: all of it is sent again.
   expect(changesLeft(opened, edited).changed).toBe(changed);
+});
+
+test('a candidate’s new name is the one that voters find, and a campaign’s own name stays apart from it', () => {
+  const promotion = { ...ANSWER, businessName: '한누리', name: '한누리', election_mode: true };
+  const renamed = (candidateName: string) => {
+    const edited = readEditedEvent(7, { ...promotion, election_meta: { candidateName, partyName: '무소속' } });
+    return edited && renameHolder(edited.saved, '한누림');
+  };
+  const election_meta = { candidateName: '한누림', partyName: '무소속' };
+  expect(renamed('한누리')).toEqual({ businessName: '한누림', name: '한누림', election_meta });
+  expect(renamed('도가람')).toEqual({ businessName: '한누림' });
 });

@@ -160,6 +160,16 @@ export const eventWithChanges = ({ loaded, saved, changed, sent }: EditedEvent):
   pictures: changed.pictures.map(({ uri }) => uri).filter(Boolean),
 });
 
+/** Voters find a promotion by the candidate that its election block names: it has to follow the one who holds it. */
+export function renameHolder({ businessName: former, name, election_meta }: EditableEvent, businessName: string) {
+  if (!former || readText(election_meta, 'candidateName') !== former) return { businessName };
+  return {
+    businessName,
+    name: name === former ? businessName : name,
+    election_meta: { ...election_meta, candidateName: businessName },
+  };
+}
+
 export function changeEditedEvent(values: Partial<EditableEvent>): void {
   const edited = readAtom(editedEventState);
   if (edited) writeAtom(editedEventState, { ...edited, changed: { ...edited.changed, ...values } });

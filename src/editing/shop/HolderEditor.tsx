@@ -6,7 +6,7 @@ import { ShopAddressField } from '@/registration/advertiserDetails/ShopAddressFi
 import { StepTextField } from '@/registration/components/StepTextField';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { changeEditedEvent, type EditedEvent, ensureYoutubeArray } from '../editor/editedEvent';
+import { changeEditedEvent, type EditedEvent, ensureYoutubeArray, renameHolder } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
 
@@ -38,7 +38,7 @@ function Editor({ edited: { changed }, ...words }: HolderEditorProps & { edited:
   const change = (values: Partial<typeof shop>) => setShop((held) => ({ ...held, ...values }));
   const save = () => {
     changeEditedEvent({
-      businessName: shop.businessName.trim(),
+      ...renameHolder(changed, shop.businessName.trim()),
       adress: shop.adress,
       detailAdress: shop.detailAdress.trim(),
       coordinate: shop.coordinate,

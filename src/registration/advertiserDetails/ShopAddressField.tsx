@@ -46,8 +46,10 @@ export function ShopAddressField(props: ShopAddressFieldProps) {
   const { onChange, isLocating, onLocating } = props;
   const [isSearching, setIsSearching] = useState(false);
   const [longest] = useState(() => Math.max(DETAIL_LIMIT, lettersIn(detailAdress)));
-  const openMap = useShopPlace({ address: adress, point: readCoordinate(coordinate) }, (address, point) =>
-    onChange({ adress: address, coordinate: point }),
+  const openMap = useShopPlace(
+    { address: adress, point: readCoordinate(coordinate) },
+    (address, point) => onChange({ adress: address, coordinate: point }),
+    '위치 선택',
   );
   // An address counts only with its point on the map: without one, no member could find the shop.
   const locate = useLoader<Picked>(({ adress, place }) => {
