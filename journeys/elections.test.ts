@@ -100,10 +100,11 @@ test('in the older interface a voter reads who was elected, and looks who stands
   await tab(page, '전국').click();
   await tab(page, '광역단체장 51명').waitFor();
   await page.getByLabel('후보, 정당, 지역을 검색해 보세요').fill('부산');
-  await button(page, /부산광역시/)
-    .first()
-    .click();
-  await text(page, /^부산광역시/).waitFor();
+  await button(page, /부산광역시 · 기호 2번/).click();
+  await text(page, /^직업: 변호사/).evaluate((life) => life.scrollIntoView());
+  await button(page, /^후보자를 알아보는 퀴즈/).click();
+  await button(page, /변호사/).click();
+  await text(page, /^정답이에요!/).waitFor();
 });
 
 test('a promotion that was written for a candidate opens at its first step, and asks before it replaces another', async () => {

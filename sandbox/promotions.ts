@@ -2,7 +2,6 @@ import type { DatabaseSync } from 'node:sqlite';
 import { NEC_REGISTRATION_SG_ID } from '../src/election/electionCalendar.ts';
 import { dayFromNow, runningEvents, type StoredEvent } from './events.ts';
 import { candidateOf } from './town/candidates.ts';
-import { findPlace } from './town/gazetteer.ts';
 import { STANDING, type Standing } from './town/standing.ts';
 
 const RACES = { '3': '시·도지사 후보', '4': '구·시·군의 장 후보' };
@@ -17,28 +16,21 @@ const quizOf = ({ rmId, name, job }: Standing) => {
 
 /** What the service tells of a candidate by itself, from the election commission's data. */
 function promotionOf(standing: Standing, index: number): StoredEvent {
-  const { huboId, sgTypecode, sdName, sggName, giho, name, party, career, pledges } = standing;
+  const { huboId, sgTypecode, sdName, sggName, giho, name, party, job, education, career, pledges } = standing;
   const region = `${sdName} ${sggName}`.trim();
-  const { latitude, longitude } = findPlace(region) ?? { latitude: 37.3661, longitude: 127.1086 };
   return {
     rmId: standing.rmId ?? 9001 + index,
     ownerId: 0,
     state: 'run',
     title: `${name} 후보`,
     copywrite: pledges[0] ?? '',
-    introduce: [...career, ...pledges].join('\n'),
+    introduce: [`직업: ${job}`, `학력: ${education}`, ...career].join('\n'),
     ...{ isExceptProduct: true, productName: null, originPrice: null, salePrice: null },
-    ...{
-      name: `${name} 후보`,
-      target: `${region} 유권자`,
-      method: '선거 홍보 및 공약 안내',
-      host: party,
-      organizer: party,
-    },
-    benefit: pledges,
-    ...{ startDate: dayFromNow(-5), endDate: dayFromNow(20), isAllday: true, openHour: '', closeHour: '' },
+    ...{ name: null, target: `${region} 유권자`, method: '선거 홍보 및 공약 안내', host: null, organizer: null },
+    benefit: [],
+    ...{ startDate: dayFromNow(-5), endDate: dayFromNow(20), isAllday: false, openHour: '', closeHour: '' },
     ...{ isHolidayWeekend: false, weekendOpenHour: null, weekendCloseHour: null },
-    ...{ businessName: party, logo: '', adress: region, detailAdress: null, latitude, longitude, homepageUrl: null },
+    ...{ businessName: party, logo: '', adress: '', detailAdress: null, latitude: 0, longitude: 0, homepageUrl: null },
     ...{ youtubeUrl1: null, youtubeUrl2: null, youtubeUrl3: null, purchaseMethod: '' },
     ...{ phoneNumber: null, isInquirePhone: false, isInquireChat: false, images: '', imageNum: 0, pictureType: 'jpg' },
     ...{ category: 'culture', locationShowRange: 'town', communityType: null, menuItems: [] },
@@ -62,6 +54,7 @@ function promotionOf(standing: Standing, index: number): StoredEvent {
           sdName,
           sggName,
           region,
+          pledgeFull: pledges.join('\n'),
           source: 'NEC_API',
           necSynced: true,
         },

@@ -186,6 +186,8 @@ interface LocationSectionProps {
 }
 
 export function LocationSection({ event, onDirections }: LocationSectionProps) {
+  // Not every candidate has an office.
+  if (!event.adress && !event.coordinate) return null;
   return (
     <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
       {event.adress !== '' && <Text style={styles.text}>{event.adress}</Text>}
@@ -211,6 +213,7 @@ const Hours = ({ day, hours }: { day: string; hours: string }) => (
 
 export function HoursSection({ event }: { event: EventPageModel }) {
   const { electionMode: isCandidate, isAllday } = event;
+  if (isCandidate && !isAllday && !event.openHour) return null;
   const label = (open: string, close: string) =>
     eventOperatingHoursLabel(open, close, isAllday, isCandidate ? undefined : t('RM_ADEVENTPAGEEDIT_0EBD066B'));
   return (
