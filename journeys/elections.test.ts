@@ -110,6 +110,10 @@ test('in the older interface a voter reads who was elected, and looks who stands
 test('a promotion that was written for a candidate opens at its first step, and asks before it replaces another', async () => {
   const page = await world.phone();
   await logIn(page);
+  // Who has only looked at the first page has nothing to lose.
+  await openRoute(page, 'ElectionCandidateUpdate1');
+  await text(page, '후보자 정보 입력').waitFor();
+  await page.goBack();
   const candidate = { electionCategory: 'municipalMayor', candidateId: '10014991' };
   await openRoute(page, 'ElectionNecDetail', candidate);
   await world.answer('election/necAdvertiserDraft', { status: 500 });
