@@ -57,7 +57,8 @@ const READING_KEY = /^menu-[\w-]{1,60}$/;
 const STEP_ADDRESS: Address<'EventAdd1'> = {
   query: { mode: ORIGIN_QUERY.mode },
   params: { resumeEventAddParams: true },
-  beneath: ['Home', { initialTab: contents.rewardMarket }],
+  beneath: ({ mode } = {}) =>
+    mode === 'election' ? ['ElectionList'] : ['Home', { initialTab: contents.rewardMarket }],
 };
 const STEP = { screen: ReopenableStep, presentation: 'funnel', address: STEP_ADDRESS } as const;
 

@@ -1,3 +1,4 @@
+import { moveApp } from '@/platform/foreground.memory';
 import { writeForm } from '../form/formFields';
 import { candidateDraftKeeper } from './candidateDraft';
 import { type ElectionPart, joinElection } from './electionPart';
@@ -32,6 +33,18 @@ test('a step in front is kept from time to time and on leaving, and restored onc
   expect(saveDraft).toHaveBeenCalledTimes(3);
   keep()();
   expect(restoreDraft).toHaveBeenCalledTimes(1);
+});
+
+test('what was typed is kept at the first pause, and when the app is left', async () => {
+  const leave = candidateDraftKeeper()();
+  await jest.advanceTimersByTimeAsync(500);
+  writeForm({ title: '함께하는 변화' });
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(saveDraft).toHaveBeenCalledTimes(1);
+  moveApp(false);
+  expect(saveDraft).toHaveBeenCalledTimes(2);
+  moveApp(true);
+  leave();
 });
 
 test('nothing is kept before the stored draft is back', async () => {

@@ -1,11 +1,28 @@
+import { watchForeground } from '@/platform/foreground';
 import { isSameForm, type RegistrationForm, readForm } from '../form/formFields';
 import { electionPart, loadElectionPart } from './electionPart';
 import { getIsElectionModeFromParams, readEventAddParams } from './routeParams';
 
 const SAVE_EVERY_MS = 12_000;
+const PAUSE_MS = 1000;
+
+/** Calls `save` whenever the candidate pauses after a change. Its answer ends that. */
+function watchTyping(save: () => void): () => void {
+  let seen = readForm();
+  let isTyping = false;
+  const timer = setInterval(() => {
+    const form = readForm();
+    const isSame = isSameForm(form, seen);
+    if (isSame && isTyping) save();
+    isTyping = !isSame;
+    seen = form;
+  }, PAUSE_MS);
+  return () => clearInterval(timer);
+}
 
 /**
- * Keeps a candidate's draft while its step is in front: each call starts that, and its answer ends it.
+ * Keeps a candidate's draft while its step is in front: each call starts that, and its answer ends it. A reload and a
+ * phone that closes the app leave a step without a word, so nothing typed waits for long.
  * The stored draft comes back first. A save before that would put a half-empty form in its place.
  */
 export function candidateDraftKeeper(): () => () => void {
@@ -36,8 +53,10 @@ export function candidateDraftKeeper(): () => () => void {
   return () => {
     if (isRestored === undefined) void restore();
     const timer = setInterval(save, SAVE_EVERY_MS);
+    const stopWatching = [watchTyping(save), watchForeground((inFront) => !inFront && save())];
     return () => {
       clearInterval(timer);
+      for (const stop of stopWatching) stop();
       save();
     };
   };
