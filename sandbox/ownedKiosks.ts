@@ -1,6 +1,7 @@
+import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { advertiserOf, type ShopRecord } from './advertisers.ts';
-import { approvedMenu } from './approvedMenus.ts';
+import { type ApprovedItem, approvedMenu, keepMenu } from './approvedMenus.ts';
 import { dayFromNow } from './events.ts';
 import { kioskRecordsOf } from './kioskRecords.ts';
 import { menusOf, shopOf } from './orderBoards.ts';
@@ -56,4 +57,20 @@ export function kioskOf(db: DatabaseSync, memberId: number | undefined, origin: 
     ...{ kioskId: `kiosk-${ownerId}`, ownerId, businessName, address, phone, menuItems, advertiserInfo },
     ...{ ...kept, representativeMenuId: 'menu-1', eventAddEngine: proposedEvent(shop, origin) },
   };
+}
+
+type Dish = Pick<ApprovedItem, 'name' | 'price' | 'description' | 'imageUri'>;
+
+/** Everything that the kiosk sells already stays as it is. */
+export function addToKiosk(db: DatabaseSync, memberId: number, dish: Dish, origin: string): void {
+  const kiosk = kioskOf(db, memberId, origin);
+  if (!kiosk) return;
+  const id = randomUUID();
+  const usual = { imageUri: null, description: '', storeEnabled: true, pickupEnabled: true };
+  const items = [...kiosk.menuItems, { ...dish, id, menuId: id, unitPrice: dish.price }];
+  keepMenu(
+    db,
+    memberId,
+    items.map((item) => ({ ...usual, ...item })),
+  );
 }

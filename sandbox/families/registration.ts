@@ -11,7 +11,8 @@ import {
   saveEvent,
   waitingEvents,
 } from '../events.ts';
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { addToKiosk } from '../ownedKiosks.ts';
 import { pointOf } from '../places.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 import { OFFERS } from '../town/offers.ts';
@@ -173,6 +174,19 @@ function answerOf(db: DatabaseSync, event: StoredEvent, requested: number, origi
 const isAdvertiser = (db: DatabaseSync, memberId: number) =>
   db.prepare("SELECT 1 FROM advertiser WHERE mb_id = ? AND status = 'approved'").get(memberId) !== undefined;
 
+/** What a shop sells for the first time comes to its kiosk along with the event, if its owner said so. */
+function sellOnKiosk(
+  { db, origin }: Pick<SandboxRequest, 'db' | 'origin'>,
+  event: StoredEvent,
+  confirmed: unknown,
+): void {
+  if (!isRow(confirmed) || confirmed.addToKioskMenu !== true) return;
+  const { subject, description, price } = confirmed;
+  const [imageUri = null] = pictureUrls(event, origin);
+  const dish = { name: textOf(subject), description: textOf(description), price: Number(price) || 0, imageUri };
+  addToKiosk(db, event.ownerId, dish, origin);
+}
+
 export const family: Family = {
   seed(db) {
     db.exec('CREATE TABLE registration (mb_id INTEGER, trace_id TEXT, answer TEXT, PRIMARY KEY (mb_id, trace_id))');
@@ -199,6 +213,7 @@ export const family: Family = {
       const logo = files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
       const event = addEvent(db, eventOf(sent, memberId, photos.length, approvedMenu(db, memberId)), photos);
       if (logo) saveEvent(db, { ...event, logo: keepLogo(db, event, logo) });
+      sellOnKiosk({ db, origin }, event, sent.ownerConfirmedFields);
       const answer = answerOf(db, event, Number(sent.requestedImageCount) || 0, origin);
       if (traceId) {
         db.prepare('INSERT INTO registration VALUES (?, ?, ?)').run(memberId, traceId, JSON.stringify(answer));

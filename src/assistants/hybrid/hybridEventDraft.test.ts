@@ -86,6 +86,17 @@ test.each([
   expect(offerRefusal({ ...bread, benefitType, benefitValue })).toContain(reason);
 });
 
+test.each([
+  ['2,000원', '9,900원 → 7,900원'],
+  ['100%', '9,900원 → 무료'],
+  ['', '9,900원 → 8,415원'],
+])('customers read the price of what no kiosk sells: %s off', (benefitValue, line) => {
+  const draft = createHybridEventDraft({ ...bread, mode: 'manual', description: '갓 구운 빵', benefitValue });
+  for (const { eventAddEngine } of [draft, regenerateHybridEventDraft(draft)]) {
+    expect(eventAddEngine.EventAdd3?.benefits?.[1]).toBe(line);
+  }
+});
+
 test('what has no price yet isn’t free', () => {
   const { eventAddEngine } = createHybridEventDraft({ ...bread, mode: 'manual', description: '갓 구운 빵', price: '' });
   expect(eventAddEngine.EventAdd3).toMatchObject({ originPrice: '', salePercent: 20 });

@@ -15,7 +15,7 @@ import type { AgenticDraftVersion, AgenticEventDraft, AgenticGeneratorInput } fr
 import { copyOf, generateAgenticEventOrchestrator } from './generateAgenticDraft';
 import { HYBRID_CTA_TYPES, type HybridEventInput, type RequiredField, validateHybridEventInput } from './hybridInput';
 import { channelsOf, introduceWith } from './ownerContact';
-import { benefitLabel, confirmedDiscount, confirmedPrices, featuresFor, titleFor } from './ownerOffer';
+import { benefitLabel, confirmedDiscount, confirmedPrices, featuresFor, priceAsBenefit, titleFor } from './ownerOffer';
 import { regenerateAgenticEventOrchestrator } from './regenerateAgenticDraft';
 
 /** What the owner has confirmed, and what was proposed around it. */
@@ -126,7 +126,7 @@ export function overlayOwnerConfirmed(engine: EventAddEngine | undefined, owner:
       eventName: subject,
       originPrice: owner.price ?? '',
       ...confirmedPrices(owner),
-      benefits: ensureBenefitFive([benefitLabel(owner)]),
+      benefits: ensureBenefitFive([benefitLabel(owner), priceAsBenefit(owner, steps.EventAdd3?.salePrice)]),
       eventTarget: owner.target,
       eventMethod: HYBRID_CTA_TYPES.find(({ key }) => key === cta)?.label ?? cta,
     },

@@ -1,4 +1,4 @@
-import { wonOf } from '@/core/values/money';
+import { wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { calculateDiscountPrice } from '@/registration/form/eventPricing';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/registration/form/hybridDraft';
@@ -65,6 +65,17 @@ export function confirmedPrices(owner: HybridOwnerFields): { salePrice?: number;
   if (isRateOpen(owner)) return {};
   const salePrice = priceWithBenefit(price, owner);
   return { salePrice, salePercent: confirmedDiscount(owner) ?? rateBetween(price, salePrice) };
+}
+
+/**
+ * An application names a price only for what the kiosk sells. Of anything else customers read it among the benefits;
+ * empty where there is none.
+ */
+export function priceAsBenefit(owner: HybridOwnerFields, proposedPrice = owner.price): string {
+  const { mode, price } = owner;
+  if (mode !== HYBRID_EVENT_MODE.MANUAL || price === null) return '';
+  const salePrice = confirmedPrices(owner).salePrice ?? proposedPrice ?? price;
+  return salePrice === price ? wonText(price) : `${wonText(price)} → ${salePrice === 0 ? '무료' : wonText(salePrice)}`;
 }
 
 /** Why nobody could say what the customer pays, as a sentence to the owner; empty where it is clear. */
