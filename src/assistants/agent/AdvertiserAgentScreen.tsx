@@ -58,8 +58,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
       isAgreed: isAgentsRegistration(),
     });
   };
-  const hasBegun =
-    now.isTold || promptIndex >= 0 || now.collectionStage === 'done' || oneSentence?.stage === 'complete';
+  const hasBegun = now.isTold || promptIndex >= 0 || oneSentence?.stage === 'complete';
 
   return (
     <KeyboardAvoidingView

@@ -1,20 +1,21 @@
-import { findAddresses } from '@/core/text/koreanAddress';
+import { findAddresses, isAddressInTown } from '@/core/text/koreanAddress';
 import { firstLetters } from '@/core/text/letters';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonOf } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import type { AgentCampaignContext, AgentCampaignEvent } from '@/core/wire/rest/advertiserAgent';
-import { inquiriesBy } from '@/registration/form/applyEventAddEngine';
 import { locationShowRange } from '@/registration/form/categories';
 import { LONGEST_TITLE } from '@/registration/form/compactTitle';
-import type { RegistrationForm } from '@/registration/form/formFields';
+import { ensureBenefitFive, type RegistrationForm } from '@/registration/form/formFields';
 import { NO_SUBMISSION_META } from '@/registration/form/submissionMeta';
 import { salePriceAt } from '@/registration/offer/discount';
 import { findCategory, findKind } from './category';
 import { extractAgentFields, isBareDistrict } from './extractAgentFields';
 import { type Fact, readFacts } from './facts';
+import { hoursIn } from './hours';
 import { ABOUT_ADVERTISING, offerIn } from './offer';
 import { periodIn } from './period';
+import { isWholeAddress } from './places';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
 export interface Capture {
@@ -25,8 +26,25 @@ export interface Capture {
 export const isEmptyCapture = ({ form, context }: Capture): boolean =>
   Object.keys(form).length === 0 && Object.keys(context).length === 0;
 
-/** A new address has no point on the map yet, and none of the old one's rooms. */
-const movedTo = (adress: string) => ({ adress, detailAdress: '', coordinate: '' }) as const;
+/**
+ * A new address has no point on the map yet, and none of the old one's rooms. Who repeats their address hasn't moved,
+ * nor has who calls it "near the station".
+ */
+function movedTo(adress: string, known: RegistrationForm): Partial<RegistrationForm> {
+  const house = adress.split(' ').slice(-3).join('');
+  const isSame = !isWholeAddress(adress) || known.adress.replaceAll(' ', '').endsWith(house);
+  if (isWholeAddress(known.adress) && isSame) return {};
+  return { adress, detailAdress: '', coordinate: '' };
+}
+
+/** A second number doesn't replace one of the other kind. */
+function captureNumbers(text: string): Partial<RegistrationForm> {
+  const { mobile, landline } = splitPhoneNumbers(text);
+  return {
+    ...(mobile && { phoneNumber: mobile, isInquirePhone: true }),
+    ...(landline && { landlinePhoneNumber: landline, isLandlineSelected: true }),
+  };
+}
 
 /**
  * What was said in passing. A shop's name, address and kind are guessed from it: they fill what is empty, and never
@@ -37,15 +55,15 @@ export function captureFields(sentence: string, known: RegistrationForm, asked?:
   const found = extractAgentFields(rest);
   const { businessName, location, category, contact, packageType, paymentMethod, budget } = found;
   const filedUnder = known.category ? undefined : findKind(rest);
-  // Who says where the house stands means it.
-  const [address] = findAddresses(rest);
+  // Who says where the house stands means it. A street alone may be none: "기본으로 20% 할인".
+  const [address] = isAddressInTown(rest) ? findAddresses(rest) : [];
   const isGuess = !known.adress || isBareDistrict(known.adress);
   return {
     form: {
       ...(businessName && !known.businessName && { businessName }),
-      ...(address ? movedTo(address.road) : location && isGuess && movedTo(location)),
+      ...(address ? movedTo(address.road, known) : location && isGuess && movedTo(location, known)),
       ...(filedUnder && { category: filedUnder }),
-      ...(contact && inquiriesBy(contact)),
+      ...captureNumbers(rest),
     },
     context: {
       ...(businessName && { companyName: known.businessName || businessName }),
@@ -57,9 +75,15 @@ export function captureFields(sentence: string, known: RegistrationForm, asked?:
   };
 }
 
+function kindOfEvent(words: string): Pick<RegistrationForm, 'eventKind'> | null {
+  if (/상품|할인|메뉴|판매|쿠폰/.test(words)) return { eventKind: 'commerce' };
+  return /행사|공지|모임|초대|캠페인|소식|강연/.test(words) ? { eventKind: 'community' } : null;
+}
+
 function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationForm): Capture {
-  const { businessName, adress, detailAdress, category, title, ...others } = facts;
-  const { productName, name, host, organizer, ...texts } = others;
+  const { businessName, adress, detailAdress, category, eventKind, title, ...others } = facts;
+  const { productName, name, host, organizer, benefit, ...texts } = others;
+  const place = adress ? movedTo(adress, known) : {};
   const ownName = known.category ? undefined : businessName;
   const filedUnder = category ? findCategory(category) : ownName && findKind(ownName);
   // Another product isn't the menu that was chosen before.
@@ -76,19 +100,21 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
     form: {
       ...texts,
       ...(businessName && { businessName }),
-      ...(adress && movedTo(adress)),
+      ...place,
       ...(detailAdress && { detailAdress }),
       ...(filedUnder && { category: filedUnder }),
+      ...(eventKind && kindOfEvent(eventKind)),
       ...(title && { title: firstLetters(title, LONGEST_TITLE) }),
       ...(isOther && noMenu),
       ...(productName && { productName }),
       ...(name && { name }),
       ...(host && { host }),
       ...(organizer && { organizer }),
+      ...(benefit && { benefit: ensureBenefitFive([benefit]) }),
     },
     context: {
       ...(businessName && { companyName: businessName }),
-      ...(adress && { location: adress }),
+      ...(place.adress && { location: adress }),
       ...(category && filedUnder && { category }),
       ...(Object.keys(event).length > 0 && { event }),
     },
@@ -166,6 +192,7 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
       ...captureReach(rest),
       ...offer,
       ...period,
+      ...hoursIn(rest, known),
       ...captureChannels(rest, known),
       ...captureLinks(sentence),
     },

@@ -1,3 +1,4 @@
+import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
@@ -262,4 +263,30 @@ test('one member describes an event in a sentence, and a yes fills in the form',
   agent.handleSend('네');
   expect(readForm()).toMatchObject({ businessName: '수원카페', title: '라떼 반값 2,000원', originPrice: '2000' });
   expect([lastText(), now.oneSentence?.stage]).toEqual([TAKEN, 'complete']);
+});
+
+test('a sentence that the speech service has lost is asked for again, and the agent goes on listening', async () => {
+  hear();
+  const answerSpeech = globalThis.fetch;
+  globalThis.fetch = (async () => {
+    globalThis.fetch = answerSpeech;
+    return { status: 503, headers: new Headers(), text: async () => '' };
+  }) as unknown as typeof fetch;
+  sentences = ['상호명 온드레비아'];
+  open({ entry: 'event' }).handleConsent();
+  await until(() => readForm().businessName === '온드레비아');
+  expect(now.messages.filter(({ text }) => text.startsWith('방금 하신 말씀을 듣지 못했습니다.'))).toHaveLength(1);
+});
+
+test('what is said before the registered shop is known waits for it', async () => {
+  writeAtom(isAdvertiserState, true);
+  const shop = { businessName: '정자동빵집', address: '경기도 성남시 분당구 정자일로 140' };
+  (APIfetch as jest.Mock).mockImplementation(async (path: string) => {
+    await wait(50);
+    return { ok: true, status: 200, data: path === 'loadAdvertiserInfo' ? { advertiserInfo: shop } : {} };
+  });
+  open().handleSend('상호명은 정자동빵집, 주소는 정자역 근처예요');
+  await until(() => lastText() === TAKEN);
+  writeAtom(isAdvertiserState, false);
+  expect(readForm().adress).toBe(shop.address);
 });

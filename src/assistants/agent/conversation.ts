@@ -1,3 +1,4 @@
+import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { AGENT_V2V_ACCOUNT_ID } from '@/core/config/agent';
@@ -29,6 +30,8 @@ import { createVoice } from './voice';
 const OPENING_MS = 300;
 /** How long the first question waits for what the server knows of the shop and of the last visit. */
 const PATIENCE_MS = 2000;
+/** How long an answer waits for the registered shop. */
+const SHOP_MS = 5000;
 
 function tellDeafness(reason: Deafness): string {
   if (reason === 'failed') return t('RM_ADVERTISERAGENT_2CEAC768');
@@ -78,6 +81,8 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   /** Whether the form holds something that was said here. */
   let hasTaken = false;
   let isApproving = false;
+  /** While the registered shop is on its way: what is said would be taken for another one's. */
+  let shop: Promise<void> | null = null;
   /** Messages are stored in the order in which they were given, once the former ones are known. */
   let stored: Promise<unknown> = Promise.resolve();
 
@@ -133,6 +138,7 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   function takeTurn(text: string, isSpoken: boolean): void {
     pushMessage('user', text);
     if (now.oneSentence) handleV2VInput(text);
+    else if (shop) void shop.then(() => guided.answer(text, isSpoken));
     else void guided.answer(text, isSpoken);
   }
 
@@ -146,6 +152,7 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
       takeTurn(text, true);
     },
     onSilence: () => say('RM_ADVERTISERAGENT_3DF20EBC'),
+    onMissed: () => talk.tell('방금 하신 말씀을 듣지 못했습니다. 다시 말씀하시거나, 아래 입력창에 적어 주세요.'),
     onEnd(reason) {
       // The button asks again: the member may have allowed the microphone meanwhile.
       change({ hasConsent: false, isListening: false });
@@ -185,7 +192,13 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   }
 
   async function askForShop(): Promise<void> {
-    await Promise.all([wait(OPENING_MS), Promise.race([Promise.all([stored, loadShopDetails()]), wait(PATIENCE_MS)])]);
+    const loaded = loadShopDetails();
+    if (readAtom(isAdvertiserState) === true && !readForm().businessName) {
+      shop = Promise.race([loaded, wait(SHOP_MS)]).then(() => {
+        shop = null;
+      });
+    }
+    await Promise.all([wait(OPENING_MS), Promise.race([Promise.all([stored, loaded]), wait(PATIENCE_MS)])]);
     if (isInFront && params.entry !== 'event') guided.askForShop();
   }
 

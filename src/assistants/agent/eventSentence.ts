@@ -25,6 +25,9 @@ export function replyOf(sentence: string): Reply {
   return AGREES.test(text) || shouldAdvanceOnConfirm(text) ? 'yes' : 'other';
 }
 
+/** "라떼 반값 이벤트 등록해 줘" */
+const REQUEST = /\s*(?:이벤트)?[를을]?\s*(?:등록|시작|진행|올려|만들어)\S*(?:\s*(?:줘|주세요|줄래|싶어)\S*)?[\s.!]*$/;
+
 const NAMED_SHOP = /[가-힣\dA-Za-z]+(?:식당|카페|가게)/;
 
 /** "수원카페에서 이벤트 라떼 1+1". `knownName` is the shop's where the sentence names none. */
@@ -35,7 +38,7 @@ export function readEventSentence(sentence: string, knownName: string): AgentV2V
   const named = place > 0 ? text.slice(0, place).trim() : knownName;
   const businessName = named || NAMED_SHOP.exec(text)?.[0] || t('RM_ADVERTISERAGENT_F2519C75');
   const quizValue = /퀴즈\s*(.*)$/.exec(text)?.[1] ?? '';
-  const told = text.replace(/\s*퀴즈.*$/, '');
+  const told = text.replace(/\s*퀴즈.*$/, '').replace(REQUEST, '');
   const title = /이벤트\s*(.*)$/.exec(told)?.[1] || told.replace(businessName, '').replace(at, '').trim();
   const price = priceIn(told);
   return {

@@ -6,6 +6,7 @@ const LABELS = {
   detailAdress: '상세\\s*주소',
   adress: '주소',
   category: '카테고리|업종',
+  eventKind: '이벤트\\s*종류',
   title: '이벤트\\s*제목|제목',
   name: '이벤트\\s*명',
   productName: '상품명|메뉴명|상품',
@@ -15,12 +16,13 @@ const LABELS = {
   method: '참여\\s*방법',
   host: '주최',
   organizer: '주관',
+  benefit: '이벤트\\s*혜택|혜택(?=은\\s|\\s*[:：])',
 } as const;
 
 export type Fact = keyof typeof LABELS;
 
 const isProse = (fact?: Fact) => fact === 'copywrite' || fact === 'introduce';
-const isWording = (fact?: Fact) => isProse(fact) || fact === 'title' || fact === 'target' || fact === 'method';
+const isWording = (fact?: Fact) => isProse(fact) || fact === 'title' || /^(?:target|method|benefit)$/.test(fact ?? '');
 
 /** Known by their shape wherever they stand; here they only end the value before them. */
 const FIGURES =
@@ -49,12 +51,12 @@ const SUBJECT = /^(?:저희|우리|제)?\s*(?:가게|매장|식당|카페|회사
 /** "제목을 추천해 주세요" names none. */
 const REQUEST = /^(?:추천|알려|골라|만들|바꿔|고쳐|수정|삭제|뭐|무엇|없)/;
 
-const NAMES: readonly Fact[] = ['businessName', 'productName', 'host', 'organizer'];
+const NOUNS: readonly Fact[] = ['businessName', 'adress', 'productName', 'host', 'organizer'];
 
 function withoutEnding(fact: Fact, told: string): string {
   const said = told.replace(SUBJECT, '').replace(/[\s,.!]+$/, '');
   const named = said.replace(POLITE_END, '');
-  return named === said && NAMES.includes(fact) ? said.replace(SHORT_END, '') : named;
+  return named === said && NOUNS.includes(fact) ? said.replace(SHORT_END, '') : named;
 }
 
 function meantBy(fact: Fact, written: string, isLast: boolean): string {

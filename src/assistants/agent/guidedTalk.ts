@@ -10,7 +10,8 @@ import { findCategory } from './category';
 import { replyOf } from './eventSentence';
 import { extractAgentFields } from './extractAgentFields';
 import type { Fact } from './facts';
-import { analyzeIntent } from './intent';
+import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
+import { namesPlace } from './places';
 import { ADVERTISER_AGENT_PROMPTS, findPrompt } from './prompts';
 import type { Talk } from './talk';
 
@@ -19,16 +20,9 @@ const QUESTION_PAUSE_MS = 2000;
 
 const VAGUE = /알아서|대충|적당히|아무거나|맡겨|모르겠/;
 const POINTS_AT_PLACE = /거기|여기|저기|그쪽|근처|주변/;
-const NAMES_PLACE = /[가-힣]{2,}(?:시|군|구|읍|면|동|역|로|길)(?:$|[\s,.\d]|이|예|입|에|쪽)/;
 const AGREES_TO_LISTEN = /(?:^|\s)동의(?!.*(?:안|않|못))/;
 
-/** Who says no more than this answers no question. */
-const WORDS_OF_ASSENT =
-  /네|예|응|오케이?|ok|확인|다음|단계|넘어|진행|계속|맞아|시작|으로|가자|갈게|해|주세요|줘|할게|했어|요|[\s,.!]/gi;
 const isRefusal = (text: string) => /^(?:아니|아뇨|없|몰라|싫)/.test(text) || VAGUE.test(text);
-
-/** "30이요", "5월 1일이요" */
-const BARE_FIGURE = /^(\d[\d,.-]*|(?:\d{4}년\s*)?\d{1,2}월\s*\d{1,2}일)(?=(?:이요|요|입니다|이에요|예요)?[.!]*$)/;
 
 const NEW_EVENT = /(?:^|\s)(?:새로운?|새|다른)\s*이벤트(?:를|도)?(?:\s+(?:하나|더))*\s+(?:등록|시작|만들|할게|하고)/;
 
@@ -51,10 +45,10 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
 
   /** Whether there is a prompt to follow the sentence. */
   function moveScript(text: string): boolean {
-    const { promptIndex } = now();
-    if (promptIndex < 0 && /광고\s*시작/.test(text)) promptStep(0);
+    const { promptIndex, collectionStage } = now();
+    const isReady = !/^ask_/.test(collectionStage) && shouldAdvanceOnConfirm(text);
+    if (promptIndex < 0 && (isReady || /광고\s*시작/.test(text))) promptStep(0);
     else if (promptIndex >= 0 && promptIndex < LAST_PROMPT) promptStep(promptIndex + 1);
-    else if (promptIndex === LAST_PROMPT && replyOf(text) === 'yes') promptStep(LAST_PROMPT);
     else return false;
     return true;
   }
@@ -74,14 +68,14 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
 
   /** What a plain answer is about, by the question before it. */
   function askedFor(text: string): Fact | undefined {
-    if (text.replace(WORDS_OF_ASSENT, '') === '' || isRefusal(text)) return undefined;
+    if (shouldAdvanceOnConfirm(text) || isRefusal(text)) return undefined;
     const { promptIndex, collectionStage } = now();
     const { asksFor } = ADVERTISER_AGENT_PROMPTS[promptIndex] ?? {};
     // A whole address is found without being asked for, and "near the station" replaces none that is on the map.
     const isNewPlace = !isAddressInTown(text) && !known().coordinate;
     if (asksFor) return (asksFor !== 'adress' || isNewPlace) && isAnswerTo(asksFor, text) ? asksFor : undefined;
     if (collectionStage === 'ask_location') {
-      return isNewPlace && !extractAgentFields(text).location && NAMES_PLACE.test(text) ? 'adress' : undefined;
+      return isNewPlace && !extractAgentFields(text).location && namesPlace(text) ? 'adress' : undefined;
     }
     return collectionStage === 'ask_category' && findCategory(text) ? 'category' : undefined;
   }
@@ -100,8 +94,8 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
   function applyExtractedFields(sentence: string): boolean {
     if (AGREES_TO_LISTEN.test(sentence)) consent();
-    const { unit } = ADVERTISER_AGENT_PROMPTS[now().promptIndex] ?? {};
-    const text = unit ? sentence.replace(BARE_FIGURE, `$1${unit}`) : sentence;
+    const { complete } = ADVERTISER_AGENT_PROMPTS[now().promptIndex] ?? {};
+    const text = complete && !shouldAdvanceOnConfirm(sentence) ? complete(sentence) : sentence;
     const asked = askedFor(text);
     const isNews = take(captureFields(text, known(), asked));
     const isTaken = take(extractEntities(text, known(), asked)) || isNews;
@@ -112,7 +106,8 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   /** Who gets no answer believes that nobody listens. */
   function askAgain(): void {
     const { collectionStage, promptIndex } = now();
-    if (promptIndex < 0 && collectionStage === 'ask_location') say('RM_ADVERTISERAGENT_840E0327');
+    if (promptIndex === LAST_PROMPT) promptStep(LAST_PROMPT);
+    else if (promptIndex < 0 && collectionStage === 'ask_location') say('RM_ADVERTISERAGENT_840E0327');
     else if (promptIndex < 0 && collectionStage === 'ask_category') {
       tell('음식점, 옷가게, 미용실, 학원처럼 어떤 가게인지 말씀해 주세요.');
     } else say('RM_ADVERTISERAGENT_29378CD1');

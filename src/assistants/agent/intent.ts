@@ -21,11 +21,11 @@ export async function analyzeIntent(sentence: unknown): Promise<Row | null> {
   return other ?? { intent: 'unknown', text };
 }
 
-const YES = /^(예|네|응|오케|오케이|ok)$/i;
-const GO_ON = /확인|다음|넘어가|진행|계속|맞아/;
+const WORDS_OF_ASSENT =
+  /네|넵|예|응|오케이?|ok|확인|다음|단계|넘어|진행|계속|맞아|시작|으로|가자|갈게|해|주세요|줘|할게|했어|요|[\s,.!]/gi;
 
-/** Whether a sentence agrees, or asks to go on. */
+/** Whether a sentence agrees, or asks to go on, and says no more: "가격은 다음 주부터 올라요" does neither. */
 export function shouldAdvanceOnConfirm(sentence: unknown): boolean {
   const text = normalizeText(sentence);
-  return YES.test(text) || GO_ON.test(text);
+  return text !== '' && text.replace(WORDS_OF_ASSENT, '') === '';
 }

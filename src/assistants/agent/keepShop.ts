@@ -4,7 +4,7 @@ import { readAtom } from '@/core/atoms/store';
 import { currentSession, isOpen } from '@/core/http/session';
 import { inOrder } from '@/core/storage/keyValueStore';
 import type { RegistrationForm } from '@/registration/form/formFields';
-import { isBareDistrict } from './extractAgentFields';
+import { isWholeAddress } from './places';
 
 /** Who has no shop yet finds what they have said of it where they register it. */
 export async function keepShop(said: Partial<RegistrationForm>): Promise<void> {
@@ -12,8 +12,7 @@ export async function keepShop(said: Partial<RegistrationForm>): Promise<void> {
   const { businessName, adress, detailAdress, phoneNumber, landlinePhoneNumber, homepageUrl } = said;
   const written = {
     ...(businessName && { businessName }),
-    // A district alone is no address that a customer could find.
-    ...(adress && !isBareDistrict(adress) && { address: adress, coordinate: null }),
+    ...(adress && isWholeAddress(adress) && { address: adress, coordinate: null }),
     ...(detailAdress && { detailAddress: detailAdress }),
     ...(phoneNumber && { phone: phoneNumber }),
     ...(landlinePhoneNumber && { landlinePhone: landlinePhoneNumber }),

@@ -4,6 +4,8 @@ import { microphone, type Recording } from '@/platform/microphone';
 const TURN_MS = 4000;
 /** Nobody is recorded for ever who has left the phone lying. */
 const SILENT_TURNS = 5;
+/** A service that has failed so often in a row won't answer the next time. */
+const FAILED_TURNS = 3;
 
 /** Why the agent listens no more. */
 export type Deafness = 'refused' | 'failed';
@@ -18,23 +20,27 @@ interface ListenerOptions {
   onHeard: (sentence: string) => void;
   /** Nothing was said after the agent's last words. */
   onSilence: () => void;
+  /** A sentence was lost; the next one may not be. */
+  onMissed: () => void;
   onEnd: (reason: Deafness) => void;
 }
 
 /** Records the advertiser turn after turn, and has each turn written down. */
 export function createListener(options: ListenerOptions) {
-  const { shouldLoopRecording, isQuiet, quiet, onListening, onHeard, onSilence, onEnd } = options;
+  const { shouldLoopRecording, isQuiet, quiet, onListening, onHeard, onSilence, onMissed, onEnd } = options;
   let isActive = false;
   let isCutOff = false;
   /** The first turn asks for the microphone at once, whoever speaks. */
   let isAllowed = false;
   let silentTurns = 0;
+  let failedTurns = 0;
   let running: Recording | null = null;
 
   function end(reason: Deafness) {
     isActive = false;
     isAllowed = false;
     silentTurns = 0;
+    failedTurns = 0;
     onEnd(reason);
   }
 
@@ -73,7 +79,14 @@ export function createListener(options: ListenerOptions) {
     if (isCutOff || !shouldLoopRecording()) return startNext();
     const transcript = sound && sound.size > 0 ? await transcribe(sound, 'voice', 'file') : null;
     if (!shouldLoopRecording()) return startNext();
-    if (!transcript || 'failure' in transcript) return end('failed');
+    if (!transcript) return end('failed');
+    if ('failure' in transcript) {
+      failedTurns += 1;
+      if (failedTurns === FAILED_TURNS) return end('failed');
+      onMissed();
+      return startNext();
+    }
+    failedTurns = 0;
     if (transcript.text) {
       silentTurns = 0;
       onHeard(transcript.text);

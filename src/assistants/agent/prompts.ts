@@ -3,6 +3,7 @@ import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/registration/form/formFields';
 import { t } from '@/ui/copy/t';
 import type { Fact } from './facts';
+import { isWholeAddress } from './places';
 
 /** What decides which prompts an advertiser needs. */
 export interface Circumstances {
@@ -15,13 +16,18 @@ interface Prompt {
   text: string | ((form: RegistrationForm) => string);
   /** What a plain answer fills in. Nobody is asked for what is known. */
   asksFor?: Fact;
-  /** What a bare figure in the answer leaves out. */
-  unit?: '원' | '%' | '부터' | '까지';
+  /** The answer as a sentence that says what it is about. */
+  complete?: (answer: string) => string;
   isDue?: (circumstances: Circumstances) => boolean;
 }
 
-/** Only such an event has a form for its conditions and its host. */
-const sellsNothing = ({ form }: Circumstances) => isMissing(form.productName);
+/** "30이요", "5월 1일이요" */
+const BARE_FIGURE = /^(\d[\d,.-]*|(?:\d{4}년\s*)?\d{1,2}월\s*\d{1,2}일)(?=(?:이요|요|입니다|이에요|예요)?[.!]*$)/;
+const withUnit = (unit: string) => (answer: string) => answer.replace(BARE_FIGURE, `$1${unit}`);
+
+/** One kind has a price, the other its conditions and a host. */
+const sells = ({ form }: Circumstances) => form.eventKind === 'commerce';
+const sellsNothing = ({ form }: Circumstances) => form.eventKind === 'community';
 
 /** What the agent says one after the other, one for each answer. It only fills in the form: the rest is done there. */
 export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
@@ -45,45 +51,65 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
     text: '이벤트 특전은 등록 화면에서 추천해 드립니다. 생각해 두신 특전이 있으면 말씀해 주세요.',
     asksFor: 'copywrite',
   },
-  { text: t('RM_ADVERTISERAGENT_5ED3BDE1') },
-  { text: t('RM_ADVERTISERAGENT_9D98558F'), asksFor: 'productName' },
-  { text: t('RM_ADVERTISERAGENT_32EB0E96'), unit: '원', isDue: ({ form }) => isMissing(form.originPrice) },
-  { text: t('RM_ADVERTISERAGENT_EEF848D0'), unit: '%', isDue: ({ form }) => isMissing(form.salePercent) },
+  {
+    text: `${t('RM_ADVERTISERAGENT_5ED3BDE1')} 상품·할인 이벤트 또는 공지·모임 이벤트 중 하나를 말씀해 주세요.`,
+    complete: (answer) => `이벤트 종류는 ${answer}`,
+    isDue: ({ form }) => isMissing(form.productName) && isMissing(form.name),
+  },
+  { text: t('RM_ADVERTISERAGENT_9D98558F'), asksFor: 'productName', isDue: sells },
+  {
+    text: t('RM_ADVERTISERAGENT_32EB0E96'),
+    complete: withUnit('원'),
+    isDue: (now) => sells(now) && isMissing(now.form.originPrice),
+  },
+  {
+    text: t('RM_ADVERTISERAGENT_EEF848D0'),
+    complete: withUnit('%'),
+    isDue: (now) => sells(now) && isMissing(now.form.salePercent),
+  },
   {
     text: ({ salePrice }) =>
       `할인가격은 ${thousandsSeparator(salePrice)}원입니다. 이상이 없으면 다음 단계로 진행해 주세요.`,
-    isDue: ({ form }) => !isMissing(form.salePercent) && !isMissing(form.salePrice),
+    isDue: (now) => sells(now) && !isMissing(now.form.salePercent) && !isMissing(now.form.salePrice),
   },
-  { text: t('RM_ADVERTISERAGENT_5ED3BDE1'), isDue: sellsNothing },
   { text: t('RM_ADVERTISERAGENT_A86EE931'), asksFor: 'name', isDue: sellsNothing },
   { text: t('RM_ADVERTISERAGENT_44A76A67'), asksFor: 'target', isDue: sellsNothing },
   { text: t('RM_ADVERTISERAGENT_5CBAC1A3'), asksFor: 'method', isDue: sellsNothing },
   { text: t('RM_ADVERTISERAGENT_03EE82E0'), asksFor: 'host', isDue: sellsNothing },
   { text: t('RM_ADVERTISERAGENT_69246BB6'), asksFor: 'organizer', isDue: sellsNothing },
-  { text: t('RM_ADVERTISERAGENT_1455ACEA') },
+  { text: t('RM_ADVERTISERAGENT_1455ACEA'), asksFor: 'benefit' },
   { text: t('RM_ADVERTISERAGENT_82FB08F5') },
   { text: '이벤트 광고에 사용할 이미지는 등록 화면에서 올려 주세요. 다음 단계로 진행할까요?' },
   { text: t('RM_ADVERTISERAGENT_7AEF3344'), isDue: ({ form }) => isMissing(form.startDate) && isMissing(form.endDate) },
-  { text: t('RM_ADVERTISERAGENT_167F4CAC'), unit: '부터', isDue: ({ form }) => isMissing(form.startDate) },
-  { text: t('RM_ADVERTISERAGENT_CC74E1AC'), unit: '까지', isDue: ({ form }) => isMissing(form.endDate) },
+  {
+    text: t('RM_ADVERTISERAGENT_167F4CAC'),
+    complete: withUnit('부터'),
+    isDue: ({ form }) => isMissing(form.startDate),
+  },
+  { text: t('RM_ADVERTISERAGENT_CC74E1AC'), complete: withUnit('까지'), isDue: ({ form }) => isMissing(form.endDate) },
   { text: t('RM_ADVERTISERAGENT_9F285FB2'), asksFor: 'introduce' },
   {
     text: '이벤트 소개글은 등록 화면에서 추천해 드립니다. 생각해 두신 소개글이 있으면 말씀해 주세요.',
     asksFor: 'introduce',
   },
   { text: t('RM_ADVERTISERAGENT_E53E380C') },
-  { text: t('RM_ADVERTISERAGENT_BBC50028') },
-  { text: t('RM_ADVERTISERAGENT_06F24E4E') },
+  { text: t('RM_ADVERTISERAGENT_BBC50028'), isDue: ({ form }) => !form.openHour },
+  { text: t('RM_ADVERTISERAGENT_06F24E4E'), complete: (answer) => `주말은 ${answer}` },
   { text: t('RM_ADVERTISERAGENT_C09AF063') },
-  { text: t('RM_ADVERTISERAGENT_461E69C8') },
+  { text: t('RM_ADVERTISERAGENT_461E69C8'), asksFor: 'adress' },
   {
     text: '말씀하실 내용은 여기까지입니다. 「이대로 등록하기」를 누르면 사용자에게 보일 화면까지 확인하실 수 있습니다.',
   },
 ];
 
+function isKnown(fact: Fact, form: RegistrationForm): boolean {
+  if (fact === 'benefit') return form.benefit.some(Boolean);
+  return fact === 'adress' ? isWholeAddress(form.adress) : !isMissing(form[fact]);
+}
+
 /** The next prompt from this place on that still has something to ask or to tell; -1 where there is none. */
 export const findPrompt = (from: number, circumstances: Circumstances): number =>
   ADVERTISER_AGENT_PROMPTS.findIndex(
     ({ asksFor, isDue }, place) =>
-      place >= from && (!asksFor || isMissing(circumstances.form[asksFor])) && (isDue?.(circumstances) ?? true),
+      place >= from && (!asksFor || !isKnown(asksFor, circumstances.form)) && (isDue?.(circumstances) ?? true),
   );

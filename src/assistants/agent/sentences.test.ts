@@ -6,8 +6,10 @@ import { findCategory } from './category';
 import { readEventSentence, replyOf } from './eventSentence';
 import { extractAgentFields } from './extractAgentFields';
 import { type Fact, readFacts } from './facts';
+import { hoursIn } from './hours';
 import { shouldAdvanceOnConfirm } from './intent';
 import { periodIn } from './period';
+import { namesPlace } from './places';
 
 const EMPTY = readForm();
 
@@ -89,7 +91,13 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['상품명은 라떼고 가격은 4,500원이에요', { productName: '라떼', originPrice: '4500', salePrice: '4500' }],
   ['상품명은 라떼 4,500원이에요', { productName: '라떼', originPrice: '4500', salePrice: '4500' }],
   ['정가 5,000원이에요', { originPrice: '5000', salePrice: '5000' }],
+  ['기본으로 20% 할인해 주세요', { originPrice: '5000', salePercent: '20', salePrice: '4000' }],
+  ['경기도 성남시 분당구 정자로 5예요', {}],
+  ['이벤트 종류는 상품 할인이요', { eventKind: 'commerce' }],
+  ['이벤트 종류는 동네 모임', { eventKind: 'community' }],
   ['전국 배송도 해요', {}],
+  ['매장 전화는 031-712-1234예요', { landlinePhoneNumber: '0317121234', isLandlineSelected: true }],
+  ['혜택은 쿠키 증정이에요', { benefit: ['쿠키 증정', '', '', '', ''] }],
   ['채팅은 안 받아요', { isInquireChat: false }],
   ['채팅으로 안내해 드려요', { isInquireChat: true }],
   ['홈페이지는 https://bread.example입니다', { homepageUrl: 'https://bread.example' }],
@@ -129,6 +137,29 @@ test.each([
 ])('on 1 March 2027, "%s" names the days %j', (sentence, days) =>
   expect(periodIn(sentence, '2027-03-01')).toEqual(days),
 );
+
+const NINE_TO_TEN = { isAllday: false, openHour: '09:00', closeHour: '22:00' };
+
+test.each([
+  ['9시부터 10시까지요', NINE_TO_TEN],
+  ['오전 9시에서 밤 10시까지 해요', NINE_TO_TEN],
+  ['오후 5시 반부터 새벽 2시까지', { isAllday: false, openHour: '17:30', closeHour: '02:00' }],
+  ['24시간 영업해요', { isAllday: true, openHour: '00:00', closeHour: '00:00' }],
+  ['주말은 쉬어요', { isHolidayWeekend: false }],
+  [
+    '주말은 11시부터 5시까지',
+    { isAllday: false, isHolidayWeekend: true, weekendOpenHour: '11:00', weekendCloseHour: '17:00' },
+  ],
+  ['3시에 오시면 드려요', {}],
+])('"%s" opens at %j', (sentence, hours) => expect(hoursIn(sentence, EMPTY)).toEqual(hours));
+
+test.each([
+  ['서울이요', true],
+  ['판교예요', true],
+  ['제주도', true],
+  ['정자역 근처예요', true],
+  ['라떼 할인', false],
+])('"%s" is a place: %s', (answer, isSo) => expect(namesPlace(answer)).toBe(isSo));
 
 test('names, numbers and addresses that follow one another are told apart', () => {
   expect(
@@ -182,8 +213,10 @@ test('another product is no longer the menu that was chosen', () => {
 test.each([
   [' 응 ', true],
   ['OK', true],
-  ['네네', false],
+  ['네네', true],
   ['다음으로 가자', true],
+  ['가격은 다음 주부터 1,500원이에요', false],
+  ['', false],
 ])('"%s" asks to go on: %s', (sentence, isSo) => expect(shouldAdvanceOnConfirm(sentence)).toBe(isSo));
 
 test.each([
@@ -195,6 +228,7 @@ test.each([
 test.each([
   ['수원카페에서 이벤트 라떼 1+1', '', ['수원카페', '라떼 1+1', '', '']],
   ['소금빵 2,000원 퀴즈 빵의 이름은?', '정자동빵집', ['정자동빵집', '소금빵 2,000원', '2000', '빵의 이름은?']],
+  ['정자동빵집에서 소금빵 반값 이벤트 등록해 줘', '', ['정자동빵집', '소금빵 반값', '', '']],
   ['느티식당 점심 할인', '', ['느티식당', '점심 할인', '', '']],
 ])('"%s" describes an event', (sentence, knownName, expected) =>
   expect(Object.values(readEventSentence(sentence, knownName))).toEqual(expected),
