@@ -6,9 +6,11 @@ import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import {
+  ELECTION_SYMBOL_CELEBRATION_BODY,
   ELECTION_SYMBOL_CELEBRATION_FADE_MS,
   ELECTION_SYMBOL_CELEBRATION_MIN_TOTAL_MS,
   ELECTION_SYMBOL_CELEBRATION_SPEECH,
+  ELECTION_SYMBOL_CELEBRATION_TITLE,
 } from '../registration/symbolCelebration';
 
 /** A phone that never says that it has finished speaking must not hold the candidate back. */
@@ -58,8 +60,8 @@ export function ElectionCandidateSymbolCompleteModal({ onEnd }: { onEnd: () => v
           ]}
         >
           <Text style={styles.emoji}>🎉</Text>
-          <Text style={styles.title}>후보자 등록 완료</Text>
-          <Text style={styles.body}>{'후보자 심볼이 등록되었습니다.\n후보자 등록을 축하합니다!'}</Text>
+          <Text style={styles.title}>{ELECTION_SYMBOL_CELEBRATION_TITLE}</Text>
+          <Text style={styles.body}>{ELECTION_SYMBOL_CELEBRATION_BODY}</Text>
         </Animated.View>
       </Animated.View>
     </Layer>

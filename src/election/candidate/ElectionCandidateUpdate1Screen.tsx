@@ -27,6 +27,8 @@ import { locateOffice } from './locateOffice';
 import { RaceField } from './RaceField';
 import { useCandidateFlow } from './useCandidateFlow';
 
+const ELECTION_STEP0_PAGE_TITLE = '후보자 등록 페이지 1';
+
 const NOT_ON_MAP = '지도에서 이 주소를 찾지 못했어요. 선거사무소가 있는 곳을 지도에 표시해 주세요.';
 const NOT_LOCATED = '주소의 위치를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.';
 
@@ -80,7 +82,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
   return (
     <StepFrame
       flow={flow}
-      title="후보자 등록 페이지 1"
+      title={ELECTION_STEP0_PAGE_TITLE}
       question={t('EVENT_ADD_LABEL_SECTION_INFO_ELECTION')}
       refusal={isLeaving ? '주소를 확인하고 있어요…' : candidateRefusal(form)}
       onNext={goOn}

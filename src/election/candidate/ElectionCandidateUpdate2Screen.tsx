@@ -21,6 +21,8 @@ import { ElectionCandidateSymbolCompleteModal } from './ElectionCandidateSymbolC
 import { smartCropElectionSymbolOnServer } from './symbol';
 import { useCandidateFlow } from './useCandidateFlow';
 
+const ELECTION_STEP2_PAGE_TITLE = '후보자 등록 페이지 2';
+
 const SOURCES = ['camera', 'library'] as const;
 
 const REFUSED = {
@@ -69,7 +71,7 @@ export default function ElectionCandidateUpdate2Screen({
   return (
     <StepFrame
       flow={flow}
-      title="후보자 등록 페이지 2"
+      title={ELECTION_STEP2_PAGE_TITLE}
       question="후보자 심볼을 등록해주세요"
       refusal={symbol ? '' : '후보자 심볼을 먼저 등록해 주세요.'}
       nextText={symbol ? '선거 홍보 등록으로 이동' : '심볼 등록 후 계속'}

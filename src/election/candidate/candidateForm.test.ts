@@ -45,7 +45,7 @@ test('a listed promotion is read as the form that a candidate fills in', () => {
 });
 
 test('who has left the race, or has no name, is in no list of candidates', () => {
-  const rows = [row('한누리'), row('도가람', { sggName: '가평군' }), row('이온유', { withdrawYn: 'Y' }), row(''), null];
+  const rows = [row('한누리'), row('도가람', { sggName: '가평군' }), row('이온유', { withdrawYn: 'y' }), row(''), null];
   expect(filterNecCandidates(rows, { nameQuery: ' 새봄 ' })).toHaveLength(2);
   expect(filterNecCandidates(rows, { regionKey: '가평군' })).toEqual([rows[1]]);
   expect(collectNecRegionOptions(rows).map(({ label }) => label)).toEqual(['가평군', '성남시']);

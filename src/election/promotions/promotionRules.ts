@@ -33,7 +33,7 @@ const LEFT_THE_RACE = /사퇴|등록무효|등록취소|사망|무소속말소/;
 /** Whether a promotion is still to be shown: neither taken off the lists nor of a candidate who left the race. */
 export function shouldShowElectionListRow(row: Row): boolean {
   const meta = parseElectionMetaLoose(row);
-  const isMarked = (field: string) => readText(meta, field) === 'Y' || readText(row, field) === 'Y';
+  const isMarked = (field: string) => [meta, row].some((from) => readText(from, field).toUpperCase() === 'Y');
   const status = ['candidateStatusName', 'statusName', 'status', 'candidateStatus'];
   return !(
     meta?.inventoryHidden === true ||
