@@ -99,7 +99,13 @@ test('in the older interface a voter reads who was elected, and looks who stands
 
   await tab(page, '전국').click();
   await tab(page, '광역단체장 51명').waitFor();
-  await page.getByLabel('후보, 정당, 지역을 검색해 보세요').fill('부산');
+  // A part of the country is a region like any other.
+  await button(page, '전국 · 지역 변경').click();
+  await button(page, '부산').first().click();
+  await button(page, '부산광역시 소식 보기').click();
+  await tab(page, '선거 홍보').click();
+  await tab(page, '광역단체장 3명').waitFor();
+  await page.getByLabel('후보, 정당, 지역을 검색해 보세요').fill('한빛당');
   await button(page, /부산광역시 · 기호 2번/).click();
   await text(page, /^직업: 변호사/).evaluate((life) => life.scrollIntoView());
   await button(page, /^후보자를 알아보는 퀴즈/).click();

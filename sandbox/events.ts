@@ -289,3 +289,11 @@ export const isRewarded = (db: DatabaseSync, memberId: number, rmId: number): bo
   db
     .prepare('SELECT 1 FROM ledger WHERE mb_id = ? AND reason = ? AND reference = ?')
     .get(memberId, REWARD, String(rmId)) !== undefined;
+
+/** The events that a member has marked. */
+export function favourites(db: DatabaseSync, memberId: number): number[] {
+  return db
+    .prepare('SELECT rm_id FROM favourite WHERE mb_id = ?')
+    .all(memberId)
+    .map((row) => Number(row.rm_id));
+}

@@ -1,7 +1,7 @@
 import type { OfficialWinnerRow } from '../../src/core/wire/rest/elections.ts';
 import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
 import { listRow } from '../eventRow.ts';
-import type { StoredEvent } from '../events.ts';
+import { favourites, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { cutSymbol } from '../pictures/symbol.ts';
 import { portraitsOf, promotions } from '../promotions.ts';
@@ -68,10 +68,9 @@ export const family: Family = {
         const [portrait = row.thumbnailUrl] = portraitsOf(event, origin);
         return { ...row, imageUrls: portrait ? [portrait] : [], thumbnailUrl: portrait };
       });
-      const marked = db.prepare('SELECT rm_id FROM favourite WHERE mb_id = ?').all(member?.mb_id ?? 0);
       return ok({
         items: body.countOnly === true ? [] : items,
-        favorEventIDList: marked.map(({ rm_id }) => Number(rm_id)),
+        favorEventIDList: member ? favourites(db, member.mb_id) : [],
         totalCount: body.countOnly === true ? all.length : found.length,
         categoryCounts: Object.fromEntries(
           Object.entries(RACES).map(([race, code]) => [race, all.filter((event) => raceOf(event) === code).length]),

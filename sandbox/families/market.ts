@@ -7,6 +7,7 @@ import {
   dayFromNow,
   eventById,
   eventsAround,
+  favourites,
   isRewarded,
   PICTURES,
   photoByName,
@@ -128,13 +129,6 @@ function seedOwners(db: DatabaseSync): void {
   for (const { ownerId, owner, name } of Object.values(BUSINESSES)) {
     add.run(ownerId, `0102000${ownerId}`, owner, name, randomUUID());
   }
-}
-
-function favourites(db: DatabaseSync, memberId: number): number[] {
-  return db
-    .prepare('SELECT rm_id FROM favourite WHERE mb_id = ?')
-    .all(memberId)
-    .map((row) => Number(row.rm_id));
 }
 
 export const family: Family = {

@@ -6,17 +6,19 @@ import { electionPromoEventListState } from '@/event/eventLists';
 import { type AddressParts, parseKoreanAddressParts } from '@/location/address';
 import { type BrowsedPlace, useBrowsedPlace } from '@/location/browsedPlace';
 import { type BrowsedRegion, useBrowsedRegion } from '@/location/browsedRegion';
+import { NATIONWIDE_REGION_HINT } from '@/location/regionMode';
 import { type RegionScope, resolveRegionScope } from '@/location/regionScope';
 import { fetchElectionPromoCategoryCounts } from './categoryCounts';
 import { electionInventoryState, loadCategoryInventory, loadNextInventoryPage } from './electionInventory';
 
-/** Across the country the part that the member picked leads, or where they live. */
+/** A part of the country is a region like a town, only that nobody stands in it. Across all of it their own town leads. */
 function scopeOf({ area, town }: BrowsedRegion, { coordinate }: BrowsedPlace): Promise<RegionScope> {
   const { sido, sigungu } = parseKoreanAddressParts(area ?? '');
+  const isPart = area !== null && area !== NATIONWIDE_REGION_HINT;
   return resolveRegionScope({
-    mode: area === null ? 'local' : 'nationwide',
+    mode: area === null || isPart ? 'local' : 'nationwide',
     address: [sido, sigungu].filter(Boolean).join(' ') || town?.address,
-    coordinate,
+    coordinate: isPart ? null : coordinate,
   });
 }
 
@@ -42,7 +44,7 @@ export function useElectionPromotions(category: string) {
   useAskOnReturn(`${category} ${question}`, () => void (query && loadCategoryInventory(query)));
 
   return {
-    isNationwide: place.isNationwide,
+    isNationwide: scope?.isNationwide !== false,
     ownRegion: ownRegionOf(region),
     rows,
     counts,
