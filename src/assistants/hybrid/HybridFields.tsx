@@ -69,7 +69,12 @@ export function HybridFields({ input: { mode, form, menu, change } }: { input: H
           period={{ start: form.startDate, end: form.endDate }}
           onChange={({ start, end }) => change({ startDate: start, endDate: end })}
         />
-        <StepTextField isRequired label={isGeneral ? '4. 지역·장소' : '장소'} {...field('place')} />
+        <StepTextField
+          isRequired
+          label={isGeneral ? '4. 지역·장소' : '장소'}
+          placeholder="매장이 아닌 곳이면 도로명 주소"
+          {...field('place')}
+        />
         <StepTextField isRequired label="대상" {...field('target')} />
       </View>
       <View style={[pageStyles.card, styles.fields]}>

@@ -97,6 +97,15 @@ test.each([
   }
 });
 
+test.each([
+  ['fixed_price', '12,900원', '수제 딸기 생크 고정가 12,900원'],
+  ['discount', '20%', '수제 딸기 생크림 케이크 20% 할인'],
+  ['gift', '아메리카노와 쿠키 세 조각 세트', '수제 딸기 증정 아메리카노와 쿠키 세'],
+])('a long name leaves room in the title for %s %s', (benefitType, benefitValue, title) => {
+  const long = { ...bread, name: '수제 딸기 생크림 케이크 한 판', price: 36_000, benefitType, benefitValue };
+  expect(createHybridEventDraft(long).eventAddEngine.EventAdd2?.title).toBe(title);
+});
+
 test('what has no price yet isn’t free', () => {
   const { eventAddEngine } = createHybridEventDraft({ ...bread, mode: 'manual', description: '갓 구운 빵', price: '' });
   expect(eventAddEngine.EventAdd3).toMatchObject({ originPrice: '', salePercent: 20 });

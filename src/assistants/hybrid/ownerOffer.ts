@@ -1,8 +1,13 @@
+import { firstLetters, lettersIn } from '@/core/text/letters';
 import { wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
+import { LONGEST_TITLE } from '@/registration/form/compactTitle';
 import { calculateDiscountPrice } from '@/registration/form/eventPricing';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/registration/form/hybridDraft';
 import { HYBRID_BENEFIT_TYPES, type HybridEventInput } from './hybridInput';
+
+/** In letters. */
+const SHORTEST_PRODUCT = 6;
 
 type Benefit = Pick<HybridOwnerFields, 'benefitType' | 'benefitValue'>;
 
@@ -95,12 +100,17 @@ export function offerRefusal({ price, benefitType, benefitValue }: HybridEventIn
   return regular && fixed > regular ? '고정가가 기준 가격보다 높아요.' : '';
 }
 
-/** Every proposed title promises a discount. Where the owner gives none, the title says what they do give. */
+/**
+ * Every proposed title promises a discount. Where the owner gives none, the title says what they do give. The product's
+ * name makes room for it: a title that is cut at its end would name another price.
+ */
 export function titleFor(owner: HybridOwnerFields, proposed: string): string {
-  if (owner.mode === HYBRID_EVENT_MODE.GENERAL) return owner.subject;
-  return isRateOpen(owner) || confirmedDiscount(owner) !== null
-    ? proposed
-    : `${owner.subject} ${benefitLabel(owner)}`.trim();
+  const { mode, subject } = owner;
+  if (mode === HYBRID_EVENT_MODE.GENERAL) return subject;
+  const isRate = isRateOpen(owner) || confirmedDiscount(owner) !== null;
+  const offer = isRate ? proposed.replace(subject, '').trim() : benefitLabel(owner);
+  const room = Math.max(SHORTEST_PRODUCT, LONGEST_TITLE - lettersIn(offer) - 1);
+  return firstLetters(`${firstLetters(subject, room).trim()} ${offer}`, LONGEST_TITLE).trim();
 }
 
 /** What is proposed praises a product. A notice says what it is, where, and for whom. */
