@@ -2,6 +2,7 @@ import type { Coordinate } from '@/core/records/place';
 import { isRow, numberOf, type Row, readText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
+import { resolveMetroGovernorDistrictLabel } from '@/event/candidates/raceLabels';
 import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { shouldShowElectionListRow } from '../promotions/promotionRules';
@@ -45,7 +46,7 @@ export function extractNecFormFieldsFromRow(row: Row): NecFormFields {
     candidateName,
     partyName,
     mainAddress,
-    districtName: readText(meta, 'districtName', 'sggName') || regionLabel,
+    districtName: resolveMetroGovernorDistrictLabel(row) || readText(meta, 'districtName', 'sggName') || regionLabel,
     coordinate: readCoordinate(row) ?? readCoordinate(meta),
     homepageUrl: either('homepageUrl'),
     regionLabel,

@@ -13,6 +13,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { guardElectionCandidateDataOnEventAdd1 } from '../registration/candidateData';
 import { LocationSection } from './LocationSection';
 import { ELECTION_EVENTADD_STRATEGIC_CATEGORIES } from './strategicCategories';
@@ -35,16 +36,14 @@ export default function CandidateReachStep({ route }: ScreenProps<'EventAdd1'>) 
   // Whatever a former registration was about, a candidate sells nothing.
   useEffect(() => writeForm({ eventKind: 'community', communityType: 'election' }), []);
 
-  const goOn = () => {
-    if (!guardElectionCandidateDataOnEventAdd1(navigation, flow.params)) return;
-    void flow.goNext({ eventKind: 'community', communityType: 'election' });
-  };
+  // A link leads here without a word on who is promoted.
+  useWhileInFront(() => void guardElectionCandidateDataOnEventAdd1(navigation, flow.params));
 
   return (
     <StepFrame
       flow={flow}
       refusal={category ? reachRefusal(reach) : t('EVENT_ADD1_ALERT_SELECT_CATEGORY')}
-      onNext={goOn}
+      onNext={() => void flow.goNext({ eventKind: 'community', communityType: 'election' })}
       showExecutivePreview={false}
     >
       <View style={pageStyles.card}>

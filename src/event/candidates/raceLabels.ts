@@ -1,4 +1,5 @@
 import { firstPresent, normalizeText, numberOf, readRecord, readText } from '@/core/values/read';
+import { parseKoreanAddressParts } from '@/location/address';
 import { parseElectionMetaLoose } from './electionRow';
 
 /** The election commission numbers the races. */
@@ -49,6 +50,18 @@ export function pickSgTypecodeRawFromMetaAndItem(row: unknown): unknown {
 
 export const getElectionRowSgTypecode = (row: unknown): number | null =>
   numberOf(pickSgTypecodeRawFromMetaAndItem(row));
+
+/** The office that the head of a province or a metropolitan city stands for; empty in any other race. */
+export function resolveMetroGovernorDistrictLabel(row: unknown): string {
+  const meta = parseElectionMetaLoose(row);
+  const either = (name: string) => readText(meta, name) || readText(row, name);
+  if (getElectionRowSgTypecode(row) !== 3) return '';
+  const office = either('electionType').replace(/\s*후보$/, '');
+  const named = [either('sggName'), office].find((text) => /(도지사|특별시장|광역시장|자치시장)$/.test(text));
+  if (named) return named;
+  const { sido } = parseKoreanAddressParts(either('sdName'));
+  return sido && `${sido}${sido.endsWith('도') ? '지사' : '장'}`;
+}
 
 export function resolveElectionTypeLabel(row: unknown): string {
   const meta = parseElectionMetaLoose(row);

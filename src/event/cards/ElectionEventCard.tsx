@@ -107,7 +107,11 @@ const PreviewLines = ({ item: { copywrite, productName, startDate, endDate }, pe
     <Text numberOfLines={3} style={styles.line}>
       {copywrite}
     </Text>
-    {productName !== copywrite && <Text style={styles.line}>{productName}</Text>}
+    {productName !== copywrite && (
+      <Text numberOfLines={2} style={styles.line}>
+        {productName}
+      </Text>
+    )}
     {startDate !== '' && endDate !== '' && <Text style={styles.line}>{`이벤트 기간 ${period}`}</Text>}
   </>
 );

@@ -1,0 +1,41 @@
+import { waitFor } from '@testing-library/react-native';
+import { ELECTION_DRAFT_PREFIX } from '@/core/storage/keys';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { waitingEvents } from '../sandbox/events.ts';
+import { openApp, press, sandbox, scrollToEnd, sees } from './phone';
+
+test('a promotion that was left off on this phone is looked at, sent, and waits for its review', async () => {
+  const photo = new Blob(['photo'], { type: 'image/jpeg' });
+  const draft = {
+    ...{ businessName: '한누림', name: '한누림', host: '무소속', organizer: '무소속', logo: 'file:///symbol.jpg' },
+    adress: '경기도 성남시 분당구 정자일로 95',
+    coordinate: { latitude: 37.3661, longitude: 127.1086 },
+    title: '이웃의 말부터 듣습니다',
+    introduce: '정자동에서 마을 도서관을 스무 해 동안 꾸려 온 한누림입니다.',
+    images: [{ uri: 'file:///1.jpg' }],
+    ...{ startDate: '2026-01-01', endDate: '2099-12-31', openHour: '09:00', closeHour: '18:00' },
+  };
+  const pictures = { 'file:///symbol.jpg': photo, 'file:///1.jpg': photo };
+  drafts.set(`${ELECTION_DRAFT_PREFIX}1001`, { draft, pictures });
+
+  await openApp();
+  await press('지역소통', 'tab');
+  await press('공식 정보', 'tab');
+  await press(/^선거판/);
+  await press('선거홍보 등록');
+  await press('전체 단계 보기');
+  await press(/^9 /);
+  await sees(/선거홍보 등록을/);
+  await press('다음');
+  await press('네!');
+  await press('홍보 페이지 보기');
+  await scrollToEnd();
+  await sees('후보자를 알아보는 퀴즈(40P 지급)');
+  await press('미리보기 완료');
+  await press('등록 신청하기');
+  await sees('선거홍보가 등록되었습니다.');
+  expect(waitingEvents(sandbox.db).map(({ businessName, title }) => [businessName, title])).toEqual([
+    ['한누림', draft.title],
+  ]);
+  await waitFor(() => expect(drafts.size).toBe(0));
+});
