@@ -58,17 +58,20 @@ export function captureFields(sentence: string, known: RegistrationForm, asked?:
   // Who says where the house stands means it. A street alone may be none: "기본으로 20% 할인".
   const [address] = isAddressInTown(rest) ? findAddresses(rest) : [];
   const isGuess = !known.adress || isBareDistrict(known.adress);
+  const adress = address?.road ?? (isGuess ? location : null);
+  const place = adress ? movedTo(adress, known) : {};
+  const isNamed = businessName && !known.businessName;
   return {
     form: {
-      ...(businessName && !known.businessName && { businessName }),
-      ...(address ? movedTo(address.road, known) : location && isGuess && movedTo(location, known)),
+      ...(isNamed && { businessName }),
+      ...place,
       ...(filedUnder && { category: filedUnder }),
       ...captureNumbers(rest),
     },
     context: {
-      ...(businessName && { companyName: known.businessName || businessName }),
-      ...((address || location) && { location: address?.road ?? location }),
-      ...(category && { category }),
+      ...(isNamed && { companyName: businessName }),
+      ...(place.adress && { location: place.adress }),
+      ...(filedUnder && { category: category ?? filedUnder.name }),
       ...(contact && { contact }),
       ...(ABOUT_ADVERTISING.test(rest) && { packageType, paymentMethod, budget }),
     },
@@ -80,9 +83,12 @@ function kindOfEvent(words: string): Pick<RegistrationForm, 'eventKind'> | null 
   return /행사|공지|모임|초대|캠페인|소식|강연/.test(words) ? { eventKind: 'community' } : null;
 }
 
+const OWN_SHOP = /^(?:저희|우리|제)\s*(?:가게|매장|회사|식당|카페)?요?$/;
+
 function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationForm): Capture {
   const { businessName, adress, detailAdress, category, eventKind, title, ...others } = facts;
-  const { productName, name, host, organizer, benefit, ...texts } = others;
+  const { productName, name, benefit, host = '', organizer = '', ...texts } = others;
+  const nameOf = (who: string) => (OWN_SHOP.test(who) && known.businessName) || who;
   const place = adress ? movedTo(adress, known) : {};
   const ownName = known.category ? undefined : businessName;
   const filedUnder = category ? findCategory(category) : ownName && findKind(ownName);
@@ -93,7 +99,7 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
     ...texts,
     ...(title && { title }),
     ...(productName && { productName }),
-    ...((organizer || host) && { organizer: organizer || host }),
+    ...((organizer || host) && { organizer: nameOf(organizer || host) }),
     ...(detailAdress && { locationDetail: detailAdress }),
   };
   return {
@@ -108,8 +114,8 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
       ...(isOther && noMenu),
       ...(productName && { productName }),
       ...(name && { name }),
-      ...(host && { host }),
-      ...(organizer && { organizer }),
+      ...(host && { host: nameOf(host) }),
+      ...(organizer && { organizer: nameOf(organizer) }),
       ...(benefit && { benefit: ensureBenefitFive([benefit]) }),
     },
     context: {

@@ -1,4 +1,5 @@
 import { normalizeText } from '@/core/values/read';
+import { endOfPlace, isWholeAddress } from './places';
 
 /** What an advertiser names in so many words: "상호명은 온드레비아, 주소는 정자로 5". */
 const LABELS = {
@@ -37,17 +38,19 @@ const ANY_LABEL = new RegExp(
   'gi',
 );
 
-const AS_TOLD = /\s*(?:으로|로)\s*(?:해|정해|등록해|넣어|적어)\s*(?:주세요|줘요?|요)[\s.!]*$/;
+const AS_TOLD =
+  /\s*(?:으로|로)\s*(?:(?:해|정해|등록해|넣어|적어|바꿔|고쳐|변경해|수정해)\s*(?:주세요|줘요?|요)|할게요|하겠습니다)[\s.!]*$/;
 const POLITE_END =
-  /\s*(?:이고요?|이며|입니다|이에요|예요|이요|(?:이?라고)\s*(?:해요|합니다|불러요)|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$/;
+  /\s*(?:이고요?|이며|입니다|이에요|예요|이요|(?:이?라고)\s*(?:해요|합니다|불러요)|에서|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$/;
 /** "라떼고 가격은 …", but not "창고", "최고", "광고". */
 const AND = /(?<![창최광중보냉재이\s])고[\s,]*$/;
 /** "온드레비아요" */
 const SHORT_END = /(?<![세해줘돼네려져게까나])요$/;
+const HESITATION = /^(?:음+|어+|아+|그+)[\s.,…]+/;
 /** Where a name ends and another sentence begins. */
 const NEXT_SENTENCE = /(?<=입니다|이에요|예요|이고요?|이며)[\s,.!]+(?=\S)/;
 /** "저희 가게는 정자동이에요" */
-const SUBJECT = /^(?:저희|우리|제)?\s*(?:가게|매장|식당|카페|회사|이벤트)?\s*(?:이름|위치)?(?:은|는)\s+/;
+const SUBJECT = /^(?:저희|우리|저|제)?\s*(?:가게|매장|식당|카페|회사|이벤트)?\s*(?:이름|위치)?(?:은|는)\s+/;
 /** "제목을 추천해 주세요" names none. */
 const REQUEST = /^(?:추천|알려|골라|만들|바꿔|고쳐|수정|삭제|뭐|무엇|없)/;
 
@@ -60,7 +63,11 @@ function withoutEnding(fact: Fact, told: string): string {
 }
 
 function meantBy(fact: Fact, written: string, isLast: boolean): string {
-  const told = written.replace(AS_TOLD, '').replace(/[\s,]+$/, '');
+  const told = written
+    .replace(HESITATION, '')
+    .replace(AS_TOLD, '')
+    .replace(/[\s,]+$/, '')
+    .replace(/^["'“‘](.*)["'”’]$/, '$1');
   const value = isProse(fact) ? told : withoutEnding(fact, isLast ? told : told.replace(AND, ''));
   return REQUEST.test(value) ? '' : value;
 }
@@ -70,6 +77,7 @@ function lengthOf(fact: Fact, words: string): number {
   if (isProse(fact)) return words.length;
   const ends = [words.search(NEXT_SENTENCE)];
   if (fact === 'businessName') ends.push(words.indexOf(','));
+  if (fact === 'adress' && !isWholeAddress(words)) ends.push(endOfPlace(words));
   // "상품명은 라떼 5,000원이에요"
   if (fact === 'productName') ends.push(words.search(/(?<=\S)\s+\d[\d,.]*\s*[만천]?\s*원/));
   return Math.min(...ends.filter((end) => end > 0), words.length);

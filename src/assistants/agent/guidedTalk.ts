@@ -4,7 +4,7 @@ import { isAddressInTown } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { t } from '@/ui/copy/t';
-import { isAnswerTo } from './answers';
+import { isAnswerTo, isRefusal, VAGUE } from './answers';
 import { captureFields, extractEntities } from './capture';
 import { findCategory } from './category';
 import { replyOf } from './eventSentence';
@@ -18,11 +18,8 @@ import type { Talk } from './talk';
 const LAST_PROMPT = ADVERTISER_AGENT_PROMPTS.length - 1;
 const QUESTION_PAUSE_MS = 2000;
 
-const VAGUE = /알아서|대충|적당히|아무거나|맡겨|모르겠/;
 const POINTS_AT_PLACE = /거기|여기|저기|그쪽|근처|주변/;
 const AGREES_TO_LISTEN = /(?:^|\s)동의(?!.*(?:안|않|못))/;
-
-const isRefusal = (text: string) => /^(?:아니|아뇨|없|몰라|싫)/.test(text) || VAGUE.test(text);
 
 const NEW_EVENT = /(?:^|\s)(?:새로운?|새|다른)\s*이벤트(?:를|도)?(?:\s+(?:하나|더))*\s+(?:등록|시작|만들|할게|하고)/;
 

@@ -17,16 +17,30 @@ function timeOf([, part = '', hour, half, minutes = '0']: string[], isClosing: b
   return [hours, half ? 30 : Number(minutes)].map((part) => String(part).padStart(2, '0')).join(':');
 }
 
-/** The opening hours that a sentence names. */
-export function hoursIn(text: string, known: EventHours): Partial<EventHours> {
-  const isWeekend = /주말|공휴일/.test(text);
-  if (isWeekend && /휴무|쉬|쉽니다|닫|안\s*(?:해|열|합)/.test(text)) return closeWeekend();
-  if (isWeekend && /같|똑같|동일/.test(text) && known.openHour) return openWeekendAlike(known);
+function pairIn(text: string): [open: string, close: string] | null {
+  const [opening, closing, more] = [...text.matchAll(TIME)];
+  if (!opening || !closing || more || !/부터|에서|~|까지/.test(text)) return null;
+  return [timeOf(opening, false), timeOf(closing, true)];
+}
+
+function weekdaysIn(text: string, known: EventHours): Partial<EventHours> {
   if (/24\s*시간\s*(?:영업|운영|열|이에요|이요|입니다|해|$)/.test(text))
     return setWeekdays(known, '00:00', '00:00', true);
-  const [opening, closing, more] = [...text.matchAll(TIME)];
-  if (!opening || !closing || more || !/부터|에서|~|까지/.test(text)) return {};
-  const [open, close] = [timeOf(opening, false), timeOf(closing, true)];
-  if (!isWeekend) return setWeekdays(known, open, close);
-  return { ...openWeekendApart(known), weekendOpenHour: open, weekendCloseHour: close };
+  const pair = pairIn(text);
+  return pair ? setWeekdays(known, ...pair) : {};
+}
+
+function weekendIn(text: string, known: EventHours): Partial<EventHours> {
+  if (/휴무|쉬|쉽니다|닫|안\s*(?:해|열|합)/.test(text)) return closeWeekend();
+  if (/같|동일/.test(text) && known.openHour) return openWeekendAlike(known);
+  const [weekendOpenHour, weekendCloseHour] = pairIn(text) ?? [];
+  return weekendOpenHour ? { ...openWeekendApart(known), weekendOpenHour, weekendCloseHour } : {};
+}
+
+/** The opening hours that a sentence names. */
+export function hoursIn(text: string, known: EventHours): Partial<EventHours> {
+  const weekend = text.search(/주말|공휴일/);
+  if (weekend < 0) return weekdaysIn(text, known);
+  const weekdays = weekdaysIn(text.slice(0, weekend), known);
+  return { ...weekdays, ...weekendIn(text.slice(weekend), { ...known, ...weekdays }) };
 }

@@ -25,8 +25,18 @@ interface Amounts {
   takenOff?: number;
 }
 
+const NUMERALS = '일이삼사오육칠팔구';
+
+/** "만원", "삼만 오천원" */
+const inDigits = (amount: string) =>
+  amount.replace(
+    /([일이삼사오육칠팔구]?)([만천])/g,
+    (_, numeral, unit) => `${NUMERALS.indexOf(numeral || '일') + 1}${unit}`,
+  );
+
 function amountsIn(sentence: string): Amounts {
   const text = normalizeText(sentence)
+    .replace(/(?<![가-힣\d])(?:[일이삼사오육칠팔구]?[만천]\s*)+원/g, inDigits)
     .replace(/^(\d[\d,]*)$/, '$1원')
     .replace(/((?:가격?|정가)(?:은|는)?\s*)(\d[\d,]{2,})(?![\d,]*\s*[원천만%])/g, '$1$2원');
   const found: Amounts = {};

@@ -1,19 +1,26 @@
 import { KOREA_SIDO_SIGUNGU_TREE } from '@/location/koreaRegions';
 
-const BY_ENDING = /[가-힣]{2,}(?:시|군|구|읍|면|동|역|로|길)(?:$|[\s,.\d]|이|예|입|에|쪽)/;
-
 /** Places that people name without what they are: 수원, 판교. */
 const CITIES = KOREA_SIDO_SIGUNGU_TREE.flatMap(({ short, sigungu }) => [
   short,
   ...sigungu.filter((name) => /^..+시$/.test(name)).map((name) => name.slice(0, -1)),
 ]);
 const TOWNS = '판교|분당|일산|동탄|광교|위례|송도|청라|홍대|이태원|성수|여의도|신촌|해운대|서면|제주도'.split('|');
-const BY_NAME = new RegExp(
-  `(?:^|\\s)(?:${[...CITIES, ...TOWNS].join('|')})(?=$|[\\s,.]|이에요|예요|이?요|입니다|에|쪽)`,
-);
+
+/** "카페로 해요" names no street: one has a number. */
+const STREET = '[가-힣\\d]{2,}(?:로|길)(?=\\s*\\d)';
+const NAME = `(?:[가-힣\\d]{2,}(?:시|군|구|읍|면|동|역)|${STREET}|${[...CITIES, ...TOWNS].join('|')})`;
+const NEARBY = '(?:\\s*(?:\\d+번\\s*출구|근처|부근|사거리|앞|옆|뒤))*';
+const PLACE = new RegExp(`(?<![가-힣])(?:${NAME}\\s*)+${NEARBY}(?=$|[\\s,.\\d]|이에요|예요|이?요|입니다|에|쪽)`);
 
 /** Whether the answer to "where?" is a place. */
-export const namesPlace = (answer: string): boolean => BY_ENDING.test(answer) || BY_NAME.test(answer);
+export const namesPlace = (answer: string): boolean => PLACE.test(answer);
+
+/** Where the place ends that an answer begins with: "정자역 근처 빵집이에요". -1 where it names none. */
+export function endOfPlace(answer: string): number {
+  const place = PLACE.exec(answer);
+  return place ? place.index + place[0].trimEnd().length : -1;
+}
 
 /** Customers find a house by its number. */
 export const isWholeAddress = (adress: string): boolean => /\d/.test(adress);
