@@ -92,10 +92,12 @@ test('two tabs with one draft are views of one registration: each adds to what t
   writeForm({ productName: '소금빵', salePercent: '10', salePrice: '2700' });
   await keepDraft({});
   const { draftId } = readForm();
+  let saves = 0;
   const saveInOtherTab = (changes: object) => {
+    saves += 1;
     const key = `tempRewardMarketInfo:7:${draftId}`;
     const stored = drafts.get(key) as { draft: object };
-    const savedAt = new Date(Date.now() + 1000).toISOString();
+    const savedAt = new Date(Date.now() + saves * 1000).toISOString();
     drafts.set(key, { ...stored, draft: { ...stored.draft, ...changes, savedAt } });
   };
 
