@@ -5,9 +5,9 @@ import { AGENT_V2V_ACCOUNT_ID } from '@/core/config/agent';
 import { confirm, toast } from '@/core/notice';
 import { howToAllowMicrophone } from '@/core/speech/allowMicrophone';
 import { wait } from '@/core/wait';
-import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
+import type { AgentCampaignContext, AgentMessage } from '@/core/wire/rest/advertiserAgent';
 import { runtime } from '@/platform/runtime';
-import { readForm } from '@/registration/form/formFields';
+import { type RegistrationForm, readForm } from '@/registration/form/formFields';
 import { loadShopDetails } from '@/registration/form/loadShopDetails';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { approveCampaign, loadCampaign, loadContext, persistMessage } from './campaign';
@@ -70,6 +70,12 @@ const seedOf = ({ companyName, location, category, agencyCode, locationDetail }:
   },
 });
 
+const shopIn = ({ businessName, adress, category }: RegistrationForm): AgentCampaignContext => ({
+  ...(businessName && { companyName: businessName }),
+  ...(adress && { location: adress }),
+  ...(category && { category: category.name }),
+});
+
 /** One visit of an advertiser, who speaks or types. What they say goes straight into the registration's form. */
 export function createConversation(params: AdvertiserAgentRouteParams) {
   /** Who is registering their shop has come from a registration, and goes back to it. */
@@ -123,7 +129,9 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     take(capture) {
       if (isEmptyCapture(capture)) return false;
       if (!isForShop) beginAgentsRegistration();
-      fillForm(capture);
+      // Nobody tells again what is registered, and a campaign needs it.
+      const context = hasTaken ? capture.context : { ...shopIn(readForm()), ...capture.context };
+      fillForm({ ...capture, context });
       hasTaken = true;
       change({ isTold: isForShop || hasAgentsEvent() });
       // A reload may be the next thing that happens.
@@ -198,7 +206,8 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
         shop = null;
       });
     }
-    await Promise.all([wait(OPENING_MS), Promise.race([Promise.all([stored, loaded]), wait(PATIENCE_MS)])]);
+    const memory = Promise.race([Promise.all([stored, loaded]), wait(PATIENCE_MS)]);
+    await Promise.all([wait(OPENING_MS), memory, shop]);
     if (isInFront && params.entry !== 'event') guided.askForShop();
   }
 

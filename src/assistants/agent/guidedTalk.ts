@@ -101,9 +101,12 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   }
 
   /** Who gets no answer believes that nobody listens. */
-  function askAgain(): void {
+  function askAgain(text: string): void {
     const { collectionStage, promptIndex } = now();
-    if (promptIndex === LAST_PROMPT) promptStep(LAST_PROMPT);
+    const { adress } = known();
+    if (adress && namesPlace(text)) {
+      tell(`제가 아는 가게 주소는 「${adress}」입니다. 옮기셨다면 새 주소를 번지까지 말씀해 주세요.`);
+    } else if (promptIndex === LAST_PROMPT) promptStep(LAST_PROMPT);
     else if (promptIndex < 0 && collectionStage === 'ask_location') say('RM_ADVERTISERAGENT_840E0327');
     else if (promptIndex < 0 && collectionStage === 'ask_category') {
       tell('음식점, 옷가게, 미용실, 학원처럼 어떤 가게인지 말씀해 주세요.');
@@ -138,7 +141,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       if (isSpoken) await findIntent(text);
       if (moveScript(text)) return;
       if (!isSpoken) void findIntent(text);
-      if (!isUnderstood) askAgain();
+      if (!isUnderstood) askAgain(text);
     },
   };
 }
