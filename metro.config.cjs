@@ -1,12 +1,13 @@
+const { createHash } = require('node:crypto');
+const { relative } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { settingsIn } = require('./scripts/settings.ts');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 
-/** Settings are written into the code, so that a build with others mustn't take it from the cache. */
-const SETTING = /^(EXPO_PUBLIC_|QUILLORA_KAKAO|UI_RENEWAL_V1|INFO_HUB_ENABLED)/;
-const settings = Object.entries(process.env).filter(([name]) => SETTING.test(name));
-config.cacheVersion = JSON.stringify(settings.sort());
+// A build with other settings mustn't take its code from the cache.
+config.cacheVersion = settingsIn(process.env);
 
 /** SQLite's own worker is named in a way that the bundler can't follow, and the app's does without it. */
 const LIBRARY_WORKER = '/sqlite3-worker1-promiser.mjs';
@@ -23,6 +24,29 @@ const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...about) => {
   const given = await getTransformOptions(...about);
   return { ...given, transform: { ...given.transform, inlineRequires: true } };
+};
+
+const bitsOf = (text) => createHash('sha256').update(text).digest().readUInt16BE() >> 6;
+
+/**
+ * A module's number comes from its path. Numbered in order, one new module would change nearly every file of the web
+ * client: members would fetch them all again, and pages that are open would look for files that are gone.
+ */
+config.serializer.createModuleIdFactory = () => {
+  const numbers = new Map();
+  const taken = new Set();
+  return (path) => {
+    const known = numbers.get(path);
+    if (known !== undefined) return known;
+    const place = relative(__dirname, path);
+    // Packages and features stay together: their code packs better side by side.
+    const [folder] = /^.*node_modules\/(@[^/]+\/)?[^/]+|^(\w+\/){0,2}/.exec(place) ?? [''];
+    let number = bitsOf(folder) * 1024 + bitsOf(place);
+    while (taken.has(number)) number += 1;
+    taken.add(number);
+    numbers.set(path, number);
+    return number;
+  };
 };
 
 module.exports = config;

@@ -110,8 +110,9 @@ async function serveClient(app: FastifyInstance, folder: string) {
     root: folder,
     preCompressed: true,
     setHeaders: (reply, path) => {
-      // Bundled files carry a hash in their name; the page itself must always be asked for anew.
-      reply.header('Cache-Control', path.includes('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache');
+      // These carry a hash in their name; the page itself must always be asked for anew.
+      const isLasting = /\/(_expo|assets)\/|\.woff2$/.test(path.slice(folder.length));
+      reply.header('Cache-Control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
     },
   });
   // Every other address belongs to the client's own routes.

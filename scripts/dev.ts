@@ -12,7 +12,7 @@ writeMapFiles();
 
 const bundler = spawn('expo', ['start', '--port', String(bundlerPort)], {
   stdio: 'inherit',
-  env: { ...process.env, ...LOCAL_CLIENT },
+  env: { ...LOCAL_CLIENT, ...process.env },
 });
 bundler.on('exit', (code) => process.exit(code ?? 0));
 

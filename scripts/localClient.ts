@@ -1,7 +1,9 @@
+/** The bundler asks nobody and tells nobody. */
+export const OFFLINE = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
 /** What a web client is built with that talks to whatever address served it, which counts as the test server. */
 export const LOCAL_CLIENT = {
-  EXPO_OFFLINE: '1',
-  EXPO_NO_TELEMETRY: '1',
+  ...OFFLINE,
   EXPO_PUBLIC_ENV_API_BASE_URL: 'same-origin',
   EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
   EXPO_PUBLIC_TEST_API_URL: 'same-origin',

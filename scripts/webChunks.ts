@@ -93,7 +93,7 @@ function splitEntry(script: string): string[] {
 
 /**
  * The bundler writes a file for every combination of screens that share some code, hundreds of small ones, and the
- * entry names them again for each screen. This leaves a few dozen, and one short table of them.
+ * entry names them again for each screen. This joins those that come together, and leaves one short table of them.
  */
 export function joinWebChunks(client: string): void {
   const places: Places = {};

@@ -1,6 +1,6 @@
 import type { EventId } from '@/core/records/event';
 import type { CSNecCandidate } from '@/core/wire/rest/candidates';
-import { joinElection } from '@/registration/funnel/electionPart';
+import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Destination, FeatureRoutes } from '@/ui/navigation/route';
@@ -27,7 +27,13 @@ declare module '@/ui/navigation/route' {
 
 joinElection(async () => (await import('./registration/candidatePart')).candidatePart);
 
-const SymbolStep = lazy(() => import('./candidate/ElectionCandidateUpdate2Screen'));
+/** A form that opened without what brings the stored draft back would take that draft's place. */
+async function withDraft<Screen>(screen: Promise<Screen>): Promise<Screen> {
+  const [loaded] = await Promise.all([screen, loadElectionPart()]);
+  return loaded;
+}
+
+const SymbolStep = lazy(() => withDraft(import('./candidate/ElectionCandidateUpdate2Screen')));
 
 const CANDIDATE_PAGE: Destination = ['ElectionCandidateUpdate1'];
 /** Where the two boards are found. */
@@ -35,14 +41,14 @@ const ELECTION_INFORMATION: Destination = ['InformationHubList', { category: 'el
 
 export const routes: FeatureRoutes<ElectionRoutes> = {
   ElectionCandidateUpdate1: {
-    screen: lazy(() => import('./candidate/ElectionCandidateUpdate1Screen')),
+    screen: lazy(() => withDraft(import('./candidate/ElectionCandidateUpdate1Screen'))),
     presentation: 'slideLocked',
     address: { query: { fillPracticeCandidate: ['true'] }, beneath: ['ElectionList'] },
   },
   ElectionCandidateUpdate2: { screen: SymbolStep, presentation: 'slide', address: { beneath: CANDIDATE_PAGE } },
   PartyLogoUpload: { screen: SymbolStep, presentation: 'slide', address: { beneath: CANDIDATE_PAGE } },
   EventAdd0_CandidatePicker: {
-    screen: lazy(() => import('./candidate/CandidatePickerScreen')),
+    screen: lazy(() => withDraft(import('./candidate/CandidatePickerScreen'))),
     presentation: 'funnel',
     address: { beneath: ['ElectionList'] },
   },

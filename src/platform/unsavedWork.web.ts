@@ -5,3 +5,7 @@ export function askBeforeClosing(): () => void {
   addEventListener('beforeunload', ask);
   return () => removeEventListener('beforeunload', ask);
 }
+
+/** Screens beneath the one in front keep their fields. */
+export const holdsTypedText = (): boolean =>
+  [...document.querySelectorAll<HTMLInputElement | HTMLTextAreaElement>('input, textarea')].some(({ value }) => value);

@@ -1,5 +1,7 @@
 // Named first and by itself, so that it hears of the browser's Back before the navigation does.
 import '@/platform/layers';
+// Before any screen asks for its code.
+import '@/platform/codeFiles';
 // A module runs when its first name is used, but these remember the phone as it is when the app starts: later it may
 // lie on its side, or show half a window above the keyboard.
 import '@/ui/theme/legacy';

@@ -29,9 +29,9 @@ declare module '@/ui/navigation/route' {
 
 export const routes: FeatureRoutes<ShellRoutes> = {
   Splash: { screen: SplashAppScreen, presentation: 'still' },
-  Load: { screen: lazy(() => import('./startup/LoadScreen'), StartProgress) },
+  Load: { screen: lazy(() => import('./startup/LoadScreen'), { Meanwhile: StartProgress }) },
   Home: {
-    screen: lazy(() => import('./home/HomeScreen'), StartProgress),
+    screen: lazy(() => import('./home/HomeScreen'), { Meanwhile: StartProgress }),
     address: { query: { initialTab: Object.values(contents) } },
   },
   ErrorScreen: { screen: lazy(() => import('./startup/ErrorScreen')) },

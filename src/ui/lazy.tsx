@@ -1,52 +1,76 @@
-import { type ComponentType, type FunctionComponent, useLayoutEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { RetryButton } from './controls/RetryButton';
-import { Text } from './controls/Text';
-import { QUILLORA_TOKENS } from './theme/tokens';
+import {
+  type ComponentType,
+  type FunctionComponent,
+  type ReactNode,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from 'react';
+import { Loading } from './controls/Loading';
+import { MissingCode, type MissingCodeProps } from './controls/MissingCode';
+import { isClientOutdated, openNewerClient, reopenIfHarmless } from './newerClient';
+
+interface Replacements {
+  /** Until the code has come. */
+  Meanwhile?: ComponentType;
+  /** When it didn't come. */
+  Missing?: ComponentType<MissingCodeProps>;
+  /** Holds either of them. What isn't a page of its own needs one, or it would share the page that it stands on. */
+  Frame?: ComponentType<{ children: ReactNode }>;
+}
+
+interface Code<Props> extends Required<Replacements> {
+  load: () => Promise<{ default: ComponentType<Props> }>;
+  loaded: ComponentType<Props> | null;
+}
 
 /**
  * A component whose code comes when it is first shown. React's own `lazy` holds back for 300 ms
  * what has long arrived, and takes the whole app down when the code doesn't come.
  */
 export function lazy<Props extends object>(
-  load: () => Promise<{ default: ComponentType<Props> }>,
-  Meanwhile?: ComponentType,
+  load: Code<Props>['load'],
+  { Meanwhile = Waiting, Missing = MissingCode, Frame = Bare }: Replacements = {},
 ): FunctionComponent<Props> {
-  let loaded: ComponentType<Props> | null = null;
-
-  return function Lazy(props: Props) {
-    const [Part, setPart] = useState(() => loaded);
-    const [hasFailed, setFailed] = useState(false);
-
-    useLayoutEffect(() => {
-      if (Part || hasFailed) return;
-      load().then(
-        (module) => {
-          loaded = module.default;
-          setPart(() => module.default);
-        },
-        () => setFailed(true),
-      );
-    }, [Part, hasFailed]);
-
-    if (Part) return <Part {...props} />;
-    if (hasFailed) return <MissingCode onRetry={() => setFailed(false)} />;
-    return Meanwhile ? <Meanwhile /> : null;
-  };
+  const code: Code<Props> = { load, loaded: null, Meanwhile, Missing, Frame };
+  return (props) => <Lazy code={code} given={props} />;
 }
 
-function MissingCode({ onRetry }: { onRetry: () => void }) {
-  return (
-    <View style={styles.page}>
-      <Text style={styles.text}>화면을 불러오지 못했어요.{'\n'}인터넷 연결을 확인해 주세요.</Text>
-      <RetryButton onPress={onRetry} />
-    </View>
-  );
+function Lazy<Props extends object>({ code, given }: { code: Code<Props>; given: Props }) {
+  const [Part, setPart] = useState(() => code.loaded);
+  const [failure, setFailure] = useState<'offline' | 'outdated' | null>(null);
+
+  useLayoutEffect(() => {
+    if (Part || failure) return;
+    code.load().then(
+      (module) => {
+        code.loaded = module.default;
+        setPart(() => module.default);
+      },
+      async () => {
+        const isOutdated = await isClientOutdated();
+        if (!isOutdated || !reopenIfHarmless()) setFailure(isOutdated ? 'outdated' : 'offline');
+      },
+    );
+  }, [code, Part, failure]);
+
+  if (Part) return <Part {...given} />;
+  const { Meanwhile, Missing, Frame } = code;
+  const isOutdated = failure === 'outdated';
+  const retry = () => (isOutdated ? void openNewerClient() : setFailure(null));
+  return <Frame>{failure ? <Missing isOutdated={isOutdated} onRetry={retry} /> : <Meanwhile />}</Frame>;
 }
 
-const { colors } = QUILLORA_TOKENS;
+const Bare = ({ children }: { children: ReactNode }) => children;
 
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, backgroundColor: colors.surface },
-  text: { fontSize: 16, lineHeight: 25, color: colors.secondary, textAlign: 'center' },
-});
+/** Most code comes before anybody would see that it was awaited. */
+const UNSEEN_MS = 300;
+
+function Waiting() {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), UNSEEN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLong && <Loading />;
+}

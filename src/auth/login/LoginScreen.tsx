@@ -8,7 +8,7 @@ import { usePhoneLogin } from './usePhoneLogin';
 import { WelcomeForm } from './WelcomeForm';
 
 /** For the few who came by Kakao alone. */
-const PhonePasswordSetup = lazy(() => import('./PhonePasswordSetup'), StartProgress);
+const PhonePasswordSetup = lazy(() => import('./PhonePasswordSetup'), { Meanwhile: StartProgress });
 
 export default function LoginScreen({ route }: ScreenProps<'Login'>) {
   const status = useLoginStatus();

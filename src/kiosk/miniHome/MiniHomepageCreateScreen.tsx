@@ -8,6 +8,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { tellMissingCode } from '@/ui/newerClient';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
@@ -35,7 +36,10 @@ export default function MiniHomepageCreateScreen({ route }: ScreenProps<'MiniHom
   }, []);
 
   const leave = () => navigation.reset('Home');
-  const giveUp = async () => (await loadEventForm()).giveUpRegistration(leave);
+  const giveUp = async () => {
+    const form = await loadEventForm().catch(tellMissingCode);
+    await form?.giveUpRegistration(leave);
+  };
   const openFunnel = () => {
     const options = { from: 'MiniHomepageCreate', mode: 'existing_advertiser_ai' } as const;
     console.log('[EVENT_FUNNEL_OPEN]', { from: options.from, isAdvertiser: true });

@@ -27,7 +27,7 @@ export interface MapViewProps {
 }
 
 // The map's code is larger than the rest of the app together.
-const LoadedMap = lazy(() => import('./LoadedMap').catch(() => ({ default: MissingMap })));
+const LoadedMap = lazy(() => import('./LoadedMap'), { Missing: MissingMap });
 
 /** The one map of the app. Its frame takes the place that the style gives it. */
 export function MapView({ style, ...props }: MapViewProps) {

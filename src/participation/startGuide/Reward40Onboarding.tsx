@@ -5,7 +5,7 @@ import { lazy } from '@/ui/lazy';
 import { useStartGuide } from './useStartGuide';
 
 /** Members who know their way about never load the card, and a card that doesn't come leaves Home as it is. */
-const GuideCard = lazy(() => import('./GuideCard').catch(() => ({ default: () => null })));
+const GuideCard = lazy(() => import('./GuideCard'), { Frame: () => null });
 
 interface Reward40OnboardingProps {
   accountId: MemberId;

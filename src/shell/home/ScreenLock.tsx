@@ -1,6 +1,8 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { isPassPasswordState, isReloadSplashState, isSetScreenLockState } from '@/core/atoms/settings';
+import { Layer } from '@/ui/controls/Layer';
 import { lazy } from '@/ui/lazy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -10,11 +12,15 @@ export function useIsLocked(): boolean {
   return isSet && !isPassed;
 }
 
-/** Nothing is seen of the app while the question comes: most members have no lock, so its code isn't there yet. */
-const PinQuestion = lazy(
-  () => import('./PinQuestion'),
-  () => <View style={[StyleSheet.absoluteFill, styles.cover]} />,
+/** Lies over open sheets and dialogs as well, as the question does. */
+const Cover = ({ children }: { children: ReactNode }) => (
+  <Layer visible>
+    <View style={styles.cover}>{children}</View>
+  </Layer>
 );
+
+/** Most members have no lock, so its code isn't there yet. */
+const PinQuestion = lazy(() => import('./PinQuestion'), { Frame: Cover });
 
 /**
  * Covers everything until the member has typed the PIN, where they want one to be asked for. It stands beside the
@@ -23,9 +29,16 @@ const PinQuestion = lazy(
 export function ScreenLock() {
   const isLocked = useIsLocked();
   const isSplashShown = useAtomValue(isReloadSplashState);
-  return isLocked && !isSplashShown ? <PinQuestion /> : null;
+  if (!isLocked || isSplashShown) return null;
+  return (
+    // Nothing is seen of the app before the layer stands either.
+    <View style={[StyleSheet.absoluteFill, styles.surface]}>
+      <PinQuestion />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
-  cover: { backgroundColor: QUILLORA_TOKENS.colors.surface },
+  surface: { backgroundColor: QUILLORA_TOKENS.colors.surface },
+  cover: { flex: 1, backgroundColor: QUILLORA_TOKENS.colors.surface },
 });

@@ -3,10 +3,10 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { HighlightPressable } from './HighlightPressable';
 import { Text } from './Text';
 
-export function RetryButton({ onPress }: { onPress: () => void }) {
+export function RetryButton({ onPress, label = '다시 시도' }: { onPress: () => void; label?: string }) {
   return (
     <HighlightPressable style={styles.button} opacity={0.8} onPress={onPress}>
-      <Text style={styles.text}>다시 시도</Text>
+      <Text style={styles.text}>{label}</Text>
     </HighlightPressable>
   );
 }

@@ -1,0 +1,2 @@
+/** All of a phone's code is on the phone. */
+export {};
