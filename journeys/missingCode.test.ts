@@ -63,7 +63,6 @@ test('who comes back without a connection to an app with a lock sees nothing of 
   await page.getByText('화면을 불러오지 못했어요.').waitFor();
   const chat = page.getByRole('tab', { name: '채팅', exact: true });
   await assert.rejects(chat.click({ timeout: 1000 }));
-  await page.screenshot({ path: '/tmp/mstart/lock.png' });
   await retry(page).click();
   await page.getByText('비밀번호를 입력해주세요.').waitFor();
   for (const digit of '1234') await button(page, digit).click();
@@ -85,7 +84,6 @@ test('where something has been typed, the member decides when the newer client o
   await deploy(page);
   await button(page, '휴대폰 번호로 가입하기').click();
   await page.getByText('새 버전이 나왔어요.').waitFor();
-  await page.screenshot({ path: '/tmp/mstart/newer.png' });
   await button(page, '새로 열기').click();
   await page.getByText('새 버전이 나왔어요.').waitFor({ state: 'detached' });
   await page.waitForURL('**/PhoneSignUp*');
@@ -109,9 +107,12 @@ test('a candidate’s stored draft outlasts a file that doesn’t come', async (
 test('a map that didn’t come is drawn once the connection is back', async () => {
   const page = await world.phone();
   await logIn(page);
-  await button(page, /지역 변경$/).click();
-  await page.getByText('지금 보고 있는 동네').waitFor();
-  await page.screenshot({ path: '/tmp/mstart/map0.png' });
+  await loseFileWith(page, 'maplibregl-canvas');
+  await openRoute(page, 'LocationSetting');
+  await page.getByText('지도를 불러오지 못했습니다.').waitFor();
+  await page.goBack();
+  await openRoute(page, 'LocationSetting');
+  await page.locator('canvas').waitFor();
 });
 
 test('a file without an answer is awaited with a sign, and then asked for anew', async () => {

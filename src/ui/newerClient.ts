@@ -15,6 +15,9 @@ const REOPENED = 'quillora_reopened_at';
 /** While a new client reaches one server after the other, a page could else go back and forth between them. */
 const REOPEN_EVERY_MS = 10 * 60_000;
 
+/** Screens that hold nothing of the member but what stands in their fields. */
+const EMPTY_HANDED = ['Home', 'Login'];
+
 /** Whether code is missing because the server has a newer client by now. Without a connection nobody knows. */
 export const isClientOutdated = (): Promise<boolean> => updates.isAvailable().catch(() => false);
 
@@ -27,7 +30,7 @@ export async function openNewerClient(): Promise<void> {
 export function reopenIfHarmless(): boolean {
   const beneath = (navigationRef.isReady() && navigationRef.getRootState()?.routes.slice(0, -1)) || [];
   const isRecent = Date.now() - Number(tabMemory.read(REOPENED)) < REOPEN_EVERY_MS;
-  if (isRecent || holdsTypedText() || beneath.some(({ name }) => name !== 'Home')) return false;
+  if (isRecent || holdsTypedText() || beneath.some(({ name }) => !EMPTY_HANDED.includes(name))) return false;
   tabMemory.keep(REOPENED, String(Date.now()));
   void openNewerClient();
   return true;
