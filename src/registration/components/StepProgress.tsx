@@ -10,7 +10,7 @@ import {
   type RegistrationKind,
   type RegistrationStep,
 } from '../funnel/stepOrder';
-import { getRegistrationStepCopy, stepLabelOf, stepNameOf } from '../funnel/stepTexts';
+import { getRegistrationStepCopy, registrationNameOf, stepLabelOf, stepNameOf } from '../funnel/stepTexts';
 import { EVENT_ADD_UI } from '../styles/palette';
 
 interface EventAddProgressProps {
@@ -38,12 +38,12 @@ export function EventAddProgress({ screen, kind, onStepPress }: EventAddProgress
         accessibilityLabel={isOpen ? '전체 단계 숨기기' : '전체 단계 보기'}
         onPress={() => setIsOpen(!isOpen)}
       >
-        <Text style={styles.place}>{label || '이벤트 등록 진행 중'}</Text>
+        <Text style={styles.place}>{label || `${registrationNameOf(kind)} 등록 진행 중`}</Text>
         <Text style={styles.toggle}>{isOpen ? '단계 숨기기' : '전체 단계 보기'}</Text>
         <Icon name={isOpen ? 'expand-less' : 'expand-more'} size={18} color={EVENT_ADD_UI.muted} />
       </HighlightPressable>
       {isOpen && (
-        <View role="group" accessibilityLabel="이벤트 등록 단계 바로가기" style={styles.chips}>
+        <View role="group" accessibilityLabel={`${registrationNameOf(kind)} 등록 단계 바로가기`} style={styles.chips}>
           {steps.map((step, index) => (
             <StepChip
               key={step}

@@ -102,6 +102,9 @@ export function stepLabelOf(screen: string, kind: RegistrationKind): string {
   return `${getRegistrationStepIndex(screen, kind)}/${getRegistrationChain(kind).length} ${name}`;
 }
 
+/** What is being registered, in titles and questions. */
+export const registrationNameOf = (kind: RegistrationKind): string => (kind === 'election' ? '선거홍보' : '이벤트');
+
 export const stepGuideOf = (screen: string): string => textsOf(screen)?.guide ?? '';
 
 const MODE_LABELS: Record<RegistrationKind, CopyKey> = {

@@ -3,6 +3,7 @@ import { LoadingModal } from '@/ui/controls/Loading';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { EventDecisionDialog } from '../components/EventDecisionDialog';
 import { REGIST_ALERT_MSG } from '../form/reviewTexts';
+import { registrationNameOf } from '../funnel/stepTexts';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { type InquiryChoices, submitRegistration } from './submitRegistration';
 
@@ -24,7 +25,7 @@ export function SubmissionQuestion({ flow, inquiry, onClose }: SubmissionQuestio
   if (isBusy) return <LoadingModal isVisible text="로딩중" />;
   return (
     <EventDecisionDialog
-      title={`${flow.kind === 'election' ? '선거홍보' : '이벤트'} 등록을 신청할까요?`}
+      title={`${registrationNameOf(flow.kind)} 등록을 신청할까요?`}
       message={REGIST_ALERT_MSG[flow.kind]}
       confirmLabel="등록 신청하기"
       cancelLabel="계속 수정하기"

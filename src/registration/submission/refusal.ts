@@ -1,4 +1,5 @@
 interface RefusalDetails {
+  /** Only where it isn't plainly the registration's. */
   title?: string;
   /** What has to be changed first, by its name in `getPreviewEditFields`; left out where nobody can say. */
   field?: string;
@@ -6,10 +7,10 @@ interface RefusalDetails {
 
 /** Why a registration didn't go out or wasn't taken, in the words that the advertiser reads. */
 export class RegistrationRefusal extends Error {
-  readonly title: string;
+  readonly title?: string;
   readonly field?: string;
 
-  constructor(message: string, { title = '이벤트 등록', field }: RefusalDetails = {}) {
+  constructor(message: string, { title, field }: RefusalDetails = {}) {
     super(message);
     this.name = 'RegistrationRefusal';
     this.title = title;

@@ -81,7 +81,7 @@ async function mediaOf({ contentIntent, sourceDraftId }: EventAddRouteParams): P
 
 async function addCandidate(registration: CSRegistEvent, params: EventAddRouteParams): Promise<CSRegistEvent> {
   const election = await loadElectionPart().catch(() => {
-    throw new RegistrationRefusal('지금은 선거홍보를 등록할 수 없습니다.', { title: t('EVENT_ADD0_STEP_TITLE') });
+    throw new RegistrationRefusal('지금은 선거홍보를 등록할 수 없습니다.');
   });
   return election.completeRegistration(registration, params);
 }
@@ -90,15 +90,18 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   const kind = registrationKindOf(params);
   const { title, coordinate: point, startDate, endDate } = readForm();
   if (!sessionToken()) throw new RegistrationRefusal('로그인 정보가 없습니다. 다시 로그인한 후 시도해주세요.');
-  if (!title.trim()) throw new RegistrationRefusal('이벤트 제목을 입력해주세요.', { field: 'title' });
+  if (!title.trim()) {
+    throw new RegistrationRefusal(`${kind === 'election' ? '홍보' : '이벤트'} 제목을 입력해주세요.`, {
+      field: 'title',
+    });
+  }
   const coordinate = readCoordinate(point);
   if (!coordinate) {
     if (kind === 'election') {
       const reason = '선거사무소 주소의 위치를 찾지 못했습니다. 주소를 다시 선택해 주세요.';
-      throw new RegistrationRefusal(reason, { title: t('EVENT_ADD0_STEP_TITLE'), field: 'name' });
+      throw new RegistrationRefusal(reason, { field: 'name' });
     }
-    const title = t('EVENT_ADD1_STEP_TITLE_REWARD');
-    throw new RegistrationRefusal(t('RM_EVENTADD9_151B64AE'), { title, field: 'advertiser' });
+    throw new RegistrationRefusal(t('RM_EVENTADD9_151B64AE'), { field: 'advertiser' });
   }
   const { code } = eventPeriodRange(startDate, endDate);
   // An event may have begun while its registration was put aside.
@@ -107,7 +110,8 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   }
   // Whoever came to the last step without the others has never been asked for the hours.
   if (!eventHoursReview(readForm()).ready) {
-    throw new RegistrationRefusal('고객이 이용할 수 있는 시간을 정해 주세요.', { field: 'hours' });
+    const hours = kind === 'election' ? '홍보 노출 시간' : '고객이 이용할 수 있는 시간';
+    throw new RegistrationRefusal(`${hours}을 정해 주세요.`, { field: 'hours' });
   }
   const offersSomething = kind === 'reward' || kind === 'community';
   const contract = offersSomething ? contractOf(readForm(), params) : null;
