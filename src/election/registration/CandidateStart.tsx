@@ -7,6 +7,7 @@ import { PremiumDraftHeader } from '@/registration/components/PremiumDraftHeader
 import { EventAddFunnelProgress } from '@/registration/components/StepProgress';
 import { StepTextField } from '@/registration/components/StepTextField';
 import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
+import { proposeForm } from '@/registration/form/formFields';
 import { useFormField } from '@/registration/form/useForm';
 import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
 import { useEventAddDraftScreen } from '@/registration/funnel/useEventAddDraftScreen';
@@ -34,6 +35,8 @@ export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
   const goOn = () => {
     const sgTypecode = sgTypecodeFromElectionCategoryLabel(office);
     changeElectionMeta({ candidateName: name.trim(), ...(sgTypecode && { sgTypecode, electionTypeCode: sgTypecode }) });
+    // What is promised begins with the candidate's own words.
+    proposeForm({ productName: pledge.trim() });
     const candidateData = resolveElectionCandidateDataForGate({});
     navigation.navigate('ElectionCandidateUpdate1', { ...params, candidateData, eventAddNavDirection: 'forward' });
   };
