@@ -125,9 +125,10 @@ export function getPartyMasterByCode(code: unknown): PartyBrandShape | null {
 export function getPartyMasterByName(name: unknown): PartyBrandShape {
   const key = withoutBlanks(name);
   if (!key || key === INDEPENDENT.partyName) return toBrandShape(INDEPENDENT);
-  const found = PARTIES.find(
-    ({ partyName, shortName }) => key === shortName || key.includes(partyName) || partyName.includes(key),
-  );
+  // A party's own short name may be a part of another one's name.
+  const found =
+    PARTIES.find(({ shortName }) => key === shortName) ??
+    PARTIES.find(({ partyName }) => key.includes(partyName) || partyName.includes(key));
   return toBrandShape(found ?? DEFAULT);
 }
 
