@@ -133,7 +133,8 @@ test('from the preview an advertiser changes one thing after the other, and alwa
     await page.getByLabel('할인율').fill('15');
     await button(page, '미리보기로 돌아가기').click();
   };
-  const goOn = () => button(page, '미리보기로 돌아가기').click();
+  // The second tap of a double one would end the preview as well.
+  const goOn = () => button(page, '미리보기로 돌아가기').dblclick();
   await page.getByText('항목별 수정').click();
   for (const [part, step, leave] of [
     ['매장 로고', 'EventAdvertiserUpdate2', goOn],

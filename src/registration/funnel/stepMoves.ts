@@ -59,7 +59,9 @@ export function correctionOf(navigation: Navigation): 'preview' | 'application' 
  */
 export async function returnToPreview(navigation: Navigation, params: EventAddRouteParams): Promise<boolean> {
   if (!correctionOf(navigation)) return false;
-  if (await flushRegistrationDraftBeforeNav(params, 'preview_return')) navigation.goBack();
+  const kept = await flushRegistrationDraftBeforeNav(params, 'preview_return');
+  // A second press must not leave the preview as well.
+  if (kept && navigation.isFocused()) navigation.goBack();
   return true;
 }
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import {
   Platform,
   Pressable,
@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useJustShown } from './useJustShown';
 
 type Described = Pick<
   PressableProps,
@@ -41,6 +40,9 @@ export interface HighlightPressableProps extends Described {
 /** Browsers count the taps that follow each other on one spot. */
 const isRepeated = (event: object) => 'detail' in event && Number(event.detail) > 1;
 
+/** Whose tap was heard last. */
+let lastPressed = '';
+
 /** The press surface of nearly every button in the app. */
 export function HighlightPressable({
   onPress,
@@ -53,7 +55,7 @@ export function HighlightPressable({
   accessibilityRole = 'button',
   ...described
 }: HighlightPressableProps) {
-  const isJustShown = useJustShown();
+  const id = useId();
   const backgroundColor = highlightColor ?? StyleSheet.flatten(style)?.backgroundColor;
   return (
     <Pressable
@@ -62,8 +64,10 @@ export function HighlightPressable({
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={(event) => {
-        // A double tap on what opened a dialog would choose one of its buttons.
-        if (!(isRepeated(event.nativeEvent) && isJustShown())) onPress();
+        // A double tap on what opens a dialog, or leaves a page, would press whatever appears in its place.
+        if (isRepeated(event.nativeEvent) && lastPressed !== id) return;
+        lastPressed = id;
+        onPress();
       }}
       style={({ pressed }) => (pressed && !disabled ? [style, { backgroundColor, opacity }] : style)}
     >
