@@ -75,6 +75,6 @@ test('a candidate’s new name is the one that voters find, and a campaign’s o
     return edited && renameHolder(edited.saved, '한누림');
   };
   const election_meta = { candidateName: '한누림', partyName: '무소속' };
-  expect(renamed('한누리')).toEqual({ businessName: '한누림', name: '한누림', election_meta });
+  expect(renamed('한누리')).toEqual({ businessName: '한누림', name: '한누림', title: '소금빵 반값', election_meta });
   expect(renamed('도가람')).toEqual({ businessName: '한누림' });
 });

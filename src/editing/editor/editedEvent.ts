@@ -161,11 +161,14 @@ export const eventWithChanges = ({ loaded, saved, changed, sent }: EditedEvent):
 });
 
 /** Voters find a promotion by the candidate that its election block names: it has to follow the one who holds it. */
-export function renameHolder({ businessName: former, name, election_meta }: EditableEvent, businessName: string) {
+export function renameHolder(event: EditableEvent, businessName: string): Partial<EditableEvent> {
+  const { businessName: former, name, title, election_meta } = event;
   if (!former || readText(election_meta, 'candidateName') !== former) return { businessName };
+  const follow = (text: string) => (text === former ? businessName : text);
   return {
     businessName,
-    name: name === former ? businessName : name,
+    name: follow(name),
+    title: follow(title),
     election_meta: { ...election_meta, candidateName: businessName },
   };
 }
