@@ -38,6 +38,12 @@ type SectionRoute = keyof typeof NAMES;
 const SHOP: SectionRoute[] = ['EventEditAdvertiser1', 'EventEditAdvertiser2'];
 const CANDIDATE: SectionRoute[] = ['ElectionCandidateEdit1', 'ElectionCandidateEdit2'];
 
+function offerRoutesOf({ electionMode, isExceptProduct }: EventPageModel): SectionRoute[] {
+  // A candidate sells nothing that has a feature.
+  if (electionMode) return ['EventEditCommon'];
+  return [isExceptProduct ? 'EventEditCommon' : 'EventEditProduct', 'EventEditCopywrite'];
+}
+
 /** The ways to the pages that change what is shown below them. */
 function Entries({ routes }: { routes: SectionRoute[] }) {
   const navigation = useNavigation();
@@ -70,9 +76,7 @@ export const EditorSections = ({ event, isEditing }: EditorSectionsProps) => (
     <ReviewNote review={event.review} />
     {isEditing && <Entries routes={['EventEditImage', 'EventEditDate', 'EventEditTitle']} />}
     <TitleSection event={event} rmId={null} />
-    {isEditing && (
-      <Entries routes={[event.isExceptProduct ? 'EventEditCommon' : 'EventEditProduct', 'EventEditCopywrite']} />
-    )}
+    {isEditing && <Entries routes={offerRoutesOf(event)} />}
     <ProductSection event={event} isOver />
     {isEditing && <Entries routes={['EventEditIntroduce']} />}
     <DetailSection text={event.introduce} />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { readFlag } from '@/core/values/read';
 import { ensureBenefitFive } from '@/registration/form/formFields';
 import { type GeneralEvent, GeneralEventFields } from '@/registration/offer/GeneralEventFields';
 import { t } from '@/ui/copy/t';
@@ -14,9 +15,10 @@ export default function EventEditCommonScreen() {
   return edited && <CommonEditor edited={edited} />;
 }
 
-function CommonEditor({ edited: { changed } }: { edited: EditedEvent }) {
+function CommonEditor({ edited: { changed, loaded } }: { edited: EditedEvent }) {
   const navigation = useNavigation();
   const [form, setForm] = useState<GeneralEvent>(() => ({ ...changed, benefit: ensureBenefitFive(changed.benefit) }));
+  const isForCandidate = readFlag(loaded, 'election_mode');
   const { name, target, method, host, organizer, benefit } = form;
   const save = () => {
     const [a, b, c, d, e] = [name, target, method, host, organizer].map((text) => text.trim());
@@ -26,14 +28,19 @@ function CommonEditor({ edited: { changed } }: { edited: EditedEvent }) {
   return (
     <SectionPage
       isPlain
-      title={t('RM_EVENTEDITCOMMON_JSX_1A7BA562')}
-      heading={t('EVENT_ADD3_PAGE_TITLE_REWARD')}
+      title={isForCandidate ? '행사 안내 변경' : t('RM_EVENTEDITCOMMON_JSX_1A7BA562')}
+      heading={isForCandidate ? '유권자가 어떻게 참여하나요?' : t('EVENT_ADD3_PAGE_TITLE_REWARD')}
       entered={form}
       isReady={[name, target, method, host].every((text) => text.trim() !== '')}
       onSave={save}
     >
-      <EventKindCard kind="general" />
-      <GeneralEventFields form={form} missing={null} onChange={(values) => setForm({ ...form, ...values })} />
+      {!isForCandidate && <EventKindCard kind="general" />}
+      <GeneralEventFields
+        form={form}
+        missing={null}
+        isForCandidate={isForCandidate}
+        onChange={(values) => setForm({ ...form, ...values })}
+      />
     </SectionPage>
   );
 }

@@ -112,10 +112,10 @@ const Terms = ({ event }: { event: EventPageModel }) => (
 
 /** A candidate sells nothing: voters read the promise, and how they can take part. */
 function PledgeSection({ event }: { event: EventPageModel }) {
-  const pledge = event.pledge || event.copywrite;
+  const promises = [event.pledge, event.copywrite].filter(Boolean);
   return (
-    <Section title={pledge ? '핵심 공약' : undefined}>
-      {pledge !== '' && <LinkedText text={pledge} style={styles.text} />}
+    <Section title={promises.length > 0 ? '핵심 공약' : undefined}>
+      {promises.length > 0 && <LinkedText text={promises.join('\n\n')} style={styles.text} />}
       {/* A meeting has a name of its own. */}
       {event.name !== event.businessName && <Term name="행사" value={event.name} />}
       <Terms event={event} />
