@@ -40,6 +40,14 @@ test('each picture of an event is looked for under its own number first', () => 
 });
 
 test.each([
+  [{ thumbnail: 'uploads/ev/a.svg' }, 'https://api.kr/uploads/ev/a.svg'],
+  [{ rm_images: 'ev/a_3' }, 'https://bucket.kr/ev/a_3'],
+  [{ rm_images: 'ev/a_1767225600' }, 'https://bucket.kr/ev/a_1767225600_1'],
+])('%j names a file or a key, and is looked for as such', (row, address) =>
+  expect(resolveRewardMarketImageCandidates(row)[0]).toBe(address),
+);
+
+test.each([
   [{ rm_images: 'ev/a' }, 'https://bucket.kr/ev/a_1'],
   [{ rm_images: 'ev/a_3' }, 'https://bucket.kr/ev/a_3'],
   [{ rm_images: 'https://cdn.kr/a.png' }, 'https://cdn.kr/a.png'],

@@ -62,11 +62,15 @@ const resolveAll = (values: readonly unknown[]): string[] => [
   ...new Set(values.flatMap((value) => resolveRewardMarketImageUri(value) ?? [])),
 ];
 
+/** Has an ending or a picture's number already. A longer number belongs to the key. */
+const IS_FILE = /(\.[a-z]{3,4}|_\d{1,2})$/i;
+
 /** An event's pictures lie under its key and their number; older ones also have an ending, or the bare key. */
 function numberedKeys(key: string, place: number): string[] {
   if (!key || isWhole(key)) return [key];
   const numbered = `${key}_${place}`;
-  return [numbered, `${numbered}.jpg`, `${numbered}.jpeg`, `${numbered}.png`, `${numbered}.webp`, key, `${key}.jpg`];
+  const keys = [numbered, `${numbered}.jpg`, `${numbered}.jpeg`, `${numbered}.png`, `${numbered}.webp`];
+  return IS_FILE.test(key) ? [key, ...keys] : [...keys, key, `${key}.jpg`];
 }
 
 /** Where picture number `place` of an event may be found, the surest address first. */
