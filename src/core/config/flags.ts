@@ -24,8 +24,8 @@ export const isRuntimeSafeMode = () => buildVariables.ENV_RUNTIME_SAFE_MODE === 
 
 export const isElectionPromoDisabled = () => isRuntimeSafeMode();
 
-/** The business whose posts lead the community's discoveries; empty for none. */
-export const FEATURED_BRAND = (process.env.EXPO_PUBLIC_FEATURED_BRAND ?? '').trim();
+/** The business whose posts lead the community's discoveries; a build that names it empty has none. */
+export const FEATURED_BRAND = (process.env.EXPO_PUBLIC_FEATURED_BRAND ?? 'DI zav').trim();
 
 /** On unless a build turns it off. */
 export const isUsageLoggingEnabled = () => buildVariables.FEATURE_F1_F5_LOGGING !== 'false';
