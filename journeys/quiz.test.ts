@@ -63,6 +63,23 @@ test('a member watches the story, answers, is paid once and led to the order boa
   await says(page, '주문하기');
 });
 
+test('a reward of a shop without a menu leads to the page of the shop, and Back to the event', async () => {
+  await world.answer(STORY, { status: 500 });
+  const page = await takePart(async (opened) => {
+    await talkFast(opened);
+    await opened.route('**/loadEvent', async (route) => {
+      const answer = await route.fetch();
+      await route.fulfill({ response: answer, json: { ...(await answer.json()), menuItems: [] } });
+    });
+  });
+  await answerWith(page, '소금빵 5개 묶음');
+  await says(page, '정답이에요!');
+  await page.clock.runFor(20_000);
+  await says(page, '미니홈');
+  await page.goBack();
+  await page.getByRole('button', { name: '주문판 보기' }).waitFor();
+});
+
 test('a tap beside a question costs nothing, and who closes it finds it again without the story', async () => {
   await world.answer(STORY, { status: 500 });
   const page = await takePart();

@@ -3,9 +3,6 @@ import type { EventPageModel } from '@/event/eventRecord';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 
-/** Nobody is led unasked to a shop without a menu. */
-export const hasOrderBoard = ({ menuItems }: EventPageModel): boolean => menuItems.length > 0;
-
 type OrderBoard =
   | { name: 'MiniHomepage'; params: AppRoutes['MiniHomepage'] }
   | { name: 'CustomerKioskScreen'; params: AppRoutes['CustomerKioskScreen'] };

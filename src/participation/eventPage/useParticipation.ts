@@ -12,7 +12,7 @@ import { returnFromPreview } from '@/registration/preview/previewTrips';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type CtaButton, type CtaFacts, ctaLabel, ctaMode, ctaSubtext, inlineButton, isRehearsal } from '../eventCta';
-import { hasOrderBoard, openOrderBoard, orderBoardOf } from '../orderBoard';
+import { openOrderBoard, orderBoardOf } from '../orderBoard';
 import { visitActionLabel } from '../rewardStatus';
 import { rehearseVisit, useVisitReward } from '../useVisitReward';
 import type { EventPageParams } from './pageParams';
@@ -111,7 +111,7 @@ export function useParticipation(
   const received = (isPaid: boolean) => {
     setReceived(isPaid);
     // A rehearsal goes on in the registration, unless the board is what its owner wants to see.
-    const leadsToBoard = isPreview ? page.params.eventAddStage === 11 : hasOrderBoard(event);
+    const leadsToBoard = isPreview ? page.params.eventAddStage === 11 : !isPractice;
     if (isPaid && leadsToBoard) openBoard();
   };
   const openBoard = () => openOrderBoard(navigation, orderBoardOf(event, rmId, isPreview));

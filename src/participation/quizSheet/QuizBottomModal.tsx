@@ -5,7 +5,6 @@ import { useHeldSheet } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { hasOrderBoard } from '../orderBoard';
 import { LearningStep } from './LearningStep';
 import { CompleteStep, WrongStep } from './QuizCards';
 import { QuizQuestion } from './QuizQuestion';
@@ -71,7 +70,6 @@ function Participation(props: QuizSheetProps) {
             pointSnapshot={flow.pointSnapshot}
             rewardResult={flow.rewardResult}
             isPreview={isRehearsal}
-            leadsToBoard={!isRehearsal && hasOrderBoard(props.event)}
             onContinue={() => props.setIsRecvPoint?.(true)}
             onClose={closeQuizSheet}
           />

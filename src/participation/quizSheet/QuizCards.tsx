@@ -17,8 +17,6 @@ interface CelebrationProps extends PointSnapshot {
   preview: boolean;
   rewardHeld: boolean;
   heldMessage: string;
-  /** Whether the shop's menu opens next. */
-  leadsToBoard: boolean;
 }
 
 /** What the member is told of the money: only what both balances prove. */
@@ -31,7 +29,7 @@ function moneyNote({ preview, rewardHeld, heldMessage, before, after }: Celebrat
 }
 
 export function QuizCelebrationCard(props: CelebrationProps) {
-  const { preview, rewardHeld, leadsToBoard } = props;
+  const { preview, rewardHeld } = props;
   const gain = rewardHeld ? 0 : (gainOf(props) ?? 0);
   const points = preview ? EVENT_REWARD_INFO.USER_GET_POINT : gain;
   const state = preview ? '미리보기 · 실제 적립 없음' : rewardHeld ? '정답 확인 · 적립 보류' : '퀴즈 정답 확인';
@@ -52,7 +50,7 @@ export function QuizCelebrationCard(props: CelebrationProps) {
         </View>
       )}
       <Text style={styles.note}>{moneyNote(props)}</Text>
-      {!rewardHeld && leadsToBoard && (
+      {!rewardHeld && !preview && (
         <View style={styles.next}>
           <Icon name="storefront" size={26} color={colors.brandPrimary} />
           <View style={styles.nextTexts}>
@@ -69,13 +67,12 @@ interface CompleteStepProps {
   pointSnapshot: PointSnapshot;
   rewardResult: RewardResult;
   isPreview: boolean;
-  leadsToBoard: boolean;
   onContinue: () => void;
   onClose: () => void;
 }
 
 export function CompleteStep(props: CompleteStepProps) {
-  const { pointSnapshot, rewardResult, isPreview, leadsToBoard, onContinue, onClose } = props;
+  const { pointSnapshot, rewardResult, isPreview, onContinue, onClose } = props;
   const { rewardHeld, message, pointDelta } = rewardResult;
 
   useEffect(() => {
@@ -88,17 +85,11 @@ export function CompleteStep(props: CompleteStepProps) {
 
   return (
     <>
-      <QuizCelebrationCard
-        preview={isPreview}
-        rewardHeld={rewardHeld}
-        heldMessage={message}
-        leadsToBoard={leadsToBoard}
-        {...pointSnapshot}
-      />
+      <QuizCelebrationCard preview={isPreview} rewardHeld={rewardHeld} heldMessage={message} {...pointSnapshot} />
       <Text style={styles.outlook}>
         {rewardHeld
           ? '보류 안내를 확인한 뒤 닫아 주세요.'
-          : leadsToBoard && '축하합니다. 잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.'}
+          : !isPreview && '축하합니다. 잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.'}
       </Text>
       {rewardHeld && (
         <HighlightPressable style={styles.button} opacity={0.8} accessibilityLabel="보류 안내 닫기" onPress={onClose}>
