@@ -60,12 +60,12 @@ test('events and shops of the town stand in the list, and every way back leads t
   await scrollTo(page, 400);
   // The switch above the list makes room, and the list moves up by as much.
   await page.getByLabel('사용자 모드').first().waitFor({ state: 'detached' });
-  await button(page, /스시하루 점심/).scrollIntoViewIfNeeded();
+  await button(page, /참나무 화덕/).scrollIntoViewIfNeeded();
   const place = await scrolled(page);
-  await button(page, /스시하루 점심/).click();
+  await button(page, /참나무 화덕/).click();
   await page.waitForURL(/event/);
   await page.goBack();
-  await button(page, /스시하루 점심/).waitFor();
+  await button(page, /참나무 화덕/).waitFor();
   await standsAt(page, place);
 
   await scrollTo(page, 2500);
@@ -75,6 +75,31 @@ test('events and shops of the town stand in the list, and every way back leads t
   await shops(page).first().waitFor();
   await standsAt(page, 2500);
   assert.equal((await world.calls('loadNearbySmallShops')).length, 3, 'asked anew whenever the list comes back');
+});
+
+test('every event of the town is found: page by page, by what comes first, and by its name', async () => {
+  const page = await openMarket();
+  const chicken = button(page, /옛날통닭 두 마리/);
+  await button(page, '이벤트 더 보기 (24개 중 10개)').click();
+  await chicken.waitFor();
+  await button(page, '이벤트 더 보기 (24개 중 20개)').scrollIntoViewIfNeeded();
+  const place = await scrolled(page);
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await page.getByText('지금 만나는 이벤트').waitFor();
+  await page.getByRole('tab', { name: '보상마켓' }).click();
+  await standsAt(page, place);
+  await button(page, '이벤트 더 보기 (24개 중 20개)').click();
+  await button(page, /^이벤트 더 보기/).waitFor({ state: 'detached' });
+
+  await search(page).fill('19,900 통닭');
+  await says(page, '검색한 이벤트 1개');
+  await chicken.waitFor();
+  await search(page).fill('');
+  await button(page, '이벤트 더 보기 (24개 중 10개)').waitFor();
+  assert.equal(await chicken.count(), 0);
+  await button(page, /^정렬: /).click();
+  await page.getByText('마감임박순', { exact: true }).last().click();
+  await chicken.waitFor();
 });
 
 test('pages of fifty follow each other, and each begins with its first shop', async () => {
@@ -132,7 +157,7 @@ test('no shop is ever shown under the name of another region', async () => {
   await button(page, /^울산.* 지역 변경$/).waitFor();
   assert.equal(await page.getByRole('button', { name: /매장 정보 보기$/ }).count(), 0);
   await says(page, '조건에 맞는 상점이 없습니다.');
-  assert.equal(await button(page, /스시하루 점심/).count(), 0);
+  assert.equal(await button(page, /참나무 화덕/).count(), 0);
 
   await page.reload();
   await button(page, /^울산.* 지역 변경$/).waitFor();
@@ -148,13 +173,12 @@ test('a shop picked on the region page stands alone until its chip is taken off'
   const chip = button(page, '정자동빵집만 보기 해제');
   await chip.waitFor();
   await says(page, '이벤트 3개 · 매장 1곳');
-  // An old offer, which the whole town's list has no place for.
   await button(page, /갓 구운 소금빵/)
     .last()
     .waitFor();
-  assert.equal(await button(page, /스시하루 점심/).count(), 0);
+  assert.equal(await button(page, /참나무 화덕/).count(), 0);
   await chip.click();
-  await button(page, /스시하루 점심/).waitFor();
+  await button(page, /참나무 화덕/).waitFor();
   assert.equal(await search(page).last().inputValue(), '');
 });
 
@@ -180,7 +204,7 @@ test('every order has its own first shop, and all events of Home lead to the top
   await shops(page).first().waitFor();
   await page.getByRole('tab', { name: '홈', exact: true }).click();
   await button(page, '보상마켓 이벤트 전체 보기').click();
-  await button(page, /스시하루 점심/).waitFor();
+  await button(page, /참나무 화덕/).waitFor();
   assert.deepEqual([await search(page).inputValue(), await scrolled(page)], ['', 0]);
 });
 
@@ -196,12 +220,12 @@ test('what fails can be tried again', async () => {
   await button(page, '새로고침').click();
   await shops(page).first().waitFor();
   await button(page, '이벤트 다시 불러오기').click();
-  await button(page, /스시하루 점심/).waitFor();
+  await button(page, /참나무 화덕/).waitFor();
 
   await search(page).fill('없는 가게');
   await page.getByText('’없는 가게’와 일치하는 상점이 없습니다').waitFor();
   await button(page, '검색어 지우기').click();
-  await button(page, /스시하루 점심/).waitFor();
+  await button(page, /참나무 화덕/).waitFor();
 });
 
 test('whoever comes back from a map finds the list as it was, around themselves and not around the shop', async () => {
@@ -244,7 +268,7 @@ test('a visit to a partner is proven at the shop and paid once', async () => {
     await shops(page).first().click();
   };
   await openShop();
-  await page.getByText('소금빵').waitFor();
+  await page.getByText('소금빵', { exact: true }).waitFor();
   await button(page, '🎁 +40P 참여하기').click();
   await page.getByText('참여 시작').waitFor();
   await button(page, '확인').click();
@@ -267,7 +291,7 @@ test('a visit to a partner is proven at the shop and paid once', async () => {
 
 test('the cards stay under the thumb while the switch above them makes room and comes back', async () => {
   const page = await openMarket({ viewport: { width: 360, height: 740 } });
-  await button(page, /스시하루 점심/).waitFor();
+  await button(page, /참나무 화덕/).waitFor();
   const { moves, tops } = await list(page).evaluate(async (element) => {
     const card = element.querySelector('button, [role=button]');
     const cardTop = () => card?.getBoundingClientRect().top ?? 0;

@@ -17,8 +17,9 @@ import { matchesRewardMarketLbsScope } from './discoveryScope';
 import { ApprovedEventSection } from './events/ApprovedEventSection';
 import { canOrderEvents, orderEvents } from './events/orderEvents';
 import { useRewardMarketListScrollY } from './listScroll';
-import { chooseInMarket, left, showAllEvents, useMarketChoice } from './marketChoice';
+import { chooseInMarket, left, showAllEvents, showMoreEvents, useMarketChoice } from './marketChoice';
 import { MerchantDiscoveryCard } from './merchants/MerchantDiscoveryCard';
+import { matchesEventRewardChip } from './merchants/merchantCategories';
 import type { EmptyMerchants } from './merchants/merchantFeedTexts';
 import { useMerchantPage } from './merchants/useMerchantPage';
 import { RewardMarketHeader } from './RewardMarketHeader';
@@ -44,9 +45,12 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
   const shops = useMerchantPage(place);
   const sortKey = useAtomValue(sortKeyState);
 
-  const isHere = (event: EventPageModel) => matchesRewardMarketLbsScope(event, { ...place, radiusKm: shops.radiusKm });
+  const isWanted = (event: EventPageModel) =>
+    matchesEventRewardChip(event, choice.chip) &&
+    matchesRewardMarketLbsScope(event, { ...place, radiusKm: shops.radiusKm });
   const order = (events: EventPageModel[]) => orderEvents(events, sortKey, place.coordinate);
-  const areEventsShown = choice.chip === 'all' && choice.search.trim() === '' && !choice.isForShops;
+  const isSearch = choice.search.trim() !== '';
+  const areEventsShown = isSearch ? shops.eventCount > 0 : choice.chip === 'all' && !choice.isForShops;
 
   const list = useRef<FlatList>(null);
   const scrollY = useRewardMarketListScrollY();
@@ -131,12 +135,28 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
               eventsHeight.current = nativeEvent.layout.height;
             }}
           >
-            {areEventsShown ? <EventsHeading isOnPhone={grid.columns === 1} /> : !isTyping && <EventsButton />}
+            {areEventsShown ? (
+              <EventsHeading
+                text={isSearch ? `검색한 이벤트 ${shops.eventCount}개` : '이벤트 보기'}
+                isOnPhone={grid.columns === 1}
+              />
+            ) : (
+              !isTyping && <EventsButton />
+            )}
             {areEventsShown &&
               (choice.shop ? (
                 <ApprovedEventSection rewardOnly showAll featuredOnly featuredBrand={choice.shop} order={order} />
               ) : (
-                <ApprovedEventSection rewardOnly filterRows={isHere} order={order} />
+                <ApprovedEventSection
+                  rewardOnly
+                  // Who searches may want a shop: the first ones stay in view.
+                  compact={isSearch}
+                  query={choice.search}
+                  filterRows={isWanted}
+                  order={order}
+                  morePages={choice.moreEvents}
+                  onMore={showMoreEvents}
+                />
               ))}
           </View>
         }
@@ -172,9 +192,9 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
   );
 }
 
-const EventsHeading = ({ isOnPhone }: { isOnPhone: boolean }) => (
+const EventsHeading = ({ text, isOnPhone }: { text: string; isOnPhone: boolean }) => (
   <Text accessibilityRole="header" style={[styles.ribbon, isOnPhone && styles.fromEdgeToEdge]}>
-    이벤트 보기
+    {text}
   </Text>
 );
 

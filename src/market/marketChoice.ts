@@ -6,6 +6,8 @@ interface Picked {
   chip: string;
   search: string;
   page: number;
+  /** How often they asked for more events. */
+  moreEvents: number;
 }
 
 export interface MarketChoice extends Picked {
@@ -15,10 +17,10 @@ export interface MarketChoice extends Picked {
   isForShops: boolean;
 }
 
-const EVERYTHING: Picked = { chip: 'all', search: '', page: 1 };
+const EVERYTHING: Picked = { chip: 'all', search: '', page: 1, moreEvents: 0 };
 
 /**
- * What the member picked out of the market's shops. It outlives the list, so that a look at a shop, another tab or
+ * What the member picked out of the market. It outlives the list, so that a look at a shop, another tab or
  * another town takes none of it away; only the page starts anew.
  */
 export const rewardMarketChoiceState = atom({ key: 'rewardMarketChoiceState', lasts: 'session', default: EVERYTHING });
@@ -38,10 +40,16 @@ export const useMarketChoice = (): MarketChoice =>
 
 /** Changes what the list shows, from its first page on unless the change is the page. */
 export function chooseInMarket(change: Partial<Picked>): void {
-  const { chip, search } = choiceOf(readAtom(rewardMarketChoiceState), readAtom(rewardMarketDiscoveryFilterState));
-  writeAtom(rewardMarketChoiceState, { chip, search, page: 1, ...change });
-  if (change.page === undefined) resetAtom(rewardMarketDiscoveryFilterState);
+  const picked = choiceOf(readAtom(rewardMarketChoiceState), readAtom(rewardMarketDiscoveryFilterState));
+  const { chip, search, moreEvents } = picked;
+  const isOtherPage = change.page !== undefined;
+  writeAtom(rewardMarketChoiceState, { chip, search, page: 1, moreEvents: isOtherPage ? moreEvents : 0, ...change });
+  if (!isOtherPage) resetAtom(rewardMarketDiscoveryFilterState);
 }
+
+/** Makes the list of events longer; what stands below it stays. */
+export const showMoreEvents = (): void =>
+  writeAtom(rewardMarketChoiceState, (picked) => ({ ...picked, moreEvents: picked.moreEvents + 1 }));
 
 /** The whole market from its top, where the events are. */
 export function showAllEvents(): void {

@@ -31,6 +31,7 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
   const isWide = useWindowDimensions().width >= 760;
   const [search, setSearch] = useState('');
   const [topic, setTopic] = useState(DISCOVERIES);
+  const [morePages, setMorePages] = useState(0);
   const register = () => registerNews(navigation);
   const isHere = (event: EventPageModel) =>
     matchesRewardMarketLbsScope(event, { ...place, radiusKm: SMALL_MERCHANT_DEFAULT_RADIUS_KM });
@@ -98,6 +99,8 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
               category={topic}
               featuredBrand={FEATURED_BRAND}
               filterRows={isHere}
+              morePages={morePages}
+              onMore={() => setMorePages(morePages + 1)}
             />
           </View>
         )}

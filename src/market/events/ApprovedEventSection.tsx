@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CommunityDiscoveryCard } from '@/event/cards/CommunityDiscoveryCard';
 import { CustomerEventCard } from '@/event/cards/CustomerEventCard';
@@ -36,6 +36,10 @@ interface ApprovedEventSectionProps {
   category?: string;
   featuredBrand?: string;
   featuredOnly?: boolean;
+  /** How often the member has asked for more. */
+  morePages?: number;
+  /** Without it, the events that have no place are found elsewhere. */
+  onMore?: () => void;
 }
 
 const MOST = 10;
@@ -43,24 +47,14 @@ const MOST_COMPACT = 3;
 
 /** The live events of the market, for any screen: the section finds them itself and keeps them up to date. */
 export function ApprovedEventSection(props: ApprovedEventSectionProps) {
-  const {
-    compact,
-    showAll,
-    homeRolling,
-    onViewAll,
-    community = false,
-    query = '',
-    category = '새로운 발견',
-    ...choice
-  } = props;
+  const { compact, showAll, homeRolling, onViewAll, community = false, morePages = 0, onMore, ...choice } = props;
   const live = useLiveEvents(community);
   const grid = useCardGrid();
-  const [pages, setPages] = useState(1);
-  const { events, hasMore, isEmpty, isEmptyHere } = selectLiveEvents(live.events, {
+  const first = compact && !homeRolling ? MOST_COMPACT : MOST;
+  const { events, count, isEmpty, isEmptyHere } = selectLiveEvents(live.events, {
     ...choice,
     columns: grid.columns,
-    limit: showAll ? Number.POSITIVE_INFINITY : compact && !homeRolling ? MOST_COMPACT : MOST * pages,
-    community: community ? { query, category } : undefined,
+    limit: showAll ? Number.POSITIVE_INFINITY : first + MOST * morePages,
   });
   const status = events.length > 0 ? 'ready' : live.status;
 
@@ -117,10 +111,11 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
           </View>
         ))}
       </View>
-      {/* The market shows its other events by place, category and shop; news have no other list. */}
-      {community && hasMore && choice.homePlacement !== 'featured' && (
-        <HighlightPressable opacity={0.8} style={styles.more} onPress={() => setPages(pages + 1)}>
-          <Text style={styles.retryText}>소식 더 보기</Text>
+      {onMore && count > events.length && (
+        <HighlightPressable opacity={0.8} style={styles.more} onPress={onMore}>
+          <Text style={styles.retryText}>
+            {`${community ? '소식' : '이벤트'} 더 보기 (${count}개 중 ${events.length}개)`}
+          </Text>
         </HighlightPressable>
       )}
     </View>
@@ -192,6 +187,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 48,
+    marginBottom: 12,
     borderRadius: 14,
     backgroundColor: '#FFF0F6',
   },

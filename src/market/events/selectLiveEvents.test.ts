@@ -17,9 +17,10 @@ const ids = (list: readonly EventPageModel[]) => list.map(({ rmId }) => rmId);
 test.each<[string, Omit<LiveEventChoice, 'limit'>, number[]]>([
   ['rewards only', { rewardOnly: true }, [2, 3]],
   ['events of this place', { filterRows: ({ rmId }) => Number(rmId) > 3 }, [4, 5]],
-  ['a search', { community: { query: ' CAFE', category: '새로운 발견' } }, [4]],
-  ['companies', { community: { query: '', category: '회사·제품' } }, [1]],
-  ['life', { community: { query: '', category: '생활·행사' } }, [2, 3]],
+  ['another order', { order: (found) => [...found].reverse() }, [3, 5]],
+  ['a search', { query: ' CAFE', category: '새로운 발견' }, [4]],
+  ['companies', { category: '회사·제품' }, [1]],
+  ['life', { category: '생활·행사' }, [2, 3]],
   ['one business first', { featuredBrand: 'cafe ' }, [4, 1]],
   ['one business only', { featuredBrand: '정자상인회', featuredOnly: true }, [1]],
   ['no business only', { featuredOnly: true }, []],

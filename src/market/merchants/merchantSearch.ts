@@ -42,12 +42,16 @@ function searchTextOf(shop: MerchantDiscoveryRow): string {
   return text;
 }
 
+/** What a text must hold to be found, in any order. */
+export const searchWordsOf = (search: string): string[] =>
+  search.split(/\s+/).map(normalizeMerchantSearchValue).filter(Boolean);
+
 /** The shops that hold every word, wherever it stands. */
 export function filterMerchantInventorySearch(
   shops: readonly MerchantDiscoveryRow[],
   search: string,
 ): readonly MerchantDiscoveryRow[] {
-  const words = search.split(/\s+/).map(normalizeMerchantSearchValue).filter(Boolean);
+  const words = searchWordsOf(search);
   return words.length > 0 ? shops.filter((shop) => words.every((word) => searchTextOf(shop).includes(word))) : shops;
 }
 

@@ -55,7 +55,8 @@ export function useMerchantFeed(place: BrowsedPlace): { feed: MerchantFeed; relo
   const search = `${region} ${nonce}`;
 
   const reload = () => {
-    if (readAtom(merchantFeedState).region !== region) writeAtom(rewardMarketChoiceState, (it) => ({ ...it, page: 1 }));
+    if (readAtom(merchantFeedState).region !== region)
+      writeAtom(rewardMarketChoiceState, (it) => ({ ...it, page: 1, moreEvents: 0 }));
     writeAtom(merchantFeedState, (shown) => startMerchantLoad(shown, region));
     void loader.load(search, () => findMerchants(place));
   };

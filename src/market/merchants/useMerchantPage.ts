@@ -4,6 +4,7 @@ import { rewardMarketEventListState } from '@/event/eventLists';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { matchesRewardMarketLbsScope } from '../discoveryScope';
 import { isOfBrand } from '../events/rollingEvents';
+import { searchEvents } from '../events/searchEvents';
 import { useMarketChoice } from '../marketChoice';
 import { sortKeyState } from '../sortChoice';
 import { filterEventsByRewardChip } from './merchantCategories';
@@ -29,7 +30,7 @@ export function useMerchantPage(place: BrowsedPlace) {
   }, [feed, choice.chip, choice.page, shown.found, shown.shown]);
   const scope = { ...place, radiusKm: feed.radiusKm };
   const events = filterEventsByRewardChip(eventList, choice.chip).filter(({ isCommunity }) => !isCommunity);
-  const eventCount = events.filter((event) =>
+  const eventCount = searchEvents(events, choice.search).filter((event) =>
     choice.shop ? isOfBrand(event, choice.shop) : matchesRewardMarketLbsScope(event, scope),
   ).length;
   return {
