@@ -187,7 +187,7 @@ test('a shop that moved says so in its event, with a new logo and a page that sp
   await page.waitForFunction(() => document.body.innerHTML.includes('event5003logo'));
 });
 
-test('a gathering has its own fields, and what the editor does not show goes back as it came', async () => {
+test("a candidate's gathering has its own fields, and what the editor does not show goes back as it came", async () => {
   const promise = { candidateName: '이바다', pledges: ['도서관'], unknown: 7 };
   const gathering = {
     title: '동네 책 모임',
@@ -212,7 +212,8 @@ test('a gathering has its own fields, and what the editor does not show goes bac
   await page.getByLabel('주최자', { exact: true }).fill(' ');
   assert.equal(await button(page, '확인').isDisabled(), true);
   await page.getByLabel('주최자', { exact: true }).fill('새 책방');
-  await button(page, '혜택2 빼기').click();
+  // Nobody promises voters a benefit.
+  await button(page, '안내2 빼기').click();
   await button(page, '확인').click();
   await save(page);
   await says(page, '이벤트 수정이 완료되었습니다.');
