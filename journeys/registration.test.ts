@@ -133,8 +133,13 @@ test('from the preview an advertiser changes one thing after the other, and alwa
     await page.getByLabel('할인율').fill('15');
     await button(page, '미리보기로 돌아가기').click();
   };
-  // The second tap of a double one would end the preview as well.
-  const goOn = () => button(page, '미리보기로 돌아가기').dblclick();
+  const goOn = async () => {
+    await button(page, '미리보기로 돌아가기').click();
+    await button(page, '미리보기 완료').waitFor();
+    // The second tap of a double one meets the button that ends the preview.
+    await page.mouse.down({ clickCount: 2 });
+    await page.mouse.up({ clickCount: 2 });
+  };
   await page.getByText('항목별 수정').click();
   for (const [part, step, leave] of [
     ['매장 로고', 'EventAdvertiserUpdate2', goOn],
