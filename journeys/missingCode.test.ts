@@ -22,9 +22,9 @@ async function loseFileWith(page: Page, words: string): Promise<void> {
 }
 
 /** The server has another client than the page that is open, until that is loaded anew. */
-async function deploy(page: Page): Promise<void> {
+async function deploy(page: Page, gone = SCREENS): Promise<void> {
   let isOld = true;
-  await page.route(SCREENS, (route) => (isOld ? route.fulfill({ status: 404 }) : route.continue()));
+  await page.route(gone, (route) => (isOld ? route.fulfill({ status: 404 }) : route.continue()));
   await page.route(`${world.url()}/**`, async (route) => {
     const request = route.request();
     if (request.isNavigationRequest()) isOld = false;
@@ -70,12 +70,17 @@ test('who comes back without a connection to an app with a lock sees nothing of 
 });
 
 test('a page that is older than its server’s client is loaded anew by itself where nothing is lost', async () => {
-  const page = await world.phone();
-  await button(page, '로그인').waitFor();
-  await deploy(page);
-  await logInOnTheWay(page);
-  await isAtHome(page);
-  assert.equal((await world.calls('login')).length, 1);
+  for (const gone of [SCREENS, '**/messageWorker-*.js']) {
+    await world.reset();
+    const page = await world.phone();
+    await button(page, '로그인').waitFor();
+    await deploy(page, gone);
+    const reopened = page.waitForRequest((request) => request.isNavigationRequest());
+    await logInOnTheWay(page);
+    await reopened;
+    await isAtHome(page);
+    assert.equal((await world.calls('login')).length, 1);
+  }
 });
 
 test('where something has been typed, the member decides when the newer client opens', async () => {

@@ -47,7 +47,8 @@ function takePlace(): void {
 }
 
 const isUpToDate = () =>
-  isFresh(BUILT, ['public', 'scripts/webChunks.ts', ...CLIENT_SOURCES]) && readFileSync(BUILT, 'utf8') === settings;
+  isFresh(BUILT, ['public', 'scripts/webChunks.ts', 'scripts/webFonts.ts', ...CLIENT_SOURCES]) &&
+  readFileSync(BUILT, 'utf8') === settings;
 
 if (isForService && !environment.EXPO_PUBLIC_PRODUCTION_API_URL) {
   console.log('A client for the service needs EXPO_PUBLIC_PRODUCTION_API_URL: see the settings in README.md.');

@@ -1,3 +1,5 @@
+import { TEXT_FIELDS } from './typing.web';
+
 const ask = (event: BeforeUnloadEvent) => event.preventDefault();
 
 /** Has the browser ask before the page is closed or loaded anew. Answers how to end that. */
@@ -8,4 +10,4 @@ export function askBeforeClosing(): () => void {
 
 /** Screens beneath the one in front keep their fields. */
 export const holdsTypedText = (): boolean =>
-  [...document.querySelectorAll<HTMLInputElement | HTMLTextAreaElement>('input, textarea')].some(({ value }) => value);
+  [...document.querySelectorAll<HTMLInputElement | HTMLTextAreaElement>(TEXT_FIELDS)].some(({ value }) => value);

@@ -12,13 +12,15 @@ const me = () => String(readAtom(idState));
 
 const logged = (error: unknown) => console.log('error', error);
 
-/** Makes the history ready for the member who logged in; what another one left on this device goes. */
-export async function createTableChatList(): Promise<void> {
+/** Makes the history ready for the member who logged in; what another one left on this device goes. False when it can't. */
+export async function createTableChatList(): Promise<boolean> {
   try {
     await table.create();
     await table.forgetOthers(me());
+    return true;
   } catch {
     console.warn('[CHAT_STORAGE_INIT_FAILED]');
+    return false;
   }
 }
 

@@ -21,8 +21,8 @@ async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Prom
     return kept?.id === page.id ? kept : page;
   }
   if (previewSource) {
-    const { findSample } = await import('./sampleBoards');
-    return readShopPage(findSample(previewSource, previewIndex));
+    const samples = await import('./sampleBoards').catch(() => null);
+    return samples ? readShopPage(samples.findSample(previewSource, previewIndex)) : 'unanswered';
   }
   if (isOwner) return (await loadShopPage(myId)) ?? newShopPage(myId);
   if (!rmId) return readShopPage(null);

@@ -41,6 +41,7 @@ import {
 import { messageOf } from '@/core/values/messageOf';
 import { wait } from '@/core/wait';
 import { askForTracking, isTrackingAllowed } from '@/platform/tracking';
+import { isClientOutdated, reopenIfHarmless } from '@/ui/newerClient';
 import { shouldShowAdSlotRepurchaseModal } from '@/wallet/shouldShowAdSlotRepurchaseModal';
 import { settleBrowsingLocation } from './settleBrowsingLocation';
 
@@ -98,10 +99,16 @@ const LISTS_LIMIT_MS = 3000;
 /** The member may take longer to answer the phone's questions; the answer still counts, at Home. */
 const QUESTIONS_LIMIT_MS = 8000;
 
+/** The code that keeps the history may have gone from the server with the client that this page is of. */
+async function prepareHistory(): Promise<void> {
+  const isReady = await createTableChatList();
+  if (!isReady && (await isClientOutdated())) reopenIfHarmless();
+}
+
 /** Fetches what the member's screens share, and opens the chat connection. */
 export async function loadUserInfo(): Promise<void> {
   // Nothing waits for it: whatever is asked of the history stands in line behind this.
-  void createTableChatList();
+  void prepareHistory();
   const records = attempt('records', restoreRecords());
   await Promise.all([
     attempt('advertiser', settleAdvertiser()),
