@@ -129,14 +129,12 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
 
 /** Price and discount are often said one after the other: the form holds the one that came first. */
 function captureOffer(text: string, known: RegistrationForm): Partial<RegistrationForm> {
-  // What the kiosk shows is the only price that is ever accepted.
-  const { kioskConfirmedRegularPrice: shown } = known;
-  const said = offerIn(text, shown ?? wonOf(known.originPrice));
+  const said = offerIn(text, known.kioskConfirmedRegularPrice, wonOf(known.originPrice));
   if (!said) return {};
-  const origin = shown ?? said.origin;
-  const salePercent = said.rate === null ? known.salePercent : String(said.rate);
+  const { origin, rate } = said;
+  const salePercent = rate === null ? known.salePercent : String(rate);
   return {
-    ...(said.rate !== null && { salePercent }),
+    ...(rate !== null && { salePercent }),
     ...(origin !== null && { originPrice: String(origin), salePrice: salePriceAt(origin, salePercent) }),
   };
 }

@@ -1,6 +1,7 @@
 import { wonOf } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { parseSpokenDiscountRate } from '@/registration/form/discountRate';
+import { rateOfSale } from '@/registration/form/eventPricing';
 import { AMOUNT } from './extractAgentFields';
 
 const LEAST_PRICE = 100;
@@ -79,14 +80,20 @@ export interface SaidOffer {
   rate: number | null;
 }
 
-/** What a sentence says of the price; null where it says nothing of it. Registrations know a discount by its rate. */
-export function offerIn(sentence: string, known: number | null): SaidOffer | null {
+/**
+ * What a sentence says of the price; null where it says nothing of it. Registrations know a discount by its rate. What
+ * the kiosk shows is the only regular price that is ever accepted; without it, one that was `named` before counts.
+ */
+export function offerIn(sentence: string, shown: number | null, named: number | null): SaidOffer | null {
   const { regular, reduced, takenOff } = amountsIn(sentence);
   const spoken = discountIn(sentence);
-  const origin = regular ?? known ?? reduced ?? null;
+  const origin = shown ?? regular ?? named ?? reduced ?? null;
   const paid = takenOff !== undefined && origin !== null ? origin - takenOff : reduced;
   const isLess = origin !== null && paid !== undefined && paid >= 0 && paid < origin;
-  const rate = spoken ?? (isLess ? Number((100 - (paid * 100) / origin).toFixed(1)) : null);
+  const exact = isLess ? rateOfSale(origin, paid) : null;
+  // "33% 할인해서 3,000원": who names both has rounded the rate.
+  const isRounded = exact !== null && Math.round(exact) === spoken;
+  const rate = isRounded ? exact : (spoken ?? exact);
   const isSaid = rate !== null || regular !== undefined || reduced !== undefined;
   return isSaid ? { origin, rate } : null;
 }

@@ -80,7 +80,8 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['천원 깎아 드려요', { originPrice: '5000', salePercent: '20', salePrice: '4000' }],
   ['3천원에 드려요', { originPrice: '5000', salePercent: '40', salePrice: '3000' }],
   ['반값에 드려요', { originPrice: '5000', salePercent: '50', salePrice: '2500' }],
-  ['정가 4500원 할인가 3000원', { originPrice: '4500', salePercent: '33.3', salePrice: '3002' }],
+  ['정가 4500원 할인가 3000원', { originPrice: '4500', salePercent: '33.33', salePrice: '3000' }],
+  ['정가 4500원, 33% 할인해서 3000원에 드려요', { originPrice: '4500', salePercent: '33.33', salePrice: '3000' }],
   ['원래 만 오천원인데 20% 할인해요', { originPrice: '15000', salePercent: '20', salePrice: '12000' }],
   ['가격은 6000이에요', { originPrice: '6000', salePrice: '6000' }],
   ['참여 조건은 3만원 이상 구매', { target: '3만원 이상 구매' }],
@@ -202,6 +203,8 @@ test('a price that comes after its discount is reduced by it, and the one of the
   expect(extractEntities('10000원', discounted).form).toEqual({ originPrice: '10000', salePrice: '8500' });
   const chosen = { ...discounted, kioskConfirmedRegularPrice: 3000, originPrice: '3000' };
   expect(extractEntities('10000원', chosen).form).toEqual({ originPrice: '3000', salePrice: '2550' });
+  const bread = { ...EMPTY, kioskConfirmedRegularPrice: 4800, originPrice: '4800' };
+  expect(extractEntities('4500원짜리를 3000원에 드려요', bread).form).toMatchObject({ salePrice: '3000' });
 });
 
 test('another product is no longer the menu that was chosen', () => {

@@ -15,6 +15,10 @@ test.each([
     { originPrice: '15,000', salePrice: 12000 },
     { originPrice: '15000', salePrice: '12000', salePercent: '20' },
   ],
+  [
+    { originPrice: 4500, salePrice: 3000 },
+    { originPrice: '4500', salePrice: '3000', salePercent: '33.33' },
+  ],
   [{ originPrice: 9000 }, { originPrice: '9000', salePrice: '9000', salePercent: '' }],
   [
     { originPrice: 9000, salePrice: 0 },

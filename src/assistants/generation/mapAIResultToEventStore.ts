@@ -1,7 +1,8 @@
-import { percentOff, wonOf } from '@/core/values/money';
+import { wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { buildCompactEventTitle } from '@/registration/form/compactTitle';
+import { rateOfSale } from '@/registration/form/eventPricing';
 import { ensureBenefitFive, type RegistrationForm } from '@/registration/form/formFields';
 import { proposedPeriod } from '@/registration/period/proposedPeriod';
 
@@ -13,7 +14,7 @@ export function mapAIResultToEventStore(event: Partial<AIEventResult>) {
   // A price that nobody has named isn't one of 0 won.
   const originPrice = wonOf(event.originPrice) || null;
   const salePrice = wonOf(event.salePrice) || originPrice;
-  const salePercent = String(percentOff(originPrice, salePrice) || '');
+  const salePercent = originPrice && salePrice ? String(rateOfSale(originPrice, salePrice) || '') : '';
   const productName = text('productName');
   const title = text('title') ? buildCompactEventTitle({ title: text('title'), productName, salePercent }) : NAMELESS;
   return {

@@ -2,7 +2,7 @@ import { firstLetters, lettersIn } from '@/core/text/letters';
 import { wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { LONGEST_TITLE } from '@/registration/form/compactTitle';
-import { calculateDiscountPrice } from '@/registration/form/eventPricing';
+import { calculateDiscountPrice, rateOfSale } from '@/registration/form/eventPricing';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/registration/form/hybridDraft';
 import { HYBRID_BENEFIT_TYPES, type HybridEventInput } from './hybridInput';
 
@@ -51,14 +51,6 @@ function priceWithBenefit(price: number, { benefitType, benefitValue }: Benefit)
   return 'percent' in discount ? calculateDiscountPrice(price, discount.percent) : Math.max(0, price - discount.won);
 }
 
-/** The roundest rate that leads to this very price: it is all that an application says of it. */
-function rateBetween(price: number, salePrice: number): number {
-  if (salePrice >= price) return 0;
-  const exact = 100 - (salePrice * 100) / price;
-  const rates = [0, 1, 2, 3, 4, 5, 6].map((digits) => Number(exact.toFixed(digits)));
-  return rates.find((rate) => calculateDiscountPrice(price, rate) === salePrice) ?? exact;
-}
-
 /** What the customer pays by the owner's own word; nothing where the proposed discount says it. */
 export function confirmedPrices(owner: HybridOwnerFields): { salePrice?: number; salePercent?: number } {
   const { price, benefitType, benefitValue } = owner;
@@ -69,7 +61,7 @@ export function confirmedPrices(owner: HybridOwnerFields): { salePrice?: number;
   }
   if (isRateOpen(owner)) return {};
   const salePrice = priceWithBenefit(price, owner);
-  return { salePrice, salePercent: confirmedDiscount(owner) ?? rateBetween(price, salePrice) };
+  return { salePrice, salePercent: confirmedDiscount(owner) ?? rateOfSale(price, salePrice) };
 }
 
 /**

@@ -1,5 +1,6 @@
 import { firstLetters } from '@/core/text/letters';
 import { thousandsSeparator, wonOf } from '@/core/values/money';
+import { shownRate } from '../form/discountRate';
 import type { RegistrationForm } from '../form/formFields';
 import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../form/incentivePackages';
 import { offerKindOf } from '../form/offerSubject';
@@ -16,8 +17,8 @@ function hoursOf({ isAllday, openHour, closeHour }: RegistrationForm): string {
 function describeOffer(form: RegistrationForm): string {
   const { label, paid } = readPromotion(form);
   const price = wonOf(paid);
-  const percent = form.salePercent.trim();
-  const discount = percent ? `${percent}% 할인` : '할인 혜택';
+  const percent = shownRate(form.salePercent);
+  const discount = percent !== null ? `${percent}% 할인` : '할인 혜택';
   const saving = label ? `${label} 혜택` : discount;
   const offer = price ? `${saving}으로 ${thousandsSeparator(price)}원` : saving;
   const period = form.endDate ? `${form.endDate}까지` : '이벤트 기간 동안';

@@ -1,5 +1,6 @@
 import { firstLetters, lettersIn } from '@/core/text/letters';
-import { percentOf, wonOf, wonText } from '@/core/values/money';
+import { wonOf, wonText } from '@/core/values/money';
+import { shownRate } from './discountRate';
 
 /** What fits on a card, in letters as a reader counts them. */
 export const LONGEST_TITLE = 20;
@@ -19,7 +20,7 @@ export const productInTitle = (productName: string): string =>
 export function buildCompactEventTitle({ title = '', productName = '', salePercent, salePrice }: TitledOffer): string {
   const written = title.trim();
   if (written && lettersIn(written) <= LONGEST_TITLE) return written;
-  const percent = percentOf(salePercent);
+  const percent = shownRate(salePercent);
   const price = wonOf(salePrice);
   const offer = percent ? `${percent}% 할인` : price ? `${wonText(price)} 특가` : '특별 할인';
   return firstLetters(`${firstLetters(productInTitle(productName), 7)} ${offer}`, LONGEST_TITLE);

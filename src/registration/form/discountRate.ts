@@ -9,6 +9,12 @@ export function clampDiscountRate(value: unknown): number | null {
   return rate === null ? null : limit(Math.round(rate));
 }
 
+/** A rate as people read it. The form's own may have more digits, so that the price is the one that its owner named. */
+export function shownRate(rate: unknown): number | null {
+  const percent = percentOf(rate);
+  return percent === null ? null : Number(percent.toFixed(1));
+}
+
 const NUMERALS = '영일이삼사오육칠팔구';
 const numeralOf = (letter: string | undefined) => (letter ? NUMERALS.indexOf(letter) : -1);
 

@@ -72,6 +72,17 @@ export function calculateDiscountPrice(price: unknown, rate: unknown): number {
   return Math.round((won * (100 - normalizeDiscountRate(rate))) / 100);
 }
 
+/**
+ * The roundest rate that leads to this very price: an application says nothing else of it. Where it is read it is
+ * rounded, see `shownRate`.
+ */
+export function rateOfSale(price: number, salePrice: number): number {
+  if (salePrice >= price) return 0;
+  const exact = 100 - (salePrice * 100) / price;
+  const rates = [0, 1, 2, 3, 4, 5, 6].map((digits) => Number(exact.toFixed(digits)));
+  return rates.find((rate) => calculateDiscountPrice(price, rate) === salePrice) ?? exact;
+}
+
 /** Null for a price that is missing or can't be read. */
 function typedPrice(value: Amount): number | null {
   try {

@@ -1,5 +1,6 @@
 import { ADVERTISER_PACKAGE_CARDS, type AdvertiserPackageCard } from '@/core/constants/adPackages';
-import { percentOf, thousandsSeparator, wonOf } from '@/core/values/money';
+import { thousandsSeparator, wonOf } from '@/core/values/money';
+import { shownRate } from './discountRate';
 
 /** One of the service's own advertising packages: prepaid Pay for a number of participations. */
 interface IncentivePackageRule {
@@ -85,7 +86,7 @@ function writePackageText(texts: Write[], mostLetters: number, offered: PackageO
   if (!rule) return '';
   const price = thousandsSeparator(rule.price);
   const count = thousandsSeparator(rule.participationCount);
-  const percent = percentOf(salePercent);
+  const percent = shownRate(salePercent);
   const sale = wonOf(salePrice);
   const offer =
     percent && sale

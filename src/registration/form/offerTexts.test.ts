@@ -50,6 +50,7 @@ test.each([
   [{ title: '가'.repeat(21), productName: '소금빵', salePercent: '12.5' }, '소금빵 12.5% 할인'],
   [{ productName: '인센티브 스탠다드 패키지', salePrice: '50,000' }, '스탠다드 50,000원 특가'],
   [{ productName: '소금빵', salePercent: '1.2.5' }, '소금빵 특별 할인'],
+  [{ productName: '소금빵', salePercent: '33.33' }, '소금빵 33.3% 할인'],
   [{}, '상품 특별 할인'],
 ])('%j fits on a card as %j', (offer, title) => expect(buildCompactEventTitle(offer)).toBe(title));
 

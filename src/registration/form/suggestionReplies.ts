@@ -1,6 +1,7 @@
 import { parseBody } from '@/core/http/answer';
-import { percentOf, wonOf, wonText } from '@/core/values/money';
+import { wonOf, wonText } from '@/core/values/money';
 import { isRow, readRecord, readRows } from '@/core/values/read';
+import { shownRate } from './discountRate';
 import type { RegistrationForm } from './formFields';
 
 const words = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');
@@ -40,7 +41,7 @@ type Offer = Pick<RegistrationForm, 'productName' | 'salePercent' | 'salePrice'>
 
 /** What can be said of an offer without any help. */
 export function plainFeatureCopy({ productName, salePercent, salePrice }: Offer): string {
-  const percent = percentOf(salePercent);
+  const percent = shownRate(salePercent);
   const price = wonOf(salePrice);
   const saving = percent ? `${percent}% 할인` : '등록된 혜택';
   const payment = price ? `, 결제 예상 금액 ${wonText(price)}` : '';

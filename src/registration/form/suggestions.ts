@@ -1,5 +1,7 @@
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
+import { textOf } from '@/core/values/read';
+import { shownRate } from './discountRate';
 import { type RegistrationForm, readForm } from './formFields';
 import { buildIncentivePackageFeatureCopy } from './incentivePackages';
 import {
@@ -35,7 +37,7 @@ function draftAbout(keyword: string, form: RegistrationForm) {
     productName: form.productName,
     isExceptProduct: form.isExceptProduct,
     originPrice: form.originPrice,
-    salePercent: form.salePercent,
+    salePercent: textOf(shownRate(form.salePercent)),
     salePrice: form.salePrice,
     name: form.name,
     target: form.target,

@@ -1,5 +1,6 @@
 import { thousandsSeparator, wonOf } from '@/core/values/money';
 import { withParticle } from '@/core/values/withParticle';
+import { shownRate } from '../form/discountRate';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import { readPromotion } from '../form/promotion';
 import { buildDirectPurchaseVerificationPolicy } from '../form/purchasePolicy';
@@ -136,7 +137,7 @@ export function decisionOf(form: RegistrationForm): string {
   const paid = paidAmountOf(form);
   if (key === 'free') return '고객에게 무료로 제공하기로 했어요.';
   if (key !== 'percent') return `${paid}원에 ${label}로 제공하기로 했어요.`;
-  return `${thousandsSeparator(form.originPrice)}원 상품을 ${form.salePercent}% 할인해 ${paid}원에 판매하기로 했어요.`;
+  return `${thousandsSeparator(form.originPrice)}원 상품을 ${shownRate(form.salePercent)}% 할인해 ${paid}원에 판매하기로 했어요.`;
 }
 
 /** Keeps what the advertiser has decided, and answers it as a sentence to be read out. */
@@ -166,7 +167,7 @@ export function recordSale(): string {
     },
   });
   const audience = limit === null ? '모든 고객에게' : `선착순 ${limit}명에게`;
-  const condition = key === 'percent' ? form.salePercent + spoken : spoken;
+  const condition = key === 'percent' ? `${shownRate(form.salePercent)}${spoken}` : spoken;
   const product = withParticle(form.productName.trim(), '은/는');
   return `${product} ${audience} ${condition}으로 결정했어요. 고객 결제 금액은 ${paidAmountOf(form)}원입니다. 이제, 아래에 있는 다음 단계 버튼을 눌러 주세요.`;
 }

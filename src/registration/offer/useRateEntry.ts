@@ -1,11 +1,13 @@
 import { useState } from 'react';
+import { textOf } from '@/core/values/read';
+import { shownRate } from '../form/discountRate';
 import { applyDiscountRate, asDecimal } from './discount';
 
 /** A field for the rate. It shows what is typed, such as the "7." on the way to 7.5, while that means the form's rate. */
 export function useRateEntry(rate: string) {
   const [typed, setTyped] = useState('');
   return {
-    value: typed !== '' && rate !== '' && Number(typed) === Number(rate) ? typed : rate,
+    value: typed !== '' && rate !== '' && Number(typed) === Number(rate) ? typed : textOf(shownRate(rate)),
     onChangeText: (text: string) => {
       const decimal = asDecimal(text);
       setTyped(decimal);
