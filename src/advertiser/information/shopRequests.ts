@@ -72,8 +72,6 @@ async function keepOnPhone(myId: MemberId, { current }: Shop): Promise<void> {
     detailAddress: detailAdress,
     coordinate,
     homepage: homepageUrl,
-    // A page that was taken out would be found again in the text of the business card.
-    rawText: '',
     lastSource: USER_CONFIRMED,
     confirmedAt: Date.now(),
   };

@@ -1,16 +1,17 @@
 import { isAddressLikeText } from '@/core/text/koreanAddress';
 import { logPrivateFieldDiagnostic } from './logPrivateFieldDiagnostic';
 import { type AdvertiserProfile, readAdvertiserProfile } from './profileFields';
-import { recoverAdvertiserContactFields, synthesizeAdvertiserRawText } from './recoverFromText';
+import { recoverAdvertiserContactFields } from './recoverFromText';
 
 export const USER_CONFIRMED = 'user_confirm';
 
+const isOwnWord = ({ confirmedAt, lastSource }: AdvertiserProfile) => confirmedAt > 0 || lastSource === USER_CONFIRMED;
+
 /** Drops a business name that is the address, unless the advertiser confirmed it. */
 export function sanitizeAdvertiserProfile(profile: AdvertiserProfile): AdvertiserProfile {
-  const { businessName, address, confirmedAt, lastSource } = profile;
-  const isOwnWord = confirmedAt > 0 || lastSource === USER_CONFIRMED;
+  const { businessName, address } = profile;
   const isAddress = businessName !== '' && (businessName === address || isAddressLikeText(businessName));
-  if (isOwnWord || !isAddress) return profile;
+  if (isOwnWord(profile) || !isAddress) return profile;
   logPrivateFieldDiagnostic('[ADVERTISER_FIELD_REJECT]', { businessName, address });
   return { ...profile, businessName: '', needsBusinessNameConfirm: true };
 }
@@ -18,14 +19,16 @@ export function sanitizeAdvertiserProfile(profile: AdvertiserProfile): Advertise
 /** Reads any record of a business, with its contacts and address put right. */
 export function normalizeAdvertiserProfile(record: unknown): AdvertiserProfile {
   const profile = readAdvertiserProfile(record);
-  const { recoveredFromOcr: _, ...recovered } = recoverAdvertiserContactFields(profile);
+  // What its owner left empty must not be found again in the text of their card.
+  const source = isOwnWord(profile) ? { ...profile, rawText: '' } : profile;
+  const { recoveredFromOcr: _, ...recovered } = recoverAdvertiserContactFields(source);
   return { ...profile, ...recovered };
 }
 
 /** A record as it is about to be saved. */
 export function buildAdvertiserProfileSnapshot(record: unknown): AdvertiserProfile {
   const profile = normalizeAdvertiserProfile(record);
-  return { ...profile, savedAt: profile.savedAt || Date.now(), rawText: synthesizeAdvertiserRawText(profile) };
+  return { ...profile, savedAt: profile.savedAt || Date.now() };
 }
 
 export function hasAdvertiserProfileData(record: unknown): boolean {

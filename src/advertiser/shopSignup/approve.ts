@@ -56,9 +56,9 @@ async function locate(values: ReviewValues): Promise<ReviewValues> {
 async function keepOnPhone(registered: RegisteredAdvertiser, userId: MemberId): Promise<void> {
   const { values, advertiserId } = registered;
   const confirmed = { lastSource: USER_CONFIRMED, confirmedAt: Date.now(), roadAddress: values.address };
-  // A field that the member emptied must not be found again in the text of an old card.
-  const unread = { rawText: '', addresses: [], headOffice: null, branchOffice: null };
-  const changes = { ...unread, ...values, ...confirmed, advertiserId: String(advertiserId) };
+  // An old card's offices aren't this shop's.
+  const unplaced = { addresses: [], headOffice: null, branchOffice: null };
+  const changes = { ...unplaced, ...values, ...confirmed, advertiserId: String(advertiserId) };
   await changeAdvertiserProfile(changes, { userId });
 }
 

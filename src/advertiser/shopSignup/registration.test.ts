@@ -134,6 +134,12 @@ describe('an approval', () => {
     expect(await loadAdvertiserProfile(7)).toMatchObject({ businessName: '한빛커피', advertiserId: '5' });
   });
 
+  test('keeps the certificate’s text for its trade, and never fills from it what the member emptied', async () => {
+    const rawText = '한빛커피\nold@hanbit.kr www.hanbit.kr\n업태 음식점업 종목 커피';
+    await approveAdvertiser({ ...SHOP, rawText }, AGREED);
+    expect(await loadAdvertiserProfile(7)).toMatchObject({ rawText, email: '', homepage: '' });
+  });
+
   test.each<[string, string, Answer, object]>([
     ['the save fails', 'save-profile', [500, { message: '점검 중' }], { is: 'failed', message: '점검 중' }],
     [

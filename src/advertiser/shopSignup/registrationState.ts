@@ -93,8 +93,8 @@ export function withAnswer(
 /** What the server says of the business takes the place of what was known; the member's changes stay. */
 export function withBusiness(now: RegistrationState, business: ReviewValues): RegistrationState {
   // The server isn't told these.
-  const { landlinePhone, businessNumber, businessOpenDate } = now.known;
-  const known = { ...business, landlinePhone, businessNumber, businessOpenDate };
+  const { landlinePhone, businessNumber, businessOpenDate, rawText } = now.known;
+  const known = { ...business, landlinePhone, businessNumber, businessOpenDate, rawText };
   const values = { ...known, ...changesSince(now.known, now.values) };
   return { ...now, phase: 'review', known, isKnownByServer: true, values };
 }

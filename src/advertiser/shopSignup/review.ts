@@ -23,6 +23,8 @@ export interface ReviewValues {
   coordinate: Coordinate | null;
   businessNumber: string;
   businessOpenDate: string;
+  /** The whole text of the card or certificate: it tells more than the fields, such as the trade. */
+  rawText: string;
 }
 
 export const NO_VALUES: ReviewValues = {
@@ -37,6 +39,7 @@ export const NO_VALUES: ReviewValues = {
   coordinate: null,
   businessNumber: '',
   businessOpenDate: '',
+  rawText: '',
 };
 
 const TEXTS = Object.keys(NO_VALUES).filter((name) => name !== 'coordinate') as Exclude<
@@ -104,7 +107,8 @@ export function readChanges(given: unknown): Changes {
   return Object.fromEntries(values.filter(([name]) => isRow(given) && name in given));
 }
 
-export const hasValues = (values: ReviewValues): boolean => TEXTS.some((name) => values[name] !== '');
+export const hasValues = (values: ReviewValues): boolean =>
+  TEXTS.some((name) => name !== 'rawText' && values[name] !== '');
 
 const TOLD = ['businessName', 'ownerName', 'phone', 'email', 'homepage', 'address'] as const;
 const CHECKED = ['businessNumber', 'businessOpenDate'] as const;
