@@ -37,14 +37,28 @@ async function agree(page: Page): Promise<void> {
   await page.getByRole('checkbox', { name: /약정을 확인했습니다/ }).click();
 }
 
+interface Photo {
+  name: string;
+  mimeType: string;
+  buffer: Buffer;
+}
+
+async function choose(page: Page, press: string | RegExp, photo: Photo): Promise<void> {
+  const chosen = page.waitForEvent('filechooser');
+  await button(page, press).click();
+  await (await chosen).setFiles(photo);
+}
+
+async function photoOf(card: string): Promise<Photo> {
+  const picture = await (await fetch(`${world.url()}/sample-cards/${card}`)).arrayBuffer();
+  return { name: 'card.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(picture) };
+}
+
 test('a photographed card makes an advertiser, on this phone as on every other', async () => {
   const page = await world.phone();
   await logIn(page, MEMBER);
   await begin(page);
-  const card = await (await fetch(`${world.url()}/sample-cards/company`)).arrayBuffer();
-  const chosen = page.waitForEvent('filechooser');
-  await button(page, '저장된 명함 사진 선택').click();
-  await (await chosen).setFiles({ name: 'card.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(card) });
+  await choose(page, '저장된 명함 사진 선택', await photoOf('company'));
   await says(page, '퀼로라 AI가 정보를 읽고 있습니다');
   await says(page, 'AI가 읽은 정보를 확인해 주세요');
   await says(page, '경기도 성남시 분당구 정자일로 95');
@@ -80,6 +94,24 @@ test('a photographed card makes an advertiser, on this phone as on every other',
   await isAt(another, 'EventAdd0Complete');
   await says(another, /AD-\d+/);
   assert.equal((await world.calls('advertiser/save-profile')).length, 1);
+});
+
+test('a photographed certificate is held against the tax office, and its trade helps to sort the menu', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await begin(page);
+  await choose(page, '저장된 사업자등록증 사진을 골라 주세요', await photoOf('certificate'));
+  await agree(page);
+  await button(page, '다음').click();
+  await isAt(page, 'EventAdd0Complete');
+  const [asked] = await world.calls('advertiser/verify-business-registration');
+  assert.partialDeepStrictEqual(asked?.body, { businessNumber: '1234567890', businessOpenDate: '20220401' });
+
+  const menu = { name: 'menu.png', mimeType: 'image/png', buffer: Buffer.from('menu') };
+  await choose(page, /갤러리에서 메뉴판 사진 선택/, menu);
+  await button(page, 'AI 분석 시작').click();
+  await button(page, '판매 유형 바꾸기').click();
+  await says(page, '종목 분식');
 });
 
 test('what is typed survives a refused number and a server in trouble', async () => {

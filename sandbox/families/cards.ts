@@ -27,7 +27,8 @@ export const family: Family = {
     }),
     openPost('auth/business-card-ocr', (request) => {
       const card = cardOn(request);
-      return card ? ok({ ok: true, source: 'aws_test_document_ocr', profile: card.document }) : unreadable;
+      if (!card) return unreadable;
+      return ok({ ok: true, source: 'aws_test_document_ocr', profile: card.document, rawText: card.lines.join('\n') });
     }),
   ],
 };

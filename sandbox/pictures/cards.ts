@@ -4,7 +4,7 @@ export interface SampleCard {
   lines: string[];
   /** What the members' reader makes out by itself; the rest is left to the app. */
   profile: Record<string, string>;
-  /** What the document reader makes out, who sends no text along. */
+  /** What the document reader makes out. */
   document: Record<string, string>;
 }
 

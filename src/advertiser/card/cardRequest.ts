@@ -78,7 +78,7 @@ export async function askTestServer(uri: string, clientDiagnostic: CardDiagnosti
   const { ok, status, data } = await postJson('auth/business-card-ocr', body, 30_000, { headers: {} });
   const isCard = ok && isRow(data) && data.ok === true && data.source === 'aws_test_document_ocr';
   if (!isCard) throw new CardRefusal(status, data);
-  return { ...readAnswer(data), rawText: '', confidence: 0 };
+  return { ...readAnswer(data), confidence: 0 };
 }
 
 /** The stand-in of test runs on this machine. */
