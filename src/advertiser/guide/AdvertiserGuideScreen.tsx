@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { GUIDE_CLIP } from './guideClip';
+import { GUIDE_CLIPS } from './guideClips';
 
 const FLOW = [
   'RM_ADVERTISERGUIDE_90080AD5',
@@ -72,7 +72,7 @@ export default function AdvertiserGuideScreen({ route }: ScreenProps<'Advertiser
         </View>
         {!isAdvertiser && <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_59E6D101')}</Text>}
         <View style={styles.video}>
-          <Video />
+          <Video clip={isAdvertiser ? GUIDE_CLIPS.event : GUIDE_CLIPS.advertiser} />
         </View>
       </View>
     </BottomSheet>
@@ -80,12 +80,12 @@ export default function AdvertiserGuideScreen({ route }: ScreenProps<'Advertiser
 }
 
 /** The operator's video; the app's own clip where there is none or it can't be reached. */
-function Video() {
+function Video({ clip }: { clip: number }) {
   const [isOnline, setIsOnline] = useState(ADVERTISER_VIDEO !== '');
   return isOnline ? (
     <VideoPlayer waits videoId={ADVERTISER_VIDEO} onError={() => setIsOnline(false)} />
   ) : (
-    <ClipPlayer clip={GUIDE_CLIP} onError={() => {}} />
+    <ClipPlayer clip={clip} onError={() => {}} />
   );
 }
 

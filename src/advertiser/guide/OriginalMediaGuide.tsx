@@ -11,7 +11,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { GUIDE_CLIP } from './guideClip';
+import { GUIDE_CLIPS } from './guideClips';
 
 const GUIDES = {
   advertiser: {
@@ -28,28 +28,28 @@ const GUIDES = {
   },
 };
 
-type Guide = (typeof GUIDES)[keyof typeof GUIDES];
+type Purpose = keyof typeof GUIDES;
 
 /** Opens the app's own guide video over whatever the member is doing. */
-export function OriginalMediaGuide({ purpose }: { purpose: keyof typeof GUIDES }) {
+export function OriginalMediaGuide({ purpose }: { purpose: Purpose }) {
   const [isOpen, setIsOpen] = useState(false);
   const isFocused = useIsFocused();
-  const guide = GUIDES[purpose];
   const close = () => setIsOpen(false);
   return (
     <>
       <HighlightPressable opacity={0.8} style={styles.card} onPress={() => setIsOpen(true)}>
         <Icon name="play-circle-outline" size={28} color={colors.brandPrimary} />
-        <Text style={styles.cardText}>{`${guide.title} 영상 보기`}</Text>
+        <Text style={styles.cardText}>{`${GUIDES[purpose].title} 영상 보기`}</Text>
       </HighlightPressable>
       <Layer visible={isOpen && isFocused} onClose={close}>
-        <GuideVideo guide={guide} onClose={close} />
+        <GuideVideo purpose={purpose} onClose={close} />
       </Layer>
     </>
   );
 }
 
-function GuideVideo({ guide, onClose }: { guide: Guide; onClose: () => void }) {
+function GuideVideo({ purpose, onClose }: { purpose: Purpose; onClose: () => void }) {
+  const { title, notice } = GUIDES[purpose];
   const { top, bottom } = useSafeAreaInsets();
   const player = useRef<ClipHandle>(null);
   const [hasFailed, setHasFailed] = useState(false);
@@ -67,14 +67,14 @@ function GuideVideo({ guide, onClose }: { guide: Guide; onClose: () => void }) {
   return (
     <View style={[styles.page, { paddingTop: top + spacing.xl, paddingBottom: bottom + spacing.xl }]}>
       <Text role="heading" style={styles.title}>
-        {guide.title}
+        {title}
       </Text>
       <View style={styles.video}>
-        <ClipPlayer key={attempt} ref={player} clip={GUIDE_CLIP} onError={() => setHasFailed(true)} />
+        <ClipPlayer key={attempt} ref={player} clip={GUIDE_CLIPS[purpose]} onError={() => setHasFailed(true)} />
       </View>
       <View style={styles.texts}>
         <PrimaryCTA icon="volume-up" label="소리 켜고 재생" onPress={() => player.current?.play()} />
-        <Text style={styles.notice}>{guide.notice}</Text>
+        <Text style={styles.notice}>{notice}</Text>
         <Text style={styles.small}>원본 안내 영상 · 검수된 자막 미제공</Text>
         {hasFailed && <PrimaryCTA secondary icon="refresh" label="재생 실패 · 다시 시도" onPress={tryAgain} />}
         <PrimaryCTA secondary icon="arrow-back" label="작성 중인 화면으로 돌아가기" onPress={onClose} />
