@@ -3,7 +3,9 @@ import { View } from 'react-native';
 import { tell } from '@/core/notice';
 import { lettersIn } from '@/core/text/letters';
 import { thousandsSeparator, wonText } from '@/core/values/money';
+import { textOf } from '@/core/values/read';
 import { StepTextField } from '@/registration/components/StepTextField';
+import { clampDiscountRate } from '@/registration/form/discountRate';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -72,7 +74,7 @@ function ProductEditor({ edited }: { edited: EditedEvent }) {
         placeholder={t('RM_EVENTADD3_E2EF68A1')}
         inputMode="numeric"
         unit="%"
-        value={offer.rate}
+        value={textOf(clampDiscountRate(offer.rate))}
         onChangeText={(text) => setOffer(typeRate(text, offer))}
       />
       <View aria-live="polite">

@@ -1,9 +1,9 @@
 import { offerRefusal, readOffer, typePrice, typeRate } from './offerPrices';
 
 test('the sale price follows the price and the rate, and nothing else', () => {
-  // A rate in whole percent doesn't lead back to 2,900: only a change may touch the price that customers know.
   const offer = readOffer(4400, '2900');
-  expect(offer).toEqual({ price: '4400', rate: '34', sale: 2900 });
+  expect(offer).toMatchObject({ price: '4400', sale: 2900 });
+  expect(typePrice('4,400', typePrice('440', offer)).sale).toBe(2900);
   expect(typePrice('9,999', { ...offer, rate: '15' }).sale).toBe(8499);
   expect(typeRate('100', offer).sale).toBe(0);
   expect(typeRate('', offer).sale).toBeNull();

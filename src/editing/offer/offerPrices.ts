@@ -1,9 +1,10 @@
-import { percentOff, wonOf } from '@/core/values/money';
-import { calculateDiscountPrice } from '@/registration/form/eventPricing';
+import { wonOf } from '@/core/values/money';
+import { calculateDiscountPrice, rateOfSale } from '@/registration/form/eventPricing';
 
 /** Prices as they are typed: digits, and nothing while the field is empty. */
 export interface Offer {
   price: string;
+  /** Exact where prices made it, so that a price which is typed anew leads back to the same offer. */
   rate: string;
   /** Follows the other two, and stays as it was told until one of them changes. */
   sale: number | null;
@@ -13,7 +14,8 @@ const LONGEST_PRICE = 7;
 
 export function readOffer(originPrice: unknown, salePrice: unknown): Offer {
   const [price, sale] = [wonOf(originPrice), wonOf(salePrice)];
-  return { price: price === null ? '' : String(price), rate: String(percentOff(price, sale)), sale };
+  const rate = price !== null && sale !== null ? rateOfSale(price, sale) : 0;
+  return { price: price === null ? '' : String(price), rate: String(rate), sale };
 }
 
 function withSale(price: string, rate: string): Offer {

@@ -21,6 +21,12 @@ test('a chosen menu is all that the contract asks for, at the rate that was prom
   expect(form.submissionMeta.ownerConfirmedFields).toMatchObject({ menuId: '12', kioskId: 'k1' });
 });
 
+test('a fixed price that was named without a regular one is what customers pay', () => {
+  writeForm({ salePrice: '7000' });
+  chooseKioskMenu(AMERICANO);
+  expect(buildEventAddSubmissionContract(contractInputOf(readForm())).salePrice).toBe(7000);
+});
+
 test('a typed price that the kiosk contradicts is remembered, one of another menu is not', () => {
   chooseKioskMenu(AMERICANO);
   chooseKioskMenu({ ...AMERICANO, id: '13', unitPrice: 5000 });

@@ -1,7 +1,8 @@
+import { wonOf } from '@/core/values/money';
 import { isMissing, textOf } from '@/core/values/read';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../form/contractError';
-import { normalizeWonPrice } from '../form/eventPricing';
+import { normalizeWonPrice, rateOfSale } from '../form/eventPricing';
 import { menuSubject, normalizeMenuId } from '../form/eventSubject';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from '../form/submissionContract';
@@ -28,6 +29,12 @@ function isOtherThanTyped(price: number, { originPrice, submissionMeta }: Regist
   }
 }
 
+/** Who named only what customers pay has said the rate with it, once the kiosk tells the regular price. */
+function rateFor(price: number, { originPrice, salePrice, salePercent }: RegistrationForm): string {
+  const named = isMissing(originPrice) && isMissing(salePercent) ? wonOf(salePrice) : null;
+  return named !== null && named < price ? String(rateOfSale(price, named)) : salePercent;
+}
+
 function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<RegistrationForm> {
   const menuId = normalizeMenuId(item.id);
   if (menuId === null) throw new EventAddContractError('M2_EVENT_SINGLE_SUBJECT_REQUIRED', 'The menu has no ID.');
@@ -35,6 +42,7 @@ function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<Registratio
   const productName = item.name.trim() || form.productName;
   const canonicalSubject = menuSubject(menuId);
   const { submissionMeta: meta } = form;
+  const salePercent = rateFor(price, form);
   return {
     // Whatever kind of event the advertiser had in mind, they sell something now.
     isExceptProduct: false,
@@ -43,7 +51,8 @@ function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<Registratio
     kioskConfirmedRegularPrice: price,
     productName,
     originPrice: String(price),
-    salePrice: salePriceAt(price, form.salePercent),
+    salePercent,
+    salePrice: salePriceAt(price, salePercent),
     submissionMeta: {
       ...meta,
       pricingSource: DISPLAYED_PRICE,
