@@ -9,6 +9,7 @@ import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { confirmOffer } from '../offer/offerChecks';
 import { CompanyPromotionDetailsCard } from './CompanyPromotionDetailsCard';
+import { COMPANY_NEWS } from './companyPromotionDraft';
 import { FIRM_REACH } from './companyStep1';
 import { OwnedCompanyKioskSummary } from './OwnedCompanyKioskSummary';
 
@@ -26,7 +27,8 @@ export default function CompanyDetailsStep({ route }: ScreenProps<'EventAdd3'>) 
     // Members all over the country take part from home: there is no shop to visit.
     writeForm({ isExceptProduct: true, rewardType: 'quiz' });
     // A recovered promotion begins here: what the first step settles is still open.
-    proposeForm({ communityType: 'notice', category: FIRM_REACH.category, locationShowRange: FIRM_REACH.range });
+    const { category, range: locationShowRange } = FIRM_REACH;
+    proposeForm({ communityType: COMPANY_NEWS.communityType, category, locationShowRange });
     void loadShopDetails();
   }, []);
 

@@ -19,6 +19,9 @@ interface CompanyPromotionDraft {
   routeParams: EventAddRouteParams;
 }
 
+/** What a company that introduces itself registers: members find it among other companies' news. */
+export const COMPANY_NEWS = { eventKind: 'community', communityType: 'company' } as const;
+
 const MOST_PRODUCTS = 30;
 
 /** The web address without its path. Whoever follows it must reach the company itself. */
@@ -70,8 +73,7 @@ export function buildCompanyPromotionDraft(source: CompanySource): CompanyPromot
     title,
     introduction,
     routeParams: {
-      eventKind: 'community',
-      communityType: 'notice',
+      ...COMPANY_NEWS,
       contentIntent: 'company_promotion',
       workflowMode: 'draft_until_step11',
       companySourceUrl: origin,

@@ -5,17 +5,16 @@ import { isRow, readRecord, textOf } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { categoryInfo, locationShowRange } from '../form/categories';
 import type { ChosenRow } from '../form/formFields';
+import { COMPANY_NEWS } from './companyPromotionDraft';
 import { isQzCompanyPromotion } from './firmPromotion';
 
 /** What the first step asks, answered for a company that introduces itself. */
-export interface CompanyStep1Choice {
-  eventKind: 'community';
-  communityType: 'notice';
+export type CompanyStep1Choice = typeof COMPANY_NEWS & {
   eventCategory: ChosenRow;
   eventLocationShowRange: ChosenRow;
   companyStep1AutoAdvanced: true;
   autoSubmit: false;
-}
+};
 
 /** What the firm's event is filed under, and who gets to see it. */
 export const FIRM_REACH = {
@@ -58,8 +57,7 @@ export async function runCompanyStep1Assistant(step: CompanyStep1): Promise<{ sk
   }
   if (!isCurrent()) return { skipped: true };
   const choice: CompanyStep1Choice = {
-    eventKind: 'community',
-    communityType: 'notice',
+    ...COMPANY_NEWS,
     eventCategory: category,
     eventLocationShowRange: range,
     companyStep1AutoAdvanced: true,

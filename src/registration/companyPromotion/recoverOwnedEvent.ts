@@ -15,7 +15,7 @@ import { writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
 import type { StepRoute } from '../funnel/stepOrder';
-import { buildCompanyPromotionDraft } from './companyPromotionDraft';
+import { buildCompanyPromotionDraft, COMPANY_NEWS } from './companyPromotionDraft';
 import { COMPUTER_FIRM } from './directTrade';
 import { selectOwnedQzApprovedEvent, verifiedQzApprovedBoard } from './ownedQzEvent';
 
@@ -89,8 +89,7 @@ export function startPromotion({
   endRegistration();
   writeForm({
     draftId: PROMOTION_DRAFT_ID,
-    eventKind: 'community',
-    communityType: 'notice',
+    ...COMPANY_NEWS,
     title,
     introduce: introduction,
   });

@@ -2,6 +2,7 @@ import { messageOf } from '@/core/values/messageOf';
 import type { ReviewedSite } from '@/kiosk/eventForm';
 import type { PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { COMPANY_NEWS } from '../companyPromotion/companyPromotionDraft';
 import { prepareDomainGeneralEventSample } from '../companyPromotion/domainSample';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { applyAiOnboardingPrefill } from '../form/aiOnboardingPrefill';
@@ -39,6 +40,6 @@ export function startFromOrderboard(event: PhotoOrderboardEventDraft): Promise<E
 /** The same for a company that introduces itself. Fails with a code, and then nothing was begun. */
 export async function startFromCompanySite(site: ReviewedSite): Promise<EventAddRouteParams> {
   const { title, introduction, routeParams } = prepareDomainGeneralEventSample(site);
-  const form = { eventKind: 'community', communityType: 'notice', title, introduce: introduction } as const;
+  const form = { ...COMPANY_NEWS, title, introduce: introduction };
   return begin(() => writeForm(form), routeParams);
 }
