@@ -38,6 +38,7 @@ const ARRANGED = ['', 'meeting', 'festival'];
 
 function typeOf({ reward, communityType }: EventPageModel): RegionFeedType {
   if (reward.reward_point > 0) return 'incentive_event';
+  if (communityType === 'notice') return 'notice';
   return ARRANGED.includes(communityType) ? 'local_event' : 'local_news';
 }
 
