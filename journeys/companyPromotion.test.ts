@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -22,7 +22,7 @@ async function startFromSite(page: Page): Promise<void> {
   await page.waitForURL(/EventAdd2/);
 }
 
-test('a company introduces itself from its web address alone, through reloads, and applies', async () => {
+test('a company introduces itself from its web address alone, through reloads, and members find its products', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await startFromSite(page);
@@ -78,6 +78,16 @@ test('a company introduces itself from its web address alone, through reloads, a
   await openRoute(page, 'MyRewardMarketList');
   await press(page, 'DI zav · 이벤트 3단계 복구');
   await button(page, '수정하기').waitFor();
+
+  const member = await world.phone();
+  await logIn(member, MEMBER);
+  await member.getByRole('tab', { name: '지역소통' }).click();
+  await member.getByRole('tab', { name: '회사·제품' }).click();
+  await member.getByText('내 일에 딱 맞는 PC').first().click();
+  await member.waitForURL(/rmId=/);
+  const rmId = new URL(member.url()).searchParams.get('rmId');
+  await openRoute(member, 'CustomerKioskScreen', { rmId, catalogType: 'inquiry' });
+  await says(member, '전체 제품 25개');
 });
 
 test('who goes back to the first step of a recovered promotion can’t turn it into a sale', async () => {

@@ -6,7 +6,7 @@ import type { RegisteredEvent } from '@/registration/submission/registrationOutc
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { loadCore, logInCore } from './clientCore.ts';
-import { ADVERTISER, button, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+import { ADVERTISER, button, finishRegistration, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -311,29 +311,11 @@ async function register(title: string): Promise<Page> {
   await press('다음');
   await page.getByLabel('할인율').last().fill('50');
   await press('다음');
-  await press('＋ 사진·GIF 추가');
-  const chosen = page.waitForEvent('filechooser');
-  await press('휴대폰·컴퓨터의 사진 올리기');
-  await (await chosen).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() });
-  await page.getByRole('checkbox').last().click();
-  await press('다음 · 기간 설정');
-  await press('7일 기간 선택');
-  await press('다음 · 운영 시간');
-  await press('09–18시');
-  await press('다음 · 7단계');
-  for (const next of ['다음 · 8단계', '다음 · 9단계']) {
-    await page.getByText('□ 내용이 맞아요').last().click();
-    await press(next);
-  }
-  await press('이 카드가 마음에 들어요');
-  await press('+40P 적립 체험하기');
-  await press('미리보기 완료');
-  await press('등록 신청하기');
-  await page.getByText('신청이 접수되었습니다.').waitFor();
+  await finishRegistration(page);
   return page;
 }
 
-test('what an advertiser registers, another member finds in the market, visits the shop for and is paid', async () => {
+test('what an advertiser registers, another member finds in the market, visits the shop for, is paid and orders', async () => {
   const title = '갓 구운 소금빵 반값';
   const advertiser = await register(title);
   await advertiser.goBack();
@@ -350,4 +332,10 @@ test('what an advertiser registers, another member finds in the market, visits t
   await button(member, '방문 인증하기').click();
   await member.getByText('방문 인증 성공').waitFor();
   assert.equal((await world.member(MEMBER)).points, 1040);
+
+  await button(member, '확인').click();
+  await button(member, '주문판 보기').click();
+  await button(member, /소금빵.*1,500원/).click();
+  await button(member, '주문 진행').click();
+  await member.getByText('장바구니 1개').waitFor();
 });

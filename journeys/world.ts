@@ -59,6 +59,30 @@ export async function approveBoard(page: Page): Promise<void> {
   await button(page, '판매판 승인 · 이벤트 등록 시작 →').click();
 }
 
+/** Once a shop has said what its event offers: the other steps by thumb, a look at the preview, and the application. */
+export async function finishRegistration(page: Page): Promise<void> {
+  const press = (name: string | RegExp) => button(page, name).last().click();
+  await press('＋ 사진·GIF 추가');
+  const chosen = page.waitForEvent('filechooser');
+  await press('휴대폰·컴퓨터의 사진 올리기');
+  await (await chosen).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() });
+  await page.getByRole('checkbox').last().click();
+  await press('다음 · 기간 설정');
+  await press('7일 기간 선택');
+  await press('다음 · 운영 시간');
+  await press('09–18시');
+  await press('다음 · 7단계');
+  for (const next of ['다음 · 8단계', '다음 · 9단계']) {
+    await page.getByText('□ 내용이 맞아요').last().click();
+    await press(next);
+  }
+  await press('이 카드가 마음에 들어요');
+  await press('+40P 적립 체험하기');
+  await press('미리보기 완료');
+  await press('등록 신청하기');
+  await page.getByText('신청이 접수되었습니다.').waitFor();
+}
+
 /** The server does what it is asked next, and its answer gets lost. */
 export const loseAnswer = (page: Page, path: string) =>
   page.route(

@@ -21,6 +21,25 @@ export interface StoredCandidate {
   source: string;
 }
 
+export interface EventMenu {
+  id: string;
+  name: string;
+  /** Null for what a company names its price for when asked. */
+  price?: number | null;
+  storeEnabled?: boolean;
+  pickupEnabled?: boolean;
+}
+
+/** What customers of a shop find after its event, until it has approved a menu of its own. */
+export const usualMenu = ({ menu }: Business): EventMenu[] =>
+  menu.map(([name, price], place) => ({
+    id: `menu-${place + 1}`,
+    name,
+    price,
+    storeEnabled: true,
+    pickupEnabled: true,
+  }));
+
 /** One registered event. Every family of endpoints reads and writes these same records. */
 export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' | 'originPrice' | 'salePrice'> {
   rmId: number;
@@ -43,7 +62,7 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   audienceLimit: number | null;
   /** The demonstration events have drawings, all others the photos that came with them. */
   pictureType: 'svg' | 'jpg';
-  menuItems: { id: string; name: string; price: number; storeEnabled?: boolean; pickupEnabled?: boolean }[];
+  menuItems: EventMenu[];
   registeredAt: string;
   /** When its owner changed it last: its review begins anew. */
   changedAt?: string;
@@ -142,13 +161,7 @@ function eventOf(offer: Offer, index: number): StoredEvent {
     promotionLabel: '',
     audienceLimit: null,
     pictureType: 'svg',
-    menuItems: business.menu.map(([name, price], place) => ({
-      id: `${rmId}-${place + 1}`,
-      name,
-      price,
-      storeEnabled: true,
-      pickupEnabled: true,
-    })),
+    menuItems: usualMenu(business),
     registeredAt,
     approvedAt: state === 'judge' ? null : new Date(Date.parse(registeredAt) + DAY_MS / 2).toISOString(),
     rejectReason,

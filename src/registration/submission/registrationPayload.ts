@@ -2,6 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { Coordinate } from '@/core/records/place';
 import type { Row } from '@/core/values/read';
+import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '../form/formFields';
@@ -73,10 +74,13 @@ interface Registration {
   /** None for news and candidates, which offer nothing. */
   contract: EventAddSubmissionContract | null;
   inquiry: InquiryChoices;
+  /** Of the products that a company introduces. */
+  sourceDraftId?: SourceDraftId;
 }
 
 /** The registration as the server reads it. */
-export function buildRegistration({ form, kind, coordinate, contract, inquiry }: Registration): CSRegistEvent {
+export function buildRegistration(registration: Registration): CSRegistEvent {
+  const { form, kind, coordinate, contract, inquiry, sourceDraftId } = registration;
   const isMenu = contract?.subjectType === 'menu';
   const { purchaseVerificationPolicy: _policy, ...offer } = contract ?? {};
   return {
@@ -93,5 +97,6 @@ export function buildRegistration({ form, kind, coordinate, contract, inquiry }:
     }),
     benefit: ensureBenefitFive(form.benefit),
     ...kindFields(kind, form),
+    ...(sourceDraftId && { sourceDraftId }),
   };
 }

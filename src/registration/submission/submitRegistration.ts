@@ -117,7 +117,9 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   const contract = offersSomething ? contractOf(readForm(), params) : null;
   const images = await mediaOf(params);
   const form = { ...(await traceRegistration(params)), images };
-  const registration = buildRegistration({ form, kind, coordinate, contract, inquiry });
+  // The menu of every other event stands on the kiosk.
+  const sourceDraftId = params.contentIntent === 'company_promotion' ? params.sourceDraftId : undefined;
+  const registration = buildRegistration({ form, kind, coordinate, contract, inquiry, sourceDraftId });
   return [kind === 'election' ? await addCandidate(registration, params) : registration, await prepareUploads(form)];
 }
 

@@ -4,6 +4,7 @@ import type { Coordinate } from '@/core/records/place';
 import type { Row } from '@/core/values/read';
 import type { Call } from './call';
 import type { EventDetails } from './eventFields';
+import type { SourceDraftId } from './kioskSource';
 
 /** The part that every registration carries; its flow adds more. */
 export interface CSRegistEvent extends EventDetails {
@@ -25,6 +26,8 @@ export interface CSRegistEvent extends EventDetails {
   inquiryChannels: string[];
   aiChatbotPaid: boolean;
   landlineNumber: string | null;
+  /** The order board whose products a company's introduction shows: the company's kiosk sells none of them. */
+  sourceDraftId?: SourceDraftId;
 }
 
 /** The event as it was taken, and how its review stands. */
