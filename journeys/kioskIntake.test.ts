@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, finishRegistration, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -25,7 +25,7 @@ const confirmMenus = async (page: Page) => {
   await button(page, '다음 단계 · 대표 메뉴 선택').click();
 };
 
-test('a photo of a board becomes an order board, which outlives a reload at every step, and then an event', async () => {
+test('a photo of a board becomes an order board, which outlives a reload at every step, and then an event whose customers find it', async () => {
   const page = await world.phone();
   await openIntake(page);
   await choose(page, '저장된 메뉴판 사진 선택', 'sandbox/pictures/boards/cafe.png');
@@ -46,11 +46,36 @@ test('a photo of a board becomes an order board, which outlives a reload at ever
   await says(page, '주문판을 확인하고 다음으로');
 
   await page.reload();
+  // Customers see the shop's other menu: its owner may stay with that.
   await button(page, '이 메뉴판으로 이벤트 만들기').click();
+  await says(page, /지금 손님에게 보이는 ‘우유식빵’ 외 4개가 새 메뉴에는 없어요/);
+  await button(page, '취소').click();
+  await button(page, '이 메뉴판으로 이벤트 만들기').click();
+  await button(page, '새 메뉴로 바꾸기').click();
   await page.waitForURL(/EventAdd1/);
   await page.reload();
   await button(page, '다음 단계').click();
   assert.equal(await page.getByLabel('이벤트 제목', { exact: true }).inputValue(), '느티 라떼 메뉴 소개');
+
+  await button(page, '다음').last().click();
+  await page.getByLabel('할인율').fill('10');
+  await button(page, '다음').last().click();
+  await finishRegistration(page);
+  await world.approve();
+
+  const member = await world.phone();
+  await logIn(member, MEMBER);
+  await member.getByRole('tab', { name: '보상마켓' }).click();
+  await member.getByText('느티 라떼 메뉴 소개').first().click();
+  await button(member, '참여하기').click();
+  await button(member, '확인').click();
+  await button(member, '방문 인증하기').click();
+  await button(member, '확인').click();
+  await button(member, '주문판 보기').click();
+  await says(member, '전체 메뉴 6개');
+  await button(member, /느티 라떼.*4,500원/).click();
+  await button(member, '주문 진행').click();
+  await says(member, '장바구니 1개');
 });
 
 test('a web site and a flyer become order boards too, and what can’t be read is told in words', async () => {
@@ -67,6 +92,7 @@ test('a web site and a flyer become order boards too, and what can’t be read i
   await button(page, '다음 단계 · 대표 메뉴 선택').click();
   await button(page, '대표 메뉴 확인 · 다음 단계').click();
   await button(page, '이 메뉴판으로 이벤트 만들기').click();
+  await button(page, '함께 두기').click();
   await page.waitForURL(/EventAdd1/);
 
   await page.goBack();

@@ -71,7 +71,9 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     if (saved.serverVersion !== serverVersion) throw new Error('DRAFT_VERSION_CONFLICT');
     const event = preparePhotoOrderboardEventDraft(saved, { ownerId, expectedDraftId: serverDraftId });
     const { startFromOrderboard } = await loadEventForm();
-    navigation.navigate('EventAdd1', await startFromOrderboard(event));
+    const params = await startFromOrderboard(event);
+    if (!params) return null;
+    navigation.navigate('EventAdd1', params);
     return {
       message: '저장된 전체 메뉴와 대표 메뉴를 이벤트 초안에 연결했습니다. 아직 신청·공개·결제하지 않았습니다.',
     };

@@ -9,7 +9,8 @@ import { retryMenuImage } from './fillBoardImages';
 import { IntakeButton } from './IntakeButton';
 import { changeIntake, editDraft, type ImageFill } from './intakeState';
 import { MenuFields } from './MenuFields';
-import { isExample, MenuPhoto } from './MenuPhoto';
+import { MenuPhoto } from './MenuPhoto';
+import { isExample } from './menuCandidates';
 import { changeMenuPhoto, storeSourcePhoto } from './menuPhotos';
 import type { SaveDraft } from './saveBoard';
 

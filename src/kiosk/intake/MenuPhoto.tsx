@@ -4,8 +4,7 @@ import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-
-export const isExample = ({ imageSource }: KioskSourceMenu): boolean => imageSource?.type === 'ai_generated_example';
+import { isExample } from './menuCandidates';
 
 interface MenuPhotoProps {
   menu: KioskSourceMenu;

@@ -20,8 +20,8 @@ export type ReadSource = (source: KioskIntakeSource) => Promise<KioskSourceAnaly
 /** Lets the merchant give photos; without menus when another screen goes on with them. Fails with a code. */
 export type ReadPhotos = (options: typeof DRAFT_ONLY) => Promise<SourceResult>;
 
-/** Opens the registration of an event with a finished board. Fails with a code. */
-export type OpenEvent = (draft: OrderboardWorkflowDraft) => Promise<{ message: string }>;
+/** Opens the registration of an event with a finished board; null when its merchant stays. Fails with a code. */
+export type OpenEvent = (draft: OrderboardWorkflowDraft) => Promise<{ message: string } | null>;
 
 /** How photos of menu boards are read: they become a draft, and never an event by themselves. */
 export const DRAFT_ONLY = { workflowMode: KIOSK_DRAFT_MODE, autoSubmit: false } as const;
@@ -46,7 +46,10 @@ function firstDraft({ menuItems = [], ownerId, sourceType }: Partial<KioskSource
   return draft;
 }
 
-/** Does something that takes the board off the screen. Without a new one the merchant finds theirs as it was. */
+/**
+ * Does something after which there is another board, or none. A source takes the board off the screen while it is read;
+ * without a new one the merchant finds theirs as it was.
+ */
 async function run(
   source: SourceKind | null,
   act: () => Promise<{ draft?: OrderboardWorkflowDraft | null; message?: string }>,
@@ -54,7 +57,7 @@ async function run(
   if (readAtom(intakeState).isBusy) return;
   const isWanted = sameBoard();
   const returned = { isBusy: false, isAway: false };
-  changeIntake({ isBusy: true, isAway: true, source, hasFailedToLoad: false, message: null });
+  changeIntake({ isBusy: true, isAway: source !== null, source, hasFailedToLoad: false, message: null });
   changeIntake({ isChecked: false, editedMenuId: null });
   try {
     const { draft, message = '' } = await act();
@@ -103,7 +106,8 @@ export const handOver = (open: OpenEvent): Promise<void> =>
     // A picture that is being saved gives the board another version.
     inTurn(async () => {
       const { draft } = readAtom(intakeState);
-      return { draft: null, ...(draft && (await open(draft))) };
+      const opened = draft && (await open(draft));
+      return opened ? { draft: null, ...opened } : {};
     }),
   );
 

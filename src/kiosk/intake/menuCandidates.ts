@@ -41,9 +41,12 @@ export function priceMenuCandidate(menu: KioskSourceMenu, typed: string): KioskS
   };
 }
 
+/** Whether its picture stands in for a photo that it doesn't have. */
+export const isExample = ({ imageSource }: KioskSourceMenu): boolean => imageSource?.type === 'ai_generated_example';
+
 /** A picture that was made for another name is dropped. */
 export function renameMenuCandidate(menu: KioskSourceMenu, name: string): KioskSourceMenu {
-  const isOutdated = name !== menu.name && menu.imageSource?.type === 'ai_generated_example';
+  const isOutdated = name !== menu.name && isExample(menu);
   const noPhoto = { imageUrl: '', imageKey: null, imageSource: null, imageVerified: false };
   return { ...menu, name, status: 'pending', ...(isOutdated && noPhoto) };
 }

@@ -9,7 +9,7 @@ export interface PhotoOrderboardEventDraft {
   title: string;
   introduction: string;
   representative: KioskSourceMenu;
-  routeParams: EventAddRouteParams;
+  routeParams: EventAddRouteParams & { menus: KioskSourceMenu[] };
   /** What the merchant still has to settle. */
   needsReview: string[];
   applicationSubmitted: false;
@@ -17,6 +17,9 @@ export interface PhotoOrderboardEventDraft {
 
 const isPriced = ({ name, price }: KioskSourceMenu) =>
   Boolean(name?.trim()) && typeof price === 'number' && Number.isFinite(price) && price >= 0;
+
+export const introductionOfBoard = (menuCount: number) =>
+  `주문판의 전체 메뉴 ${menuCount}개를 확인해 주세요. 행사 기간과 참여 조건은 신청 전에 확인해야 합니다.`;
 
 /** Makes an event of a finished board that the server has just given back. Fails with a code. */
 export function preparePhotoOrderboardEventDraft(
@@ -36,7 +39,7 @@ export function preparePhotoOrderboardEventDraft(
   if (!representative) throw new Error('REPRESENTATIVE_REVIEW_REQUIRED');
   return {
     title: `${representative.name} 메뉴 소개`,
-    introduction: `주문판의 전체 메뉴 ${menus.length}개를 확인해 주세요. 행사 기간과 참여 조건은 신청 전에 확인해야 합니다.`,
+    introduction: introductionOfBoard(menus.length),
     representative,
     routeParams: {
       source: 'photo_orderboard',

@@ -1,6 +1,11 @@
 import { messageOf } from '@/core/values/messageOf';
+import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
 import type { ReviewedSite } from '@/kiosk/eventForm';
-import type { PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
+import { isExample } from '@/kiosk/intake/menuCandidates';
+import { introductionOfBoard, type PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
+import { readKioskId } from '@/kiosk/ownedKioskBoard';
+import { readMenuItem } from '@/menu/miniHome';
+import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { COMPANY_NEWS } from '../companyPromotion/companyPromotionDraft';
 import { prepareDomainGeneralEventSample } from '../companyPromotion/domainSample';
@@ -9,6 +14,8 @@ import { applyAiOnboardingPrefill } from '../form/aiOnboardingPrefill';
 import { writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
+import { findDish, putMenuOnKiosk } from '../menuReview/putOnKiosk';
+import { proposeMenu, readApprovedMenus } from '../offer/approvedMenus';
 
 /**
  * A registration that was under way stays as a draft: it is another event. The new one is kept at once, or a reload of
@@ -27,14 +34,34 @@ async function begin(fillForm: () => void, params: EventAddRouteParams): Promise
 /** Begins an event about the kiosk's own menu. */
 export const beginKioskEvent = (params: EventAddRouteParams) => begin(() => applyAiOnboardingPrefill(params), params);
 
-/** Begins an event about a finished order board, and answers what its first step is opened with. */
-export function startFromOrderboard(event: PhotoOrderboardEventDraft): Promise<EventAddRouteParams> {
-  const { title, introduction, representative, routeParams } = event;
-  const others = (routeParams.menus ?? []).filter((menu) => menu !== representative);
-  // What the steps propose by themselves speaks of the first menu.
-  const kioskDraft = { menuItems: [representative, ...others] };
-  const form = { eventKind: 'commerce', isExceptProduct: false, title, introduce: introduction } as const;
-  return begin(() => writeForm(form), { ...routeParams, kioskDraft });
+/** A menu of the board as the kiosk sells it: customers are told as well that its picture is no photo. */
+const soldItem = (menu: KioskSourceMenu) => ({ ...readMenuItem(menu), ...(isExample(menu) && AI_PICTURE) });
+
+/**
+ * Begins an event about a finished order board, which customers find on the kiosk from then on. Answers what the first
+ * step is opened with; null when the merchant won't have it there, or was told why it can't be.
+ */
+export async function startFromOrderboard(event: PhotoOrderboardEventDraft): Promise<EventAddRouteParams | null> {
+  const { title, routeParams } = event;
+  const representative = soldItem(event.representative);
+  const kiosk = await putMenuOnKiosk(routeParams.menus.map(soldItem), representative);
+  if (!kiosk) return null;
+  // The server takes no event about a menu that it knows by another number.
+  const menus = kiosk.editableMenuItems.map((item) => ({ ...item, id: item.menuId ?? item.id }));
+  const selectedMainItem = findDish(menus, representative);
+  const others = menus.filter((item) => item !== selectedMainItem);
+  const params = {
+    ...{ ...routeParams, menus, selectedMainItem, kioskId: readKioskId(kiosk.kioskJson) },
+    // What the steps propose by themselves speaks of the first menu.
+    kioskDraft: { menuItems: [selectedMainItem, ...others] },
+  };
+  const introduce = introductionOfBoard(menus.length);
+  const form = { eventKind: 'commerce', isExceptProduct: false, title, introduce } as const;
+  const fillForm = () => {
+    writeForm(form);
+    proposeMenu(readApprovedMenus(params).representative);
+  };
+  return begin(fillForm, params);
 }
 
 /** The same for a company that introduces itself. Fails with a code, and then nothing was begun. */

@@ -3,12 +3,34 @@ import { normalizeText } from '@/core/values/read';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { shownName } from './reviewedMenu';
 
 /** What the kiosk sells and the new menu doesn't. */
-export function othersOn(kiosk: readonly KioskMenuItem[], menu: readonly KioskMenuItem[]): KioskMenuItem[] {
+export function othersOn(
+  kiosk: readonly KioskMenuItem[],
+  menu: readonly Pick<KioskMenuItem, 'name'>[],
+): KioskMenuItem[] {
   const names = new Set(menu.map(({ name }) => normalizeText(name)));
   return kiosk.filter(({ name }) => !names.has(normalizeText(name)));
+}
+
+/** Which of the others stay beside a new menu of that many dishes; null when its owner would rather leave all as it is. */
+export async function askForOthers(others: KioskMenuItem[], menuCount: number): Promise<KioskMenuItem[] | null> {
+  const [first] = others;
+  if (!first) return [];
+  const more = others.length > 1 ? ` 외 ${others.length - 1}개` : '';
+  const missing = `지금 손님에게 보이는 ‘${shownName(first)}’${more}가 새 메뉴에는 없어요.`;
+  const replace = { text: '새 메뉴로 바꾸기', style: 'destructive' } as const;
+  const cancel = { text: '취소', style: 'cancel' } as const;
+  if (others.length + menuCount > MAX_MENU_ITEMS) {
+    const full = `${missing} 메뉴는 ${MAX_MENU_ITEMS}개까지 팔 수 있어서 함께 둘 수 없어요.`;
+    return (await ask('주문판에 다른 메뉴가 있어요', full, [replace, cancel])) === 0 ? [] : null;
+  }
+  const question = `${missing} 함께 둘까요?`;
+  const choice = await ask('주문판에 다른 메뉴가 있어요', question, [{ text: '함께 두기' }, replace, cancel]);
+  if (choice === 0) return others;
+  return choice === 1 ? [] : null;
 }
 
 /**
@@ -23,14 +45,5 @@ export async function keepOthers(menu: readonly KioskMenuItem[]): Promise<KioskM
     const text = '저장하면 지금 주문판에 있는 메뉴가 이 메뉴로 바뀔 수 있어요. 저장할까요?';
     return (await confirm('지금 주문판을 확인하지 못했어요', text, { yes: '저장' })) ? [] : null;
   }
-  const [first] = others;
-  if (!first) return [];
-  const more = others.length > 1 ? ` 외 ${others.length - 1}개` : '';
-  const choice = await ask(
-    '주문판에 다른 메뉴가 있어요',
-    `지금 손님에게 보이는 ‘${shownName(first)}’${more}가 새 메뉴에는 없어요. 함께 둘까요?`,
-    [{ text: '함께 두기' }, { text: '새 메뉴로 바꾸기', style: 'destructive' }, { text: '취소', style: 'cancel' }],
-  );
-  if (choice === 0) return others;
-  return choice === 1 ? [] : null;
+  return askForOthers(others, menu.length);
 }

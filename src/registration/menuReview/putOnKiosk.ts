@@ -1,0 +1,112 @@
+import { ask, confirm, tell } from '@/core/notice';
+import { wonText } from '@/core/values/money';
+import { normalizeText } from '@/core/values/read';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
+import { readKioskItems } from '@/kiosk/readKioskItem';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { isUnnamed } from '@/menu/menuName';
+import { MAX_MENU_ITEMS, type MiniHomeMenuItem } from '@/menu/miniHome';
+import { approveMenu } from './approveMenu';
+import { askForOthers, othersOn } from './keepOthers';
+import { reviewOf } from './reviewedMenu';
+
+export const isOnSale = ({ name, unitPrice }: MiniHomeMenuItem) => !isUnnamed(name) && unitPrice > 0;
+
+const ON_SALE = { storeEnabled: true, pickupEnabled: true };
+
+type Dish = Pick<KioskMenuItem, 'name' | 'unitPrice'>;
+
+/** The same dish in another menu, which numbers it differently. One name at two prices may be two of them. */
+export function findDish<Item extends Dish>(menu: readonly Item[], { name, unitPrice }: Dish): Item | undefined {
+  const known = menu.filter((item) => normalizeText(item.name) === normalizeText(name));
+  return known.find((item) => item.unitPrice === unitPrice) ?? known[0];
+}
+
+/** The kiosk's menu with the given items. Nothing is taken off it, and its own photos stay. */
+export function joinKiosk(kiosk: readonly KioskMenuItem[], sold: readonly MiniHomeMenuItem[]): KioskMenuItem[] {
+  const pictureOf = ({ imageUri, imageSource, imageDisclosure }: MiniHomeMenuItem) => ({
+    ...{ imageUri, imageSource, imageDisclosure },
+  });
+  const added = [...sold];
+  const known = kiosk.map((item) => {
+    const again = findDish(added, item);
+    if (!again) return item;
+    added.splice(added.indexOf(again), 1);
+    return { ...item, ...(!item.imageUri && pictureOf(again)), unitPrice: again.unitPrice };
+  });
+  const news = added.map((item) => {
+    const { id, name, unitPrice, description } = item;
+    return { id: `page-${id}`, name, unitPrice, description, ...pictureOf(item), ...ON_SALE };
+  });
+  return [...known, ...news];
+}
+
+/** What the merchant wants of the kiosk's menu, which customers see at once: change it, leave it, or neither. */
+async function askForKiosk(
+  item: MiniHomeMenuItem,
+  kiosk: readonly KioskMenuItem[],
+): Promise<'change' | 'leave' | null> {
+  const { name, unitPrice } = item;
+  const known = findDish(kiosk, item);
+  const price = wonText(unitPrice);
+  if (known?.unitPrice) {
+    if (known.unitPrice === unitPrice) return 'leave';
+    const before = wonText(known.unitPrice);
+    const choice = await ask(
+      '키오스크 가격과 달라요',
+      `키오스크의 ${name} 가격은 ${before}이에요. 이벤트를 얼마로 시작할까요?\n가격을 바꾸면 손님에게도 바로 그렇게 보여요.`,
+      [{ text: '취소', style: 'cancel' }, { text: `${before} 그대로` }, { text: `${price}으로 바꾸기` }],
+    );
+    return choice === 1 ? 'leave' : choice === 2 ? 'change' : null;
+  }
+  if (!known && kiosk.length >= MAX_MENU_ITEMS) {
+    await tell(
+      '키오스크가 가득 찼어요',
+      `메뉴는 ${MAX_MENU_ITEMS}개까지 팔 수 있어요. 키오스크에서 하나를 빼고 다시 시도해 주세요.`,
+    );
+    return null;
+  }
+  const question = `이벤트는 키오스크에 있는 메뉴로 시작해요. ${name} 메뉴를 ${price}에 올리면 손님에게도 바로 보여요.`;
+  return (await confirm('키오스크에 올릴까요?', question, { yes: '올리고 계속' })) ? 'change' : null;
+}
+
+/**
+ * Sees to it that the kiosk sells one item of a menu, and answers the kiosk's; null when it can't or the merchant won't
+ * have it. Where there is none yet it gets the whole menu.
+ */
+export async function putItemOnKiosk(
+  menu: readonly MiniHomeMenuItem[],
+  item: MiniHomeMenuItem,
+): Promise<KioskReview | null> {
+  const kioskJson = await findOwnedKioskMenu();
+  const kiosk = readKioskItems(kioskJson);
+  const wish = kiosk.length > 0 ? await askForKiosk(item, kiosk) : 'change';
+  if (!wish) return null;
+  const representativeId = readRepresentativeId(kioskJson);
+  if (wish === 'leave') return reviewOf(kiosk, { representativeId, kioskJson });
+  const sold = kiosk.length > 0 ? [item] : menu.filter(isOnSale);
+  return approveMenu(reviewOf(joinKiosk(kiosk, sold), { representativeId, kioskJson }), undefined);
+}
+
+/**
+ * The same for all of a menu that the merchant has just looked through, and one of which is to stand for the shop. They
+ * say what becomes of the dishes that only the kiosk has.
+ */
+export async function putMenuOnKiosk(
+  menu: readonly MiniHomeMenuItem[],
+  representative: Dish,
+): Promise<KioskReview | null> {
+  const kioskJson = await findOwnedKioskMenu();
+  const kiosk = readKioskItems(kioskJson);
+  const reviewed = (items: KioskMenuItem[]) =>
+    reviewOf(items, { representativeId: findDish(items, representative)?.id, kioskJson });
+  if (menu.every((item) => findDish(kiosk, item)?.unitPrice === item.unitPrice)) return reviewed(kiosk);
+
+  const others = othersOn(kiosk, menu);
+  const kept = await askForOthers(others, menu.length);
+  if (!kept) return null;
+  const stays = kiosk.filter((item) => !others.includes(item) || kept.includes(item));
+  return approveMenu(reviewed(joinKiosk(stays, menu)), undefined);
+}
