@@ -25,7 +25,9 @@ export function AdvertiserHome({ authorized = false, onStartAdvertiser }: Advert
     <AdvertiserManagementHub
       registered={authorized}
       onStartAdvertiser={onStartAdvertiser}
-      openOrderboard={() => navigation.navigate('MerchantKioskPreview', { source: 'advertiser_home_new_menu' })}
+      openOrderboard={() =>
+        navigation.navigate('MerchantKioskPreview', { source: 'advertiser_home_new_menu', view: 'new' })
+      }
       addEvent={() =>
         navigation.push('OneClickOnboarding', { from: 'advertiser_home_new_event', mode: 'existing_advertiser_ai' })
       }
