@@ -33,13 +33,14 @@ test('a review is kept whole with its photos, for its owner alone', async () => 
   expect(drafts.size).toBe(0);
 });
 
-test("the owner's latest menu is found again, whatever became of the others", async () => {
+test("the latest menu that its owner hasn't approved is found again, whatever became of the others", async () => {
   for (const key of ['one', 'two', 'one', 'empty']) {
     await savePwaKioskReviewSession(key, reviewWith(key === 'empty' ? '' : key));
   }
   expect(indexed()).toEqual(['empty', 'one', 'two']);
   expect((await findOwnedReview())?.key).toBe('one');
   drafts.delete([...drafts.keys()].find((key) => key.includes(':one:')) ?? '');
+  await savePwaKioskReviewSession('approved', { ...reviewWith('빵'), kioskJson: { kioskId: 'K' } });
   expect((await findOwnedReview())?.key).toBe('two');
   entries.set(ownedReviewIndexKey(7), 'no list');
   await savePwaKioskReviewSession('three', reviewWith('three'));

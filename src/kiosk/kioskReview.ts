@@ -99,11 +99,11 @@ export async function removePwaKioskReviewSession(sessionId: string): Promise<vo
   await Promise.all([dropDraft(menuSessionKey(sessionId)), removeReview(sessionId)]);
 }
 
-/** The latest menu that the member looked through, with its key; null when none holds anything. */
+/** The latest menu that the member began to look through and hasn't approved yet, with its key; null without any. */
 export async function findOwnedReview(): Promise<{ key: string; review: KioskReviewSession } | null> {
   for (const key of await findOwnedReviews(readAtom(idState))) {
     const review = await loadPwaKioskReviewSession(key);
-    if (review && review.editableMenuItems.length > 0) return { key, review };
+    if (review && !review.kioskJson && review.editableMenuItems.length > 0) return { key, review };
   }
   return null;
 }

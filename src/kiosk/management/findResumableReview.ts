@@ -1,5 +1,4 @@
 import { ensureOwnedAdvertiser } from '@/advertiser/access/ensureOwnedAdvertiser';
-import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
@@ -9,21 +8,9 @@ import { textOf } from '@/core/values/read';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { findOwnedReview, type KioskReviewSession, loadPwaKioskReviewSession } from '../kioskReview';
+import { findOwnedReview } from '../kioskReview';
 import { readOwnedKioskBoard } from '../ownedKioskBoard';
-import { takeCorrectedMenu } from './takeCorrectedMenu';
-
-interface KeptReview {
-  key: string;
-  review: KioskReviewSession;
-}
-
-/** The review that the phone remembers: the one that the shop's profile names, or the latest. */
-async function findKeptReview(): Promise<KeptReview | null> {
-  const key = (await loadAdvertiserProfile(readAtom(idState)))?.kioskAnalysisRunKey;
-  const review = key ? await loadPwaKioskReviewSession(key) : null;
-  return key && review && review.editableMenuItems.length > 0 ? { key, review } : findOwnedReview();
-}
+import { findCorrection, takeCorrectedMenu } from './takeCorrectedMenu';
 
 /** Whether the server has a board of the member's that can be looked through. Fails with a code when it isn't whole. */
 async function hasOwnBoard(): Promise<boolean> {
@@ -72,9 +59,10 @@ export async function findResumableReview(): Promise<EventAddRouteParams | strin
   const source = 'owned_kiosk_review_resume';
   try {
     await ensureOwnedAdvertiser();
-    const kept = await findKeptReview();
-    // What came from the kiosk may have been changed there since: the page lays the two together.
-    if (kept && !kept.review.kioskJson) return { ...resumed, source, analysisRunKey: kept.key };
+    const begun = await findOwnedReview();
+    if (begun && !(await findCorrection(begun.review.savedAt))) {
+      return { ...resumed, source, analysisRunKey: begun.key };
+    }
     if (!(await hasOwnBoard())) return NOTHING;
     await takeCorrectedMenu();
     return { ...resumed, source };
