@@ -27,6 +27,8 @@ export interface AdvertiserProfile {
   businessNumber: string;
   /** The text of the card or photo that the fields came from. */
   rawText: string;
+  /** What the shop sells, in its owner's own word; empty while its menu tells. */
+  confirmedIndustryKey: string;
   kioskId: string;
   kioskAnalysisRunKey: string;
   kioskSourceReady: boolean;
@@ -80,6 +82,7 @@ const NAMES = {
   detailAddress: ['detailAddress', 'detailAdress', 'addressDetail', 'detail_address', 'ad_adress_detail'],
   businessNumber: ['businessNumber'],
   rawText: ['rawText', 'fullText', 'ocrText'],
+  confirmedIndustryKey: ['confirmedIndustryKey'],
   kioskId: ['kioskId'],
   kioskAnalysisRunKey: ['kioskAnalysisRunKey'],
   kioskApprovedAt: ['kioskApprovedAt'],

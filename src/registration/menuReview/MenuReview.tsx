@@ -23,7 +23,7 @@ import { ItemSheet } from './ItemSheet';
 import { KeepButton } from './KeepButton';
 import { MenuPreview } from './MenuPreview';
 import type { MenuTask } from './menuTask';
-import { findMerchant, imageContextOf, withIndustry } from './merchant';
+import { findMerchant, imageContextOf, keepIndustry, withIndustry } from './merchant';
 import { ReadyChecklist } from './ReadyChecklist';
 import { renewMiniHome } from './renewMiniHome';
 import { approvalHint, isKioskApprovalReady, newMenuItem, withChanges } from './reviewedMenu';
@@ -134,11 +134,14 @@ export function MenuReview(props: MenuReviewProps) {
             </Text>
             <Text style={pageStyles.cardSubtitle}>{texts.text}</Text>
           </View>
-          {isForEvent && merchant && items.length > 0 && (
+          {merchant && items.length > 0 && (
             <IndustryCard
               merchant={merchant}
               review={review}
-              onConfirm={(confirmedIndustryKey) => change((now) => ({ ...now, confirmedIndustryKey }))}
+              onConfirm={(confirmedIndustryKey) => {
+                change((now) => ({ ...now, confirmedIndustryKey }));
+                void keepIndustry(confirmedIndustryKey);
+              }}
             />
           )}
           {items.length > 0 && (
@@ -151,18 +154,16 @@ export function MenuReview(props: MenuReviewProps) {
             />
           )}
           {items.length > 0 && <EditBySentence onAsk={ask} />}
+          {items.length > 0 && <ReadyChecklist review={review} />}
           {isForEvent && items.length > 0 && (
-            <>
-              <ReadyChecklist review={review} />
-              <View style={pageStyles.card}>
-                <Text style={pageStyles.cardSubtitle}>마지막 한 번만 확인하세요</Text>
-                <Text style={pageStyles.cardTitle}>이 내용으로 키오스크를 바로 만들까요?</Text>
-                <Text style={pageStyles.cardSubtitle}>
-                  승인하면 판매판을 저장하고 다음 이벤트 등록 화면으로 자동 이동합니다.
-                </Text>
-                <Text style={pageStyles.hint}>틀린 내용이 있을 때만 아래 수정 메뉴를 이용하세요.</Text>
-              </View>
-            </>
+            <View style={pageStyles.card}>
+              <Text style={pageStyles.cardSubtitle}>마지막 한 번만 확인하세요</Text>
+              <Text style={pageStyles.cardTitle}>이 내용으로 키오스크를 바로 만들까요?</Text>
+              <Text style={pageStyles.cardSubtitle}>
+                승인하면 판매판을 저장하고 다음 이벤트 등록 화면으로 자동 이동합니다.
+              </Text>
+              <Text style={pageStyles.hint}>틀린 내용이 있을 때만 아래 수정 메뉴를 이용하세요.</Text>
+            </View>
           )}
           {items[0] && isForEvent && (
             <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={() => items[0] && edit(items[0])}>

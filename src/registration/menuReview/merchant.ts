@@ -1,5 +1,5 @@
 import { parseBizRegTypeAndItem } from '@/advertiser/card/certificate';
-import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { type Row, readText } from '@/core/values/read';
@@ -19,6 +19,8 @@ export interface Merchant {
   logoUri: string;
   /** The text of the owner's card or certificate. */
   cardText: string;
+  /** What its owner has called it; empty while they leave that to the menu. */
+  industryKey: string;
 }
 
 /** What a reading leaves behind in place of letters. */
@@ -38,6 +40,7 @@ export async function findMerchant(kiosk: Row | null = null): Promise<Merchant> 
     homepage: profile?.homepage ?? '',
     logoUri: logo || (profile?.logoUri ?? ''),
     cardText: profile?.rawText ?? '',
+    industryKey: profile?.confirmedIndustryKey ?? '',
   };
 }
 
@@ -56,7 +59,11 @@ export const classifyMerchant = (
 export const withIndustry = (review: KioskReview, merchant: Merchant): KioskReview =>
   review.confirmedIndustryKey || review.editableMenuItems.length === 0
     ? review
-    : { ...review, confirmedIndustryKey: classifyMerchant(merchant, review).recommended.key };
+    : { ...review, confirmedIndustryKey: merchant.industryKey || classifyMerchant(merchant, review).recommended.key };
+
+/** The owner's word holds for every menu of their shop. */
+export const keepIndustry = (confirmedIndustryKey: string) =>
+  changeAdvertiserProfile({ confirmedIndustryKey }, { userId: readAtom(idState) });
 
 /** What every search for a picture of the menu asks. */
 export const imageContextOf = (
