@@ -143,6 +143,11 @@ test('photos of a menu are read after all, whatever comes in between', async () 
   await says(page, '5,900원');
 });
 
+async function ask(page: Page, sentence: string): Promise<void> {
+  await field(page, '한 문장으로 고치기').fill(sentence);
+  await shown(page, 'AI에게 맡기기').click();
+}
+
 test('an owner says in a sentence what is wrong, and gives an item its own photo', async () => {
   const page = await world.phone();
   await logIn(page, MEMBER);
@@ -151,8 +156,7 @@ test('an owner says in a sentence what is wrong, and gives an item its own photo
   await button(page, 'AI 분석 시작').click();
 
   const say = async (sentence: string, reply: string) => {
-    await page.getByLabel('한 문장으로 고치기').fill(sentence);
-    await button(page, 'AI에게 맡기기').click();
+    await ask(page, sentence);
     await page.getByText(reply).waitFor();
   };
   await say('우유식빵 이름을 통식빵으로 바꾸고 가격은 6천원', '우유식빵의 메뉴명, 가격을 반영했어요.');
@@ -292,4 +296,41 @@ test('nothing leaves the kiosk unasked, and what was put right outlives every wa
   await button(page, '함께 두기').click();
   while ((await onKiosk()).length < 5) await page.waitForTimeout(50);
   assert.deepEqual(await onKiosk(), ['라면 4000', '순대 9500', '모둠튀김 3000', '김치찌개 8000', '콜라 2500']);
+});
+
+test('what an owner has begun, and what they call their shop, outlives the approval of another menu', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page);
+  await choosePhotos(page, '갤러리에서 메뉴판 사진 선택', [1]);
+  await button(page, 'AI 분석 시작').click();
+  await button(page, '판매 유형 바꾸기').click();
+  await page.getByRole('radio', { name: '분식' }).click();
+  await button(page, '맞습니다').click();
+  await button(page, '승인 후 다음').click();
+  await approveBoard(page);
+  await isAt(page, 'EventAdd1');
+
+  await openRoute(page, 'EventAdd0_5');
+  await world.answer('analyzeBusinessImage', { body: { ok: true, rawText: '메뉴\n라떼 4,000' }, times: 1 });
+  await choosePhotos(page, '갤러리에서 선택', [2]);
+  await shown(page, 'AI 분석 시작').click();
+  await correct(page, '라떼', { 가격: '4400' });
+  await openRoute(page, 'MerchantKioskPreview');
+  await shown(page, '메뉴 고치기').click();
+  await says(page, '우리 가게 주문판');
+  await says(page, '분식 선택 완료');
+  await page.goBack();
+  await shown(page, '저장된 메뉴·사진 검수 이어가기').click();
+  await says(page, '4,400원');
+  await says(page, '분식 선택 완료');
+  await page.goBack();
+
+  // Who asks for an event there gets one.
+  await shown(page, '메뉴 고치기').click();
+  await ask(page, '소금빵 가격을 3300원으로 바꿔줘');
+  await says(page, '3,300원');
+  await ask(page, '이벤트 등록 시작해줘');
+  await isAt(page, 'EventAdd1');
+  assert.equal((await sentItems())[0]?.price, 3300);
 });

@@ -4,8 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { useAskOnReturn, useLoader } from '@/core/loading';
-import { tell } from '@/core/notice';
-import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
@@ -20,7 +18,7 @@ import { StatusChip } from '@/ui/workspaceKit/cards';
 import { ConnectedKioskIntake } from '../intake/ConnectedKioskIntake';
 import { intakeState } from '../intake/intakeState';
 import { KioskCreationProgress } from '../KioskCreationProgress';
-import { prefillEventFromConfirmedKiosk } from './beginKioskEvent';
+import { openKioskEvent } from './beginKioskEvent';
 import { EarlierBoards } from './EarlierBoards';
 import { KioskCreatedRecords } from './KioskCreatedRecords';
 import { KioskGuide } from './KioskGuide';
@@ -78,18 +76,6 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
     const brought = { analysisPayload: { draft: { homepageData: { menuItems: board?.menuItems } } } };
     navigation.push('EventAdd0_5Analyze', { returnTo: 'Home', ...(kiosk?.source !== 'server' && brought) });
   };
-  const registerEvent = async () => {
-    try {
-      const start = await prefillEventFromConfirmedKiosk(navigation.isFocused);
-      if (start) navigation.push('EventAdd1', start);
-    } catch (error) {
-      console.warn('[KIOSK_EVENT]', messageOf(error));
-      await tell(
-        '주문판을 확인해 주세요',
-        '현재 계정의 저장된 메뉴와 대표 메뉴를 확인하지 못했어요. 메뉴 검수에서 확인한 후 다시 진행해 주세요. 다른 이벤트 내용으로 대체하지 않습니다.',
-      );
-    }
-  };
   const goOn = async () => {
     if (isUnderWay.current) return;
     if (home.action === 'eventWithoutMenu') {
@@ -97,7 +83,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
     }
     isUnderWay.current = true;
     setIsStarting(true);
-    await (home.action === 'event' ? registerEvent() : openKioskPhotoIntake(navigation, 'camera'));
+    await (home.action === 'event' ? openKioskEvent(navigation) : openKioskPhotoIntake(navigation, 'camera'));
     isUnderWay.current = false;
     setIsStarting(false);
   };

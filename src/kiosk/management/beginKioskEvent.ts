@@ -3,9 +3,11 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { boardEnvironment, managesKiosks } from '@/core/config/abilities';
 import { APIfetch } from '@/core/http/calls';
+import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { Navigation } from '@/ui/navigation/useNavigation';
 import { loadEventForm } from '../eventForm';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
 import { readOwnedKioskBoard } from '../ownedKioskBoard';
@@ -47,7 +49,7 @@ async function draftTexts({ items, representative, homepageData }: OwnedKioskEve
  * Prepares an event about the confirmed menu, and answers what its first step is opened with once the merchant is still
  * there. Fails before anything of an earlier registration is touched.
  */
-export async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): Promise<EventAddRouteParams | null> {
+async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): Promise<EventAddRouteParams | null> {
   console.log('[ONECLICK_SUBMIT]', { step: 'prefill_event' });
   const { myId, kiosk, board, input } = await loadConfirmedBoard();
   const { items, representative, homepageData } = input;
@@ -73,4 +75,18 @@ export async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): P
     advertiser_info: advertiserInfo,
   };
   return form.beginKioskEvent(params);
+}
+
+/** Leads from the kiosk to a new event about its menu. A merchant who can't have one is told so. */
+export async function openKioskEvent(navigation: Navigation): Promise<void> {
+  try {
+    const start = await prefillEventFromConfirmedKiosk(navigation.isFocused);
+    if (start) navigation.push('EventAdd1', start);
+  } catch (error) {
+    console.warn('[KIOSK_EVENT]', messageOf(error));
+    await tell(
+      '주문판을 확인해 주세요',
+      '현재 계정의 저장된 메뉴와 대표 메뉴를 확인하지 못했어요. 메뉴 검수에서 확인한 후 다시 진행해 주세요. 다른 이벤트 내용으로 대체하지 않습니다.',
+    );
+  }
 }

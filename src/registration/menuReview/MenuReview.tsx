@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { managesKiosks } from '@/core/config/abilities';
 import { useAnswer } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { KioskReview } from '@/kiosk/kioskReview';
+import { openKioskEvent } from '@/kiosk/management/beginKioskEvent';
 import { getIndustryCategoryDef } from '@/menu/industry/industryCategories';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
@@ -60,11 +62,12 @@ export function MenuReview(props: MenuReviewProps) {
   const { approve, progress } = useApproval({
     ...{ review, change, imageContext, repaired },
     draftId: params.draftId,
-    onApproved: async (approved) => {
+    onApproved: async (approved, startsEvent) => {
       const owner = await findShop();
       void renewMiniHome(approved, owner);
       // Who has left meanwhile isn't called back: the menu is saved all the same.
       if (!navigation.isFocused()) return;
+      if (startsEvent && task.purpose === 'shop') return openKioskEvent(navigation);
       const given = task.purpose === 'event' ? readEventAddParams(params) : params;
       goOnWithMenu(navigation, task, given, { review: approved, merchant: owner });
     },
@@ -89,7 +92,7 @@ export function MenuReview(props: MenuReviewProps) {
   const ask = async (sentence: string) => {
     if (isSaving) return { ok: false, message: '저장이 끝난 뒤 다시 말씀해 주세요.' };
     return runAiEditCommand(sentence, review, {
-      approve,
+      startEvent: task.purpose === 'shop' && !managesKiosks ? null : () => approve({ startsEvent: true }),
       findPhotos: (item) => void findPhotos(item),
       change: (id, changes) => change((now) => withChanges(now, id, changes)),
       about: async () => ({
@@ -115,7 +118,7 @@ export function MenuReview(props: MenuReviewProps) {
         footer={
           <FloatingFooter
             onBack={onLeave}
-            onNext={approve}
+            onNext={() => void approve()}
             refusal={progress ?? approvalHint(review)}
             isNextActive={isReady && items.length > 0 && !isSaving}
             nextText={isSaving ? '저장 중…' : texts.next}

@@ -8,8 +8,11 @@ import { missingForApproval } from './reviewedMenu';
 const LABELS = { name: '메뉴명', introLine: '소개글', detailDescription: '상세글', unitPrice: '가격' };
 
 interface ReviewActions {
-  /** Whether the menu is the kiosk's now; what kept it from that has been told. */
-  approve: () => Promise<boolean>;
+  /**
+   * Approves the menu and leads on to an event. Whether the menu is the kiosk's now; what kept it from that has been told.
+   * Null where no event can begin.
+   */
+  startEvent: (() => Promise<boolean>) | null;
   findPhotos: (item: KioskMenuItem) => void;
   change: (id: string, changes: Partial<KioskMenuItem>) => void;
   /** The industry's label and the shop's name, for texts that are written. */
@@ -25,11 +28,12 @@ export interface EditReply {
 export async function runAiEditCommand(
   sentence: string,
   review: KioskReview,
-  { approve, findPhotos, change, about }: ReviewActions,
+  { startEvent, findPhotos, change, about }: ReviewActions,
 ): Promise<EditReply> {
   const command = readEditCommand(sentence, review.editableMenuItems);
   if (command.kind === 'unclear') return { ok: false, message: command.reply };
   if (command.kind === 'start') {
+    if (!startEvent) return { ok: false, message: '여기서는 이벤트 등록을 시작할 수 없어요. 메뉴는 그대로 두었어요.' };
     const missing = missingForApproval(review);
     if (missing.length > 0) {
       return {
@@ -37,7 +41,7 @@ export async function runAiEditCommand(
         message: `아직 바로 시작할 수 없어요. 먼저 ${withParticle(missing.join(', '), '을/를')} 완료해 주세요.`,
       };
     }
-    return (await approve())
+    return (await startEvent())
       ? { ok: true, message: '검수 내용을 저장하고 `+ 이벤트 등록` 0단계로 바로 이동할게요.' }
       : { ok: false, message: '아직 저장하지 못했어요. 잠시 후 다시 말씀해 주세요.' };
   }

@@ -7,7 +7,8 @@ import { missingForApproval } from './reviewedMenu';
 
 interface ApprovalOptions extends Omit<ReviewUnderWay, 'latest'> {
   review: KioskReview;
-  onApproved: (review: KioskReview) => Promise<void>;
+  /** `startsEvent`: its owner has asked for an event, wherever the menu is looked through. */
+  onApproved: (review: KioskReview, startsEvent: boolean) => Promise<void>;
 }
 
 /** Makes the menu the kiosk's: every item gets a picture, and the server confirms the whole. */
@@ -20,7 +21,7 @@ export function useApproval({ review, onApproved, ...options }: ApprovalOptions)
     latest.current = review;
   }, [review]);
 
-  const approve = async (): Promise<boolean> => {
+  const approve = async ({ startsEvent = false } = {}): Promise<boolean> => {
     if (isUnderWay.current) return false;
     const missing = missingForApproval(review);
     if (missing.length > 0) {
@@ -31,12 +32,17 @@ export function useApproval({ review, onApproved, ...options }: ApprovalOptions)
     isUnderWay.current = true;
     setProgress('메뉴 사진을 확인하고 있어요');
     const latestReview = () => latest.current;
-    const approved = await approveWithPictures({ ...options, latest: latestReview }, setProgress).finally(() => {
+    const finish = async () => {
+      const approved = await approveWithPictures({ ...options, latest: latestReview }, setProgress);
+      if (!approved) return false;
+      setProgress('다음 화면을 준비하고 있어요');
+      await onApproved(approved, startsEvent);
+      return true;
+    };
+    return finish().finally(() => {
       isUnderWay.current = false;
       setProgress(null);
     });
-    if (approved) await onApproved(approved);
-    return approved !== null;
   };
 
   return { approve, progress };
