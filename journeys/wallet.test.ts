@@ -109,9 +109,27 @@ test('who came by Kakao makes a password first, and goes back to the wallet from
   await text(page, '사용 가능 포인트').waitFor();
 });
 
-test('a withdrawal is made once, however often it is pressed and its answer gets lost', async () => {
+/** A server that can't tell a withdrawal that comes again from a new one. */
+const forgetIds = (page: Page) =>
+  page.route('**/withdrawPoint', (route) => {
+    const { point } = route.request().postDataJSON();
+    return route.fallback({ postData: JSON.stringify({ point }) });
+  });
+
+const IS_TRANSFERRED = '신청한 200원에서 이바다님의 계좌로 수수료 100원을 제외한 100원을 이체 하였습니다.';
+
+test('a withdrawal whose answer gets lost is found, also after a restart, and not made again', async () => {
   const page = await openWallet(FRIEND);
-  await loseNext(page, 'answer');
+  await page.route(
+    '**/withdrawPoint',
+    async (route) => {
+      await route.fetch();
+      await page.context().setOffline(true);
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await forgetIds(page);
   await askFor(page, '200');
   await text(page, /정말 200 포인트를/).waitFor();
   await button(page, '인출').dblclick();
@@ -119,30 +137,45 @@ test('a withdrawal is made once, however often it is pressed and its answer gets
   await button(page, '확인').click();
   assert.equal(await pointsOf(FRIEND), 120);
 
-  // The app is closed, and knows of it when it opens again.
+  await page.context().setOffline(false);
   await page.reload();
   await openRoute(page, 'PointWithdraw');
   await text(page, /앞서 신청한 200P/).waitFor();
-  await loseNext(page, 'request');
   await button(page, '신청 결과 확인').click();
-  await text(page, '출금 결과 확인 중').waitFor();
-  await button(page, '확인').click();
-  await world.answer('withdrawPoint', { status: 200, body: [] });
-  await button(page, '신청 결과 확인').click();
-  await text(page, '출금 결과 확인 중').waitFor();
-  await button(page, '확인').click();
-  await button(page, '신청 결과 확인').click();
-  await text(page, '신청한 200원에서 이바다님의 계좌로 수수료 100원을 제외한 100원을 이체 하였습니다.').waitFor();
+  await text(page, IS_TRANSFERRED).waitFor();
   assert.equal(await pointsOf(FRIEND), 120);
   assert.equal(await text(page, /^잔액이 부족합니다/).count(), 0);
-  const sent = await world.calls('withdrawPoint');
-  assert.deepEqual([sent.length, new Set(sent.map(({ body }) => body.requestId)).size], [3, 1]);
+  assert.equal((await world.calls('withdrawPoint')).length, 1);
 
   await button(page, '확인').click();
   await isAtHome(page);
   await openRoute(page, 'Home', { initialTab: '내 지갑' });
   await text(page, '120 P').waitFor();
   await text(page, '-200 P').waitFor();
+});
+
+test('a withdrawal that got lost on its way is sent again once the server must have dealt with it', async () => {
+  const page = await openWallet(FRIEND);
+  await page.clock.install();
+  await forgetIds(page);
+  await loseNext(page, 'request');
+  await askFor(page, '200');
+  await button(page, '인출').click();
+  await text(page, '출금 결과 확인 중').waitFor();
+  await button(page, '확인').click();
+  await button(page, '신청 결과 확인').click();
+  await text(page, '출금 결과 확인 중').waitFor();
+  await button(page, '확인').click();
+  assert.deepEqual(await world.calls('withdrawPoint'), []);
+
+  await page.clock.fastForward('01:00');
+  await loseNext(page, 'answer');
+  await button(page, '신청 결과 확인').click();
+  await text(page, '출금 결과 확인 중').waitFor();
+  await button(page, '확인').click();
+  await button(page, '신청 결과 확인').click();
+  await text(page, IS_TRANSFERRED).waitFor();
+  assert.equal(await pointsOf(FRIEND), 120);
 });
 
 test('the wallet follows a withdrawal by itself, and a refused one can be mended', async () => {

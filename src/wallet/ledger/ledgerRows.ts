@@ -19,8 +19,8 @@ export interface LedgerEntry {
 }
 
 const CREDIT_KINDS = new Map([
-  ['CPS', '미르보 수신'],
-  ['CPR', '미르보 발신'],
+  ['CPS', '미르보 발신'],
+  ['CPR', '미르보 수신'],
   ['VIEW', '페이지 보기'],
 ]);
 const WITHDRAWAL_STATES = new Map([

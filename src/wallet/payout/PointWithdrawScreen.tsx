@@ -4,7 +4,6 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { bankInfoState, pointState } from '@/core/atoms/member';
 import { ask, tell } from '@/core/notice';
 import { thousandsSeparator } from '@/core/values/money';
-import type { CSWithdraw } from '@/core/wire/rest/points';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -15,7 +14,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { loadPointBalance } from '../pointBalance';
 import { amountText, isAllowedAmount, WITHDRAWAL_FEE, wonOfAmount } from './payoutAmount';
-import { loadUnanswered, newWithdrawal, sendWithdrawal } from './sendWithdrawal';
+import { loadUnanswered, type OpenWithdrawal, sendWithdrawal, settleWithdrawal } from './sendWithdrawal';
 import { WalletField } from './WalletField';
 import { WalletForm } from './WalletForm';
 import { WithdrawCompleteBottomModal } from './WithdrawCompleteBottomModal';
@@ -28,36 +27,35 @@ export default function PointWithdrawScreen() {
   const complete = useRef<BottomSheetHandle>(null);
   const [amount, setAmount] = useState('');
   const [isAgreed, setIsAgreed] = useState(false);
-  const [unanswered, setUnanswered] = useState<CSWithdraw | null>(null);
+  const [unanswered, setUnanswered] = useState<OpenWithdrawal | null>(null);
   const [isMade, setIsMade] = useState(false);
   const won = wonOfAmount(amount);
-  const isTooMuch = unanswered === null && !isMade && won > points;
   const isReady = unanswered !== null || (isAgreed && isAllowedAmount(won, points));
 
-  const showUnanswered = (withdrawal: CSWithdraw | null) => {
-    setUnanswered(withdrawal);
-    if (withdrawal) setAmount(thousandsSeparator(withdrawal.point));
+  const showUnanswered = async (): Promise<OpenWithdrawal | null> => {
+    const open = await loadUnanswered();
+    setUnanswered(open);
+    if (open) setAmount(thousandsSeparator(open.point));
+    return open;
   };
   useEffect(() => {
-    void loadUnanswered().then(showUnanswered);
+    void showUnanswered();
   }, []);
 
-  async function withdrawPoint(withdrawal: CSWithdraw): Promise<void> {
-    const outcome = await sendWithdrawal(withdrawal);
-    showUnanswered(outcome.made === 'unknown' ? withdrawal : null);
+  const [send, isSending] = useOnceAtATime(async () => {
+    const open = await showUnanswered();
+    // Another tab may have sent or settled one meanwhile.
+    if (Boolean(open) !== Boolean(unanswered)) return;
+    const outcome = await (open ? settleWithdrawal(open) : sendWithdrawal(won));
+    await showUnanswered();
     setIsMade(outcome.made === true);
     if (outcome.made === true) complete.current?.present();
     else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
     else void tell('출금 결과 확인 중', '아직 결과를 받지 못했습니다. 잠시 후 다시 확인해 주세요.');
     await loadPointBalance('withdrawal').catch(() => null);
-  }
-
-  const [send, isSending] = useOnceAtATime(async () => {
-    if (unanswered) return withdrawPoint(unanswered);
-    // Another tab may have sent one meanwhile.
-    const open = await loadUnanswered();
-    await (open ? showUnanswered(open) : withdrawPoint(newWithdrawal(won)));
   });
+
+  const isTooMuch = !unanswered && !isMade && !isSending && won > points;
 
   const [confirmWithdrawPoint] = useOnceAtATime(async () => {
     if (unanswered) return send();

@@ -1,5 +1,6 @@
 import { accountDigits, bankName, bankNumFn } from './banks';
 import { amountText, isAllowedAmount, wonOfAmount } from './payoutAmount';
+import { isMadeBetween } from './payoutRecord';
 import { outcomeOf } from './sendWithdrawal';
 
 const DIGITS = '12345678901234';
@@ -56,4 +57,16 @@ test.each([
   [408, {}, 'unknown'],
 ])('an answer of %i with %j means that the withdrawal was made: %s', (status, data, made) => {
   expect(outcomeOf({ status, data }).made).toBe(made);
+});
+
+test.each([
+  ['nothing has changed', 1000, 3, 1, false],
+  ['points were earned', 1040, 3, 1, false],
+  ['it is on the list', 800, 4, 2, true],
+  ['it is on the list, and points were earned', 1040, 4, 2, true],
+  ['the list lags behind the balance', 800, 3, 1, true],
+  ['another amount was withdrawn elsewhere', 700, 4, 1, false],
+])('a withdrawal of 200 without an answer, when %s', (_, balance, withdrawals, ofThisAmount, isMade) => {
+  const before = { balance: 1000, withdrawals: 3, ofThisAmount: 1 };
+  expect(isMadeBetween(before, { balance, withdrawals, ofThisAmount }, 200)).toBe(isMade);
 });

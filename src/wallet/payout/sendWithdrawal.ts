@@ -7,9 +7,10 @@ import { whileOpen } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
 import { UNANSWERED_WITHDRAWAL_PREFIX } from '@/core/storage/keys';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
-import { isRow, readText } from '@/core/values/read';
+import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSWithdraw } from '@/core/wire/rest/points';
+import { isMadeBetween, loadPayoutRecord, type PayoutRecord } from './payoutRecord';
 
 type Outcome =
   | { made: true }
@@ -19,21 +20,25 @@ type Outcome =
 
 const TRY_LATER: Outcome = { made: false, message: '잠시 후 다시 시도해주세요.' };
 
-const storageKey = () => `${UNANSWERED_WITHDRAWAL_PREFIX}${readAtom(idState)}`;
+/** A server may still be at work on a withdrawal after the phone has given up waiting for it. */
+const AT_WORK_MS = 60_000;
 
-export const newWithdrawal = (point: number): CSWithdraw => ({ point, requestId: newId('withdrawal') });
-
-/** The withdrawal that the member confirmed and nobody has answered yet, also from before a restart. */
-export async function loadUnanswered(): Promise<CSWithdraw | null> {
-  const stored = await loadJson<CSWithdraw>(storageKey()).catch(() => null);
-  return isRow(stored) && Number.isInteger(stored.point) && readText(stored, 'requestId') ? stored : null;
+/** A withdrawal that the member has confirmed and nobody has answered yet. */
+export interface OpenWithdrawal extends CSWithdraw {
+  sentAt: number;
+  before: PayoutRecord;
 }
 
-/**
- * Sends a withdrawal, or sends it again: under its id the server makes it once. It is kept on the phone until there is
- * a yes or a no, so that no other one is made in its place.
- */
-export async function sendWithdrawal(withdrawal: CSWithdraw): Promise<Outcome> {
+const storageKey = () => `${UNANSWERED_WITHDRAWAL_PREFIX}${readAtom(idState)}`;
+
+/** The one that is open, also from before a restart. */
+export async function loadUnanswered(): Promise<OpenWithdrawal | null> {
+  const stored = await loadJson<OpenWithdrawal>(storageKey()).catch(() => null);
+  return isRow(stored) && Number.isInteger(stored.point) && isRow(stored.before) ? stored : null;
+}
+
+/** It is kept on the phone until there is a yes or a no, so that no other one is made in its place. */
+async function send(withdrawal: OpenWithdrawal): Promise<Outcome> {
   const key = storageKey();
   const isKept = await whileOpen(saveJson(key, withdrawal)).then(
     () => true,
@@ -41,10 +46,37 @@ export async function sendWithdrawal(withdrawal: CSWithdraw): Promise<Outcome> {
   );
   if (!isKept) return TRY_LATER;
   const options = { silentNetworkAlert: true, alertContext: 'withdrawal' };
-  const answer = await APIfetch('withdrawPoint', withdrawal, options).catch(() => null);
+  const { point, requestId } = withdrawal;
+  const answer = await APIfetch('withdrawPoint', { point, requestId }, options).catch(() => null);
   const outcome: Outcome = answer ? outcomeOf(answer) : { made: 'unknown' };
   if (outcome.made !== 'unknown') await removeItem(key);
   return outcome;
+}
+
+export async function sendWithdrawal(point: number): Promise<Outcome> {
+  const before = await loadPayoutRecord(point);
+  if (!before) return TRY_LATER;
+  const withdrawal = { point, requestId: newId('withdrawal'), sentAt: Date.now(), before };
+  const outcome = await send(withdrawal);
+  return outcome.made === 'unknown' ? settleWithdrawal(withdrawal) : outcome;
+}
+
+/**
+ * Finds out what became of a withdrawal. Not every server knows one by its id when it comes again, so it is only sent
+ * again when the server has had time enough and still has none on record.
+ */
+export async function settleWithdrawal(withdrawal: OpenWithdrawal): Promise<Outcome> {
+  const { point, before, sentAt } = withdrawal;
+  const key = storageKey();
+  const now = await loadPayoutRecord(point);
+  if (!now) return { made: 'unknown' };
+  if (isMadeBetween(before, now, point)) {
+    await removeItem(key);
+    return { made: true };
+  }
+  // The phone's clock may have been set back meanwhile.
+  if (Math.abs(Date.now() - sentAt) < AT_WORK_MS) return { made: 'unknown' };
+  return send({ ...withdrawal, sentAt: Date.now(), before: now });
 }
 
 /**

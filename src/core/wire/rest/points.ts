@@ -6,7 +6,7 @@ export interface PointLogRow {
   id?: number | string;
   rdatetime?: string;
   reg_dt?: string;
-  /** "CPS" for a gift that was got in the chat, "CPR" for one that was sent, "VIEW" for a page. */
+  /** "CPS" for a gift that was sent in the chat, "CPR" for one that was got, "VIEW" for a page. */
   ad_gb?: string | null;
   ad_title?: string | null;
   rm?: { title?: string | null } | null;
@@ -63,7 +63,7 @@ export interface CSSNSLoginPasswordRegist extends CSConfirmPassword {
 export interface CSWithdraw {
   /** With the fee. */
   point: number;
-  /** The same however often this withdrawal is sent: the server makes it once. */
+  /** The same however often this withdrawal is sent. A server that knows it makes the withdrawal once. */
   requestId: string;
 }
 
