@@ -60,6 +60,7 @@ test('a message arrives, is confirmed to its sender and counts as read where its
   const [haneul, bada] = [await logIn(HANEUL), await logIn(BADA)];
   // What was written while the phone was off came with the login.
   await until(() => haneul.readAtom(haneul.unconfirmChatIdsState)[ROOM]?.length === 2);
+  await until(() => bada.readAtom(bada.lastChatOrderState)[ROOM] === 1);
 
   haneul.writeAtom(haneul.nowSeeChatRoomState, ROOM);
   bada.writeAtom(bada.nowSeeChatRoomState, ROOM);
@@ -205,6 +206,13 @@ test("a gift's points are paid once to each side, and only for a gift that was s
   assert.equal((await historyOf(bada))[0]?.mirvoInfo?.isRecvMirvoPoint, true);
   assert.equal((await bada.cpsrWithGetIsRecvPoint(gift))?.isRecvMirvoPoint, true);
   assert.deepEqual([await haneul.sendMirvoPoint(gift), await haneul.sendMirvoPoint(gift, 'CPR')], [false, true]);
+
+  const { pointEntry } = await import('@/wallet/ledger/ledgerRows');
+  const newestCredit = async (phone: Phone) => {
+    const { data } = await phone.APIfetch('loadPointLog', {});
+    return data?.pointLog?.map(pointEntry)[0]?.note;
+  };
+  assert.deepEqual([await newestCredit(bada), await newestCredit(haneul)], ['미르보 발신', '미르보 수신']);
 });
 
 test('a browser keeps what it is sent, in two tabs at once and over a reload', async () => {

@@ -4,6 +4,7 @@ export class MemorySocket implements SocketClient {
   connected = true;
   emitted: [event: string, payload: unknown][] = [];
   readonly headers?: Record<string, string>;
+  readonly io = { on: (event: 'ping', listener: () => void) => this.on(event, listener) };
   private listeners = new Map<string, ((payload: unknown) => void)[]>();
 
   constructor(headers?: Record<string, string>) {

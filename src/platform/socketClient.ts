@@ -12,6 +12,8 @@ export interface SocketClient {
   emit(event: string, payload: unknown): unknown;
   /** The server may ask to hear that an event has arrived: the listener then gets `acknowledge`. */
   on(event: string, listener: (payload: unknown, acknowledge?: () => void) => void): unknown;
+  /** The line beneath: it answers each "ping" of the server, which sends the next one only then. */
+  readonly io: { on(event: 'ping', listener: () => void): unknown };
   /** Without an event, removes every listener. */
   off(event?: string): unknown;
 }

@@ -20,6 +20,7 @@ import { readChatAtoms, writeChatAtoms } from './chatAtoms';
 import { composeOwnMessage, type OwnContent } from './composeOwnMessage';
 import { isPlaceable, placeMessage } from './placeMessage';
 import { recallEnds } from './recallEnds';
+import { forgetSent, noteSent } from './underWay';
 
 /** What was written without a connection goes out by itself if one is there so soon; later the member decides. */
 const PATIENCE_MS = 10_000;
@@ -36,6 +37,7 @@ function emitMessage(topic: Topic, chat: ChatMessage): void {
     const send = type === chatType.sendInChatImage ? sendInChatImageSocketEmit : sendInChatVideoSocketEmit;
     send(chatId, topic, unreadMember, nicknameState, time);
   }
+  noteSent(topic, chatId);
 }
 
 /** Changes a message on screen, if its room is open. */
@@ -117,6 +119,7 @@ export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<vo
 /** After a lost connection nobody knows which of these arrived; the server takes each only once. */
 export async function sendUnconfirmed(): Promise<void> {
   const session = currentSession();
+  forgetSent();
   for (const { topic, chatId, at } of justFailed.splice(0)) {
     const chat = Date.now() - at < PATIENCE_MS ? await findChat(topic, chatId) : undefined;
     if (chat?.isSuccessSent === isLoaded.false) await mark(topic, chat, isLoaded.loading);
@@ -145,6 +148,12 @@ export async function confirmMessage(topic: Topic, chatId: string): Promise<void
   const isOpen = state.nowSeeChatRoomState === topic;
   writeChatAtoms({ ...atoms, ...(isOpen && { chatListState: [...rows, ...others] }) });
   await moveToEnd(topic, rows);
+}
+
+/** A message has arrived, and nobody says at which place in its room: it stays where it is. */
+export async function settleMessage(topic: Topic, chatId: string): Promise<void> {
+  const chat = await findChat(topic, chatId);
+  if (chat?.isSuccessSent && chat.isSuccessSent !== isLoaded.true) await mark(topic, chat, isLoaded.true);
 }
 
 export async function refuseMessage(topic: Topic, chatId: string): Promise<void> {

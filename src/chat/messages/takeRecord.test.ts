@@ -18,6 +18,7 @@ import {
   unconfirmChatIdsState,
 } from '@/core/atoms/chat';
 import { friendListState, idState, nicknameState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
 import { forgetMember, readAtom, subscribe, writeAtom } from '@/core/atoms/store';
 import { toastState } from '@/core/notice';
 import type { ChatRoomInfo, ChatTime } from '@/core/records/chat';
@@ -52,8 +53,10 @@ beforeEach(async () => {
   writeAtom(nicknameState, '하늘');
   writeAtom(friendListState, [{ mb_id: 3, mb_nick: '노을이' }]);
   writeAtom(chatRoomListState, { pair: room(BADA), group: room(BADA, NOEUL) });
+  const token = `login ${openedSockets.length}`;
+  writeAtom(tokenState, token);
   startReceiving();
-  reconnectAuthSocket('token');
+  reconnectAuthSocket(token);
 });
 
 const message = (chatId: string, topic = 'group', sendId = 2): SockSCRecvChat => ({
@@ -74,6 +77,12 @@ async function hear(...records: object[]): Promise<boolean[]> {
   };
   await Promise.all(records.map((record, index) => deliver(record, acknowledge(index))));
   return taken;
+}
+
+/** The server asks whether the device is still there; what that tells is in effect when this returns. */
+async function ping(times: number): Promise<void> {
+  for (let count = 0; count < times; count += 1) openedSockets.at(-1)?.receive('ping');
+  await hear({ type: 'CreateChatRoom', topic: 'pair', createId: 2 });
 }
 
 const emitted = (event: string) => openedSockets.at(-1)?.emitted.filter(([name]) => name === event) ?? [];
@@ -180,6 +189,37 @@ test('a room has the order of the server, whoever wrote first', async () => {
   expect(idsOf(onScreen())).toEqual([second, 'a', first]);
   expect(onScreen()[0]).toMatchObject({ isSuccessSent: 'true', order: 3 });
   expect(await selectLastestChatListBundle('pair')).toEqual(onScreen());
+});
+
+test.each([
+  [
+    'somebody has read it',
+    (chatId: string) => hear({ type: 'ReadChat', topic: 'pair', readChatIds: [chatId], readerId: 2 }),
+  ],
+  ['the server tells it to its writer, too', (chatId: string) => hear(message(chatId, 'pair', 1))],
+  ['the server has asked twice for this device', () => ping(2)],
+])('a message that no server confirms counts as sent once %s', async (_, arrive) => {
+  writeAtom(nowSeeChatRoomState, 'pair');
+  await sendOwnMessage('pair', { chatting: '갔을까?' });
+  const [own] = idsOf(onScreen()) as [string];
+  await ping(1);
+  expect(onScreen()[0]?.isSuccessSent).toBe('loading');
+  await arrive(own);
+  expect(onScreen()[0]?.isSuccessSent).toBe('true');
+  openedSockets.at(-1)?.connect();
+  await hear({ type: 'SuccessLogin', unreadMessage: 0 });
+  expect(emitted('SendChat')).toHaveLength(1);
+});
+
+test('what a lost connection took with it has not arrived because the next one stands', async () => {
+  await sendOwnMessage('pair', { chatting: '갔을까?' });
+  await ping(1);
+  openedSockets.at(-1)?.connect();
+  await hear({ type: 'SuccessLogin', unreadMessage: 0 });
+  await ping(1);
+  expect((await selectLastestChatListBundle('pair'))[0]?.isSuccessSent).toBe('loading');
+  await ping(1);
+  expect((await selectLastestChatListBundle('pair'))[0]?.isSuccessSent).toBe('true');
 });
 
 const hasFailed = () => readAtom(lastChatState)?.pair?.hasFailed;

@@ -8,7 +8,8 @@ import { changeChatRoomInfo } from '@/core/chat/rooms';
 import { APIfetch } from '@/core/http/calls';
 import { perSession } from '@/core/http/session';
 import type { ChatMessage, Topic } from '@/core/records/chat';
-import type { MemberId } from '@/core/records/member';
+import { type MemberId, sameMember } from '@/core/records/member';
+import { watchPings } from '@/core/socket/connection';
 import { type ChatRecord, takeChatRecordsWith } from '@/core/socket/deliver';
 import type { SockSCReadChat } from '@/core/wire/socket';
 import { watchForeground } from '@/platform/foreground';
@@ -27,7 +28,8 @@ import {
   removeMember,
 } from './receive';
 import { reportRead } from './reportRead';
-import { confirmMessage, refuseMessage, sendUnconfirmed } from './sendMessage';
+import { confirmMessage, refuseMessage, sendUnconfirmed, settleMessage } from './sendMessage';
+import { isLeftToServer, leaveToServer, takeArrived } from './underWay';
 
 const loadingRooms = perSession(() => new Set<Topic>());
 
@@ -82,7 +84,7 @@ async function catchUp(): Promise<void> {
   await sendUnconfirmed();
 }
 
-type Place = Pick<MessageRecord, 'topic' | 'chatId'>;
+type Place = Pick<MessageRecord, 'topic' | 'chatId'> & Partial<Pick<MessageRecord, 'sendId'>>;
 
 /**
  * A record whose arrival the server didn't hear of comes again, and every tab gets each of them: only the others are
@@ -90,7 +92,11 @@ type Place = Pick<MessageRecord, 'topic' | 'chatId'>;
  */
 async function withoutKnown<Arrived extends Place>(records: Arrived[]): Promise<Arrived[]> {
   const isKnown = await findKnownChats(records.map(({ topic, chatId }) => ({ topic, chatId }))).catch(() => []);
-  for (const { topic, chatId } of records.filter((_, place) => isKnown[place])) await showFromOtherTab(topic, chatId);
+  for (const { topic, chatId, sendId } of records.filter((_, place) => isKnown[place])) {
+    // A server may tell a room's messages to all its members, their writers too.
+    if (sendId !== undefined && sameMember(sendId, readAtom(idState))) await confirmMessage(topic, chatId);
+    await showFromOtherTab(topic, chatId);
+  }
   return records.filter((_, place) => !isKnown[place]);
 }
 
@@ -127,12 +133,16 @@ async function take(record: Exclude<ChatRecord, MessageRecord>): Promise<void> {
     case 'SuccessLogin':
       return catchUp();
     case 'ChatSent':
+      leaveToServer();
       await confirmMessage(record.topic, record.chatId);
       return showFromOtherTab(record.topic, record.chatId);
     case 'ChatRefused':
       return refuseMessage(record.topic, record.chatId);
     case 'ReadChat':
-      return noteReader(record);
+      await noteReader(record);
+      // What somebody has read has arrived.
+      for (const chatId of isLeftToServer() ? [] : record.readChatIds) await settleMessage(record.topic, chatId);
+      return;
     case 'CreateChatRoom':
       if (!readChatAtoms().chatRoomListState?.[record.topic]) await loadRoom(record.topic);
       return;
@@ -184,10 +194,15 @@ export function takeRecord(record: ChatRecord): Promise<void> {
   return done;
 }
 
+async function settleArrived(): Promise<void> {
+  for (const { topic, chatId } of takeArrived()) await settleMessage(topic, chatId);
+}
+
 let stopWatching = () => {};
 
 export function startReceiving(): void {
   takeChatRecordsWith(takeRecord);
+  watchPings(() => void inTurn(settleArrived).catch(() => {}));
   inTurn(recallEnds).catch(() => {});
   followOtherTabs();
   stopWatching();

@@ -14,6 +14,7 @@ import { deliver } from './deliver';
 let token: string | undefined;
 /** Who is at the phone; told again whenever the connection comes back. */
 let login: SockCSLogin | undefined;
+let tellPing = () => {};
 let socket = open();
 
 function open(): SocketClient {
@@ -28,6 +29,7 @@ function open(): SocketClient {
   const opened = openSocket(CHAT_URL, loadDeviceUuid, token ? header : undefined);
   let isSecondTry = false;
   opened.on('RecvData', deliver);
+  opened.io.on('ping', () => tellPing());
   opened.on('connect', () => {
     isSecondTry = false;
     if (login) greet(opened, login);
@@ -80,6 +82,11 @@ function followLogin(): void {
 }
 
 subscribe(followLogin);
+
+/** The server asks from time to time whether this device is still there. */
+export function watchPings(listener: () => void): void {
+  tellPing = listener;
+}
 
 export const getSocket = (): SocketClient => socket;
 
