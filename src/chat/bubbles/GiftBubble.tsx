@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Coins } from '@/chat/gifts/Coins';
-import { giftIdOf, isExistMirvoInfo, movingPictureOf, stillPictureOf } from '@/chat/gifts/gift';
+import { eventOfGift, giftIdOf, isExistMirvoInfo, movingPictureOf, stillPictureOf } from '@/chat/gifts/gift';
 import { checkGift, collectGift } from '@/chat/gifts/giftRewards';
 import { isLoaded } from '@/core/constants/chat';
 import { toast } from '@/core/notice';
 import type { ChatMessage } from '@/core/records/chat';
-import { eventIdOf } from '@/event/eventKind';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
@@ -56,8 +55,7 @@ export function GiftBubble({ chat }: { chat: ChatMessage }) {
     if (mirvoInfo.isRecvMirvoPoint === false) void collect();
   };
   const showEvent = () => {
-    const rmId = isExistMirvoInfo(chat) && eventIdOf(mirvoInfo);
-    if (rmId) navigation.navigate('EventPage', { rmId });
+    if (isExistMirvoInfo(chat)) navigation.navigate('EventPage', { rmId: eventOfGift(mirvoInfo) });
   };
 
   const giftId = giftIdOf(mirvoInfo);

@@ -48,9 +48,11 @@ export const MirvoMenu = ({ tab, keywords, onChoose, onSearch }: MirvoMenuProps)
         ))}
       </ScrollView>
     )}
-    <Choice label="이모티콘 검색" onPress={onSearch}>
-      <Icon name="search" color={colors.secondary} />
-    </Choice>
+    {keywords.length > 0 && (
+      <Choice label="이모티콘 검색" onPress={onSearch}>
+        <Icon name="search" color={colors.secondary} />
+      </Choice>
+    )}
   </View>
 );
 

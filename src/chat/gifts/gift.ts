@@ -1,6 +1,8 @@
 import { S3_URL_MIRVO } from '@/core/config/services';
 import type { ChatMessage, LastChatEntry, MirvoInfo, Topic } from '@/core/records/chat';
+import type { EventId } from '@/core/records/event';
 import { readText } from '@/core/values/read';
+import { eventIdOf } from '@/event/eventKind';
 
 export const giftIdOf = (gift: MirvoInfo): string => readText(gift, 'ad_mirvo');
 
@@ -17,3 +19,8 @@ export const isFavorEmoticon = (favourites: string[], adMirvo: string): boolean 
 
 /** Whether a message brings a gift that belongs to an event. */
 export const isExistMirvoInfo = ({ mirvoInfo }: ChatMessage): boolean => mirvoInfo?.ad_event_gb === 'Y';
+
+/** Where gifts lead whose server says only that they belong to an event. */
+const GIFT_EVENT_ID = 207;
+
+export const eventOfGift = (gift: MirvoInfo): EventId => eventIdOf(gift) || GIFT_EVENT_ID;

@@ -55,13 +55,15 @@ async function loadKept(list: Atom<string[]>, ids: string[]): Promise<MirvoInfo[
 export const setRecentEmoticonListFromData = (ids: string[]) => loadKept(recentEmoticonListState, ids);
 export const setFavorEmoticonListFromData = (ids: string[]) => loadKept(favorEmoticonListState, ids);
 
-/** Without them the gifts can still be sent, so a failure is nothing to tell the member. */
+/**
+ * Those that lead to gifts. Without them the gifts can still be sent, so a failure is nothing to tell the member.
+ */
 export const loadMirvoKeywordList = (): Promise<GiftKeyword[]> =>
   APIfetch('loadMirvoKeywordList', {}, QUIETLY).then(
     ({ data }) =>
       readRows(data, 'mirvoKeywordList')
         .map((row) => ({ keyword: readText(row, 'keyword'), giftIds: readList(row, 'emoticonIdList').map(textOf) }))
-        .filter(({ keyword }) => keyword !== ''),
+        .filter(({ keyword, giftIds }) => keyword !== '' && giftIds.length > 0),
     () => [],
   );
 

@@ -17,7 +17,8 @@ export interface SCLoadMirvoList {
 }
 
 export interface SCLoadMirvoKeywordList {
-  mirvoKeywordList: { keyword: string; emoticonIdList: string[] }[];
+  /** Not every server says which gifts are found by a keyword. */
+  mirvoKeywordList: { keyword: string; emoticonIdList?: string[] }[];
 }
 
 export interface CSLoadEmoticonListFromData {
