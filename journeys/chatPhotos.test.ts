@@ -78,8 +78,12 @@ test('a video is sent from the album and plays at the friend; a refused one writ
   await haneul.getByText('동영상 전송 실패').waitFor();
   await button(haneul, '확인').click();
   await send();
-  const opened = bada.waitForEvent('popup');
   await button(bada, '동영상 재생').click();
-  assert.match((await opened).url(), /\.mp4$/);
+  await bada.getByText(/^(\d) \/ \1$/).waitFor();
+  await bada.waitForFunction(() => document.querySelector('video')?.ended);
+  await button(bada, '닫기').click();
+  await openRoute(bada, 'EveryInChatMedia');
+  await button(bada, /^동영상 \d$/).click();
+  await bada.waitForFunction(() => document.querySelector('video')?.ended);
   assert.equal(await button(haneul, '동영상 재생').count(), 1);
 });

@@ -40,6 +40,25 @@ test('a friend finds a gift by a word, and its points and event wait for whoever
   await haneul.getByLabel('포인트를 받았어요').waitFor();
 });
 
+test('a server that names neither the events of gifts nor the gifts of keywords leaves no dead ends', async () => {
+  await world.reset();
+  const gift = { ad_mirvo: 'saltbread', a_idx: 5, c_idx: 1, ad_event_gb: 'Y' };
+  await world.answer('loadMirvoList', { status: 200, body: { mirvoList: [gift] } });
+  await world.answer('loadMirvoKeywordList', { status: 200, body: { mirvoKeywordList: [{ keyword: '인사' }] } });
+  const [haneul, bada] = [await enterRoom(MEMBER), await enterRoom(FRIEND)];
+  await button(haneul, '이모티콘').click();
+  await send(haneul, 'saltbread');
+  assert.deepEqual([await button(haneul, '인사').count(), await button(haneul, '이모티콘 검색').count()], [0, 0]);
+
+  await button(bada, COLLECT).click();
+  await button(bada, LEARN_MORE).click({ delay: 800 });
+  await bada.getByText('존재하지 않거나 삭제된 이벤트입니다.').waitFor();
+  assert.deepEqual(
+    (await world.calls('loadEvent')).map(({ body }) => body.rmId),
+    [207],
+  );
+});
+
 test('favourites and the gifts sent last are kept, but for those that the shop no longer has', async () => {
   await world.reset();
   const page = await enterRoom(MEMBER);

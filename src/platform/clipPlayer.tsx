@@ -11,16 +11,17 @@ export interface ClipHandle {
 
 export interface ClipPlayerProps {
   ref?: Ref<ClipHandle>;
-  /** What `require` answers for a video of the app's own. */
-  clip: number;
+  /** What `require` answers for a video of the app's own, or the address of another one. */
+  clip: number | string;
+  autoPlay?: boolean;
   onError: () => void;
 }
 
-/** A page may not read the phone's files, so the video stands in it. */
-const pageWith = (video: string) => `
+/** An address can hold what others have written, which must not become part of the page. */
+const pageWith = (address: string, autoPlay: boolean) => `
 <meta name="viewport" content="width=device-width">
 <style>html, body, video { width: 100%; height: 100%; margin: 0; background: #000 }</style>
-<video controls playsinline src="data:video/webm;base64,${video}"></video>
+<video controls playsinline ${autoPlay ? 'autoplay' : ''} src="${encodeURI(address)}"></video>
 <script>
   const video = document.querySelector('video');
   const fail = () => ReactNativeWebView.postMessage('failed');
@@ -32,30 +33,32 @@ const pageWith = (video: string) => `
   }
 </script>`;
 
-async function load(clip: number): Promise<string> {
+async function addressOf(clip: number | string): Promise<string> {
+  if (typeof clip === 'string') return clip;
   const asset = await Asset.fromModule(clip).downloadAsync();
-  return files.readBase64(asset.localUri ?? asset.uri);
+  // A page may not read the phone's files, so the video stands in it.
+  return `data:video/webm;base64,${await files.readBase64(asset.localUri ?? asset.uri)}`;
 }
 
-/** Plays a short video that came with the app. It never starts by itself. */
-export function ClipPlayer({ ref, clip, onError }: ClipPlayerProps) {
+/** Plays a short video. */
+export function ClipPlayer({ ref, clip, autoPlay = false, onError }: ClipPlayerProps) {
   const page = useRef<WebView<object>>(null);
-  const [video, setVideo] = useState('');
+  const [address, setAddress] = useState('');
   const fail = useEffectEvent(onError);
 
   useEffect(() => {
-    load(clip).then(setVideo, () => fail());
+    addressOf(clip).then(setAddress, () => fail());
   }, [clip]);
   useImperativeHandle(ref, () => ({
     play: () => page.current?.injectJavaScript('play(); true'),
     pause: () => page.current?.injectJavaScript('video.pause(); true'),
   }));
 
-  if (!video) return null;
+  if (!address) return null;
   return (
     <WebView
       ref={page}
-      source={{ html: pageWith(video) }}
+      source={{ html: pageWith(address, autoPlay) }}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       onError={onError}

@@ -2,7 +2,7 @@ import { Asset } from 'expo-asset';
 import { useImperativeHandle, useRef } from 'react';
 import type { ClipPlayerProps } from './clipPlayer';
 
-export function ClipPlayer({ ref, clip, onError }: ClipPlayerProps) {
+export function ClipPlayer({ ref, clip, autoPlay, onError }: ClipPlayerProps) {
   const video = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({
     play() {
@@ -14,13 +14,14 @@ export function ClipPlayer({ ref, clip, onError }: ClipPlayerProps) {
     pause: () => video.current?.pause(),
   }));
   return (
-    // biome-ignore lint/a11y/useMediaCaption: the clip writes out what it has to say.
+    // biome-ignore lint/a11y/useMediaCaption: the app's own clip writes out what it says, and nobody has written out a friend's.
     <video
       ref={video}
       controls
+      autoPlay={autoPlay}
       playsInline
       preload="metadata"
-      src={Asset.fromModule(clip).uri}
+      src={typeof clip === 'string' ? clip : Asset.fromModule(clip).uri}
       onError={onError}
       style={{ width: '100%', height: '100%', background: '#000' }}
     />

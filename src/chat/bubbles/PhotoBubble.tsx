@@ -1,27 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { inChatImageListState } from '@/chat/history/shownChats';
 import { thumbnailAddress } from '@/chat/media/mediaAddress';
-import { readAtom } from '@/core/atoms/store';
+import { useOpenMedia } from '@/chat/media/useOpenMedia';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Icon } from '@/ui/icons/Icon';
-import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { fitMedia } from './fitMedia';
 
 const UNKNOWN = fitMedia({ width: 1, height: 1 });
 
 export function PhotoBubble({ chatId }: { chatId: string }) {
-  const navigation = useNavigation();
+  const openMedia = useOpenMedia();
   const [size, setSize] = useState(UNKNOWN);
   const [hasFailed, setHasFailed] = useState(false);
-  const open = () => {
-    const index = readAtom(inChatImageListState).findIndex(({ url }) => url === chatId);
-    if (index >= 0) navigation.navigate('InChatImageViewer', { index });
-  };
   return (
-    <HighlightPressable accessibilityLabel="사진 크게 보기" opacity={0.8} onPress={open}>
+    <HighlightPressable accessibilityLabel="사진 크게 보기" opacity={0.8} onPress={() => openMedia(chatId)}>
       <Picture
         cachePolicy="disk"
         source={thumbnailAddress(chatId)}

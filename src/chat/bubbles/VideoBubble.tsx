@@ -1,8 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { videoAddress } from '@/chat/media/mediaAddress';
+import { loadVideoThumbnails } from '@/chat/media/loadVideoThumbnails';
+import { useOpenMedia } from '@/chat/media/useOpenMedia';
 import { useAnswer } from '@/core/loading';
-import { openWebAddress } from '@/core/webAddress';
-import { videoFrame } from '@/platform/videoFrame';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Icon } from '@/ui/icons/Icon';
@@ -10,17 +9,16 @@ import { fitMedia } from './fitMedia';
 
 const UNKNOWN = { width: 1, height: 1 };
 
-const loadVideoThumbnails = (chatId: string) => videoFrame(videoAddress(chatId)).catch(() => null);
-
 /** A video by its first picture; a press plays it. */
 export function VideoBubble({ chatId }: { chatId: string }) {
+  const openMedia = useOpenMedia();
   const frame = useAnswer(chatId, () => loadVideoThumbnails(chatId));
   return (
     <HighlightPressable
       accessibilityLabel="동영상 재생"
       opacity={0.8}
       style={[styles.video, fitMedia(frame ?? UNKNOWN)]}
-      onPress={() => openWebAddress(videoAddress(chatId))}
+      onPress={() => openMedia(chatId)}
     >
       {frame && <Picture source={frame.uri} style={StyleSheet.absoluteFill} />}
       {frame === undefined ? (

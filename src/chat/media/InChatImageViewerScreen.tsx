@@ -13,11 +13,12 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { photoAddress } from './mediaAddress';
+import { photoAddress, videoAddress } from './mediaAddress';
+import { RoomVideo } from './RoomVideo';
 import { downloadImage } from './savePhoto';
 import { ZoomablePhoto } from './ZoomablePhoto';
 
-/** The open room's photos, one to a page. */
+/** The open room's photos and videos, one to a page. */
 export default function InChatImageViewerScreen({ route }: ScreenProps<'InChatImageViewer'>) {
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
@@ -34,7 +35,7 @@ export default function InChatImageViewerScreen({ route }: ScreenProps<'InChatIm
       <View style={styles.header}>
         <WhiteCancelButton onPress={navigation.goBack} />
         <View style={styles.about}>{photo && <Sender photo={photo} />}</View>
-        {photo && <SaveButton key={photo.url} photo={photo} />}
+        {photo && !photo.isVideo && <SaveButton key={photo.url} photo={photo} />}
       </View>
       <View style={styles.body} onLayout={({ nativeEvent }) => setBody(nativeEvent.layout)}>
         {body.width > 0 && (
@@ -53,7 +54,19 @@ export default function InChatImageViewerScreen({ route }: ScreenProps<'InChatIm
             getItemLayout={(_, page) => ({ length: body.width, offset: body.width * page, index: page })}
             scrollEventThrottle={16}
             onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / body.width))}
-            renderItem={({ item }) => <ZoomablePhoto address={photoAddress(item.url)} {...body} onZoom={setIsZoomed} />}
+            extraData={index}
+            renderItem={({ item, index: page }) =>
+              item.isVideo ? (
+                <RoomVideo
+                  address={videoAddress(item.url)}
+                  {...body}
+                  isShown={page === index}
+                  autoPlay={page === route.params.index}
+                />
+              ) : (
+                <ZoomablePhoto address={photoAddress(item.url)} {...body} onZoom={setIsZoomed} />
+              )
+            }
           />
         )}
         {Platform.OS === 'web' && (

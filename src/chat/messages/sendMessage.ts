@@ -8,7 +8,7 @@ import {
 } from '@/chat/history/messageStore';
 import { showStored } from '@/chat/history/roomHistory';
 import { unstoredChatsState } from '@/chat/history/shownChats';
-import { notePhotos } from '@/chat/rooms/roomPhotos';
+import { noteMedia } from '@/chat/rooms/roomMedia';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType, isLoaded } from '@/core/constants/chat';
 import { currentSession, isOpen } from '@/core/http/session';
@@ -95,7 +95,7 @@ export async function sendOwnMessage(topic: Topic, content: OwnContent): Promise
     return giveUp(topic, chat);
   }
   if (chat.isSuccessSent === isLoaded.loading) emitMessage(topic, chat);
-  await notePhotos(topic, rows);
+  await noteMedia(topic, rows);
 }
 
 /** Sends a message again that had failed, under its old id. The member is told if that can't be. */

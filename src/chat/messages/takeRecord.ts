@@ -1,6 +1,6 @@
 import { findKnownChats, findReadChatOrder, mergeChatLists } from '@/chat/history/messageStore';
 import { showFromOtherTab, showStored } from '@/chat/history/roomHistory';
-import { notePhotos } from '@/chat/rooms/roomPhotos';
+import { noteMedia } from '@/chat/rooms/roomMedia';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
@@ -124,7 +124,7 @@ async function keep<Arrived extends Place>(
   writeChatAtoms(changes);
   if (added.size === 0) return;
   await mergeChatLists([...added]);
-  for (const [topic, rows] of added) await notePhotos(topic, rows);
+  for (const [topic, rows] of added) await noteMedia(topic, rows);
   reportOpenRoom();
 }
 

@@ -16,7 +16,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
 import { changeNoticeState } from './changeNoticeState';
-import { PhotoStrip } from './PhotoStrip';
+import { MediaStrip } from './MediaStrip';
 
 const PRESSED = '#f4f4f4';
 
@@ -83,7 +83,7 @@ export default function ChatRoomMenuScreen({ route }: ScreenProps<'ChatRoomMenu'
             <Text style={styles.all}>전체보기</Text>
             <Icon name="chevron-right" size={20} color={colors.muted} />
           </HighlightPressable>
-          <PhotoStrip onOpen={(index) => navigation.replace('InChatImageViewer', { index })} />
+          <MediaStrip onOpen={(index) => navigation.replace('InChatImageViewer', { index })} />
           <View style={styles.members}>
             <Icon name="people-outline" size={22} />
             <Text style={styles.heading}>

@@ -56,8 +56,9 @@ export interface ChatMessage {
 
 /** A photo of a room, in the list that its menu and viewer show; the newest stands last. */
 export interface InChatImageEntry {
-  /** The photo's key, which is also its message's id. */
+  /** The key of the photo or video, which is also its message's id. */
   url: string;
+  isVideo?: boolean;
   /** Who sent it. */
   id: MemberId;
   time: ChatTime;

@@ -81,7 +81,7 @@ export const saveReadBuf = (value: Record<string, unknown>, topic: Topic) => rea
 export const loadReadBuf = (topic: Topic) => readBuffer(topic).load();
 export const saveInChatImageList = (value: InChatImageEntry[], topic: Topic) => roomImages(topic).save(value);
 export const loadInChatImageList = (topic: Topic) => roomImages(topic).load();
-/** Adds a photo behind those that the room has; none stands there twice. */
+/** Adds a photo or video behind those that the room has; none stands there twice. */
 export const addInChatImage = (added: InChatImageEntry, topic: Topic): Promise<InChatImageEntry[]> =>
   changeJson<InChatImageEntry[]>(topic + ROOM_KEYS.inChatImageList, (stored) => [
     ...(listOf(photo)(stored) ?? []).filter(({ url }) => url !== added.url),
