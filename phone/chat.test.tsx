@@ -1,0 +1,20 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { keepFor } from '../sandbox/chats.ts';
+import { openApp, press, sandbox, sees } from './phone';
+
+const TIME = { time: '오후 3:07', date: { year: 2027, month: 1, day: 2 } };
+
+test("a friend's video plays within the app", async () => {
+  const video = { topic: 'room-haneul-bada', chatId: 'clip"1002', sendId: 1002, time: TIME };
+  keepFor(sandbox.db, 1001, { type: 'RecvInChatVideo', ...video });
+  await openApp();
+  await press('채팅', 'tab');
+  await press('바다');
+  await press('동영상 재생');
+  await sees('1 / 1');
+  // Nothing is measured here.
+  const bodies = screen.container.queryAll(({ props }) => Boolean(props.onLayout));
+  for (const body of bodies) await fireEvent(body, 'layout', { nativeEvent: { layout: { width: 360, height: 600 } } });
+  const page = await screen.findByTestId('page');
+  expect(page.props.source.html).toMatch(/<video controls playsinline autoplay src="http[^"]*\/clip%221002\.mp4">/);
+});
