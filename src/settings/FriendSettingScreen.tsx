@@ -58,38 +58,40 @@ export default function FriendSettingScreen() {
     <View style={styles.page}>
       <TopView title="친구 설정" />
       <ScrollView contentContainerStyle={styles.column}>
-        <SurfaceCard>
-          <View>
-            <Text role="heading" style={styles.title}>
-              찾는 일은 퀼로라에게
-            </Text>
-            <Text style={styles.text}>한 번 허용하면 아는 친구를 자동으로 추천해요.</Text>
-          </View>
-          <View style={styles.row}>
-            <Text style={styles.label}>자동 친구 추천</Text>
-            <Switch
-              accessibilityLabel="자동 친구 추천 허용"
-              disabled={isBusy}
-              value={isEnabled}
-              onValueChange={(isOn) => (isOn ? void turnOn() : setIsEnabled(false))}
-            />
-          </View>
-          {(!isEnabled || needsPermission) && (
-            <PrimaryCTA
-              icon="person-add"
-              label={isBusy ? '허용 확인 중…' : '허용하고 추천받기'}
-              disabled={isBusy}
-              onPress={turnOn}
-            />
-          )}
-          <Text style={styles.text}>친구 등록은 수락할 때만. 언제든 끌 수 있어요.</Text>
-          {message !== '' && (
-            <Text aria-live="polite" style={styles.text}>
-              {message}
-            </Text>
-          )}
-        </SurfaceCard>
-        {isEnabled && <ContactFriendSync />}
+        {contacts.available && (
+          <SurfaceCard>
+            <View>
+              <Text role="heading" style={styles.title}>
+                찾는 일은 퀼로라에게
+              </Text>
+              <Text style={styles.text}>한 번 허용하면 아는 친구를 자동으로 추천해요.</Text>
+            </View>
+            <View style={styles.row}>
+              <Text style={styles.label}>자동 친구 추천</Text>
+              <Switch
+                accessibilityLabel="자동 친구 추천 허용"
+                disabled={isBusy}
+                value={isEnabled}
+                onValueChange={(isOn) => (isOn ? void turnOn() : setIsEnabled(false))}
+              />
+            </View>
+            {(!isEnabled || needsPermission) && (
+              <PrimaryCTA
+                icon="person-add"
+                label={isBusy ? '허용 확인 중…' : '허용하고 추천받기'}
+                disabled={isBusy}
+                onPress={turnOn}
+              />
+            )}
+            <Text style={styles.text}>친구 등록은 수락할 때만. 언제든 끌 수 있어요.</Text>
+            {message !== '' && (
+              <Text aria-live="polite" style={styles.text}>
+                {message}
+              </Text>
+            )}
+          </SurfaceCard>
+        )}
+        {(isEnabled || !contacts.available) && <ContactFriendSync />}
         <HighlightPressable style={styles.link} opacity={0.6} onPress={() => navigation.push('BanFriendManage')}>
           <Text style={styles.label}>차단한 친구 관리 ›</Text>
         </HighlightPressable>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { isSetAutoAddFriendState } from '@/core/atoms/settings';
 import type { FriendRecord } from '@/core/records/member';
+import { contacts } from '@/platform/contacts';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -20,7 +21,8 @@ const SHOWN_COMPACT = 6;
 export function ContactFriendSync({ compact = false }: { compact?: boolean }) {
   const navigation = useNavigation();
   const isEnabled = useAtomValue(isSetAutoAddFriendState);
-  const { status, candidates: found } = useAtomValue(discoveredFriendCandidatesState);
+  const { status: reached, candidates: found } = useAtomValue(discoveredFriendCandidatesState);
+  const status = contacts.available ? reached : 'web';
   const [marked, setMarked] = useState<string[]>([]);
   useFriendDiscovery();
 

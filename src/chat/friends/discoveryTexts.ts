@@ -23,6 +23,8 @@ const TEXTS: Record<Exclude<DiscoveryStatus, 'ready'>, DiscoveryCopy> = {
 };
 
 export function friendDiscoveryCopy(isEnabled: boolean, status: DiscoveryStatus, count: number): DiscoveryCopy {
+  // Nobody is asked to allow what can't be done.
+  if (status === 'web') return TEXTS.web;
   if (!isEnabled) {
     return {
       title: '아는 친구를 추천해 드릴게요',

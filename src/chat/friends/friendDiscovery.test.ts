@@ -5,6 +5,7 @@ import { forgetMember, readAtom, writeAtom } from '@/core/atoms/store';
 import type { FriendRecord } from '@/core/records/member';
 import { addressBook } from '@/platform/contacts.memory';
 import { contactMobileNumbers } from './contactDiscovery';
+import { friendDiscoveryCopy } from './discoveryTexts';
 import { acceptCandidates, discoveredFriendCandidatesState, findContactFriends } from './friendDiscovery';
 import { visibleMemberFriends } from './visibleFriends';
 
@@ -83,6 +84,13 @@ test('nothing leaves the phone without consent and permission', async () => {
   addressBook.allowed = true;
   await findContactFriends();
   expect(asked).toEqual([]);
+});
+
+test('where there is no address book, nobody is asked to allow anything', () => {
+  expect(friendDiscoveryCopy(false, 'web', 0)).toEqual({
+    title: '휴대폰에서 친구를 추천해요',
+    body: '주소록 추천은 퀼로라 앱에서 이용할 수 있어요.',
+  });
 });
 
 test('a friend who was added during the search stays a friend', async () => {

@@ -46,8 +46,7 @@ export async function findContactFriends(): Promise<void> {
   const mayAsk = () => isOpen(session) && readAtom(isSetAutoAddFriendState) === true;
   // A friend who was added meanwhile would go missing again.
   const isCurrent = () => mayAsk() && readAtom(friendListState) === friends;
-  if (!session.token || !mayAsk()) return;
-  if (!contacts.available) return show({ status: 'web' });
+  if (!session.token || !mayAsk() || !contacts.available) return;
   const isAllowed = await contacts.isAllowed().catch(() => false);
   if (!mayAsk() || isBusy()) return;
   if (!isAllowed) return show({ status: 'permission' });
