@@ -37,6 +37,17 @@ test('a member reads of a gathering, comes back, and looks what goes on elsewher
   assert.equal(await tab(page, '지역소통').getAttribute('aria-selected'), 'true');
 });
 
+test('a member finds the information hub in the neighbourhood, and comes back from it', async () => {
+  const page = await openCommunity();
+  await button(page, '정보광장 지역소식').click();
+  await page.getByRole('heading', { name: '지역소식' }).waitFor();
+  await button(page, /^수요일 저녁, 함께 읽는 모임/).click();
+  await page.waitForURL(/InformationHubDetail/);
+  await page.goBack();
+  await page.goBack();
+  await button(page, '정보광장 전체').waitFor();
+});
+
 test('whoever was elected is listed page by page, and a silent server is no empty election', async () => {
   const page = await openCommunity();
   await world.answer('election/officialWinners', { status: 500 });

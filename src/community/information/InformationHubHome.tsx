@@ -20,7 +20,7 @@ export default function InformationHubHome({ setIsScrollDown }: Pick<TabBodyProp
       </Text>
       <HubNotice />
       <View style={styles.cards}>
-        {INFORMATION_HUB_CATEGORIES.map(({ category, label }) => (
+        {INFORMATION_HUB_CATEGORIES.map(({ category, label, icon }) => (
           <HighlightPressable
             key={category}
             accessibilityLabel={label}
@@ -28,7 +28,7 @@ export default function InformationHubHome({ setIsScrollDown }: Pick<TabBodyProp
             style={styles.card}
             onPress={() => navigation.push('InformationHubList', { category, title: label })}
           >
-            <Icon name="campaign" size={32} color={colors.accent} />
+            <Icon name={icon} size={32} color={colors.accent} />
             <Text style={styles.label}>{label}</Text>
           </HighlightPressable>
         ))}

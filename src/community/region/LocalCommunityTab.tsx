@@ -17,6 +17,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { scrollCue } from '@/ui/workspaceKit/scrollCue';
+import { InformationWays } from '../information/InformationWays';
 import { BrowsedPlaceButton } from './BrowsedPlaceButton';
 import { registerNews } from './registerNews';
 
@@ -71,6 +72,7 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
           우리 동네의 새로운 발견
         </Text>
         <ApprovedEventSection community homePlacement="featured" filterRows={isHere} />
+        <InformationWays />
         <View style={styles.search}>
           <SearchField
             label="공개된 지역 소식 검색"
