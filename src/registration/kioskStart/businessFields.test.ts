@@ -5,7 +5,7 @@ const ROAD = '경기도 성남시 분당구 정자일로 95';
 
 const fieldsOf = (known: Partial<KnownBusiness>) =>
   businessFieldsOf({
-    ...{ profile: null, params: {}, registered: undefined, form: { businessName: '', adress: '' } },
+    ...{ profile: null, issuedId: null, params: {}, registered: undefined, form: { businessName: '', adress: '' } },
     ...known,
   });
 
@@ -17,8 +17,7 @@ test('what was confirmed for the shop wins, and no placeholder or address passes
   expect(fieldsOf({ params, registered })).toMatchObject(registered);
   expect(fieldsOf({ params, registered, profile })).toMatchObject({ ...registered, businessName: '정자동빵집' });
   expect(fieldsOf({ params: { businessName: ROAD } }).businessName).toBe('');
-  expect(fieldsOf({ params: { address: ROAD, advertiserId: 17 } })).toMatchObject({
-    address: ROAD,
-    advertiserId: '17',
-  });
+  const numbered = { address: ROAD, advertiserId: 17 };
+  expect(fieldsOf({ params: numbered })).toMatchObject({ address: ROAD, advertiserId: '17' });
+  expect(fieldsOf({ params: numbered, issuedId: 1 }).advertiserId).toBe('1');
 });

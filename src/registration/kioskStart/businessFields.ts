@@ -2,6 +2,7 @@ import { isBlockedBizName } from '@/advertiser/profile/placeholderNames';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { buildAdvertiserCompleteScreenFields } from '@/advertiser/profile/profileViews';
 import type { EventAddDraftAdvertiser } from '@/advertiser/shopSignup/shopHandover';
+import type { MemberId } from '@/core/records/member';
 import { isAddressInTown, isAddressLikeText } from '@/core/text/koreanAddress';
 import { textOf } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -38,6 +39,8 @@ export interface BusinessFields {
 export interface KnownBusiness {
   /** The phone's own copy. */
   profile: AdvertiserProfile | null;
+  /** The advertiser's number as the server told it last; null when it never did. */
+  issuedId: MemberId | null;
   /** From the screen before this one. */
   params: EventAddRouteParams;
   /** What the shop's own registration handed on, moments ago. */
@@ -47,11 +50,12 @@ export interface KnownBusiness {
 }
 
 /** What is known of the shop: what its advertiser has confirmed comes first, the event's form last. */
-export function businessFieldsOf({ profile, params, registered, form }: KnownBusiness): BusinessFields {
+export function businessFieldsOf({ profile, issuedId, params, registered, form }: KnownBusiness): BusinessFields {
   const stored: Partial<BusinessFields> = profile ? buildAdvertiserCompleteScreenFields(profile) : {};
   const known = (field: keyof BusinessFields) => pickFirst([trusted(stored[field]), found(registered?.[field])]);
   return {
     advertiserId: pickFirst([
+      trusted(issuedId),
       trusted(stored.advertiserId),
       found(params.advertiserId),
       found(registered?.advertiserId),

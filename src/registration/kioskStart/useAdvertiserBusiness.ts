@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
+import { loadAdvertiserSession } from '@/advertiser/access/advertiserSession';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { type MemberId, sameMember } from '@/core/records/member';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { loadShopDetails } from '../form/loadShopDetails';
@@ -21,18 +23,23 @@ interface AdvertiserBusiness {
 /** The advertiser's business and logo, which the stored profile follows. */
 export function useAdvertiserBusiness(params: EventAddRouteParams): AdvertiserBusiness {
   const [profile, setProfile] = useState<AdvertiserProfile | null>();
+  const [issuedId, setIssuedId] = useState<MemberId | null>(null);
   const [businessName] = useFormField('businessName');
   const [adress] = useFormField('adress');
   const [logo, setLogo] = useFormField('logo');
   const registered = getRegistration().eventAddDraft?.advertiser;
   const form = { businessName, adress };
-  const business = businessFieldsOf({ profile: profile ?? null, params, registered, form });
+  const business = businessFieldsOf({ profile: profile ?? null, issuedId, params, registered, form });
 
   // Other screens change the profile too.
   useWhileInFront(() => {
     let isWanted = true;
     void loadShopDetails();
-    void loadAdvertiserProfile(readAtom(idState)).then((stored) => isWanted && setProfile(stored));
+    const myId = readAtom(idState);
+    void loadAdvertiserProfile(myId).then((stored) => isWanted && setProfile(stored));
+    void loadAdvertiserSession().then((session) => {
+      if (isWanted && session && sameMember(session.userId, myId)) setIssuedId(session.advertiserId);
+    });
     return () => {
       isWanted = false;
     };
