@@ -62,6 +62,19 @@ test('a changed shop stays typed until the server has it, follows its owner, and
   await page.getByText('아직 등록된 가게가 없어요').waitFor({ state: 'hidden' });
 });
 
+test('who is about to make a kiosk reads their number, and changes the shop from there', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'EventAdd0Complete');
+  await page.getByText('광고번호 AD-1').waitFor();
+  await button(page, '수정').click();
+  await page.getByLabel('상호명 또는 광고 주체').fill('정자동 소금빵집');
+  await page.goBack();
+  await page.getByText('광고번호 AD-1').waitFor();
+  await button(page, '수정').click();
+  await page.locator('input[value="정자동빵집"]').waitFor();
+});
+
 test('a company made from its certificate is saved once, however its answer fares', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

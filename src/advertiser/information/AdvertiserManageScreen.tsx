@@ -6,6 +6,7 @@ import { idState } from '@/core/atoms/member';
 import { toast } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import { Loading } from '@/ui/controls/Loading';
+import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
@@ -19,23 +20,29 @@ import type { NoShop } from './shopRequests';
 import { isShop, useShop } from './useShop';
 
 /** Another member's login leaves nothing of the former one's on the screen. */
-export default function AdvertiserManageScreen() {
+export default function AdvertiserManageScreen({ route }: ScreenProps<'AdvertiserManage'>) {
   const myId = useAtomValue(idState);
-  return <Information key={myId} myId={myId} />;
+  return <Information key={myId} myId={myId} comesToEdit={route.params?.editStoreInfo === true} />;
 }
 
-function Information({ myId }: { myId: MemberId }) {
+interface InformationProps {
+  myId: MemberId;
+  /** The member has asked elsewhere to change the shop's details: these come first, and giving up leads back there. */
+  comesToEdit: boolean;
+}
+
+function Information({ myId, comesToEdit }: InformationProps) {
   const navigation = useNavigation();
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   const scroller = useRef<ScrollViewInstance>(null);
   const shopTop = useRef(0);
-  const { shop, isEditing, isSaving, load, edit, change, changeLogo, cancel, save } = useShop(myId);
+  const { shop, isEditing, isSaving, load, edit, change, changeLogo, cancel, save } = useShop(myId, comesToEdit);
   const leaveSaving = () => {
     // What is under way can't be taken back, but nobody has to wait for it.
     toast('가게 정보를 계속 저장하고 있어요.');
     navigation.leave();
   };
-  const stopEditing = isSaving ? leaveSaving : cancel;
+  const stopEditing = isSaving ? leaveSaving : comesToEdit ? navigation.leave : cancel;
   useBackStop(isEditing, stopEditing);
   const startEditing = () => {
     edit();
@@ -68,7 +75,7 @@ function Information({ myId }: { myId: MemberId }) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.advertiserPageContent}
       >
-        <CompanyRegistrationPanel />
+        {!comesToEdit && <CompanyRegistrationPanel />}
         <View
           style={styles.advertiserPageSection}
           onLayout={({ nativeEvent }) => {
@@ -84,6 +91,7 @@ function Information({ myId }: { myId: MemberId }) {
         <ShopDetails shop={shop} />
         <OwnerVerification shop={shop} isRegistered={isRegistered} />
         {!isEditing && <PromotionChannels shop={shop} />}
+        {comesToEdit && <CompanyRegistrationPanel />}
       </ScrollView>
     </KeyboardAvoidingView>
   );

@@ -12,15 +12,18 @@ const hasChanged = (shop: Shop) =>
 
 export const isShop = (found: Shop | NoShop | null): found is Shop => found !== null && 'source' in found;
 
-/** The advertiser's shop as this screen shows and changes it. */
-export function useShop(myId: MemberId) {
+/** The advertiser's shop as this screen shows and changes it, `comesToEdit` from the start. */
+export function useShop(myId: MemberId, comesToEdit: boolean) {
   /** Null while it is on its way. */
   const [shop, setShop] = useState<Shop | NoShop | null>(null);
   /** As it was shown when the advertiser began to change it. */
   const [before, setBefore] = useState<Shop | null>(null);
   const [isSaving, setIsSaving] = useState(false);
   const isSending = useRef(false);
-  const loader = useLoader<Shop | NoShop>(setShop);
+  const loader = useLoader((found: Shop | NoShop) => {
+    setShop(found);
+    if (comesToEdit && isShop(found)) setBefore(found);
+  });
 
   const load = () => {
     setShop(null);
