@@ -41,6 +41,14 @@ test('an advertiser without money is led to the starter, and finds what it broug
   await says(page, /이렇게 운영해요/);
   await button(page, '이벤트 등록 신청').last().click();
   await says(page, '어떤 이벤트를 만들까요?');
+  await button(page, '다음').click();
+  await page.waitForURL(/EventAdd2/);
+  const counted = (await world.calls('advertiser/funnel-analytics')).map(({ body }) => body.eventName);
+  assert.deepEqual(counted.slice(-3), [
+    'advertiser_register_step1_view',
+    'advertiser_register_submit_attempt',
+    'advertiser_register_submit_success',
+  ]);
 });
 
 test('without an answer there is no balance and no advice to buy', async () => {

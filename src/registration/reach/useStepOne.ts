@@ -4,13 +4,14 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import type { RegistrationForm } from '../form/formFields';
 import { writeForm } from '../form/formFields';
 import { useForm } from '../form/useForm';
+import { useOpeningStep } from '../funnel/useOpeningStep';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { reachRefusal } from './exposureRange';
 import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
 
 /** What both faces of the first step do: propose, change the kind of event, and go on. */
 export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
-  const flow = useRegistrationOrchestrator(route);
+  const flow = useOpeningStep(useRegistrationOrchestrator(route));
   const form = useForm();
   const proposal = useAnswer('', () => prefillStepOne(flow.params));
   const [isKindChosen, setIsKindChosen] = useState(false);
