@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 
@@ -66,6 +66,10 @@ test('a video is sent from the album and plays at the friend; a refused one writ
     await logIn(page, phone);
     await openRoute(page, 'Chat', { topic: 'room-haneul-bada' });
   }
+  const otherTab = await bada.context().newPage();
+  await otherTab.goto(world.url());
+  await isAtHome(otherTab);
+  await openRoute(otherTab, 'Chat', { topic: 'room-haneul-bada' });
   await button(haneul, '더 보기').click();
   const send = async () => {
     const chooser = haneul.waitForEvent('filechooser');
@@ -85,5 +89,7 @@ test('a video is sent from the album and plays at the friend; a refused one writ
   await openRoute(bada, 'EveryInChatMedia');
   await button(bada, /^동영상 \d$/).click();
   await bada.waitForFunction(() => document.querySelector('video')?.ended);
+  await button(otherTab, '동영상 재생').click();
+  await otherTab.waitForFunction(() => document.querySelector('video')?.ended);
   assert.equal(await button(haneul, '동영상 재생').count(), 1);
 });

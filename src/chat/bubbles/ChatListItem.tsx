@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { isEmoticon } from '@/chat/gifts/gift';
 import { LinkCard } from '@/chat/links/LinkCard';
 import { isSearchedText } from '@/chat/messages/bubbleFacts';
+import { isVideoMessage } from '@/chat/rooms/roomMedia';
 import { memberNickName } from '@/chat/rooms/roomMembers';
 import { chatType } from '@/core/constants/chat';
 import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
@@ -83,7 +84,5 @@ function WrittenBubble({ chat, found, isOwn }: { chat: ChatMessage; found: strin
   return <TextBubble text={chat.chatting ?? ''} found={found} isOwn={isOwn} />;
 }
 
-const VIDEOS: string[] = [chatType.sendInChatVideo, chatType.recvInChatVideo];
-
-const MediaBubble = ({ chat: { type, chatId } }: { chat: ChatMessage }) =>
-  VIDEOS.includes(type) ? <VideoBubble chatId={chatId} /> : <PhotoBubble chatId={chatId} />;
+const MediaBubble = ({ chat }: { chat: ChatMessage }) =>
+  isVideoMessage(chat) ? <VideoBubble chat={chat} /> : <PhotoBubble chat={chat} />;

@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { loadVideoThumbnails } from '@/chat/media/loadVideoThumbnails';
 import { useOpenMedia } from '@/chat/media/useOpenMedia';
 import { useAnswer } from '@/core/loading';
+import type { ChatMessage } from '@/core/records/chat';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Icon } from '@/ui/icons/Icon';
@@ -10,15 +11,15 @@ import { fitMedia } from './fitMedia';
 const UNKNOWN = { width: 1, height: 1 };
 
 /** A video by its first picture; a press plays it. */
-export function VideoBubble({ chatId }: { chatId: string }) {
+export function VideoBubble({ chat }: { chat: ChatMessage }) {
   const openMedia = useOpenMedia();
-  const frame = useAnswer(chatId, () => loadVideoThumbnails(chatId));
+  const frame = useAnswer(chat.chatId, () => loadVideoThumbnails(chat.chatId));
   return (
     <HighlightPressable
       accessibilityLabel="동영상 재생"
       opacity={0.8}
       style={[styles.video, fitMedia(frame ?? UNKNOWN)]}
-      onPress={() => openMedia(chatId)}
+      onPress={() => openMedia(chat)}
     >
       {frame && <Picture source={frame.uri} style={StyleSheet.absoluteFill} />}
       {frame === undefined ? (

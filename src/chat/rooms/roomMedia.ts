@@ -9,13 +9,16 @@ import { addInChatImage } from '@/core/storage/chatRecords';
 const PHOTOS: string[] = [chatType.sendInChatImage, chatType.recvInChatImage];
 const VIDEOS: string[] = [chatType.sendInChatVideo, chatType.recvInChatVideo];
 
+export const isVideoMessage = ({ type }: ChatMessage): boolean => VIDEOS.includes(type);
+
 /**
  * Puts new photos and videos into the list of their room. It can do without them: the messages themselves are kept
  * elsewhere.
  */
 export async function noteMedia(topic: Topic, rows: ChatMessage[]): Promise<void> {
-  for (const { type, time, chatId, sendId } of [...rows].reverse()) {
-    const isVideo = VIDEOS.includes(type);
+  for (const row of [...rows].reverse()) {
+    const { type, time, chatId, sendId } = row;
+    const isVideo = isVideoMessage(row);
     if ((!isVideo && !PHOTOS.includes(type)) || typeof time !== 'object') continue;
     const added = { url: chatId, id: sendId ?? readAtom(idState), time, ...(isVideo && { isVideo }) };
     try {

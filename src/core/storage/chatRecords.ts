@@ -83,10 +83,10 @@ export const saveInChatImageList = (value: InChatImageEntry[], topic: Topic) => 
 export const loadInChatImageList = (topic: Topic) => roomImages(topic).load();
 /** Adds a photo or video behind those that the room has; none stands there twice. */
 export const addInChatImage = (added: InChatImageEntry, topic: Topic): Promise<InChatImageEntry[]> =>
-  changeJson<InChatImageEntry[]>(topic + ROOM_KEYS.inChatImageList, (stored) => [
-    ...(listOf(photo)(stored) ?? []).filter(({ url }) => url !== added.url),
-    added,
-  ]);
+  changeJson<InChatImageEntry[]>(topic + ROOM_KEYS.inChatImageList, (stored) => {
+    const known = listOf(photo)(stored) ?? [];
+    return known.some(({ url }) => url === added.url) ? known : [...known, added];
+  });
 export const saveExitMbInfo = (value: Record<string, unknown>, topic: Topic) => leftMembers(topic).save(value);
 export const loadExitMbInfo = (topic: Topic) => leftMembers(topic).load();
 
