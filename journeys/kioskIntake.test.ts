@@ -91,9 +91,16 @@ test('a web site and a flyer become order boards too, and what can’t be read i
   await says(page, /서버 저장·재조회 실패/);
   await button(page, '다음 단계 · 대표 메뉴 선택').click();
   await button(page, '대표 메뉴 확인 · 다음 단계').click();
+  await world.answer('merchant/kiosk-preview', { status: 500, times: 1 });
+  await button(page, '이 메뉴판으로 이벤트 만들기').click();
+  await button(page, '함께 두기').click();
+  await button(page, '확인').click();
   await button(page, '이 메뉴판으로 이벤트 만들기').click();
   await button(page, '함께 두기').click();
   await page.waitForURL(/EventAdd1/);
+  const sold = (await world.calls('merchant/kiosk-preview')).at(-1)?.body.menu_items as { name: string }[];
+  // Four came to six, and both menus have an americano.
+  assert.equal(sold.length, 9);
 
   await page.goBack();
   const buffer = Buffer.from(await (await fetch(`${world.url()}/sample-flyers/menu.pdf`)).arrayBuffer());
