@@ -11,7 +11,7 @@ import { eventIdOf } from './eventKind';
 import { type EventPageModel, readEvent } from './eventRecord';
 
 const TIMEOUT_MS = 10_000;
-/** More than any section shows: what a section leaves out must not use up its places. */
+/** Far more than a section begins with: what it leaves out must not use up its places. */
 const FETCH_LIMIT = 100;
 
 export interface LiveEventsQuery {
