@@ -49,6 +49,8 @@ test('a forgotten id and password are recovered, and the old password opens noth
   await prove(page, '인증번호 받기', '아이디 확인');
   await page.getByText('010-****-0001').waitFor();
   await button(page, '비밀번호 재설정').click();
+  await page.getByText('STEP 1/2').waitFor();
+  assert.equal(await field(page, '휴대폰 번호').inputValue(), '010-1000-0001');
   await prove(page, '인증번호 전송', '다음');
   await page.getByText('STEP 2/2').waitFor();
 

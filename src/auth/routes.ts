@@ -27,7 +27,8 @@ interface AuthRoutes {
   PayoutPhoneVerify: undefined;
   IdSearch: undefined;
   IdSearchResult: IdSearchResultParams | undefined;
-  AuthForPasswordReset: undefined;
+  /** With the number that the member has just typed, if any. */
+  AuthForPasswordReset: { phone: string } | undefined;
   PasswordReset: undefined;
   ApproveVerification: ApproveVerificationRouteParams;
 }

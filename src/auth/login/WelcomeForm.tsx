@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KakaoLoginButton } from '@/auth/kakao/KakaoLoginButton';
+import { normalizePhone } from '@/core/text/phoneNumbers';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -125,7 +126,10 @@ export function WelcomeForm(props: WelcomeFormProps) {
               <TextLink
                 text={isMemberFormOpen ? '비밀번호 재설정' : '비밀번호 찾기'}
                 disabled={busy}
-                onPress={() => navigation.navigate('AuthForPasswordReset')}
+                onPress={() => {
+                  const phone = normalizePhone(props.formValue.phoneLoginId);
+                  navigation.navigate('AuthForPasswordReset', { phone });
+                }}
               />
             </View>
 

@@ -6,17 +6,18 @@ import { putResetProof } from '@/auth/verification/phoneProof';
 import { readText } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { RecoveryPage } from './RecoveryPage';
 import { RESET_TEXTS } from './recoveryTexts';
 
 /** Whoever sets a new password proves their number first. */
-export default function AuthForPasswordResetScreen() {
+export default function AuthForPasswordResetScreen({ route }: ScreenProps<'AuthForPasswordReset'>) {
   const navigation = useNavigation();
   const { scrollProps, follow } = useInputScroll();
   const proof = usePhoneProof(
-    {},
+    { phone: route.params?.phone },
     RESET_TEXTS,
     (receipt, data) => {
       putResetProof({ ...receipt, email: readText(data, 'email') || undefined });

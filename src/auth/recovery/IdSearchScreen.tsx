@@ -49,7 +49,10 @@ export default function IdSearchScreen() {
           text: '로그인하러 가기',
           onPress: () => navigation.reset('Login', { loginInfo, clearedAfterReset: true }),
         }}
-        second={{ text: '비밀번호 재설정', onPress: () => navigation.navigate('AuthForPasswordReset') }}
+        second={{
+          text: '비밀번호 재설정',
+          onPress: () => navigation.navigate('AuthForPasswordReset', { phone: proof.phone }),
+        }}
       >
         <FoundId masked={found.masked} isEmail={isEmail} date={isoToAppUseDate(found.createdAt)} />
       </RecoveryPage>

@@ -53,5 +53,5 @@ export async function findIdByPhone(
   if (status !== httpStatusCode.SUCCESS || data?.ok === false) {
     return checked === undefined ? 'expired' : 'unknown';
   }
-  return readFoundId(data) ?? 'unreadable';
+  return readFoundId(data) ?? (readText(data, 'id') ? 'unreadable' : 'serverError');
 }
