@@ -26,6 +26,8 @@ export interface KioskMenuItem {
   tags?: string[];
   category?: string;
   options?: unknown[];
+  /** Stands for the shop on its kiosk, since the last approval. */
+  isRepresentative?: boolean;
   /** How many participations a package buys. */
   participationLimit?: number | null;
 

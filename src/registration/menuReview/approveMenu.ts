@@ -90,8 +90,13 @@ async function confirmMenu(review: KioskReview, draftId: SourceDraftId | undefin
   const { ok, data } = await APIfetch('merchant/kiosk-preview', body, options);
   if (!ok || data?.ok !== true || !CONFIRMED.includes(data.confirmationStatus ?? '')) return null;
   const kiosk = readRecord(data, 'kiosk_json');
-  const editableMenuItems = confirmedItems(items, kiosk);
-  return editableMenuItems && { ...review, editableMenuItems, kioskJson: { ...kioskJson, ...kiosk }, unreadPhotos: 0 };
+  const confirmed = confirmedItems(items, kiosk);
+  if (!confirmed) return null;
+  const editableMenuItems = confirmed.map((item, place) => ({
+    ...item,
+    isRepresentative: items[place] === representative,
+  }));
+  return { ...review, editableMenuItems, kioskJson: { ...kioskJson, ...kiosk }, unreadPhotos: 0 };
 }
 
 /** Makes this the menu of the member's kiosk. Null when that failed, which the member has been told. */
