@@ -8,6 +8,8 @@ beforeEach(() => world.reset());
 
 const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
 
+const shown = (page: Page, name: string) => button(page, name).filter({ visible: true }).first();
+
 async function openIntake(page: Page): Promise<void> {
   await logIn(page, ADVERTISER);
   await openRoute(page, 'MerchantKioskPreview');
@@ -58,8 +60,25 @@ test('a photo of a board becomes an order board, which outlives a reload at ever
   assert.equal(await page.getByLabel('이벤트 제목', { exact: true }).inputValue(), '느티 라떼 메뉴 소개');
 
   await button(page, '다음').last().click();
-  await page.getByLabel('할인율').fill('10');
-  await button(page, '다음').last().click();
+  await says(page, '선택한 메뉴: 느티 라떼 · 키오스크 가격 5,000원');
+  await button(page, '메뉴 2개 더 보기').click();
+  await button(page, '치즈케이크 · 7,000원').waitFor();
+
+  // Before the first step stands the board, as customers find it by now.
+  await page.goBack();
+  await page.goBack();
+  await shown(page, '이전').click();
+  await says(page, '완성 판매판 보기');
+  await says(page, '정자동빵집');
+  await button(page, '판매판 승인 · 이벤트 등록 시작 →').click();
+  await shown(page, '다음 단계').click();
+  await says(page, '5,000원 · 키오스크에서 확인한 메뉴');
+  await button(page, '이 이벤트 제목으로 결정').click();
+  await shown(page, '다음 단계').click();
+  await button(page, '할인율 10퍼센트 선택').click();
+  await button(page, '판매 조건 결정').click();
+  await button(page, '제공 대상 결정').click();
+  await shown(page, '다음 단계').click();
   await finishRegistration(page);
   await world.approve();
 

@@ -3,7 +3,6 @@ import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
 import type { ReviewedSite } from '@/kiosk/eventForm';
 import { isExample } from '@/kiosk/intake/menuCandidates';
 import { introductionOfBoard, type PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
-import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { readMenuItem } from '@/menu/miniHome';
 import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -14,7 +13,10 @@ import { applyAiOnboardingPrefill } from '../form/aiOnboardingPrefill';
 import { writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
+import { menuForEvent } from '../menuReview/menuForEvent';
+import { findMerchant, withIndustry } from '../menuReview/merchant';
 import { findDish, putMenuOnKiosk } from '../menuReview/putOnKiosk';
+import { renewMiniHome } from '../menuReview/renewMiniHome';
 import { proposeMenu, readApprovedMenus } from '../offer/approvedMenus';
 
 /**
@@ -46,15 +48,15 @@ export async function startFromOrderboard(event: PhotoOrderboardEventDraft): Pro
   const representative = soldItem(event.representative);
   const kiosk = await putMenuOnKiosk(routeParams.menus.map(soldItem), representative);
   if (!kiosk) return null;
+  const merchant = await findMerchant(kiosk.kioskJson);
+  void renewMiniHome(kiosk, merchant);
   // The server takes no event about a menu that it knows by another number.
-  const menus = kiosk.editableMenuItems.map((item) => ({ ...item, id: item.menuId ?? item.id }));
-  const selectedMainItem = findDish(menus, representative);
-  const others = menus.filter((item) => item !== selectedMainItem);
-  const params = {
-    ...{ ...routeParams, menus, selectedMainItem, kioskId: readKioskId(kiosk.kioskJson) },
-    // What the steps propose by themselves speaks of the first menu.
-    kioskDraft: { menuItems: [selectedMainItem, ...others] },
-  };
+  const items = kiosk.editableMenuItems.map((item) => ({ ...item, id: item.menuId ?? item.id }));
+  const subject = findDish(items, representative);
+  // What the steps propose by themselves speaks of the first menu.
+  const menus = items.toSorted((one, other) => Number(other === subject) - Number(one === subject));
+  const review = { ...kiosk, editableMenuItems: menus, approvedIds: subject ? [subject.id] : [] };
+  const params = { ...routeParams, ...menuForEvent({ merchant, review: withIndustry(review, merchant) }) };
   const introduce = introductionOfBoard(menus.length);
   const form = { eventKind: 'commerce', isExceptProduct: false, title, introduce } as const;
   const fillForm = () => {

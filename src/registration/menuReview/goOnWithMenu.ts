@@ -1,6 +1,5 @@
 import { toast } from '@/core/notice';
 import type { KioskReview } from '@/kiosk/kioskReview';
-import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { FROM_MARKET } from '../entry/firstStep';
@@ -9,35 +8,14 @@ import { readForm } from '../form/formFields';
 import { isRegistrationUnderWay, writeEventAddParams } from '../funnel/routeParams';
 import { readApprovedMenus } from '../offer/approvedMenus';
 import { chooseKioskMenu } from '../offer/chooseKioskMenu';
+import { type ApprovedMenu, menuForEvent } from './menuForEvent';
 import type { MenuTask } from './menuTask';
-import { type Merchant, shopCategoryOf } from './merchant';
 import { openApproval } from './openApproval';
-import { representativeOf } from './reviewedMenu';
 
-interface ApprovedMenu {
-  review: KioskReview;
-  merchant: Merchant;
-}
-
-/** What the registration's steps find of the approved menu. */
-function withMenu(params: EventAddRouteParams, { review, merchant }: ApprovedMenu): EventAddRouteParams {
+/** The approved menu, in place of what it was made from. */
+function withMenu(params: EventAddRouteParams, approved: ApprovedMenu): EventAddRouteParams {
   const { manualMenuMode, manualMenuText, imageUri, imageUris, returnTo, analysisPayload, ...others } = params;
-  const menus = review.editableMenuItems;
-  const kioskId = readKioskId(review.kioskJson);
-  const storeInfo = { businessName: merchant.storeName, address: merchant.address, phone: merchant.phone };
-  const { logoUri } = merchant;
-  const kioskDraft = {
-    kioskId,
-    ...storeInfo,
-    logoUri,
-    categoryKey: shopCategoryOf(review, merchant),
-    menuItems: menus,
-  };
-  const selectedMainItem = representativeOf(review);
-  return {
-    ...{ ...others, kioskId, kioskDraft, storeInfo, menus },
-    ...(selectedMainItem && { selectedMainItem: { ...selectedMainItem } }),
-  };
+  return { ...others, ...menuForEvent(approved) };
 }
 
 /** The event's own menu may have got another name or price. */

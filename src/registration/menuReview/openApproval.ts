@@ -2,6 +2,7 @@ import { approvesKiosks } from '@/core/config/abilities';
 import { readRecord, readRows, readText } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import { readForm } from '../form/formFields';
 
 /** The finished board of a registration that begins with its shop's menu; null while it has none. */
 function boardOf(params: EventAddRouteParams, kioskAlreadyApproved: boolean) {
@@ -10,7 +11,7 @@ function boardOf(params: EventAddRouteParams, kioskAlreadyApproved: boolean) {
   if (!approvesKiosks || menuItems.length === 0) return null;
   return {
     ...({ approvalMode: true, kioskAlreadyApproved, catalogType: 'menu', menuItems } as const),
-    storeName: readText(kiosk, 'businessName') || '내 판매판',
+    storeName: readText(kiosk, 'businessName') || readForm().businessName || '내 판매판',
     intro: '상품을 선택하고 주문 수량과 결제 금액을 확인해 주세요.',
     address: readText(kiosk, 'address'),
     phone: readText(kiosk, 'phone'),
