@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, DEMO_PASSWORD, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -119,6 +119,16 @@ test('each refusal names its cause, and nothing typed is lost', async () => {
   await button(page, '가입 완료').click();
   await dismiss(page, '이미 가입된 계정', '이미 가입된 휴대폰 번호입니다. 로그인 화면으로 이동합니다.');
   assert.equal((await field(page, '휴대폰 번호').inputValue()).replace(/\D/g, ''), '01020000001');
+});
+
+test('who is a member already is led to the login with their number', async () => {
+  const page = await world.phone();
+  await openSignup(page);
+  await askForCode(page, MEMBER);
+  await button(page, '로그인하기').click();
+  await field(page, '비밀번호').fill(DEMO_PASSWORD);
+  await button(page, '로그인').click();
+  await isAtHome(page);
 });
 
 test('a proof ends with its number, and a corrected number gets its code at once', async () => {

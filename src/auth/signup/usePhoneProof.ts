@@ -26,6 +26,8 @@ export function usePhoneProof(
   /** Gets whatever else the server tells as well. */
   onProved: (receipt: PhoneVerificationReceipt, data: unknown) => void,
   purpose: CodePurpose = 'signup',
+  /** Tells somebody whose number has an account already. */
+  tellMember: (title: string, text?: string) => Promise<void> = tell,
 ) {
   const resend = useVerificationResend();
   const [phone, setPhone] = useState(known.phone ?? '');
@@ -108,7 +110,7 @@ export function usePhoneProof(
     if (outcome.state === 'rate') resend.cooldown(outcome.retryAfterSec);
     const told = texts.sendProblems[outcome.state];
     setStatus(told.status);
-    return tell(...told.alert);
+    return outcome.state === 'duplicate' ? tellMember(...told.alert) : tell(...told.alert);
   }
 
   async function check(): Promise<void> {

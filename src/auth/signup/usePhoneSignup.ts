@@ -24,10 +24,7 @@ export function usePhoneSignup(startStep = 1) {
   // The later steps are of use only to somebody who has already proved their number.
   const { step, setStep, goOnFrom, isSecondTap } = useSignupStep(startStep > 1 && known.receipt ? 2 : 1);
   const [banner, setBanner] = useState('');
-  const proof = usePhoneProof(known, PHONE_SIGNUP_TEXTS, () => {
-    setBanner('');
-    setStep(2);
-  });
+  const proof = usePhoneProof(known, PHONE_SIGNUP_TEXTS, startPassword, 'signup', offerLogin);
   const [hasConsent, setConsent] = useState(known.hasConsent ?? false);
   const [typed, setTyped] = useState({ name: known.name ?? '', password: '', passwordCheck: '' });
   const [agreements, setAgreements] = useState<Agreements>(known.agreements ?? NOTHING_AGREED);
@@ -42,6 +39,18 @@ export function usePhoneSignup(startStep = 1) {
   const readySteps = [hasConsent && proof.isVerified, typed.name.trim() !== '' && isPasswordReady, areReady];
   const isStepReady = readySteps[step - 1] === true;
   const isBegun = typed.name.trim() !== '' || proof.phone.trim() !== '';
+
+  function startPassword(): void {
+    setBanner('');
+    setStep(2);
+  }
+
+  const goToLogin = () =>
+    navigation.reset('Login', { loginInfo: { phoneLoginId: normalizePhone(form.phone), type: 'phone' } });
+
+  async function offerLogin(title: string, text?: string): Promise<void> {
+    if (await confirm(title, text, { yes: '로그인하기', no: '확인' })) goToLogin();
+  }
 
   async function goBack(): Promise<void> {
     if (isSent.current) return;
@@ -79,9 +88,7 @@ export function usePhoneSignup(startStep = 1) {
       proof.dropProof();
       setStep(1);
     }
-    if (outcome.isMember) {
-      navigation.reset('Login', { loginInfo: { phoneLoginId: normalizePhone(form.phone), type: 'phone' } });
-    }
+    if (outcome.isMember) goToLogin();
   }
 
   return {
