@@ -135,6 +135,10 @@ test('a web site and a flyer become order boards too, and what can’t be read i
   await button(page, '저장한 주문판 보기').click();
   await button(page, '＋ 새 주문판 만들기').click();
   await page.getByLabel('회사 홈페이지 주소').waitFor();
+  await page.goto(world.url());
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await button(page, '새 주문판 만들기').click();
+  await page.getByLabel('회사 홈페이지 주소').waitFor();
 });
 
 test('a member without a shop learns before they look through any menu that they have to register it', async () => {

@@ -88,6 +88,8 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
     setIsStarting(false);
   };
 
+  // Who makes another board knows how one comes about, and looks for where it begins.
+  const isGuided = !isHistory && !isBuilding && !(home.isReady && view === 'new');
   const inset = getWorkflowHorizontalInset(width);
   const isWaiting = !kiosk || isStarting;
   return (
@@ -113,7 +115,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.column, styles.content, { paddingHorizontal: inset }]}
       >
-        {!isHistory && !isBuilding && <KioskGuide board={board} />}
+        {isGuided && <KioskGuide board={board} />}
         {home.heading && !isBuilding && (
           <View style={styles.heading}>
             <Text style={styles.eyebrow}>광고주 홈 · 키오스크 관리</Text>
