@@ -60,7 +60,8 @@ export async function findResumableReview(): Promise<EventAddRouteParams | strin
   try {
     await ensureOwnedAdvertiser();
     const begun = await findOwnedReview();
-    if (begun && !(await findCorrection(begun.review.savedAt))) {
+    // What lies on the phone can be gone on with whether or not the server tells of corrections.
+    if (begun && !(await findCorrection(begun.review.savedAt).catch(() => null))) {
       return { ...resumed, source, analysisRunKey: begun.key };
     }
     if (!(await hasOwnBoard())) return NOTHING;
