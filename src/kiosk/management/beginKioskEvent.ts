@@ -77,16 +77,18 @@ async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): Promise<
   return form.beginKioskEvent(params);
 }
 
-/** Leads from the kiosk to a new event about its menu. A merchant who can't have one is told so. */
-export async function openKioskEvent(navigation: Navigation): Promise<void> {
+/** Leads from the kiosk to a new event about its menu. False when there can't be one, which the merchant is told. */
+export async function openKioskEvent(navigation: Navigation): Promise<boolean> {
   try {
     const start = await prefillEventFromConfirmedKiosk(navigation.isFocused);
     if (start) navigation.push('EventAdd1', start);
+    return true;
   } catch (error) {
     console.warn('[KIOSK_EVENT]', messageOf(error));
     await tell(
       '주문판을 확인해 주세요',
       '현재 계정의 저장된 메뉴와 대표 메뉴를 확인하지 못했어요. 메뉴 검수에서 확인한 후 다시 진행해 주세요. 다른 이벤트 내용으로 대체하지 않습니다.',
     );
+    return false;
   }
 }

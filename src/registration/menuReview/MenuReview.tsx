@@ -66,10 +66,11 @@ export function MenuReview(props: MenuReviewProps) {
       const owner = await findShop();
       void renewMiniHome(approved, owner);
       // Who has left meanwhile isn't called back: the menu is saved all the same.
-      if (!navigation.isFocused()) return;
+      if (!navigation.isFocused()) return true;
       if (startsEvent && task.purpose === 'shop') return openKioskEvent(navigation);
       const given = task.purpose === 'event' ? readEventAddParams(params) : params;
       goOnWithMenu(navigation, task, given, { review: approved, merchant: owner });
+      return true;
     },
   });
   const isSaving = progress !== null;

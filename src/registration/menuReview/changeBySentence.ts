@@ -9,8 +9,8 @@ const LABELS = { name: '메뉴명', introLine: '소개글', detailDescription: '
 
 interface ReviewActions {
   /**
-   * Approves the menu and leads on to an event. Whether the menu is the kiosk's now; what kept it from that has been told.
-   * Null where no event can begin.
+   * Approves the menu and leads on to an event. False when either failed, which the owner has been told; null where no
+   * event can begin.
    */
   startEvent: (() => Promise<boolean>) | null;
   findPhotos: (item: KioskMenuItem) => void;
@@ -43,7 +43,7 @@ export async function runAiEditCommand(
     }
     return (await startEvent())
       ? { ok: true, message: '검수 내용을 저장하고 `+ 이벤트 등록` 0단계로 바로 이동할게요.' }
-      : { ok: false, message: '아직 저장하지 못했어요. 잠시 후 다시 말씀해 주세요.' };
+      : { ok: false, message: '이벤트 등록을 시작하지 못했어요. 잠시 후 다시 말씀해 주세요.' };
   }
   const { item } = command;
   const name = item.name.trim() || '선택한 메뉴';

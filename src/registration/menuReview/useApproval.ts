@@ -7,8 +7,8 @@ import { missingForApproval } from './reviewedMenu';
 
 interface ApprovalOptions extends Omit<ReviewUnderWay, 'latest'> {
   review: KioskReview;
-  /** `startsEvent`: its owner has asked for an event, wherever the menu is looked through. */
-  onApproved: (review: KioskReview, startsEvent: boolean) => Promise<void>;
+  /** Leads on; false when it can't. `startsEvent`: the owner has asked for an event, wherever they look the menu through. */
+  onApproved: (review: KioskReview, startsEvent: boolean) => Promise<boolean>;
 }
 
 /** Makes the menu the kiosk's: every item gets a picture, and the server confirms the whole. */
@@ -36,8 +36,7 @@ export function useApproval({ review, onApproved, ...options }: ApprovalOptions)
       const approved = await approveWithPictures({ ...options, latest: latestReview }, setProgress);
       if (!approved) return false;
       setProgress('다음 화면을 준비하고 있어요');
-      await onApproved(approved, startsEvent);
-      return true;
+      return onApproved(approved, startsEvent);
     };
     return finish().finally(() => {
       isUnderWay.current = false;
