@@ -107,6 +107,15 @@ test('a photographed certificate is held against the tax office, and its trade h
   const [asked] = await world.calls('advertiser/verify-business-registration');
   assert.partialDeepStrictEqual(asked?.body, { businessNumber: '1234567890', businessOpenDate: '20220401' });
 
+  // Who would rather type than photograph it anew begins with what is registered.
+  await button(page, '명함 수정').click();
+  await button(page, '명함 없이 광고주 등록 시작').click();
+  await button(page, /^상호명.*부산어묵/).waitFor();
+  assert.equal(await page.getByLabel('개업일자').inputValue(), '20220401');
+  await agree(page);
+  await button(page, '다음').click();
+  await isAt(page, 'EventAdd0Complete');
+
   const menu = { name: 'menu.png', mimeType: 'image/png', buffer: Buffer.from('menu') };
   await choose(page, /갤러리에서 메뉴판 사진 선택/, menu);
   await button(page, 'AI 분석 시작').click();

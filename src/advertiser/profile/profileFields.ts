@@ -25,6 +25,7 @@ export interface AdvertiserProfile {
   addresses: AdvertiserAddressEntry[];
   coordinate: Coordinate | null;
   businessNumber: string;
+  businessOpenDate: string;
   /** The text of the card or photo that the fields came from. */
   rawText: string;
   /** What the shop sells, in its owner's own word; empty while its menu tells. */
@@ -81,6 +82,7 @@ const NAMES = {
   roadAddress: ['roadAddress', 'parsedAddress', 'jibunAddress', 'businessAddress'],
   detailAddress: ['detailAddress', 'detailAdress', 'addressDetail', 'detail_address', 'ad_adress_detail'],
   businessNumber: ['businessNumber'],
+  businessOpenDate: ['businessOpenDate'],
   rawText: ['rawText', 'fullText', 'ocrText'],
   confirmedIndustryKey: ['confirmedIndustryKey'],
   kioskId: ['kioskId'],

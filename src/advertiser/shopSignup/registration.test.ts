@@ -90,6 +90,17 @@ describe('while the member goes on writing', () => {
     const second = withPhoto(withChanges(first, own, null), '2', read({ ownerName: '서지안' }));
     expect(second.values).toEqual({ ...NO_VALUES, ...own, ownerName: '서지안' });
   });
+
+  test('a certificate and a card of one shop add up, and another shop’s card begins anew', () => {
+    const read = (values: Partial<ReviewValues>) => ({ message: '', values: { ...NO_VALUES, ...values } });
+    const certificate = { businessName: '한빛커피', businessNumber: '123-45-67890', rawText: '업태 음식점업' };
+    const first = withPhoto({ ...START, phase: 'analyzing' }, '1', read(certificate));
+    const card = { businessName: '(주)한빛커피', email: 'a@b.kr', rawText: '한빛커피' };
+    const second = withPhoto(first, '2', read(card));
+    expect(second.values).toEqual({ ...NO_VALUES, ...certificate, ...card, rawText: '업태 음식점업\n한빛커피' });
+    const other = { businessName: '서울식당', rawText: '서울식당' };
+    expect(withPhoto(second, '3', read(other)).values).toEqual({ ...NO_VALUES, ...other });
+  });
 });
 
 test('a name that nobody wrote and a map that nobody moved count for nothing', () =>
@@ -129,9 +140,10 @@ describe('an approval', () => {
   });
 
   test('ends with an advertiser whom the server knows and the phone remembers', async () => {
-    const approval = await approveAdvertiser(SHOP, AGREED);
+    const numbers = { businessNumber: '123-45-67890', businessOpenDate: '20200101' };
+    const approval = await approveAdvertiser({ ...SHOP, ...numbers }, AGREED);
     expect(approval).toMatchObject({ is: 'registered', advertiserId: 5 });
-    expect(await loadAdvertiserProfile(7)).toMatchObject({ businessName: '한빛커피', advertiserId: '5' });
+    expect(await loadAdvertiserProfile(7)).toMatchObject({ businessName: '한빛커피', advertiserId: '5', ...numbers });
   });
 
   test('keeps the certificate’s text for its trade, and never fills from it what the member emptied', async () => {

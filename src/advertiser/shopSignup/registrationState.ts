@@ -99,7 +99,14 @@ export function withBusiness(now: RegistrationState, business: ReviewValues): Re
   return { ...now, phase: 'review', known, isKnownByServer: true, values };
 }
 
-/** What a photo says goes over what was there; the member's own words fill its gaps. */
+/** Cards write the name out further than certificates do. */
+const isSameShop = ({ businessName: one }: ReviewValues, { businessName: other }: ReviewValues): boolean =>
+  one !== '' && other !== '' && (one.includes(other) || other.includes(one));
+
+/**
+ * What a photo says goes over what was there; the member's own words fill its gaps, and so does another photo of the
+ * same shop: the certificate has its number, the card its telephone.
+ */
 export function withPhoto(
   now: RegistrationState,
   uri: string,
@@ -114,10 +121,12 @@ export function withPhoto(
     feedback: { text: message, isProblem: values === null },
   };
   if (!values) return shown;
-  const beneath = now.isKnownByServer ? now.known : NO_VALUES;
+  const isMore = isSameShop(now.values, values);
+  const beneath = isMore ? now.values : now.isKnownByServer ? now.known : NO_VALUES;
+  const rawText = isMore ? `${now.values.rawText}\n${values.rawText}`.trim() : values.rawText;
   return {
     ...shown,
-    values: { ...beneath, ...now.own, ...filledOf(values) },
+    values: { ...beneath, ...now.own, ...filledOf({ ...values, rawText }) },
     ...{ isRefused: false, isUnfinished: true, asking: {} },
   };
 }

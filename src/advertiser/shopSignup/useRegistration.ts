@@ -167,9 +167,10 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     const typed = byHand(state);
     patch(typed);
     if (hasValues(typed.values)) return;
-    const signup = readReviewValues(await loadSignupProfile());
-    if (!isWanted() || !hasValues(signup)) return;
-    const prefilled = { values: signup, own: filledOf(signup), feedback: { text: PREFILLED } };
+    const shop = await registeredHere();
+    const found = hasValues(shop) ? shop : readReviewValues(await loadSignupProfile());
+    if (!isWanted() || !hasValues(found)) return;
+    const prefilled = { values: found, own: filledOf(found), feedback: { text: PREFILLED } };
     setState((now) => (now.values === typed.values ? { ...now, ...prefilled } : now));
   };
 
