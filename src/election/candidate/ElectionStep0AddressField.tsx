@@ -6,10 +6,12 @@ import { reverseGeocodeWithTimeout } from '@/location/geocoding';
 import { PostalAddressSearch } from '@/location/PostalAddressSearch';
 import { findMember } from '@/location/position';
 import { StepTextField } from '@/registration/components/StepTextField';
+import { readForm } from '@/registration/form/formFields';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { ChainedField } from '@/ui/controls/useFieldChain';
 import { Icon } from '@/ui/icons/Icon';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { FoundMark } from './FoundMark';
 
@@ -26,14 +28,18 @@ const inFigures = ({ latitude, longitude }: Coordinate) => `${latitude.toFixed(5
 
 /** The address of the campaign's office: typed, searched, or where the candidate stands. */
 export function ElectionStep0AddressField({ value, isFound, onChange, ...inChain }: ElectionStep0AddressFieldProps) {
+  const navigation = useNavigation();
   const [isSearching, setIsSearching] = useState(false);
   const [isLocating, setIsLocating] = useState(false);
 
   const takePosition = async () => {
+    const { adress } = readForm();
     const { isAllowed, position } = await findMember('ElectionStep0AddressField');
     if (!isAllowed) return tell('안내', '현재 위치를 사용하려면 위치 권한을 허용해 주세요.');
     if (!position) return tell('안내', NOWHERE);
-    onChange((await reverseGeocodeWithTimeout(position)) ?? inFigures(position), position);
+    const address = (await reverseGeocodeWithTimeout(position)) ?? inFigures(position);
+    // Whoever has written another address meanwhile, or gone on with this one, means that.
+    if (navigation.isFocused() && readForm().adress === adress) onChange(address, position);
   };
   const locate = async () => {
     setIsLocating(true);

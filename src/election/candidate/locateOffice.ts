@@ -6,6 +6,8 @@ export async function locateOffice(): Promise<GeocodeResult> {
   const { adress, coordinate } = readForm();
   if (coordinate) return { ok: true, ...coordinate };
   const place = await resolveAddressToCoordinateNaver(adress);
+  // The address can still be changed while the map looks for it.
+  if (readForm().adress !== adress) return locateOffice();
   if (place.ok) writeForm({ coordinate: { latitude: place.latitude, longitude: place.longitude } });
   return place;
 }
