@@ -1,7 +1,7 @@
 import type { Coordinate } from '@/core/records/place';
 import { isRow, numberOf, type Row, readText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
-import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
+import { getElectionCanonicalCandidateName, parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { resolveMetroGovernorDistrictLabel } from '@/event/candidates/raceLabels';
 import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
@@ -32,7 +32,7 @@ function placeOf(row: Row, meta: Row | null, sdName: string, sggName: string) {
 export function extractNecFormFieldsFromRow(row: Row): NecFormFields {
   const meta = parseElectionMetaLoose(row);
   const either = (...names: string[]) => readText(meta, ...names) || readText(row, ...names);
-  const candidateName = readText(row, 'candidateName', 'rm_title', 'title') || readText(meta, 'candidateName');
+  const candidateName = getElectionCanonicalCandidateName(row) || readText(row, 'rm_title', 'title');
   const partyName =
     readText(row, 'partyName', 'partyShortName', 'party') ||
     readText(meta, 'partyName', 'partyShortName') ||
