@@ -20,8 +20,14 @@ interface Message {
 const GREETING =
   '안녕하세요. Gemini AI 비서입니다. 후보자 이름을 입력해 주시면 프로필을 자동으로 찾아 폼을 채워 드립니다.';
 
+interface ElectionCandidateAiAssistantPanelProps {
+  /** Once the candidate has gone on, no answer changes their form any more. */
+  isFormOpen: boolean;
+  onFound: (candidate: FoundCandidate) => void;
+}
+
 /** Asks for a candidate's name and finds what is known of them. */
-export function ElectionCandidateAiAssistantPanel({ onFound }: { onFound: (candidate: FoundCandidate) => void }) {
+export function ElectionCandidateAiAssistantPanel({ isFormOpen, onFound }: ElectionCandidateAiAssistantPanelProps) {
   const [messages, setMessages] = useState<Message[]>([{ text: GREETING }]);
   const [typed, setTyped] = useState('');
   const [isBusy, setIsBusy] = useState(false);
@@ -43,6 +49,11 @@ export function ElectionCandidateAiAssistantPanel({ onFound }: { onFound: (candi
     setIsBusy(true);
     void search.load(name, () => fetchCandidateSearchByName(name));
   };
+  useEffect(() => {
+    if (isFormOpen) return;
+    search.forget();
+    setIsBusy(false);
+  }, [isFormOpen, search]);
   useEffect(() => scroller.current?.scrollToEnd(), [messages]);
 
   return (

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
@@ -17,7 +18,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { navigateElectionCandidatePage1Next } from '../registration/candidateData';
-import { applyCandidateSearchToForm, candidateRefusal, commitCandidate } from './candidateForm';
+import { applyCandidateSearchToForm, candidateRefusal } from './candidateForm';
 import type { FoundCandidate } from './candidateSearch';
 import { ElectionCandidateAiAssistantPanel } from './ElectionCandidateAiAssistantPanel';
 import { ElectionStep0AddressField } from './ElectionStep0AddressField';
@@ -38,8 +39,9 @@ const NOWHERE_YET = { address: '', point: null };
 export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'ElectionCandidateUpdate1'>) {
   const flow = useCandidateFlow(route);
   const navigation = useNavigation();
+  const isFocused = useIsFocused();
   const form = useForm();
-  const { businessName, adress, host, detailAdress, homepageUrl, youtubeUrl } = form;
+  const { businessName, adress, partyName, detailAdress, homepageUrl, youtubeUrl } = form;
   const [found, setFound] = useState<FoundCandidate | null>(null);
   const [isLeaving, setIsLeaving] = useState(false);
   const inChain = useFieldChain(6);
@@ -56,12 +58,11 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
     setFound(candidate);
   };
   const leave = async () => {
-    const candidate = commitCandidate();
-    if (await returnToPreview(navigation, { ...flow.params, candidateData: candidate })) return;
+    if (await returnToPreview(navigation, flow.params)) return;
     const kept = await flushRegistrationDraftBeforeNav(flow.params, 'next_ElectionCandidateUpdate1');
     if (!kept) return;
     log('advertiser_register_submit_success');
-    navigateElectionCandidatePage1Next(navigation, kept, candidate);
+    navigateElectionCandidatePage1Next(navigation, kept);
   };
   // What the candidate wrote says more than the map's name for the place.
   const takePlace = (_: string, coordinate: Coordinate) => {
@@ -69,13 +70,18 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
     void leave();
   };
   const openMap = useShopPlace(NOWHERE_YET, takePlace, '선거사무소 위치');
+  const locateAndLeave = async () => {
+    const place = await locateOffice();
+    // Whoever has left the page meanwhile is led nowhere.
+    if (!navigation.isFocused()) return;
+    if (place.ok) return leave();
+    if (place.code !== 'coords') return tell('안내', NOT_LOCATED);
+    if (await confirm('안내', NOT_ON_MAP, { yes: '지도 열기' })) openMap();
+  };
   const goOn = async () => {
     setIsLeaving(true);
     log('advertiser_register_submit_attempt');
-    const place = await locateOffice();
-    if (place.ok) await leave();
-    else if (place.code !== 'coords') await tell('안내', NOT_LOCATED);
-    else if (await confirm('안내', NOT_ON_MAP, { yes: '지도 열기' })) openMap();
+    await locateAndLeave();
     setIsLeaving(false);
   };
 
@@ -89,7 +95,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
       showExecutivePreview={false}
     >
       {fromPaymentComplete && <PaymentBanner paidAmount={paidAmount} />}
-      <ElectionCandidateAiAssistantPanel onFound={fill} />
+      <ElectionCandidateAiAssistantPanel isFormOpen={isFocused && !isLeaving} onFound={fill} />
       <View style={[pageStyles.card, styles.fields]}>
         <StepTextField
           {...inChain(0)}
@@ -113,12 +119,12 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
           label="소속 정당"
           placeholder="예: 무소속"
           maxLength={30}
-          value={host}
-          onChangeText={(text) => writeForm({ host: text })}
+          value={partyName}
+          onChangeText={(text) => writeForm({ partyName: text })}
         />
       </View>
       <View style={[pageStyles.card, styles.fields]}>
-        <RaceField />
+        <RaceField label="선거 유형 (선택)" />
         <StepTextField
           {...inChain(3)}
           label={`${t('RM_EVENTADD0_7B25E92B')} (선택)`}

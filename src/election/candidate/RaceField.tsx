@@ -12,13 +12,13 @@ const RACES = ELECTION_PROMO_FILTER_CHIPS.flatMap(({ sgTypecode }) =>
 );
 
 /** The race that the candidate stands in: voters find the promotion under it. */
-export function RaceField() {
+export function RaceField({ label }: { label: string }) {
   const sheet = useRef<Pick<BottomSheetHandle, 'present'>>(null);
   const known = readText(electionMetaOf(useElectionBundle()), 'sgTypecode', 'electionTypeCode');
   const race = RACES.find(({ tag }) => tag === known);
   return (
     <>
-      <PickerField label="선거 유형 (선택)" value={race?.name ?? ''} onPress={() => sheet.current?.present()} />
+      <PickerField label={label} value={race?.name ?? ''} onPress={() => sheet.current?.present()} />
       <CategorySheet
         ref={sheet}
         title="선거 유형"

@@ -4,11 +4,12 @@ import { resetAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
-import { changeElectionBundle, changeElectionMeta, readElectionBundle } from '../registration/electionBundle';
-import { applyCandidateSearchToForm, candidateRefusal, commitCandidate } from './candidateForm';
+import { readElectionBundle } from '../registration/electionBundle';
+import { applyCandidateSearchToForm, candidateRefusal } from './candidateForm';
 import { collectNecRegionOptions, extractNecFormFieldsFromRow, filterNecCandidates } from './candidateRow';
 import { extractCandidateNameFromChatMessage } from './candidateSearch';
 import { fillCandidate } from './fillCandidate';
+import { followCandidate } from './followCandidate';
 
 jest.mock('@/core/http/calls');
 jest.mock('@/core/config/services', () => ({
@@ -91,8 +92,8 @@ test('a found candidate fills what is known of them, and is sent as whoever stan
   expect(candidateRefusal(readForm())).toBe('');
 
   writeForm({ businessName: ' 도가람 ' });
-  commitCandidate();
-  expect(readForm()).toMatchObject({ businessName: '도가람', title: '도가람', organizer: '푸른내일당' });
+  followCandidate();
+  expect(readForm()).toMatchObject({ title: '도가람', organizer: '푸른내일당' });
   expect(readElectionBundle()?.election_meta).toMatchObject({
     candidateName: '도가람',
     partyName: '푸른내일당',
@@ -110,26 +111,10 @@ test('nothing that was found of one candidate stays with the next', () => {
   });
 });
 
-test('who returns to the first page keeps what was written since, unless it is about somebody else now', () => {
-  applyCandidateSearchToForm(found, null);
-  changeElectionMeta({ sgTypecode: '4' });
-  commitCandidate();
-  writeForm({ title: '걸어서 10분' });
-  const quiz_json = { question: '?', choices: ['가', '나'], correctIndex: 0 };
-  changeElectionBundle({ quiz_json });
-  commitCandidate();
-  expect([readForm().title, readElectionBundle()?.quiz_json]).toEqual(['걸어서 10분', quiz_json]);
-
-  writeForm({ businessName: '도가람' });
-  commitCandidate();
-  expect(readForm().title).toBe('걸어서 10분');
-  expect(readElectionBundle()).toMatchObject({ quiz_json: undefined, election_meta: { sgTypecode: '4' } });
-});
-
 test('the logo of the party stands in for the candidate’s own symbol, and goes with the party', () => {
-  const logoAfter = (host: string) => {
-    writeForm({ businessName: '한누리', adress: '경기도 성남시', host });
-    commitCandidate();
+  const logoAfter = (partyName: string) => {
+    writeForm({ businessName: '한누리', adress: '경기도 성남시', partyName });
+    followCandidate();
     return readForm().logo;
   };
   expect(logoAfter('무소속')).toBe('https://logos.example/independent_thumb.webp?v=1');

@@ -7,6 +7,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { applyNecRowToCandidateUpdate1Form, takePartyLogo } from './candidateForm';
 import { ensureElectionListV2AutofillRows } from './candidateList';
 import { pickDefaultNecCandidateRow } from './candidateRow';
+import { followCandidate } from './followCandidate';
 import { applyElectionPromoPilotAutoFill } from './practiceCandidate';
 
 const isFormEmpty = () => readsTheSame(readForm(), formOf(null));
@@ -24,6 +25,7 @@ export async function fillCandidate({
     if (!isFormEmpty()) return;
     if (own) applyNecRowToCandidateUpdate1Form(own);
     else if (fillPracticeCandidate && practisesCandidates) applyElectionPromoPilotAutoFill();
+    followCandidate();
   }
   takePartyLogo(partyName);
 }

@@ -1,11 +1,9 @@
-import { electionRegCampDraftState } from '@/core/atoms/electionDraft';
-import { writeAtom } from '@/core/atoms/store';
 import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { writeForm } from '@/registration/form/formFields';
 import { t } from '@/ui/copy/t';
 import { fetchNecRegistrationCandidates, type NecRegistrationCandidate } from '../board/necRegistrationCandidate';
 import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../electionCalendar';
-import { replaceCandidate } from './candidateForm';
+import { beginWithKnown } from '../registration/electionBundle';
 
 /** The candidates for governor of a province, or why there are none to choose from. */
 export type Candidates = { candidates: NecRegistrationCandidate[]; failure: string };
@@ -26,16 +24,15 @@ export async function loadCandidates(sdName: string): Promise<Candidates> {
 /** Makes the registration that of the chosen candidate. */
 export function takeCandidate(candidate: NecRegistrationCandidate, sdName: string): void {
   const { huboId, name, partyName, sggNumber, address, homepageUrl } = candidate;
-  writeAtom(electionRegCampDraftState, (draft) => ({ ...draft, huboId, selectedCandidate: { ...candidate } }));
   writeForm({
     businessName: name,
-    host: partyName,
+    partyName,
     detailAdress: sdName,
     ...(address && { adress: address, coordinate: '' }),
     ...(homepageUrl && { homepageUrl }),
   });
   const sgTypecode = String(NEC_REGISTRATION_SG_TYPECODE);
-  replaceCandidate({
+  beginWithKnown({
     ...{ candidateName: name, partyName, region: sdName, huboId },
     ...(sggNumber > 0 && { candidateNumber: String(sggNumber) }),
     sgId: NEC_REGISTRATION_SG_ID,

@@ -2,7 +2,7 @@ import { getPartyThumbnail } from '@/event/candidates/partyBrand';
 import { categoryInfo, locationShowRange } from '@/registration/form/categories';
 import { ensureBenefitFive, writeForm } from '@/registration/form/formFields';
 import { localEventDay } from '@/registration/period/eventDays';
-import { changeElectionBundle, type SubmittedElectionQuiz } from '../registration/electionBundle';
+import { beginWithKnown, changeElectionBundle, type SubmittedElectionQuiz } from '../registration/electionBundle';
 
 /** Somebody who doesn't exist, with whom a registration can be practised. */
 export const ELECTION_PRACTICE_CANDIDATE_SEED = {
@@ -42,6 +42,7 @@ export function applyElectionPromoPilotAutoFill(): void {
   const logo = getPartyThumbnail(partyName);
   writeForm({
     businessName: candidateName,
+    partyName,
     adress: seed.officeAddress,
     detailAdress: districtName,
     coordinate: seed.coordinate,
@@ -53,11 +54,7 @@ export function applyElectionPromoPilotAutoFill(): void {
     copywrite: seed.eventFeature,
     introduce: INTRODUCTION,
     benefit: ensureBenefitFive(seed.pledges),
-    name: candidateName,
-    target: `${districtName} 유권자`,
     method: '선거 홍보 및 공약 안내',
-    host: partyName,
-    organizer: partyName,
     isExceptProduct: true,
     startDate: localEventDay(),
     endDate: localEventDay(new Date(Date.now() + PRACTICE_DAYS * DAY_MS)),
@@ -65,16 +62,13 @@ export function applyElectionPromoPilotAutoFill(): void {
     openHour: '09:00',
     closeHour: '22:00',
   });
-  changeElectionBundle({
-    election_meta: {
-      ...{ candidateName, partyName, region: districtName, electionType, sgTypecode, candidateNumber },
-      practiceMode: true,
-      pilotMode: true,
-      exposureEnabled: false,
-      monetizationState: 'NOT_STARTED',
-      source: 'election_promo_fab',
-    },
-    quiz_json: buildPracticeElectionFixedQuiz(),
-    electionPromoAutoApprove: false,
+  beginWithKnown({
+    ...{ candidateName, partyName, region: districtName, electionType, sgTypecode, candidateNumber },
+    practiceMode: true,
+    pilotMode: true,
+    exposureEnabled: false,
+    monetizationState: 'NOT_STARTED',
+    source: 'election_promo_fab',
   });
+  changeElectionBundle({ quiz_json: buildPracticeElectionFixedQuiz() });
 }

@@ -11,6 +11,7 @@ import { formOf } from '@/registration/form/formFields';
 import { endRegistration } from '@/registration/funnel/flowContext';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import { followCandidate } from '../candidate/followCandidate';
 import { locateOffice } from '../candidate/locateOffice';
 import {
   buildElectionCandidateFlowParams,
@@ -23,10 +24,10 @@ const refuse = (reason: string) => tell('안내', reason);
 
 /** Who has only looked at the first page has written nothing. */
 async function hasWrittenPromotion(): Promise<boolean> {
-  const { businessName, adress, host, title, introduce, images } = formOf(
+  const { businessName, adress, partyName, title, introduce, images } = formOf(
     await whileOpen(findElectionPromotion().catch(() => null)),
   );
-  return images.length > 0 || [businessName, adress, host, title, introduce].some((text) => text.trim() !== '');
+  return images.length > 0 || [businessName, adress, partyName, title, introduce].some((text) => text.trim() !== '');
 }
 
 const mayReplacePromotion = async (): Promise<boolean> =>
@@ -56,7 +57,8 @@ export async function beginPromotionOf(navigation: Navigation, asked: CSNecCandi
   if (!draft || !navigation.isFocused()) return;
   endRegistration();
   const candidate = applyElectionNecDraftPrefill(draft);
-  const params = buildElectionCandidateFlowParams({ submitSource: 'nec_api' }, candidate);
+  followCandidate();
+  const params = buildElectionCandidateFlowParams({ submitSource: 'nec_api' });
   writeEventAddParams(params);
   const isReady = getElectionCandidateRequiredMissingField(candidate) === null && (await locateOffice()).ok;
   const isKept = await whileOpen(

@@ -22,6 +22,14 @@ test('a draft brings its candidate along, also without a quiz, and is never appr
   const election_meta = { candidateName: '한누리', party: '푸른내일당', region: '경기도', officeAddress: '중앙로 1' };
   const candidate = applyElectionNecDraftPrefill({ election_meta, event_registration_draft: { title: '공약' } });
   expect(candidate).toMatchObject({ candidateName: '한누리', candidateAddress: '중앙로 1', partyName: '푸른내일당' });
-  expect(readForm()).toMatchObject({ title: '공약', businessName: '한누리', adress: '중앙로 1', host: '푸른내일당' });
-  expect(readElectionBundle()).toEqual({ election_meta, quiz_json: undefined, electionPromoAutoApprove: false });
+  expect(readForm()).toMatchObject({
+    title: '공약',
+    businessName: '한누리',
+    adress: '중앙로 1',
+    partyName: '푸른내일당',
+  });
+  expect(readElectionBundle()).toMatchObject({
+    election_meta: { party: '푸른내일당' },
+    electionPromoAutoApprove: false,
+  });
 });

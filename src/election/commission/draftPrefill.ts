@@ -5,12 +5,17 @@ import type { AnswerOf } from '@/core/wire/payload';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
 import { categoryInfo, locationShowRange } from '@/registration/form/categories';
 import { ensureBenefitFive, type RegistrationForm, writeForm } from '@/registration/form/formFields';
+import { noteOwnText } from '../copy/ownTexts';
 import {
   applyElectionCandidateDataToAtoms,
   buildElectionCandidatePage1CandidateData,
-  type ElectionCandidateData,
 } from '../registration/candidateData';
-import { changeElectionBundle, type ElectionNecRegistrationBundle } from '../registration/electionBundle';
+import type { ElectionCandidateData } from '../registration/candidateIdentity';
+import {
+  beginWithKnown,
+  changeElectionBundle,
+  type ElectionNecRegistrationBundle,
+} from '../registration/electionBundle';
 
 const rowOf = (rows: typeof categoryInfo, tag: string, usual: string) =>
   rows.find((row) => row.tag === tag) ?? rows.find((row) => row.tag === usual) ?? '';
@@ -64,11 +69,9 @@ export function applyElectionNecDraftPrefill(answer: AnswerOf<'election/necAdver
   applyElectionCandidateDataToAtoms(candidate);
   // What the draft leaves empty, the candidate's own data may have filled.
   writeForm(Object.fromEntries(Object.entries(form).filter(([, value]) => value !== '')));
-  changeElectionBundle({
-    election_meta: meta,
-    quiz_json: (quiz ?? undefined) as ElectionNecRegistrationBundle['quiz_json'],
-    electionPromoAutoApprove: false,
-  });
+  noteOwnText('introduce', form.introduce ?? '');
+  beginWithKnown(meta);
+  changeElectionBundle({ quiz_json: (quiz ?? undefined) as ElectionNecRegistrationBundle['quiz_json'] });
   writeAtom(eventRegistrationElectionTabState, true);
   console.log('[ELECTION_DRAFT_AUTOFILL_DONE]', {
     candidateName: candidate.candidateName || form.name || null,

@@ -11,7 +11,8 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { AgenticSloganSuggestionPanel } from './AgenticSloganSuggestionPanel';
-import { chooseSlogan, improveTitle, useSlogans } from './useSlogans';
+import { chooseSlogan, improveTitle } from './titleSlogan';
+import { useSlogans } from './useSlogans';
 
 /** The second step for a candidate: the line that voters read first. */
 export default function CandidateTitleStep({ route }: ScreenProps<'EventAdd2'>) {

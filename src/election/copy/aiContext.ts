@@ -20,7 +20,9 @@ const firstText = (...values: unknown[]): string => {
   return Array.isArray(first) ? first.map(textOf).join(',') : textOf(first);
 };
 
-const pledgeLine = (pledge: unknown): string => (isRow(pledge) ? readText(pledge, 'title', 'content') : textOf(pledge));
+/** Official pledges come as records, or as they are. */
+export const pledgeLine = (pledge: unknown): string =>
+  isRow(pledge) ? readText(pledge, 'title', 'content') : textOf(pledge);
 
 function pledgeLines(...values: unknown[]): string {
   const pledges = values.find((value) => Array.isArray(value) || !isMissing(value));
@@ -36,7 +38,7 @@ export function buildElectionAiContext(
   { eventTitle, eventName, pledgeSummary, eventOriginPrice }: CopyHints = {},
 ): ElectionAiContext {
   const block = isRow(bundle) ? electionMetaOf(bundle) : electionMetaOf(params);
-  const candidate = readRecord(params, 'candidateDraft', 'necDetail', 'necCandidate', 'candidateData') ?? {};
+  const candidate = readRecord(params, 'candidateDraft', 'necDetail', 'necCandidate') ?? {};
   return {
     candidateName:
       firstText(block.candidateName, candidate.candidateName, candidate.name, eventTitle, eventName) ||
@@ -52,7 +54,7 @@ export function buildElectionAiContext(
 }
 
 /** The same with what the form says now. The title is no name: a slogan about a slogan would come of it. */
-export function contextOfForm(params: EventAddRouteParams): ElectionAiContext {
-  const { businessName, title } = readForm();
-  return { ...buildElectionAiContext(params, readElectionBundle(), { eventName: businessName }), titleHint: title };
-}
+export const contextOfForm = (params: EventAddRouteParams): ElectionAiContext => ({
+  ...buildElectionAiContext(params, readElectionBundle()),
+  titleHint: readForm().title,
+});

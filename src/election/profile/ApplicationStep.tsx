@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fillContacts } from '@/registration/final/fillContacts';
 import { useArrival } from '@/registration/final/useArrival';
-import { readForm } from '@/registration/form/formFields';
 import { useFormField } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
@@ -38,7 +37,7 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
 
   /** Whatever is missing is said before anything is shown or decided, and can be mended right away. */
   const ifComplete = (goOn: () => void) => {
-    const refusal = refusalOfCandidate(readForm());
+    const refusal = refusalOfCandidate();
     if (refusal) void tellRefusal(navigation, refusal, flow.params);
     else goOn();
   };

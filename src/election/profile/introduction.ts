@@ -1,7 +1,8 @@
 import { firstUnits } from '@/core/text/letters';
 import { readForm, writeForm } from '@/registration/form/formFields';
 import { getAutofillLog, markAutofill } from '@/registration/funnel/flowContext';
-import { commitExecutiveField } from '../copy/executiveContent';
+import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
+import { noteOwnText } from '../copy/ownTexts';
 
 /** How long a candidate's introduction may be, and how short, on the page that confirms their profile. */
 export const PROFILE_LENGTH = { most: 600, least: 20 };
@@ -26,5 +27,18 @@ export function proposeIntroduction(page: 'profile' | 'introduce', written: stri
   const text = firstUnits(written, PROFILE_LENGTH.most);
   if (!text || !isIntroductionOpen()) return;
   changeIntroduction(page, text);
+  markOwnIntroduction(text);
+}
+
+function markOwnIntroduction(text: string): void {
   markAutofill('introduce', { text });
+  noteOwnText('introduce', text);
+}
+
+/** Puts another introduction in place of one that the app wrote, and that is no longer true. */
+export function renewIntroduction(written: string): void {
+  const text = firstUnits(written, PROFILE_LENGTH.most);
+  changeIntroduction('profile', text);
+  if (getExecutiveContent().introduce.full_content) changeIntroduction('introduce', text);
+  markOwnIntroduction(text);
 }

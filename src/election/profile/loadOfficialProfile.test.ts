@@ -21,7 +21,7 @@ const official = {
 beforeEach(() => {
   resetForm();
   writeAtom(tokenState, 'token');
-  writeForm({ businessName: '김이웃', detailAdress: '분당구', organizer: '한빛당' });
+  writeForm({ businessName: '김이웃', detailAdress: '분당구', partyName: '한빛당' });
   changeElectionBundle({ election_meta: official });
   jest.mocked(APIfetch).mockReset();
 });

@@ -1,5 +1,3 @@
-import { electionRegCampDraftState } from '@/core/atoms/electionDraft';
-import { readAtom } from '@/core/atoms/store';
 import { parseBody } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
 import { sessionToken } from '@/core/http/session';
@@ -8,10 +6,13 @@ import { isRow, readRecord, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { readForm } from '@/registration/form/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { candidateOfForm } from '../registration/candidateIdentity';
 import {
+  addKnown,
   changeElectionBundle,
   type ElectionMeta,
   electionMetaOf,
+  isAboutCandidateNow,
   type NecCuratedProfile,
   readElectionBundle,
 } from '../registration/electionBundle';
@@ -40,18 +41,9 @@ const ELECTION_DEFAULT_ENTRY_CATEGORY = 'metropolitanMayor';
 
 export function resolveNecLookupFromRegistration(params: EventAddRouteParams): NecProfileLookup {
   const meta = electionMetaOf(readElectionBundle() ?? params);
-  const draft = readAtom(electionRegCampDraftState);
   return {
-    candidateId:
-      readText(params, 'candidateId', 'necCandidateId', 'huboId') ||
-      readText(meta, 'candidateId', 'huboId') ||
-      readText(draft, 'huboId') ||
-      readText(draft.selectedCandidate, 'huboId'),
-    candidateName:
-      readText(params, 'candidateName') ||
-      readText(readRecord(params, 'candidateData'), 'candidateName') ||
-      readText(meta, 'candidateName') ||
-      readText(draft.selectedCandidate, 'name'),
+    candidateId: readText(meta, 'candidateId', 'huboId') || readText(params, 'candidateId', 'necCandidateId', 'huboId'),
+    candidateName: readText(meta, 'candidateName') || readText(params, 'candidateName'),
     electionCategory:
       readText(params, 'electionCategory') || readText(meta, 'electionCategory') || ELECTION_DEFAULT_ENTRY_CATEGORY,
   };
@@ -100,30 +92,26 @@ export function buildFallbackAgenticProfile(params: EventAddRouteParams): NecAge
 /** Adds a profile to what is known of the candidate. */
 export function persistNecAgenticBundleToAtoms(profile: NecAgenticProfileResult): void {
   const { source, election_meta, curatedProfile, internal_quiz_json } = profile;
-  const known = electionMetaOf(readElectionBundle());
-  changeElectionBundle({
-    election_meta: { ...known, ...election_meta, necAgenticCurated: true },
-    necCuratedProfile: curatedProfile,
-  });
+  addKnown({ ...election_meta, necAgenticCurated: true });
+  changeElectionBundle({ necCuratedProfile: curatedProfile });
   persistElectionInternalQuiz(internal_quiz_json, { phase: source });
 }
 
-const subjectNow = () =>
-  `${readForm().businessName}|${readText(electionMetaOf(readElectionBundle()), 'candidateName')}`;
+const subjectNow = () => JSON.stringify(candidateOfForm(readForm()));
 
 /** The candidate's official profile or, without any, one of the app's own. It never fails. */
 export async function runNecAgenticProfilePipeline(params: EventAddRouteParams): Promise<NecAgenticProfileResult> {
   const lookup = resolveNecLookupFromRegistration(params);
-  const candidateName = lookup.candidateName || readForm().businessName.trim();
   const subject = subjectNow();
-  const canAsk = sessionToken() !== '' && (lookup.candidateId || candidateName);
+  const canAsk = sessionToken() !== '' && (lookup.candidateId || lookup.candidateName);
   const official =
     canAsk &&
-    (await fetchNecAgenticProfileBundle({ ...lookup, candidateName }).catch((error) => {
+    (await fetchNecAgenticProfileBundle(lookup).catch((error) => {
       console.warn('[NEC_AGENTIC_PROFILE_FALLBACK]', messageOf(error));
       return null;
     }));
-  const profile = official || buildFallbackAgenticProfile(params);
+  const isOwn = official && isAboutCandidateNow(official.election_meta);
+  const profile = isOwn ? official : buildFallbackAgenticProfile(params);
   // Whoever went back and named another candidate must not find this one's data there.
   if (subjectNow() === subject) persistNecAgenticBundleToAtoms(profile);
   return profile;

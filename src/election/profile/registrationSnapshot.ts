@@ -1,10 +1,10 @@
-import { isRow, readList, readRecord, readText, textOf } from '@/core/values/read';
+import { readList } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
 import { type RegistrationForm, readForm } from '@/registration/form/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { buildElectionAiContext, UNNAMED_CANDIDATE } from '../copy/aiContext';
+import { buildElectionAiContext, pledgeLine, UNNAMED_CANDIDATE } from '../copy/aiContext';
 import { type ExecutiveContent, getExecutiveContent } from '../copy/executiveContent';
 import { type ElectionNecRegistrationBundle, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 
@@ -35,13 +35,10 @@ export interface ElectionRegistrationSnapshot extends ElectionStoryQuizContext {
 /** Cuts a text into its items: "1. 버스 2. 공원" has two, "버스·공원 1.5배" is one. */
 const itemsOf = (text: string) => text.split(/\n|•|(?<!\S)·|(?<!\S)\d+[.)](?!\d)/);
 
-const pledgeText = (pledge: unknown): string => (isRow(pledge) ? readText(pledge, 'title', 'content') : textOf(pledge));
-
-function pledgesOf(form: RegistrationForm, bundle: unknown, { pledges }: ElectionAiContext): string[] {
-  const official = readList(electionMetaOf(bundle), 'pledges').map(pledgeText);
+function pledgesOf(form: RegistrationForm, bundle: unknown, { pledges, party }: ElectionAiContext): string[] {
+  const official = readList(electionMetaOf(bundle), 'pledges').map(pledgeLine);
   const lines = [...form.benefit, ...itemsOf(pledges), ...official].map((line) => line.trim()).filter(Boolean);
-  const host = form.host.trim();
-  if (lines.length === 0 && host) return [`${withParticle(host, '과/와')} 함께하는 지역 발전`];
+  if (lines.length === 0 && party) return [`${withParticle(party, '과/와')} 함께하는 지역 발전`];
   return [...new Set(lines)].slice(0, MOST_PLEDGES);
 }
 
@@ -51,13 +48,11 @@ export function buildElectionStoryQuizContext(
   form: RegistrationForm,
 ): ElectionStoryQuizContext {
   const slogan = form.title.trim();
-  const candidate = readRecord(params, 'candidateData');
   const pledgeSummary = form.benefit.filter((line) => line.trim()).join('\n');
-  const aiCtx = buildElectionAiContext(params, bundle, { eventTitle: slogan, eventName: form.name, pledgeSummary });
+  const aiCtx = buildElectionAiContext(params, bundle, { eventTitle: slogan, pledgeSummary });
   return {
-    candidateName:
-      form.businessName.trim() || readText(candidate, 'candidateName') || aiCtx.candidateName || UNNAMED_CANDIDATE,
-    region: form.detailAdress.trim() || readText(candidate, 'districtName') || aiCtx.region || UNNAMED_REGION,
+    candidateName: form.businessName.trim() || UNNAMED_CANDIDATE,
+    region: form.detailAdress.trim() || aiCtx.region || UNNAMED_REGION,
     slogan,
     pledgeLines: pledgesOf(form, bundle, aiCtx),
   };
@@ -72,9 +67,7 @@ export function collectElectionRegistrationSnapshot(own: EventAddRouteParams = {
   const story = buildElectionStoryQuizContext(params, necBundle, form);
   const aiCtx = buildElectionAiContext(params, necBundle, {
     eventTitle: story.slogan,
-    eventName: form.name,
     pledgeSummary: executiveContent.pledge.summary_content.trim() || story.pledgeLines.join('\n'),
   });
-  const party = form.organizer.trim() || form.host.trim() || aiCtx.party;
-  return { ...story, form, necBundle, party, executiveContent, aiCtx };
+  return { ...story, form, necBundle, party: aiCtx.party, executiveContent, aiCtx };
 }

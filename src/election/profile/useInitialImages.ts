@@ -3,7 +3,7 @@ import { electionNecRegistrationBundleState, electionUserDeletedPrimaryImageStat
 import { useAtomValue } from '@/core/atoms/hooks';
 import { readForm, writeForm } from '@/registration/form/formFields';
 import { logElectionImageCount } from '@/registration/form/mediaItem';
-import { electionMetaOf } from '../registration/electionBundle';
+import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 import { resolveElectionInitialImages } from './initialImages';
 
 /** Gives a promotion its first pictures, as soon as something is known of the candidate. */
@@ -13,7 +13,7 @@ export function useInitialImages(): void {
   useEffect(() => {
     const existingImages = readForm().images;
     const images = resolveElectionInitialImages({
-      meta: electionMetaOf(bundle),
+      meta: electionMetaOf(readElectionBundle()),
       existingImages,
       userDeletedPrimaryImage,
     });

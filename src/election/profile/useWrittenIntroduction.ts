@@ -7,6 +7,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext } from '../copy/aiContext';
 import { generateElectionIntro } from '../copy/electionCopy';
 import { markElectionAiFields } from '../copy/markElectionAiFields';
+import { noteOwnText } from '../copy/ownTexts';
 import { readElectionBundle } from '../registration/electionBundle';
 import { changeIntroduction, INTRODUCTION_LENGTH } from './introduction';
 
@@ -17,7 +18,9 @@ async function writeIntroduction(params: EventAddRouteParams): Promise<boolean> 
     const context = buildElectionAiContext(params, readElectionBundle(), { eventTitle: title });
     const { text } = await generateElectionIntro(context);
     if (readForm().introduce !== introduce) return true;
-    changeIntroduction('introduce', clipToLimit(text, INTRODUCTION_LENGTH.most));
+    const introduction = clipToLimit(text, INTRODUCTION_LENGTH.most);
+    changeIntroduction('introduce', introduction);
+    noteOwnText('introduce', introduction);
     markElectionAiFields('intro');
     return true;
   } catch (error) {

@@ -26,7 +26,7 @@ test('pledges are gathered from the form and the official data, each once', () =
     slogan: '',
     pledgeLines: [],
   });
-  writeForm({ host: '한빛당', benefit: ['', '', '', '', ''] });
+  writeForm({ partyName: '한빛당', benefit: ['', '', '', '', ''] });
   expect(collectElectionRegistrationSnapshot().pledgeLines).toEqual(['한빛당과 함께하는 지역 발전']);
 
   writeForm({ benefit: [' 도서관 연장 ', '', '', '', ''], businessName: '김이웃', detailAdress: '분당구' });

@@ -1,7 +1,5 @@
 import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { readText } from '@/core/values/read';
-import { sgTypecodeFromElectionCategoryLabel } from '@/event/candidates/raceLabels';
 import { FloatingFooter } from '@/registration/components/FloatingFooter';
 import { PremiumDraftHeader } from '@/registration/components/PremiumDraftHeader';
 import { EventAddFunnelProgress } from '@/registration/components/StepProgress';
@@ -17,8 +15,8 @@ import { t } from '@/ui/copy/t';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { buildElectionCandidateFlowParams, resolveElectionCandidateDataForGate } from './candidateData';
-import { changeElectionMeta, electionMetaOf, useElectionBundle } from './electionBundle';
+import { RaceField } from '../candidate/RaceField';
+import { buildElectionCandidateFlowParams } from './candidateData';
 
 /** A candidate's promotion in four lines; the pages that follow ask for the rest. */
 export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
@@ -29,16 +27,12 @@ export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
   const [name, setName] = useFormField('businessName');
   const [pledge, setPledge] = useFormField('title');
   const [address, setAddress] = useFormField('adress');
-  const office = readText(electionMetaOf(useElectionBundle()), 'electionType');
   const goHome = () => resetToHomeTab(navigation, params);
 
   const goOn = () => {
-    const sgTypecode = sgTypecodeFromElectionCategoryLabel(office);
-    changeElectionMeta({ candidateName: name.trim(), ...(sgTypecode && { sgTypecode, electionTypeCode: sgTypecode }) });
     // What is promised begins with the candidate's own words.
     proposeForm({ productName: pledge.trim() });
-    const candidateData = resolveElectionCandidateDataForGate({});
-    navigation.navigate('ElectionCandidateUpdate1', { ...params, candidateData, eventAddNavDirection: 'forward' });
+    navigation.navigate('ElectionCandidateUpdate1', { ...params, eventAddNavDirection: 'forward' });
   };
 
   return (
@@ -57,12 +51,7 @@ export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
         </View>
         <View style={[pageStyles.card, { gap: 20 }]}>
           <StepTextField label="후보자명" isRequired value={name} onChangeText={setName} placeholder="홍길동" />
-          <StepTextField
-            label="직함"
-            value={office}
-            onChangeText={(electionType) => changeElectionMeta({ electionType })}
-            placeholder="시·도지사 후보"
-          />
+          <RaceField label="직함" />
           <StepTextField
             label="공약명"
             value={pledge}

@@ -1,7 +1,6 @@
 import { readAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
-import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import {
   applyElectionCandidateDataToAtoms,
@@ -18,45 +17,30 @@ const NAMED = { candidateName: '김이웃', candidateAddress: '서울특별시 �
 
 test.each([
   ['all of it came along', {}, {}, null],
-  ['the form knows the party', { partyName: '' }, { host: '', organizer: '이웃당' }, null],
   ['nobody knows the party', { partyName: '' }, {}, 'partyName'],
   ['the name is made of blanks', { candidateName: ' ' }, {}, 'candidateName'],
-  [
-    'the form knows name and address',
-    { candidateName: '', candidateAddress: '' },
-    { businessName: '김', adress: '종로' },
-    null,
-  ],
+  ['the host of a meeting is no party', {}, { businessName: '박이웃', adress: '종로', host: '사무소' }, 'partyName'],
 ])('%s', (_case, given, form, missing) => {
   writeForm(form);
   const candidate = resolveElectionCandidateDataForGate({ candidateData: { ...NAMED, ...given } });
   expect(getElectionCandidateRequiredMissingField(candidate)).toBe(missing);
 });
 
-test('a name that was changed on the way isn’t changed back by what came along', () => {
+test('whoever came along never completes somebody whom the form names', () => {
   writeForm({ businessName: '박이웃' });
   expect(resolveElectionCandidateDataForGate({ candidateData: NAMED })).toMatchObject({
     candidateName: '박이웃',
-    partyName: '이웃당',
+    partyName: '',
   });
 });
 
-test('the candidate fills the form, and what they wrote themselves stays', () => {
-  const candidate = buildElectionCandidatePage1CandidateData({ ...NAMED, districtName: '종로구' });
-  writeForm({ youtubeUrl: ['', '', 'https://third.example'] });
-  applyElectionCandidateDataToAtoms(candidate);
+test('a candidate fills the form, and what isn’t known of them stays', () => {
+  writeForm({ homepageUrl: 'https://me.kr', youtubeUrl: ['', '', 'https://third.example'] });
+  applyElectionCandidateDataToAtoms(buildElectionCandidatePage1CandidateData({ ...NAMED, districtName: '종로구' }));
   expect(readForm()).toMatchObject({
-    name: '김이웃',
-    organizer: '이웃당',
-    target: '종로구 유권자',
+    ...{ businessName: '김이웃', partyName: '이웃당', detailAdress: '종로구', homepageUrl: 'https://me.kr' },
     youtubeUrl: ['', '', 'https://third.example'],
   });
-  writeEventAddParams({ candidateData: candidate });
-  applyElectionCandidateDataToAtoms({ ...candidate, districtName: '중구' });
-  expect(readForm().target).toBe('중구 유권자');
-  writeForm({ target: '청년 유권자' });
-  applyElectionCandidateDataToAtoms({ ...candidate, districtName: '용산구' });
-  expect(readForm()).toMatchObject({ detailAdress: '용산구', target: '청년 유권자' });
 });
 
 test('the parameters say that a candidate registers, and keep where they came from', () => {
@@ -77,6 +61,7 @@ test('who comes to the first step without a party is told so, and led back to th
   );
   expect(replace.mock.calls[0][0]).toBe('ElectionCandidateUpdate1');
   expect(readAtom(noticesState)[0]?.message).toBe('필수 정보가 누락되었습니다');
+  resetForm();
   expect(navigateElectionCandidatePage2ToEventAdd1(navigation, { candidateData: NAMED })).toBe(true);
   expect(replace.mock.calls[1][0]).toBe('EventAdd1');
 });

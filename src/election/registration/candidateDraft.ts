@@ -1,4 +1,8 @@
-import { electionAiCopyMetaState, electionNecRegistrationBundleState } from '@/core/atoms/electionDraft';
+import {
+  electionAiCopyMetaState,
+  electionNecRegistrationBundleState,
+  electionUserDeletedPrimaryImageState,
+} from '@/core/atoms/electionDraft';
 import { idState } from '@/core/atoms/member';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { perSession, whileOpen } from '@/core/http/session';
@@ -8,7 +12,10 @@ import { isRow, type Row, readText } from '@/core/values/read';
 import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry';
 import { formFields, readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
+import { electionSubjectState } from '../candidate/followCandidate';
 import { electionExecutiveContentState } from '../copy/executiveContent';
+import { electionOwnTextsState } from '../copy/ownTexts';
+import { electionMetaOf } from './electionBundle';
 import { normalizeElectionRowToEventDraft } from './listedPromotion';
 import { electionPromoDraftState } from './promoDraft';
 
@@ -18,6 +25,8 @@ const BESIDES = Object.entries({
   aiCopyMeta: electionAiCopyMetaState,
   executiveContent: electionExecutiveContentState,
   slogans: electionPromoDraftState,
+  ownTexts: electionOwnTextsState,
+  subject: electionSubjectState,
 }) as [name: string, state: Atom<unknown>][];
 
 /** Whether the form holds the candidate's promotion: from then on it is newer than what is stored. */
@@ -39,7 +48,10 @@ export const buildElectionCandidateDraftSnapshot = (): Row => ({
 
 /** What the draft doesn't hold stays as it is. */
 export function applyElectionCandidateDraftSnapshot(draft: Row): void {
-  const held = Object.entries(formFields).map(([name, field]) => [name, field.read(draft[name])]);
+  // Older drafts name the party where a meeting has its host.
+  const partyName = draft.partyName ?? (readText(electionMetaOf(draft.electionNecBundle), 'partyName') || draft.host);
+  const whole: Row = { ...draft, partyName };
+  const held = Object.entries(formFields).map(([name, field]) => [name, field.read(whole[name])]);
   writeForm(Object.fromEntries(held.filter(([, value]) => value !== undefined)));
   for (const [name, state] of BESIDES) if (isRow(draft[name])) writeAtom(state, draft[name]);
 }
@@ -99,4 +111,5 @@ export function removeElectionCandidateDraft(): Promise<void> {
 export function forgetElectionPromotion(): void {
   for (const [, state] of BESIDES) resetAtom(state);
   resetAtom(isUnderWayState);
+  resetAtom(electionUserDeletedPrimaryImageState);
 }

@@ -1,5 +1,5 @@
-import { readForm } from '@/registration/form/formFields';
 import type { ElectionPart } from '@/registration/funnel/electionPart';
+import { followCandidate } from '../candidate/followCandidate';
 import {
   forgetElectionPromotion,
   removeElectionCandidateDraft,
@@ -7,7 +7,7 @@ import {
   saveElectionCandidateDraft,
 } from './candidateDraft';
 import { readElectionBundle } from './electionBundle';
-import { formFallbacks, mergeElectionIntoPreview } from './electionMeta';
+import { mergeElectionIntoPreview } from './electionMeta';
 import { completeRegistration } from './electionRegistration';
 import { faces } from './faces';
 import { freezePilotRegistration } from './pilot';
@@ -20,8 +20,12 @@ export const candidatePart: ElectionPart = {
     await restoreElectionDraftIfNeeded();
     freezePilotRegistration();
   },
+  followCandidate: () => {
+    freezePilotRegistration();
+    followCandidate();
+  },
   removeDraft: removeElectionCandidateDraft,
   forget: forgetElectionPromotion,
   completeRegistration,
-  completePreview: (preview) => mergeElectionIntoPreview(preview, readElectionBundle(), formFallbacks(readForm())),
+  completePreview: (preview) => mergeElectionIntoPreview(preview, readElectionBundle()),
 };

@@ -1,11 +1,10 @@
 import { firstPresent, readText } from '@/core/values/read';
-import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
-import type { RegistrationForm } from '@/registration/form/formFields';
 import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewData';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 import { resolveElectionQuizForSubmit } from '../profile/electionQuiz';
+import { regionOfAddress } from './candidateIdentity';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from './electionBundle';
 
 /** No race has this number. */
@@ -23,21 +22,6 @@ export interface ElectionMetaFallbacks {
   regionName?: string;
   advertiserAdress?: string;
   necCandidateId?: string;
-}
-
-/** The title is a slogan, and nobody's name. */
-export const formFallbacks = ({ businessName, name, organizer, host, adress }: RegistrationForm) => ({
-  candidateName: businessName,
-  eventName: name,
-  eventOrganizer: organizer,
-  eventHost: host,
-  advertiserAdress: adress,
-});
-
-/** Voters look for their city, not for the office's street. */
-export function regionOfAddress(address = ''): string {
-  const { sdName, sggName } = parseSdSggEmdFromKoreanAddress(address);
-  return [sdName, sggName].filter(Boolean).join(' ') || address.trim();
 }
 
 /** What is known of the candidate. Nothing is made up: what is missing is an empty text. */
@@ -116,19 +100,13 @@ export const getMissingElectionFieldLabels = (meta: unknown): RequiredElectionFi
 const FILLED_IN: RequiredElectionField[] = ['sgId', 'sgTypeCode'];
 
 /** What the candidate has yet to say. The election and the race are filled in where no list knows them. */
-export const missingOfCandidate = (
-  form: RegistrationForm,
-  bundle: ElectionNecRegistrationBundle | null,
-): RequiredElectionField[] =>
-  getMissingElectionFieldLabels(buildElectionMetaForValidation(bundle, formFallbacks(form))).filter(
-    (label) => !FILLED_IN.includes(label),
-  );
+export const missingOfCandidate = (bundle: ElectionNecRegistrationBundle | null): RequiredElectionField[] =>
+  getMissingElectionFieldLabels(buildElectionMetaForValidation(bundle)).filter((label) => !FILLED_IN.includes(label));
 
 /** Adds the candidate, the party and the quiz to what members will see. */
 export function mergeElectionIntoPreview(
   preview: EventAddPreviewData,
   bundle: ElectionNecRegistrationBundle | null,
-  fallbacks: ElectionMetaFallbacks = {},
 ): EventAddPreviewData {
   const quiz = resolveElectionQuizForSubmit(bundle);
   return {
@@ -137,7 +115,7 @@ export function mergeElectionIntoPreview(
     rm_submit_source: 'election_promo',
     // A candidate sells nothing.
     isExceptProduct: true,
-    election_meta: mergeExecutiveSummariesIntoMeta(buildElectionMetaForRegister(bundle, fallbacks)),
+    election_meta: mergeExecutiveSummariesIntoMeta(buildElectionMetaForRegister(bundle)),
     ...(quiz && {
       electionFixedQuiz: { ...quiz },
       electionQuizCtaLabel: bundle?.quizPreview?.rewardLabel || '후보자를 알아보는 퀴즈(40P 지급)',

@@ -56,7 +56,7 @@ test('a promotion goes out in its own candidate’s name, with a quiz that voter
     businessName: '김이웃',
     title: '함께하는 변화',
     adress: '서울특별시 종로구 세종대로 1',
-    organizer: '이웃당',
+    partyName: '이웃당',
   });
   changeElectionMeta({ huboId: 12, sgTypecode: '3' });
   changeElectionBundle({ quiz_json: { question: '공약은?', choices: ['하나'], correctIndex: 0 } });
@@ -71,7 +71,7 @@ test('a promotion goes out in its own candidate’s name, with a quiz that voter
 });
 
 test('a slogan is no candidate: without a name nothing goes out', async () => {
-  writeForm({ title: '함께하는 변화', organizer: '이웃당', adress: '서울특별시 종로구' });
+  writeForm({ title: '함께하는 변화', partyName: '이웃당', adress: '서울특별시 종로구' });
   await expect(completeRegistration(registration, params)).rejects.toMatchObject({
     title: '선거홍보 필수정보 누락',
     message: '누락 필드: 후보자명',

@@ -2,18 +2,13 @@ import { electionAiCopyMetaState } from '@/core/atoms/electionDraft';
 import { readAtom } from '@/core/atoms/store';
 import { type Row, readText, textOf } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
-import { type RegistrationForm, readForm } from '@/registration/form/formFields';
+import { readForm } from '@/registration/form/formFields';
 import { RegistrationRefusal } from '@/registration/submission/refusal';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { settleElectionQuiz } from '../profile/writeElectionQuiz';
 import { readElectionBundle } from './electionBundle';
-import {
-  ensureElectionPromoGeneralMeta,
-  formFallbacks,
-  missingOfCandidate,
-  type RequiredElectionField,
-} from './electionMeta';
+import { ensureElectionPromoGeneralMeta, missingOfCandidate, type RequiredElectionField } from './electionMeta';
 import { lockPilotMeta } from './pilot';
 
 const LONGEST_SOURCE = 64;
@@ -35,8 +30,8 @@ const CALLED: Record<RequiredElectionField, string> = {
 };
 
 /** Why the promotion can't go out yet; null when the candidate has said all that it takes. */
-export function refusalOfCandidate(form: RegistrationForm): RegistrationRefusal | null {
-  const missing = missingOfCandidate(form, readElectionBundle());
+export function refusalOfCandidate(): RegistrationRefusal | null {
+  const missing = missingOfCandidate(readElectionBundle());
   if (missing.length === 0) return null;
   console.warn('[ELECTION_REQUIRED_FIELDS_FAIL]', missing);
   return new RegistrationRefusal(`누락 필드: ${missing.map((label) => CALLED[label]).join(', ')}`, {
@@ -45,8 +40,8 @@ export function refusalOfCandidate(form: RegistrationForm): RegistrationRefusal 
   });
 }
 
-function metaOf(form: RegistrationForm, params: EventAddRouteParams, isPromotion: boolean) {
-  const meta = ensureElectionPromoGeneralMeta(readElectionBundle(), formFallbacks(form), params);
+function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
+  const meta = ensureElectionPromoGeneralMeta(readElectionBundle(), {}, params);
   const { aiGenerated, aiGeneratedFields } = readAtom(electionAiCopyMetaState);
   return {
     ...meta,
@@ -65,8 +60,7 @@ export async function completeRegistration(
   registration: CSRegistEvent,
   params: EventAddRouteParams,
 ): Promise<CSRegistEvent> {
-  const form = readForm();
-  const refusal = refusalOfCandidate(form);
+  const refusal = refusalOfCandidate();
   if (refusal) throw refusal;
   const submitSource = electionSubmitSource(params, registration.traceId);
   const candidate: Row = {
@@ -74,8 +68,8 @@ export async function completeRegistration(
     isExceptProduct: true,
     rm_submit_source: submitSource,
     election_meta: lockPilotMeta(
-      mergeExecutiveSummariesIntoMeta(metaOf(form, params, submitSource === 'election_promo')),
-      form.businessName,
+      mergeExecutiveSummariesIntoMeta(metaOf(params, submitSource === 'election_promo')),
+      readForm().businessName,
     ),
     quiz_json: await settleElectionQuiz(params),
     electionPromoAutoApprove: readElectionBundle()?.electionPromoAutoApprove === true,

@@ -12,6 +12,7 @@ export function normalizeElectionRowToEventDraft(row: Row): Row {
   return {
     businessName: card.candidateName,
     name: card.candidateName,
+    partyName: party,
     host: party,
     organizer: party,
     adress: card.adress,
@@ -23,6 +24,6 @@ export function normalizeElectionRowToEventDraft(row: Row): Row {
     isExceptProduct: true,
     // Days that have gone by would only have to be corrected.
     ...(!isEventOver(card) && { startDate: card.startDate, endDate: card.endDate }),
-    ...((meta || bundle) && { electionNecBundle: { ...bundle, ...(meta && { election_meta: meta }) } }),
+    ...((meta || bundle) && { electionNecBundle: { ...bundle, ...(meta && { official: meta }) } }),
   };
 }

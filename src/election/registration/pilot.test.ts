@@ -25,7 +25,7 @@ afterEach(() => jest.restoreAllMocks());
 test('the pilot’s own promotion keeps the office and the pictures of the build, and its own texts', () => {
   writeForm({ businessName: '김시범', adress: '부산', copywrite: '내가 쓴 문구', images: [{ uri: 'file://one.jpg' }] });
   freezePilotRegistration();
-  expect(readForm()).toMatchObject({ adress: '서울특별시 종로구 1', copywrite: '내가 쓴 문구', organizer: '시범당' });
+  expect(readForm()).toMatchObject({ adress: '서울특별시 종로구 1', copywrite: '내가 쓴 문구', partyName: '시범당' });
   expect(readForm().images.map(({ uri, type }) => [uri, type])).toEqual([
     [SLIDES[0], 'REPRESENTATIVE'],
     [SLIDES[1], 'CAMPAIGN_CONTENT'],
@@ -39,7 +39,7 @@ test.each([
 ])('%s gets none of it', (_who, businessName, pilot) => {
   jest.replaceProperty(PILOT_CANDIDATE, 'name', pilot);
   writeForm({ businessName, adress: '부산' });
-  const before = readForm();
+  const before = [readForm(), readElectionBundle()];
   freezePilotRegistration();
-  expect([readForm(), readElectionBundle()]).toEqual([before, null]);
+  expect([readForm(), readElectionBundle()]).toEqual(before);
 });

@@ -58,8 +58,7 @@ export function freezePilotRegistration(): void {
     copywrite: pilot.slogan,
     productName: pilot.pledge,
     introduce: pilot.introduce,
-    host: pilot.partyName,
-    organizer: pilot.partyName,
+    partyName: pilot.partyName,
   });
   changeElectionMeta(lockPilotMeta(electionMetaOf(readElectionBundle()), businessName));
 }

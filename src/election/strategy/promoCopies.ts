@@ -48,7 +48,8 @@ const firstPledge = ({ pledges }: ElectionAiContext): string =>
     48,
   ) || '지역과 함께하는 변화';
 
-function ownTexts(context: ElectionAiContext): Record<string, string> {
+/** What the app writes itself, in each tone. */
+export function ownPromoTexts(context: ElectionAiContext): Record<(typeof TONE_DEFS)[number]['id'], string> {
   const name = context.candidateName || '후보';
   const place = context.region ? `${context.region} ` : '';
   const pledge = firstPledge(context);
@@ -71,8 +72,8 @@ export async function generatePromoCopyVariants(
     text: readText(answered[place], 'text'),
   }));
   if (written.every(({ text }) => text)) return { variants: written, source: 'gpt' };
-  const own = ownTexts(context);
-  return { variants: TONE_DEFS.map((tone) => ({ ...tone, text: own[tone.id] ?? '' })), source: 'fallback' };
+  const own = ownPromoTexts(context);
+  return { variants: TONE_DEFS.map((tone) => ({ ...tone, text: own[tone.id] })), source: 'fallback' };
 }
 
 interface PledgeBook {

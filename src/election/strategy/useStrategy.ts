@@ -6,19 +6,13 @@ import { readForm, writeForm } from '@/registration/form/formFields';
 import { useFormField } from '@/registration/form/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionExecutiveContentState, getExecutiveContent, syncPledgeFromInput } from '../copy/executiveContent';
-import { markElectionAiFields } from '../copy/markElectionAiFields';
+import { writePledge } from '../copy/ownTexts';
 import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
 
 const isPledge = ({ text }: AbTestCopy, pledge: string) =>
   clipToLimit(text, ELECTION_FIELD_LIMITS.pledge.full) === pledge;
-
-function applyText(text: string): void {
-  if (!text.trim()) return;
-  syncPledgeFromInput(text);
-  markElectionAiFields('auto_pledge_sourcing');
-}
 
 /** Everything the third step asks of a candidate: worked out for them when it opens, and theirs to change. */
 export function useStrategy(params: EventAddRouteParams) {
@@ -32,7 +26,7 @@ export function useStrategy(params: EventAddRouteParams) {
     if (typeof found === 'string') return setPhase(found);
     const written = getExecutiveContent().pledge.full_content;
     // What the candidate wrote or changed stays.
-    if (!written || strategy?.abTestCopies.some((copy) => isPledge(copy, written))) applyText(found.recommendedText);
+    if (!written || strategy?.abTestCopies.some((copy) => isPledge(copy, written))) writePledge(found.recommendedText);
     if (readForm().isExceptProduct === '') writeForm({ isExceptProduct: found.recommendedPromoType === 'rally' });
     setStrategy(found);
     setPhase('done');
@@ -64,7 +58,7 @@ export function useStrategy(params: EventAddRouteParams) {
       writeForm({ isExceptProduct: chosen === 'rally' });
       workOut(chosen);
     },
-    chooseCopy: ({ text }: AbTestCopy) => applyText(text),
+    chooseCopy: ({ text }: AbTestCopy) => writePledge(text),
     /** Whether the candidate has agreed to what stands there now. */
     isConfirmed: !isWorking && agreedTo === shown,
     confirm: () => setAgreedTo(agreedTo === shown ? '' : shown),

@@ -2,7 +2,7 @@ import { readText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { type AddressParts, parseSdSggEmdFromKoreanAddress } from '@/location/address';
 import { formatMyTownLabel } from '@/location/koreaRegions';
-import type { ElectionCandidateData } from '../registration/candidateData';
+import type { ElectionCandidateData } from '../registration/candidateIdentity';
 import type { ElectionMeta } from '../registration/electionBundle';
 
 /** The region whose voters see a promotion first. */

@@ -7,6 +7,7 @@ import { findMember } from '@/location/position';
 import { type ChosenRow, readForm, writeForm } from '@/registration/form/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resolveElectionCandidateDataForGate } from '../registration/candidateData';
+import { candidateOfForm, regionOfRace } from '../registration/candidateIdentity';
 import { changeElectionMeta, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 import { TOWN_RANGE } from './exposureRange';
 import {
@@ -68,6 +69,16 @@ export function settleReach(
     zeroTouchTargeting: isTown && !isByHand,
     userOverrideTargeting: isByHand,
   });
+}
+
+/** The app's own proposal moves with the candidate's office; a town that they have chosen stays. */
+export function followOffice(): void {
+  const { zeroTouchTargeting } = electionMetaOf(readElectionBundle());
+  const candidate = candidateOfForm(readForm());
+  const office = regionOfRace(candidate.districtName, candidate.candidateAddress);
+  const region =
+    resolveElectionTargetingFromCandidate(candidate) ?? targetRegionOf({ ...office, emdName: '' }, 'candidate_address');
+  if (zeroTouchTargeting === true) settleReach(TOWN_RANGE, region, region);
 }
 
 /** Fills in what was found for the candidate; whatever they have decided, now or in an earlier draft, stays. */

@@ -81,6 +81,8 @@ export const formFields = {
   traceId: text('eventTraceIdState', { preview: null }),
 
   businessName: text(advertiserBusinessNameState),
+  /** Of a candidate. All else that is asked of them stands in the fields of a shop. */
+  partyName: text('candidatePartyNameState', NOWHERE),
   adress: text(advertiserAdressState),
   detailAdress: optional(advertiserDetailAdressState),
   coordinate: field<Coordinate | ''>(advertiserCoordinateState, '', (value) => readCoordinate(value) ?? undefined),

@@ -13,6 +13,7 @@ const part: ElectionPart = {
   restoreDraft,
   removeDraft: async () => {},
   forget() {},
+  followCandidate() {},
   completeRegistration: async (registration) => registration,
   completePreview: (preview) => preview,
 };

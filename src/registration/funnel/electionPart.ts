@@ -19,6 +19,8 @@ export interface ElectionPart {
   /** Fills the form from the stored draft, unless it holds the promotion already. */
   restoreDraft(): Promise<void>;
   removeDraft(): Promise<void>;
+  /** Brings along what was written and chosen for the candidate, where they have changed who they are. */
+  followCandidate(): void;
   /** Empties what the promotion holds beside the form. */
   forget(): void;
   /** Adds the candidate, the party and the quiz to what is sent. Fails with a `RegistrationRefusal` where one is missing. */

@@ -16,6 +16,7 @@ const part: ElectionPart = {
   removeDraft: async () => {},
   forget() {},
   restoreDraft: async () => {},
+  followCandidate() {},
   completeRegistration: async (registration) => registration,
   completePreview: (preview) => preview,
 };

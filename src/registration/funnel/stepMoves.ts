@@ -9,6 +9,7 @@ import { keepRegistration } from '../drafts/registrationDraft';
 import { saveBeforeMove } from '../drafts/saveBeforeMove';
 import { returnToKiosk } from '../menuReview/openApproval';
 import { openPreview } from '../preview/openPreview';
+import { electionPart } from './electionPart';
 import {
   buildEventAddNextNavParams,
   getIsElectionModeFromParams,
@@ -43,7 +44,8 @@ export async function flushRegistrationDraftBeforeNav(
 ): Promise<EventAddRouteParams | null> {
   const merged = readEventAddParams(params);
   writeEventAddParams(merged);
-  followOffer();
+  if (getIsElectionModeFromParams(merged)) electionPart()?.followCandidate();
+  else followOffer();
   return (await isKept(merged, reason)) ? merged : null;
 }
 

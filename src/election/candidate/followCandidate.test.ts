@@ -1,0 +1,62 @@
+import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { writePledge } from '../copy/ownTexts';
+import { buildSmartVictorySlogans } from '../copy/slogans';
+import { chooseSlogan } from '../copy/titleSlogan';
+import { persistElectionInternalQuiz } from '../profile/electionQuiz';
+import { proposeIntroduction } from '../profile/introduction';
+import { forgetElectionPromotion } from '../registration/candidateDraft';
+import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';
+import { TOWN_RANGE } from '../targeting/exposureRange';
+import { targetRegionOf } from '../targeting/targetRegion';
+import { settleReach } from '../targeting/zeroTouch';
+import { followCandidate } from './followCandidate';
+
+const region = { sdName: '경기도', sggName: '성남시', emdName: '정자동' };
+const proposal = targetRegionOf(region, 'candidate_address');
+const chosen = targetRegionOf({ ...region, sggName: '수원시', emdName: '영통동' }, 'user_picker');
+
+/** A promotion whose texts the app has written. */
+beforeEach(() => {
+  resetForm();
+  forgetElectionPromotion();
+  writeForm({ businessName: '김이웃', partyName: '이웃땅', adress: '경기도 성남시 분당구 정자동 95' });
+  followCandidate();
+  chooseSlogan(buildSmartVictorySlogans({ candidateName: '김이웃', region: '경기도 성남시' })[1]);
+  proposeIntroduction('profile', '경기도 성남시 김이웃 후보 (이웃땅)입니다.');
+  writePledge('김이웃 후보의 단계별 계획을 확인해 보세요.');
+  persistElectionInternalQuiz({ question: '김이웃 후보의 공약은?', choices: ['1', '2', '3', '4'], correctIndex: 0 });
+  settleReach(TOWN_RANGE, proposal, proposal);
+});
+
+const reachNow = () => electionMetaOf(readElectionBundle()).targetRegionLabel;
+
+test('a corrected party is corrected in all that the app wrote, and nothing else changes', () => {
+  settleReach(TOWN_RANGE, chosen, proposal);
+  const { title, originPrice } = readForm();
+  writeForm({ partyName: '이웃당' });
+  followCandidate();
+  expect(readForm()).toMatchObject({ title, originPrice, host: '이웃당', organizer: '이웃당', name: '김이웃' });
+  expect(readForm().introduce).toMatch(/^경기도 성남시 김이웃 후보 \(이웃당\)입니다\./);
+  expect(readElectionBundle()?.internal_quiz_json).toBeUndefined();
+  expect(reachNow()).toBe(chosen.displayLabel);
+});
+
+test('nothing of a former candidate is said of the next', () => {
+  writeForm({ businessName: '박다른', adress: '부산광역시 해운대구 중동 11' });
+  followCandidate();
+  const { title, introduce, originPrice, name, target } = readForm();
+  expect([title, name, target]).toEqual(['약속은 지키는 사람, 박다른', '박다른', '부산광역시 해운대구 유권자']);
+  expect(`${introduce}${originPrice}${JSON.stringify(readElectionBundle())}`).not.toMatch(/김이웃|성남/);
+  expect(reachNow()).toBe('부산광역시 해운대구 중동');
+});
+
+test('what the candidate wrote themselves, of a meeting too, stays whoever holds it', () => {
+  const own = {
+    ...{ title: '골목에서 만나요', introduce: '김이웃입니다.', originPrice: '김이웃의 약속' },
+    ...{ name: '정자역 골목 유세', host: '선거사무소', organizer: '선거사무소', target: '청년' },
+  };
+  writeForm(own);
+  writeForm({ businessName: '김이옥', partyName: '이웃당' });
+  followCandidate();
+  expect(readForm()).toMatchObject({ ...own, partyName: '이웃당' });
+});

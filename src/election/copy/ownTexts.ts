@@ -1,0 +1,25 @@
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { syncPledgeFromInput } from './executiveContent';
+import { markElectionAiFields } from './markElectionAiFields';
+
+type OwnText = 'introduce' | 'pledge';
+
+/** What the app wrote for the candidate, to be recognised for as long as nobody edits it. */
+export const electionOwnTextsState = atom<Partial<Record<OwnText, string>>>({
+  key: 'electionOwnTextsState',
+  lasts: 'member',
+  default: {},
+});
+
+export const noteOwnText = (field: OwnText, text: string): void =>
+  writeAtom(electionOwnTextsState, (known) => ({ ...known, [field]: text }));
+
+export const isOwnText = (field: OwnText, text: string): boolean =>
+  text !== '' && readAtom(electionOwnTextsState)[field] === text;
+
+/** Makes one of the app's texts the candidate's pledge. */
+export function writePledge(text: string): void {
+  if (!text.trim()) return;
+  noteOwnText('pledge', syncPledgeFromInput(text).dual.full_content);
+  markElectionAiFields('auto_pledge_sourcing');
+}

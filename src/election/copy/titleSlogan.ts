@@ -1,0 +1,57 @@
+import { writeAtom } from '@/core/atoms/store';
+import { isMissing } from '@/core/values/read';
+import { readForm, writeForm } from '@/registration/form/formFields';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import {
+  commitElectionSloganToDraft,
+  electionPromoDraftState,
+  getElectionPromoDraftContext,
+} from '../registration/promoDraft';
+import { contextOfForm } from './aiContext';
+import { markElectionAiFields } from './markElectionAiFields';
+import {
+  buildSmartVictorySlogans,
+  type ElectionSloganCandidate,
+  getAIPrimarySuggestion,
+  isBareCandidateTitle,
+  titleOfSlogan,
+} from './slogans';
+
+export const slogansNow = () => getElectionPromoDraftContext().aiSloganCandidates;
+
+export const offerSlogans = (aiSloganCandidates: ElectionSloganCandidate[]): void =>
+  writeAtom(electionPromoDraftState, (known) => ({ ...known, aiSloganCandidates }));
+
+export function chooseSlogan(slogan: ElectionSloganCandidate, offered = slogansNow()): void {
+  writeForm({ title: titleOfSlogan(slogan.text) });
+  markElectionAiFields('slogan');
+  commitElectionSloganToDraft(slogan, offered);
+}
+
+/** A title that says no more than the name becomes a slogan. False where the title says more. */
+export function improveTitle(params: EventAddRouteParams): boolean {
+  const context = contextOfForm(params);
+  if (!isBareCandidateTitle(context.titleHint, context)) return false;
+  chooseSlogan(getAIPrimarySuggestion(context));
+  return true;
+}
+
+/** The slogan that stands as the title; null where the candidate has written another one. */
+export function sloganInTitle(): ElectionSloganCandidate | null {
+  const { selectedSlogan: chosen } = getElectionPromoDraftContext();
+  return chosen && titleOfSlogan(chosen.text) === readForm().title ? chosen : null;
+}
+
+/** An empty title gets the first of the app's own slogans, and one of them follows the candidate's name and region. */
+export function followInTitle(own: ElectionSloganCandidate[]): void {
+  const chosen = sloganInTitle();
+  const proposed = isMissing(readForm().title) ? own[0] : chosen && own.find(({ theme }) => theme === chosen.theme);
+  if (proposed) chooseSlogan(proposed, own);
+  else offerSlogans(own);
+}
+
+/** Puts another slogan of the same kind in place of one that is no longer true. */
+export function renewTitle(params: EventAddRouteParams): void {
+  const own = buildSmartVictorySlogans(contextOfForm(params));
+  chooseSlogan(own.find(({ theme }) => theme === sloganInTitle()?.theme) ?? own[0], own);
+}

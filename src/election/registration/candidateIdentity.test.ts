@@ -1,0 +1,65 @@
+import { resetForm, writeForm } from '@/registration/form/formFields';
+import { forgetElectionPromotion } from './candidateDraft';
+import { isAboutCandidate, regionOfRace } from './candidateIdentity';
+import { addKnown, beginWithKnown, changeElectionMeta, readElectionBundle } from './electionBundle';
+
+const OFFICE = '경기도 성남시 분당구 정자일로 95';
+
+test.each([
+  ['', OFFICE, '경기도 성남시', '경기도', '성남시'],
+  ['', '서울 종로구 세종대로 1', '서울특별시 종로구', '서울특별시', '종로구'],
+  ['', '세종특별자치시 한누리대로 1', '세종특별자치시', '세종특별자치시', ''],
+  ['', '정자역 5번 출구', '정자역 5번 출구', '', ''],
+  ['경기도 성남시', '부산광역시 해운대구 중동2로 11', '경기도 성남시', '경기도', '성남시'],
+  ['성남시 분당구', OFFICE, '성남시 분당구', '경기도', '성남시'],
+  ['경기도지사', '경기도 수원시 팔달구 효원로 1', '경기도', '경기도', ''],
+])('the race in "%s" with its office at %s is in %s', (district, address, region, sdName, sggName) =>
+  expect(regionOfRace(district, address)).toEqual({ region, sdName, sggName }),
+);
+
+const candidate = {
+  ...{ candidateName: '한누리', partyName: '푸른내일당', candidateAddress: OFFICE, districtName: '' },
+  ...{ homepageUrl: '', officialYoutubeUrl: '', subYoutubeUrl: '' },
+};
+const official = { candidateName: '한누리', partyName: '푸른 내일당', region: '경기도 성남시', sgTypecode: '4' };
+
+test.each<[string, object, boolean]>([
+  ['the same in all', {}, true],
+  ['standing for the whole province', { region: '경기도' }, true],
+  ['of another name', { candidateName: '한누림' }, false],
+  ['of another party', { partyName: '새봄당' }, false],
+  ['in another city', { region: '부산광역시 해운대구' }, false],
+  ['in another race', { sgTypecode: '2' }, false],
+])('a record of somebody %s', (_who, other, isSame) =>
+  expect(isAboutCandidate({ ...official, ...other }, candidate, '4')).toBe(isSame),
+);
+
+describe('the candidate’s block', () => {
+  const metaNow = () => readElectionBundle()?.election_meta;
+  beforeEach(() => {
+    resetForm();
+    forgetElectionPromotion();
+    writeForm({ businessName: '한누리', partyName: '푸른내일당', adress: OFFICE });
+  });
+
+  test('is completed by the commission’s data, which never take the place of what was entered', () => {
+    addKnown({ ...official, huboId: '7', career: ['시의원'] });
+    expect(metaNow()).toMatchObject({ partyName: '푸른내일당', sgTypecode: '4', huboId: '7', career: ['시의원'] });
+
+    changeElectionMeta({ sgTypecode: '2', electionTypeCode: '2' });
+    expect(metaNow()).toMatchObject({ sgTypecode: '2', electionTypeCode: '2' });
+    expect(metaNow()).not.toHaveProperty('huboId');
+  });
+
+  test('says nothing of a former candidate, and all of the one whose name was only mistyped for a while', () => {
+    beginWithKnown({ ...official, huboId: '7' });
+    writeForm({ businessName: '박이웃' });
+    expect(metaNow()).toEqual({
+      ...{ candidateName: '박이웃', partyName: '푸른내일당', necAddr: OFFICE },
+      ...{ region: '경기도 성남시', regionName: '경기도 성남시', regionLabel: '경기도 성남시' },
+      ...{ sdName: '경기도', sggName: '성남시' },
+    });
+    writeForm({ businessName: '한누리' });
+    expect(metaNow()).toMatchObject({ huboId: '7' });
+  });
+});

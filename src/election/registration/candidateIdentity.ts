@@ -1,0 +1,86 @@
+import { readText } from '@/core/values/read';
+import { parseKoreanAddressParts } from '@/location/address';
+import type { RegistrationForm } from '@/registration/form/formFields';
+
+/** What the first page asks of a candidate. */
+export type ElectionCandidateData = {
+  candidateName: string;
+  /** Of the campaign's office. */
+  candidateAddress: string;
+  partyName: string;
+  districtName: string;
+  homepageUrl: string;
+  officialYoutubeUrl: string;
+  subYoutubeUrl: string;
+};
+
+/** The form alone says who the candidate is, under the names that it has for a shop. */
+export const candidateOfForm = (form: RegistrationForm): ElectionCandidateData => ({
+  candidateName: form.businessName.trim(),
+  candidateAddress: form.adress.trim(),
+  partyName: form.partyName.trim(),
+  districtName: form.detailAdress.trim(),
+  homepageUrl: form.homepageUrl.trim(),
+  officialYoutubeUrl: form.youtubeUrl[0]?.trim() ?? '',
+  subYoutubeUrl: form.youtubeUrl[1]?.trim() ?? '',
+});
+
+interface Region {
+  sdName: string;
+  sggName: string;
+}
+
+/** The province and the city that a text names; empty where it names none. */
+function regionIn(text: string): Region {
+  const { sido, sigungu } = parseKoreanAddressParts(text);
+  const [city = ''] = sigungu.split(' ');
+  // Sejong is a city and a province in one.
+  return { sdName: sido, sggName: city === '세종시' ? '' : city };
+}
+
+/** Voters look for their city, not for the office's street. */
+export function regionOfAddress(address = ''): string {
+  const { sdName, sggName } = regionIn(address);
+  return [sdName, sggName].filter(Boolean).join(' ') || address.trim();
+}
+
+/** Whose district is a whole province. */
+const GOVERNOR = /^\S+(도지사|특별시장|광역시장|자치시장)$/;
+
+/** Where the race is: in the district that the candidate names, or else where their office is. */
+export function regionOfRace(districtName: string, candidateAddress: string): Region & { region: string } {
+  const office = regionIn(candidateAddress);
+  if (!districtName) return { ...office, region: regionOfAddress(candidateAddress) };
+  const named = regionIn(districtName);
+  return {
+    sdName: named.sdName || office.sdName,
+    sggName: named.sggName || (named.sdName ? '' : districtName),
+    region: GOVERNOR.test(districtName) ? named.sdName : districtName,
+  };
+}
+
+/** Who votes for the candidate. */
+export function votersOf({ districtName, candidateAddress }: ElectionCandidateData): string {
+  const { region } = regionOfRace(districtName, candidateAddress);
+  return region && `${region} 유권자`;
+}
+
+const agree = (one: string, other: string) => !one || !other || one.replace(/\s/g, '') === other.replace(/\s/g, '');
+
+/**
+ * Whether a record speaks of this very candidate. Many people share a name: the party, the region and the race, where
+ * the candidate has chosen one, must not say otherwise.
+ */
+export function isAboutCandidate(record: unknown, candidate: ElectionCandidateData, race: string): boolean {
+  const its = (...names: string[]) => readText(record, ...names);
+  const parties = [its('partyName'), its('party'), its('partyShortName')].filter(Boolean);
+  const region = regionIn(its('region', 'regionName') || `${its('sdName')} ${its('sggName')}`);
+  const own = regionOfRace(candidate.districtName, candidate.candidateAddress);
+  return (
+    agree(its('candidateName'), candidate.candidateName) &&
+    (parties.length === 0 || parties.some((party) => agree(party, candidate.partyName))) &&
+    agree(region.sdName, own.sdName) &&
+    agree(region.sggName, own.sggName) &&
+    agree(its('sgTypecode', 'sgTypeCode', 'electionTypeCode'), race)
+  );
+}
