@@ -155,3 +155,20 @@ test('the wallet and the settings share the page of the member', async () => {
   await button(page, '로그아웃 확인').click();
   await button(page, '로그인').waitFor();
 });
+
+test('a member who asks how to take part sees the video about that, and Back leads out of it', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await page.getByRole('tab', { name: '설정', exact: true }).click();
+  await page.getByText('고객센터', { exact: true }).click();
+  await button(page, '캠페인 참여 방법 안내 영상 보기').click();
+  const video = page.locator('video[src*="participation"]');
+  await button(page, '소리 켜고 재생').click();
+  await video.evaluate((player: HTMLVideoElement) => {
+    if (player.currentTime > 0) return;
+    return new Promise((done) => player.addEventListener('timeupdate', done, { once: true }));
+  });
+  await page.goBack();
+  await video.waitFor({ state: 'detached' });
+  await button(page, '캠페인 참여 방법 안내 영상 보기').waitFor();
+});
