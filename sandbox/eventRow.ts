@@ -28,6 +28,7 @@ export function listRow(event: StoredEvent, origin: string): RewardMarketEventRo
     imageUrls,
     thumbnailUrl: imageUrls[0],
     rm_location_show_range: event.locationShowRange,
+    rm_radius_km: event.radiusKm,
     rm_phonenumber: event.phoneNumber,
     rm_submit_source: event.communityType ? 'region_communication_fab' : 'reward_market',
     ad_business_name: event.businessName,

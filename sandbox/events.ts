@@ -51,6 +51,8 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   salePrice: number | null;
   category: string;
   locationShowRange: 'town' | 'nationwide';
+  /** How far around the shop its town's event is shown; missing where the advertiser hasn't decided. */
+  radiusKm?: number;
   communityType: string | null;
   candidate?: StoredCandidate;
   rewardType: 'quiz' | 'visit';
@@ -287,7 +289,7 @@ export function eventsAround(db: DatabaseSync, place: Surroundings, radiusKm = N
       !event.candidate &&
       (place.isNationwide === true ||
         event.locationShowRange === 'nationwide' ||
-        (from !== null && metresBetween(from, event) <= radiusKm * 1000)),
+        (from !== null && metresBetween(from, event) <= (event.radiusKm ?? radiusKm) * 1000)),
   );
 }
 

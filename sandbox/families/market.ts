@@ -48,6 +48,7 @@ function liveRow(event: StoredEvent, origin: string): LiveEventRow {
     latitude: event.latitude,
     longitude: event.longitude,
     locationShowRange: event.locationShowRange,
+    radiusKm: event.radiusKm,
     isDbApproved: true,
     isLive: true,
     approvalStatus: 'approved',

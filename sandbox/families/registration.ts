@@ -142,6 +142,7 @@ function eventOf(
     imageNum: photos,
     category: textOf(sent.tag),
     locationShowRange: sent.locationShowRange === 'nationwide' ? 'nationwide' : 'town',
+    radiusKm: Number(sent.radiusKm) || undefined,
     communityType: isCommunity ? textOf(sent.community_type) || 'notice' : null,
     candidate: candidateOf(sent),
     rewardType,

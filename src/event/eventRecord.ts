@@ -91,6 +91,8 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   youtubeUrl3: string;
   /** Shown to members everywhere, not only around the shop. */
   isNationwide: boolean;
+  /** How far around the shop its advertiser wants it shown; null where that is left to the market. */
+  reachKm: number | null;
   category: MiniHomeCategory;
   /** With whatever else the shop says of each. */
   menuItems: (Row & MiniHomeMenuItem)[];
@@ -219,6 +221,7 @@ export function readEvent(row: unknown): EventPageModel {
     isNationwide:
       text('locationShowRange', 'location_show_range', 'rm_location_show_range') === 'nationwide' ||
       flag('isNationwide', 'is_nationwide'),
+    reachKm: readNumber(row, 'rm_radius_km', 'radiusKm') || null,
     category: categoryKey,
     menuItems,
     tag: text('rm_tag', 'rmTag'),

@@ -9,12 +9,15 @@ export interface RewardMarketLbsScope {
   isNationwide: boolean;
   address: string;
   coordinate: Coordinate | null;
+  /** For events whose advertisers have decided on no distance. */
   radiusKm: number;
 }
 
 export function matchesRewardMarketLbsScope(event: EventPageModel, scope: RewardMarketLbsScope): boolean {
   if (event.isNationwide) return true;
-  if (!scope.isNationwide) return haversineMeters(scope.coordinate, event.coordinate) <= scope.radiusKm * 1000;
+  if (!scope.isNationwide) {
+    return haversineMeters(scope.coordinate, event.coordinate) <= (event.reachKm ?? scope.radiusKm) * 1000;
+  }
   const wanted = scope.address.trim();
   return wanted === '전국' || wanted.split(/\s+/).every((word) => event.adress.includes(word));
 }

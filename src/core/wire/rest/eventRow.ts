@@ -58,6 +58,8 @@ export interface RewardMarketEventRow {
   is_nationwide?: boolean;
   /** "nationwide" or "town". */
   rm_location_show_range?: string | null;
+  /** How far around the shop an event of its town is shown, if its advertiser has decided on that. */
+  rm_radius_km?: Amount;
 
   /** The key of the pictures; picture n is the key, "_" and n. */
   rm_images?: string | null;
@@ -111,6 +113,7 @@ export interface LiveEventRow
   latitude?: Amount;
   longitude?: Amount;
   locationShowRange?: string;
+  radiusKm?: Amount;
   /** Only events that all three of these call open are for members. */
   isDbApproved?: boolean;
   isLive?: boolean;
