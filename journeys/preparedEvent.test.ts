@@ -60,6 +60,14 @@ test('an owner picks a dish, confirms a few facts and finds the whole registrati
   await button(page, '전체 단계 보기').last().click();
   await button(page, /^9 /).last().click();
   await apply(page);
+  // The distance was only proposed.
+  await says(page, /‘이 거리로 결정’을 눌러 주세요/);
+  await button(page, '카테고리·공개 범위 고치기').click();
+  await page.getByRole('radio', { name: '3km', checked: true }).waitFor();
+  await button(page, '이 거리로 결정').click();
+  await button(page, '등록 신청으로 돌아가기').click();
+  await button(page, '등록 신청하기').click();
+  await page.getByRole('dialog').getByRole('button', { name: '등록 신청하기' }).click();
   await says(page, '신청이 접수되었습니다.');
 });
 

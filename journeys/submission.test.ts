@@ -6,7 +6,7 @@ import type { RegisteredEvent } from '@/registration/submission/registrationOutc
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { loadCore, logInCore } from './clientCore.ts';
-import { ADVERTISER, button, finishRegistration, isAtHome, logIn, MEMBER, openWorld } from './world.ts';
+import { ADVERTISER, button, finishRegistration, isAtHome, JEONGJA, logIn, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -30,6 +30,10 @@ let client: Awaited<ReturnType<typeof loadClient>>;
 
 const PARAMS = { source: 'reward_market' };
 const HOURS = { openHour: '09:00', closeHour: '18:00' };
+const REACH = {
+  category: { name: '음식 & 음료', tag: 'food' },
+  locationShowRange: { name: '동네', tag: 'town', radiusKm: 5, radiusConfirmed: true },
+};
 const PHOTOS = ['file:///1.jpg', 'file:///2.png'];
 
 /** What took the place of all open screens. */
@@ -84,6 +88,7 @@ beforeEach(async () => {
     startDate: '2026-01-01',
     endDate: '2099-12-31',
     ...HOURS,
+    ...REACH,
     images: PHOTOS.map((uri) => ({ uri })),
   });
 });
@@ -202,7 +207,7 @@ test('an event that lost its photos on the way is said to have none, and not mad
   assert.equal(registered().registResultCode, 'TEXT_ONLY_FALLBACK_SUCCESS_PENDING');
 });
 
-test('nothing is sent without a title, a place, hours, a price or all of the photos', async () => {
+test('nothing is sent without a title, a shop, a category, a distance, hours, a price or all of the photos', async () => {
   const refused = async (change: Parameters<typeof client.writeForm>[0]) => {
     const before = client.readForm();
     client.writeForm(change);
@@ -212,6 +217,10 @@ test('nothing is sent without a title, a place, hours, a price or all of the pho
   };
   assert.equal(await refused({ title: '  ' }), '이벤트 제목을 입력해주세요.');
   assert.match((await refused({ coordinate: '' })) ?? '', /^실제 위치 좌표가 없습니다/);
+  assert.equal(await refused({ businessName: ' ' }), '상호명을 입력해 주세요.');
+  assert.equal(await refused({ category: '' }), '카테고리를 선택해주세요.');
+  const undecided = { ...REACH.locationShowRange, radiusConfirmed: false };
+  assert.match((await refused({ locationShowRange: undecided })) ?? '', /‘이 거리로 결정’을 눌러 주세요/);
   assert.match((await refused({ kioskConfirmedRegularPrice: null })) ?? '', /^키오스크 화면에 가격이 표시된/);
   assert.match((await refused({ images: [{ uri: 'file:///gone.jpg' }, { uri: PHOTOS[0] }] })) ?? '', /2장 중 1장/);
   assert.match((await refused({ endDate: '' })) ?? '', /^종료일을 선택해/);
@@ -231,13 +240,14 @@ for (const [asked, title] of [
   [{ hybridMode: 'kiosk' }, '소금빵 특별 할인'],
   [{ source: 'server_event_draft_restore' }, '소금빵 10% 할인'],
 ] as const) {
-  test(`the kiosk brings a whole event but for its hours for ${JSON.stringify(asked)}`, async () => {
+  test(`the kiosk brings a whole event but for its distance and hours for ${JSON.stringify(asked)}`, async () => {
     client.endRegistration();
     assert.equal(await client.startFromKiosk(PARAMS), false);
     assert.equal(await client.startFromKiosk(asked), true);
     const { images, kioskConfirmedRegularPrice, salePrice, businessName } = client.readForm();
     assert.deepEqual([kioskConfirmedRegularPrice, salePrice, businessName], [3000, '2700', '정자동빵집']);
     for (const { uri = '' } of images) client.disk.set(uri, await (await fetch(uri)).blob());
+    client.writeForm({ locationShowRange: REACH.locationShowRange });
     assert.equal(await submit(asked), false);
     readNotice(1);
     while (opened.length === 0) await setImmediate();
@@ -284,8 +294,8 @@ test('once approved, other members find the event with its offer', async () => {
   await submit();
   const rmId = registered().event.rmId ?? 0;
   await logInCore(client, MEMBER);
-  const find = async () => {
-    const { data } = await client.APIfetch('loadHomeEventList', { isNationwide: true });
+  const find = async (place: { isNationwide: boolean; coordinate?: typeof JEONGJA } = { isNationwide: true }) => {
+    const { data } = await client.APIfetch('loadHomeEventList', place);
     return ((data?.eventList ?? []) as Record<string, unknown>[]).find((event) => event.rm_id === rmId);
   };
   assert.deepEqual([await find(), (await client.APIfetch('loadEvent', { rmId })).status], [undefined, 404]);
@@ -293,6 +303,11 @@ test('once approved, other members find the event with its offer', async () => {
   await world.approve();
   const { rm_promotion_label, rm_sale_price, benefitAudienceLimit } = (await find()) ?? {};
   assert.deepEqual([rm_promotion_label, rm_sale_price, benefitAudienceLimit], ['1+1', 3000, 30]);
+
+  const { latitude, longitude } = JEONGJA;
+  const isShownAt = async (km: number) =>
+    Boolean(await find({ coordinate: { latitude: latitude + km / 111, longitude }, isNationwide: false }));
+  assert.deepEqual([await isShownAt(4.5), await isShownAt(5.5)], [true, false]);
 });
 
 const isAt = (page: Page, route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));

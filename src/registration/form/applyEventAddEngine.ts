@@ -1,5 +1,6 @@
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { type Row, readRecord, readText } from '@/core/values/read';
+import { withRadius } from '../reach/exposureRange';
 import { categoryInfo, locationShowRange } from './categories';
 import { type FormFieldName, formOf, proposeForm, type RegistrationForm, writeForm } from './formFields';
 
@@ -59,10 +60,12 @@ export function applyHybridEventDraftToAtoms(record: Row): boolean {
   const rowOf = (rows: typeof categoryInfo, chosen: unknown) => rows.find(({ tag }) => tag === readText(chosen, 'tag'));
   const chosenCategory = rowOf(categoryInfo, category);
   const chosenRange = rowOf(locationShowRange, range);
+  // Drafts propose a distance by the name of the range, "동네 3km". Its owner has yet to decide on it.
+  const radiusKm = Number(/(\d+)km/.exec(readText(range, 'name'))?.[1]) || undefined;
   writeForm({
     ...form,
     ...(chosenCategory && { category: chosenCategory }),
-    ...(chosenRange && { locationShowRange: chosenRange }),
+    ...(chosenRange && { locationShowRange: radiusKm ? withRadius(chosenRange, radiusKm) : chosenRange }),
     isExceptProduct: form.isExceptProduct === true,
     name: form.name || form.title,
     method: form.method || readText(readRecord(record, 'cta'), 'type'),

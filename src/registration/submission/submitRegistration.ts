@@ -13,6 +13,7 @@ import { readCoordinate } from '@/location/coordinate';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import { detailsRefusal } from '../advertiserDetails/detailsRefusal';
 import { companySubmissionMedia } from '../companyPromotion/companyMedia';
 import { loadCompanyMedia } from '../companyPromotion/loadCompanyMedia';
 import { readsTheSame } from '../drafts/joinForms';
@@ -25,6 +26,7 @@ import { loadElectionPart } from '../funnel/electionPart';
 import { registrationKindOf } from '../funnel/routeParams';
 import { eventHoursReview } from '../hours/eventHours';
 import { EVENT_PERIOD_MESSAGES, eventPeriodRange } from '../period/eventDays';
+import { reachRefusal } from '../reach/exposureRange';
 import { navigateToComplete } from './navigateToComplete';
 import { RegistrationRefusal } from './refusal';
 import { contractOf } from './registrationContract';
@@ -103,6 +105,12 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
     }
     throw new RegistrationRefusal(t('RM_EVENTADD9_151B64AE'), { field: 'advertiser' });
   }
+  const offersSomething = kind === 'reward' || kind === 'community';
+  const shopRefusal = offersSomething && detailsRefusal(readForm());
+  if (shopRefusal) throw new RegistrationRefusal(shopRefusal, { field: 'advertiser' });
+  // A jump to another step passes what the first one insists on. Candidates choose their voters instead.
+  const reach = kind === 'election' ? '' : reachRefusal(readForm());
+  if (reach) throw new RegistrationRefusal(reach, { field: 'category' });
   const { code } = eventPeriodRange(startDate, endDate);
   // An event may have begun while its registration was put aside.
   if (code && code !== 'START_IN_PAST') {
@@ -113,7 +121,6 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
     const hours = kind === 'election' ? '홍보 노출 시간' : '고객이 이용할 수 있는 시간';
     throw new RegistrationRefusal(`${hours}을 정해 주세요.`, { field: 'hours' });
   }
-  const offersSomething = kind === 'reward' || kind === 'community';
   const contract = offersSomething ? contractOf(readForm(), params) : null;
   const images = await mediaOf(params);
   const form = { ...(await traceRegistration(params)), images };
