@@ -140,10 +140,16 @@ test('from the preview an advertiser changes one thing after the other, and alwa
     await page.mouse.down({ clickCount: 2 });
     await page.mouse.up({ clickCount: 2 });
   };
+  const approveMenu = async () => {
+    await button(page, '판매판 편집').last().click();
+    await button(page, '승인 후 다음').click();
+    await isAt(page, 'EventAdvertiserUpdate1');
+    await goOn();
+  };
   await page.getByText('항목별 수정').click();
   for (const [part, step, leave] of [
     ['매장 로고', 'EventAdvertiserUpdate2', goOn],
-    ['매장·주소', 'EventAdvertiserUpdate1', goOn],
+    ['매장·주소', 'EventAdvertiserUpdate1', approveMenu],
     ['상품·가격', 'EventAdd3', sellBread],
     ['일정', 'EventAdd5', () => button(page, '이전').click()],
     ['이미지', 'EventAdd4', () => page.goBack()],

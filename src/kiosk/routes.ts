@@ -1,7 +1,7 @@
 import type { EventId } from '@/core/records/event';
 import type { Row } from '@/core/values/read';
 import { lazy } from '@/ui/lazy';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { type EventAddRouteParams, MENU_STEPS, type MenuStep } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 
 /** The menu of a shop, as the event that led there knows it. */
@@ -56,7 +56,7 @@ export interface MerchantKioskParams {
 
 /** The registration step that wants the shop's menu, and what it goes on with. */
 export type WayBack = {
-  returnTo?: 'EventAdd1' | 'EventAdd3' | 'EventAddHybridInput';
+  returnTo?: MenuStep;
   returnParams?: EventAddRouteParams;
 };
 
@@ -82,7 +82,7 @@ declare module '@/ui/navigation/route' {
 }
 
 const MiniHomepageScreen = lazy(() => import('./miniHome/MiniHomepageScreen'));
-const RETURN_QUERY = { returnTo: ['EventAdd1', 'EventAdd3', 'EventAddHybridInput'] };
+const RETURN_QUERY = { returnTo: MENU_STEPS };
 
 export const routes: FeatureRoutes<KioskRoutes> = {
   MerchantKioskPreview: {

@@ -3,7 +3,7 @@ import { contents } from '@/core/constants/tabs';
 import type { EventId } from '@/core/records/event';
 import { joinEventForm } from '@/kiosk/eventForm';
 import { lazy } from '@/ui/lazy';
-import { type EventAddRouteParams, ORIGIN_QUERY } from '@/ui/navigation/eventAddRouteParams';
+import { type EventAddRouteParams, MENU_STEPS, ORIGIN_QUERY } from '@/ui/navigation/eventAddRouteParams';
 import type { Address, FeatureRoutes } from '@/ui/navigation/route';
 import type { OnboardingParams } from './entry/onboarding';
 import type { RegisteredEvent } from './submission/registrationOutcome';
@@ -47,7 +47,7 @@ const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));
 /** A menu may be made for the shop alone, or for a step that asks for it. */
 const MENU_QUERY = {
   ...ORIGIN_QUERY,
-  returnTo: ['Home', 'EventAdd1', 'EventAdd3', 'EventAddHybridInput'],
+  returnTo: ['Home', ...MENU_STEPS],
   addsToKiosk: ['true'],
 };
 
@@ -63,7 +63,7 @@ const STEP_ADDRESS: Address<'EventAdd1'> = {
 const STEP = { screen: ReopenableStep, presentation: 'funnel', address: STEP_ADDRESS } as const;
 
 export const routes: FeatureRoutes<RegistrationRoutes> = {
-  EventAdvertiserUpdate1: { screen: StepScreen, presentation: 'slideLocked' },
+  EventAdvertiserUpdate1: { screen: ReopenableStep, presentation: 'slideLocked' },
   EventAdvertiserUpdate2: { screen: StepScreen, presentation: 'slide' },
   AiOnboardingComplete: {
     screen: lazy(() => import('./submission/AiOnboardingCompleteScreen')),

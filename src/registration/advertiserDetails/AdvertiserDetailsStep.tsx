@@ -78,7 +78,7 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
           onLocating={setIsLocating}
         />
       </View>
-      <OfferedMenus flow={flow} chosen={chosen} />
+      <OfferedMenus flow={flow} returnTo="EventAdvertiserUpdate1" chosen={chosen} />
       <View style={[pageStyles.card, styles.fields]}>
         <StepTextField
           label={t('EVENT_ADD_LABEL_HOMEPAGE_REWARD')}

@@ -8,13 +8,13 @@ import { restoreDraft } from '../drafts/resumeDraft';
 import { startFromKiosk } from '../final/kioskEvent';
 import { getIsElectionModeFromParams, isRegistrationUnderWay } from '../funnel/routeParams';
 import StepScreen from '../funnel/StepScreen';
-import type { RegistrationStep, StepRoute } from '../funnel/stepOrder';
+import { getRegistrationStepIndex, type StepRoute } from '../funnel/stepOrder';
 
 /**
  * Each step has an address of its own, and a reload or a link opens it with nothing filled in. The member's draft
  * comes back first; without one the way leads through the door, as for every new registration.
  */
-export default function ReopenableStep({ route }: ScreenProps<StepRoute & RegistrationStep>) {
+export default function ReopenableStep({ route }: ScreenProps<StepRoute>) {
   const { name, params } = route;
   const navigation = useNavigation();
   // Each way to the last step fills the form first, or leaves that to it.
@@ -31,7 +31,7 @@ export default function ReopenableStep({ route }: ScreenProps<StepRoute & Regist
     if (draft) {
       // A reload changes nothing of what the advertiser is about to do.
       const { hybridApprovalDryRun } = readRecord(draft.draft, 'flowParams') ?? {};
-      const step = Number(name.slice('EventAdd'.length));
+      const step = getRegistrationStepIndex(name, 'reward');
       restoreDraft({ ...draft, step }, { hybridApprovalDryRun: hybridApprovalDryRun === true, ...params });
     } else if (!isFromKiosk) {
       return navigation.replace('OneClickOnboarding', { from: 'link', mode: 'existing_advertiser_ai' });

@@ -58,7 +58,7 @@ export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
       {form.kioskConfirmedRegularPrice ? (
         <SaleConditionCard form={form} isDecided={isSaleDecided} onDecide={() => setDecidedSale(saleKeyOf(form))} />
       ) : (
-        <OfferedMenus flow={flow} chosen={null} isNext />
+        <OfferedMenus flow={flow} returnTo="EventAdd3" chosen={null} isNext />
       )}
       {isSaleDecided && <BenefitAudienceCard form={form} isDecided={isAudienceDecided} onDecide={decideAudience} />}
     </StepFrame>

@@ -1,5 +1,6 @@
 import { tell } from '@/core/notice';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import type { MenuStep } from '@/ui/navigation/eventAddRouteParams';
 import { KioskMenuStrip } from '../components/KioskMenuStrip';
 import type { CanonicalSubject } from '../form/eventSubject';
 import { NextToFill } from '../funnel/NextToFill';
@@ -8,13 +9,15 @@ import { chooseKioskMenu } from './chooseKioskMenu';
 
 interface OfferedMenusProps {
   flow: RegistrationOrchestrator;
+  /** The step that shows them: whoever changes the menu comes back to it. */
+  returnTo: MenuStep;
   chosen: CanonicalSubject | null;
   /** Whether the menu comes into view by itself. */
   isNext?: boolean;
 }
 
 /** The kiosk's menu, of which one item becomes the event's. */
-export function OfferedMenus({ flow, chosen, isNext = false }: OfferedMenusProps) {
+export function OfferedMenus({ flow, returnTo, chosen, isNext = false }: OfferedMenusProps) {
   const choose = (item: MiniHomeMenuItem) => {
     const refusal = chooseKioskMenu(item);
     if (refusal) void tell('', refusal);
@@ -22,7 +25,7 @@ export function OfferedMenus({ flow, chosen, isNext = false }: OfferedMenusProps
   return (
     <NextToFill isNext={isNext}>
       <KioskMenuStrip
-        returnTo="EventAdd3"
+        returnTo={returnTo}
         returnParams={flow.params}
         chosenId={chosen?.subjectId}
         onApplyMenuItem={choose}

@@ -26,7 +26,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
   return (
     <>
       {/* Who chose the kind of event at the first step hasn't seen this step's question yet. */}
-      <OfferedMenus flow={flow} chosen={menu} isNext={!menu && form.isExceptProduct === false} />
+      <OfferedMenus flow={flow} returnTo="EventAdd3" chosen={menu} isNext={!menu && form.isExceptProduct === false} />
       {menu && shown ? (
         <Text style={styles.subject}>
           {`선택한 메뉴: ${productName} · 키오스크 가격 ${thousandsSeparator(shown)}원`}

@@ -49,6 +49,11 @@ export const ORIGIN_QUERY = {
   entryType: ['regionCommunication'],
 } satisfies { [Param in keyof Origin]: string[] };
 
+/** The pages of a registration that ask for the shop's menu, and go on with it. */
+export const MENU_STEPS = ['EventAdvertiserUpdate1', 'EventAdd1', 'EventAdd3', 'EventAddHybridInput'] as const;
+
+export type MenuStep = (typeof MENU_STEPS)[number];
+
 /** What a step does when it opens. */
 interface Control {
   forceAdvertiserRegistration?: boolean;
@@ -122,8 +127,8 @@ interface Intake {
   addsToKiosk?: boolean;
   manualMenuMode?: boolean;
   manualMenuText?: string;
-  /** The step that asked for the menu, and goes on with it; Home where no registration did. */
-  returnTo?: 'EventAdd1' | 'EventAdd3' | 'EventAddHybridInput' | 'Home';
+  /** Who asked for the menu; Home where no registration did. */
+  returnTo?: MenuStep | 'Home';
   ocrStatus?: string;
   ocrFailed?: boolean;
   continueAfterOcrFailure?: boolean;
