@@ -5,7 +5,7 @@ import { button, FRIEND, logIn, MEMBER, openRoute, openWorld, talkFast } from '.
 
 const world = openWorld();
 
-test('a candidate writes a promotion, goes on with it after a reload, applies in their own name, and is asked about by voters', async () => {
+test('a candidate writes a promotion, goes on with it after a reload, corrects their party in all of it, and is asked about by voters', async () => {
   const page = await world.phone({ prepare: talkFast });
   const choosePhoto = async (press: () => Promise<unknown>, seed: number) => {
     const choosing = page.waitForEvent('filechooser');
@@ -21,7 +21,7 @@ test('a candidate writes a promotion, goes on with it after a reload, applies in
   await button(page, '선거홍보 등록').click();
   await page.getByLabel('후보자 이름', { exact: true }).fill('김이웃');
   await page.getByLabel('주소', { exact: true }).fill('경기도 성남시 분당구 정자일로 95');
-  await page.getByLabel('소속 정당', { exact: true }).fill('이웃당');
+  await page.getByLabel('소속 정당', { exact: true }).fill('이웃땅');
   await goOn('PartyLogoUpload');
   await button(page, '후보자 심볼 업로드').click();
   await choosePhoto(() => button(page, '갤러리').click(), 3);
@@ -55,6 +55,10 @@ test('a candidate writes a promotion, goes on with it after a reload, applies in
   await button(page, '네!').click();
   await button(page, '홍보 페이지 보기').click();
   await page.getByText('걸어서 10분, 우리 동네 도서관').last().waitFor();
+  await button(page, '항목별 수정').click();
+  await button(page, '후보자·선거구 정보 수정').click();
+  await page.getByLabel('소속 정당', { exact: true }).last().fill('이웃당');
+  await button(page, '미리보기로 돌아가기').last().click();
   await button(page, '미리보기 완료').click();
   await button(page, '등록 신청하기').click();
   await page.getByText('선거홍보가 등록되었습니다.').waitFor();
@@ -64,9 +68,11 @@ test('a candidate writes a promotion, goes on with it after a reload, applies in
   const [call, ...others] = await world.calls('registEvent');
   assert.equal(others.length, 0);
   const sent = JSON.parse(String(Object(call).body.CSRegistEvent));
-  const { candidateName, partyName, region } = sent.election_meta;
+  const { candidateName, partyName, region, targetRegionLabel } = sent.election_meta;
   assert.deepEqual([sent.businessName, candidateName, partyName], ['김이웃', '김이웃', '이웃당']);
   assert.match(region, /성남시/);
+  assert.match(targetRegionLabel, /성남시/);
+  assert.match(sent.introduce, /김이웃 후보 \(이웃당\)/);
 
   // What was sent doesn't come back as the next one.
   await openRoute(page, 'ElectionCandidateUpdate1');

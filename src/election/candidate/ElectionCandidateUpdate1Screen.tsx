@@ -18,6 +18,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { navigateElectionCandidatePage1Next } from '../registration/candidateData';
+import { freezePilotRegistration } from '../registration/pilot';
 import { applyCandidateSearchToForm, candidateRefusal } from './candidateForm';
 import type { FoundCandidate } from './candidateSearch';
 import { ElectionCandidateAiAssistantPanel } from './ElectionCandidateAiAssistantPanel';
@@ -58,6 +59,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
     setFound(candidate);
   };
   const leave = async () => {
+    freezePilotRegistration();
     if (await returnToPreview(navigation, flow.params)) return;
     const kept = await flushRegistrationDraftBeforeNav(flow.params, 'next_ElectionCandidateUpdate1');
     if (!kept) return;

@@ -1,4 +1,5 @@
 import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { applyElectionNecDraftPrefill } from '../commission/draftPrefill';
 import { writePledge } from '../copy/ownTexts';
 import { buildSmartVictorySlogans } from '../copy/slogans';
 import { chooseSlogan } from '../copy/titleSlogan';
@@ -48,6 +49,18 @@ test('nothing of a former candidate is said of the next', () => {
   expect([title, name, target]).toEqual(['약속은 지키는 사람, 박다른', '박다른', '부산광역시 해운대구 유권자']);
   expect(`${introduce}${originPrice}${JSON.stringify(readElectionBundle())}`).not.toMatch(/김이웃|성남/);
   expect(reachNow()).toBe('부산광역시 해운대구 중동');
+});
+
+test('a draft of the commission’s data lends nothing to whoever takes its place', () => {
+  const pledges = ['산책로 조명', '횡단보도'];
+  applyElectionNecDraftPrefill({
+    election_meta: { candidateName: '한누리', partyName: '푸른내일당', region: '경기도 성남시', pledges },
+    event_registration_draft: { title: '한누리 후보의 공약', introduce: '학력: 한강대학교', benefit: pledges },
+  });
+  followCandidate();
+  writeForm({ businessName: '박다른' });
+  followCandidate();
+  expect(JSON.stringify(readForm())).not.toMatch(/한누리|산책로|한강대학교/);
 });
 
 test('what the candidate wrote themselves, of a meeting too, stays whoever holds it', () => {

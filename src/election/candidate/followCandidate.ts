@@ -1,13 +1,19 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { readForm, writeForm } from '@/registration/form/formFields';
+import { readList } from '@/core/values/read';
+import { ensureBenefitFive, readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
-import { contextOfForm } from '../copy/aiContext';
+import { contextOfForm, pledgeLine } from '../copy/aiContext';
 import { isOwnText, writePledge } from '../copy/ownTexts';
 import { renewTitle, sloganInTitle } from '../copy/titleSlogan';
 import { renewIntroduction } from '../profile/introduction';
 import { curateProfileFromNecMeta } from '../profile/officialProfile';
 import { candidateOfForm, regionOfRace, votersOf } from '../registration/candidateIdentity';
-import { electionMetaOf, forgetWrittenProfile, readElectionBundle } from '../registration/electionBundle';
+import {
+  electionMetaOf,
+  forgetWrittenProfile,
+  isAboutCandidateNow,
+  readElectionBundle,
+} from '../registration/electionBundle';
 import { ownPromoTexts } from '../strategy/promoCopies';
 import { followOffice } from '../targeting/zeroTouch';
 import { takePartyLogo } from './candidateForm';
@@ -44,6 +50,18 @@ function followInFields(former: Subject, now: Subject): void {
   });
 }
 
+/** A promotion may have begun with the official pledges of somebody else. */
+function dropForeignPledges(): void {
+  const official = readElectionBundle()?.official;
+  if (!official || isAboutCandidateNow(official)) return;
+  const foreign = readList(official, 'pledges').map(pledgeLine);
+  const { benefit, copywrite } = readForm();
+  writeForm({
+    benefit: ensureBenefitFive(benefit.filter((line) => !foreign.includes(line))),
+    ...(foreign.includes(copywrite) && { copywrite: '' }),
+  });
+}
+
 /** Texts name a region by its city alone, too. */
 const cityOf = ({ region }: Subject) => region.split(' ').at(-1) ?? '';
 
@@ -57,8 +75,9 @@ function followInTexts(former: Subject, now: Subject): void {
   const params = readEventAddParams();
   const { title, introduce, originPrice } = readForm();
   if (sloganInTitle() && isOutdated(title)) renewTitle(params);
-  if (isOwnText('pledge', originPrice) && isOutdated(originPrice))
-    writePledge(ownPromoTexts(contextOfForm(params)).practical);
+  if (isOwnText('pledge', originPrice) && isOutdated(originPrice)) {
+    writePledge(ownPromoTexts(contextOfForm(params)).practical, { isStandIn: true });
+  }
   if (isOwnText('introduce', introduce) && isOutdated(introduce)) {
     renewIntroduction(curateProfileFromNecMeta(electionMetaOf(readElectionBundle())).intro);
   }
@@ -74,6 +93,7 @@ export function followCandidate(): void {
   takePartyLogo(now.partyName);
   if (!former.candidateName) return;
   forgetWrittenProfile();
+  if (former.candidateName !== now.candidateName) dropForeignPledges();
   followInTexts(former, now);
   if (former.region !== now.region) followOffice();
 }

@@ -16,6 +16,7 @@ import {
   changeElectionBundle,
   type ElectionNecRegistrationBundle,
 } from '../registration/electionBundle';
+import { commitElectionSloganToDraft } from '../registration/promoDraft';
 
 const rowOf = (rows: typeof categoryInfo, tag: string, usual: string) =>
   rows.find((row) => row.tag === tag) ?? rows.find((row) => row.tag === usual) ?? '';
@@ -70,6 +71,7 @@ export function applyElectionNecDraftPrefill(answer: AnswerOf<'election/necAdver
   // What the draft leaves empty, the candidate's own data may have filled.
   writeForm(Object.fromEntries(Object.entries(form).filter(([, value]) => value !== '')));
   noteOwnText('introduce', form.introduce ?? '');
+  if (form.title) commitElectionSloganToDraft({ text: form.title, smartSuggest: true }, []);
   beginWithKnown(meta);
   changeElectionBundle({ quiz_json: (quiz ?? undefined) as ElectionNecRegistrationBundle['quiz_json'] });
   writeAtom(eventRegistrationElectionTabState, true);

@@ -2,7 +2,8 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { syncPledgeFromInput } from './executiveContent';
 import { markElectionAiFields } from './markElectionAiFields';
 
-type OwnText = 'introduce' | 'pledge';
+/** A stand-in is a pledge that only waits for a better one. */
+type OwnText = 'introduce' | 'pledge' | 'standIn';
 
 /** What the app wrote for the candidate, to be recognised for as long as nobody edits it. */
 export const electionOwnTextsState = atom<Partial<Record<OwnText, string>>>({
@@ -18,8 +19,10 @@ export const isOwnText = (field: OwnText, text: string): boolean =>
   text !== '' && readAtom(electionOwnTextsState)[field] === text;
 
 /** Makes one of the app's texts the candidate's pledge. */
-export function writePledge(text: string): void {
+export function writePledge(text: string, { isStandIn = false } = {}): void {
   if (!text.trim()) return;
-  noteOwnText('pledge', syncPledgeFromInput(text).dual.full_content);
+  const pledge = syncPledgeFromInput(text).dual.full_content;
+  noteOwnText('pledge', pledge);
+  noteOwnText('standIn', isStandIn ? pledge : '');
   markElectionAiFields('auto_pledge_sourcing');
 }

@@ -11,7 +11,8 @@ test.each([
   ['', '세종특별자치시 한누리대로 1', '세종특별자치시', '세종특별자치시', ''],
   ['', '정자역 5번 출구', '정자역 5번 출구', '', ''],
   ['경기도 성남시', '부산광역시 해운대구 중동2로 11', '경기도 성남시', '경기도', '성남시'],
-  ['성남시 분당구', OFFICE, '성남시 분당구', '경기도', '성남시'],
+  ['성남시 분당구', OFFICE, '경기도 성남시 분당구', '경기도', '성남시'],
+  ['분당구 을', OFFICE, '분당구 을', '경기도', '분당구'],
   ['경기도지사', '경기도 수원시 팔달구 효원로 1', '경기도', '경기도', ''],
 ])('the race in "%s" with its office at %s is in %s', (district, address, region, sdName, sggName) =>
   expect(regionOfRace(district, address)).toEqual({ region, sdName, sggName }),
@@ -55,6 +56,7 @@ describe('the candidate’s block', () => {
     beginWithKnown({ ...official, huboId: '7' });
     writeForm({ businessName: '박이웃' });
     expect(metaNow()).toEqual({
+      sgTypecode: '4',
       ...{ candidateName: '박이웃', partyName: '푸른내일당', necAddr: OFFICE },
       ...{ region: '경기도 성남시', regionName: '경기도 성남시', regionLabel: '경기도 성남시' },
       ...{ sdName: '경기도', sggName: '성남시' },

@@ -52,10 +52,13 @@ export function regionOfRace(districtName: string, candidateAddress: string): Re
   const office = regionIn(candidateAddress);
   if (!districtName) return { ...office, region: regionOfAddress(candidateAddress) };
   const named = regionIn(districtName);
+  const isInOfficesCity = !named.sdName && named.sggName !== '' && named.sggName === office.sggName;
   return {
     sdName: named.sdName || office.sdName,
     sggName: named.sggName || (named.sdName ? '' : districtName),
-    region: GOVERNOR.test(districtName) ? named.sdName : districtName,
+    region: GOVERNOR.test(districtName)
+      ? named.sdName
+      : [isInOfficesCity && office.sdName, districtName].filter(Boolean).join(' '),
   };
 }
 

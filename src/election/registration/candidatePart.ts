@@ -20,10 +20,7 @@ export const candidatePart: ElectionPart = {
     await restoreElectionDraftIfNeeded();
     freezePilotRegistration();
   },
-  followCandidate: () => {
-    freezePilotRegistration();
-    followCandidate();
-  },
+  followCandidate,
   removeDraft: removeElectionCandidateDraft,
   forget: forgetElectionPromotion,
   completeRegistration,

@@ -81,6 +81,9 @@ export interface ElectionNecRegistrationBundle {
 /** A bundle comes back from a stored draft or another screen, so what it says of the candidate may be anything. */
 export const electionMetaOf = (bundle: unknown): ElectionMeta => readRecord(bundle, 'election_meta') ?? {};
 
+/** Under these names the block says in which race somebody stands. */
+const RACE = ['sgTypecode', 'electionTypeCode', 'electionType'] as const;
+
 const raceOf = (meta: ElectionMeta) => readText(meta, 'sgTypecode', 'electionTypeCode');
 
 const written = (texts: Record<string, string>) => Object.fromEntries(Object.entries(texts).filter(([, text]) => text));
@@ -151,9 +154,11 @@ const WRITTEN_ABOUT = {
 
 export const forgetWrittenProfile = (): void => changeElectionBundle(WRITTEN_ABOUT);
 
-/** Begins with a candidate who is known elsewhere: nothing of a former one stays. */
-export const beginWithKnown = (official: ElectionMeta): void =>
-  changeElectionBundle({ ...WRITTEN_ABOUT, official, election_meta: {}, electionPromoAutoApprove: false });
+/** Begins with a candidate who is known elsewhere: nothing of a former one stays. Their race is theirs to change. */
+export function beginWithKnown(official: ElectionMeta): void {
+  const election_meta = Object.fromEntries(RACE.filter((name) => official[name]).map((name) => [name, official[name]]));
+  changeElectionBundle({ ...WRITTEN_ABOUT, official, election_meta, electionPromoAutoApprove: false });
+}
 
 export const useElectionBundle = (): ElectionNecRegistrationBundle | null =>
   bundleNow(useAtomValue(electionNecRegistrationBundleState), useForm());

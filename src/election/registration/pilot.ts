@@ -5,7 +5,7 @@ import { flagOf, readList, readText, textOf } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
 import { proposeForm, readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
-import { changeElectionMeta, type ElectionMeta, electionMetaOf, readElectionBundle } from './electionBundle';
+import { changeElectionMeta, type ElectionMeta } from './electionBundle';
 
 /** What the build says of the pilot's promotion, whose texts the pilot may change. */
 function readPromotion() {
@@ -60,7 +60,7 @@ export function freezePilotRegistration(): void {
     introduce: pilot.introduce,
     partyName: pilot.partyName,
   });
-  changeElectionMeta(lockPilotMeta(electionMetaOf(readElectionBundle()), businessName));
+  changeElectionMeta(lockPilotMeta({}, businessName));
 }
 
 /** The pilot's promotion always goes out for the party and the race that the build names. */

@@ -6,7 +6,7 @@ import { readForm, writeForm } from '@/registration/form/formFields';
 import { useFormField } from '@/registration/form/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionExecutiveContentState, getExecutiveContent, syncPledgeFromInput } from '../copy/executiveContent';
-import { writePledge } from '../copy/ownTexts';
+import { isOwnText, writePledge } from '../copy/ownTexts';
 import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
@@ -25,8 +25,9 @@ export function useStrategy(params: EventAddRouteParams) {
   const loader = useLoader((found: SourcingPhase | PromoStrategy) => {
     if (typeof found === 'string') return setPhase(found);
     const written = getExecutiveContent().pledge.full_content;
+    const isOpen = !written || isOwnText('standIn', written);
     // What the candidate wrote or changed stays.
-    if (!written || strategy?.abTestCopies.some((copy) => isPledge(copy, written))) writePledge(found.recommendedText);
+    if (isOpen || strategy?.abTestCopies.some((copy) => isPledge(copy, written))) writePledge(found.recommendedText);
     if (readForm().isExceptProduct === '') writeForm({ isExceptProduct: found.recommendedPromoType === 'rally' });
     setStrategy(found);
     setPhase('done');
