@@ -30,6 +30,7 @@ export function listRow(event: StoredEvent, origin: string): RewardMarketEventRo
     rm_location_show_range: event.locationShowRange,
     rm_radius_km: event.radiusKm,
     rm_phonenumber: event.phoneNumber,
+    rm_is_inquire_phone: event.isInquirePhone,
     rm_submit_source: event.communityType ? 'region_communication_fab' : 'reward_market',
     ad_business_name: event.businessName,
     ad_adress: event.adress,

@@ -1,6 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fillContacts } from '@/registration/final/fillContacts';
 import { useArrival } from '@/registration/final/useArrival';
 import { useFormField } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
@@ -26,14 +25,6 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
   const [isInquireChat, setIsInquireChat] = useFormField('isInquireChat');
   const [isDeciding, setIsDeciding] = useState(false);
   usePreparedQuiz(flow.params);
-
-  useEffect(() => {
-    let isOpen = true;
-    void fillContacts(() => isOpen);
-    return () => {
-      isOpen = false;
-    };
-  }, []);
 
   /** Whatever is missing is said before anything is shown or decided, and can be mended right away. */
   const ifComplete = (goOn: () => void) => {

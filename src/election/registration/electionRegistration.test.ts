@@ -70,6 +70,15 @@ test('a promotion goes out in its own candidate’s name, with a quiz that voter
   });
 });
 
+test.each([
+  [false, null],
+  [true, '010-1234-5678'],
+])('a number that voters may call: %s, goes out as %s', async (isInquirePhone, phoneNumber) => {
+  writeForm({ businessName: '김이웃', adress: '서울특별시 종로구', partyName: '이웃당', isInquirePhone });
+  const known = { ...registration, phoneNumber: '010-1234-5678' };
+  expect(await completeRegistration(known, params)).toMatchObject({ phoneNumber });
+});
+
 test('a slogan is no candidate: without a name nothing goes out', async () => {
   writeForm({ title: '함께하는 변화', partyName: '이웃당', adress: '서울특별시 종로구' });
   await expect(completeRegistration(registration, params)).rejects.toMatchObject({

@@ -2,7 +2,7 @@ import { electionAiCopyMetaState } from '@/core/atoms/electionDraft';
 import { readAtom } from '@/core/atoms/store';
 import { type Row, readText, textOf } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
-import { readForm } from '@/registration/form/formFields';
+import { type RegistrationForm, readForm } from '@/registration/form/formFields';
 import { RegistrationRefusal } from '@/registration/submission/refusal';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
@@ -55,6 +55,12 @@ function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
   };
 }
 
+/** The form may know the candidate's own number, though nobody has offered it to voters: it stays here. */
+const unofferedContacts = ({ isInquirePhone, isInquireEmail }: RegistrationForm): Row => ({
+  ...(!isInquirePhone && { phoneNumber: null }),
+  ...(!isInquireEmail && { email: null }),
+});
+
 /** Adds the candidate, the party and the quiz to what is sent. */
 export async function completeRegistration(
   registration: CSRegistEvent,
@@ -73,6 +79,7 @@ export async function completeRegistration(
     ),
     quiz_json: await settleElectionQuiz(params),
     electionPromoAutoApprove: readElectionBundle()?.electionPromoAutoApprove === true,
+    ...unofferedContacts(readForm()),
   };
   return { ...registration, ...candidate };
 }

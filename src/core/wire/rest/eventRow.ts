@@ -55,6 +55,8 @@ export interface RewardMarketEventRow {
   ad_longitude?: Amount;
   ad_adress?: string | null;
   rm_phonenumber?: string | null;
+  /** Whether customers may call it. */
+  rm_is_inquire_phone?: boolean;
   is_nationwide?: boolean;
   /** "nationwide" or "town". */
   rm_location_show_range?: string | null;
