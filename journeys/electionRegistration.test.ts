@@ -71,6 +71,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   const { candidateName, partyName, region, targetRegionLabel } = sent.election_meta;
   assert.deepEqual([sent.businessName, candidateName, partyName], ['김이웃', '김이웃', '이웃당']);
   assert.match(region, /성남시/);
+  assert.deepEqual([sent.phoneNumber, sent.email], [null, null], 'nobody has offered these to voters');
   assert.match(targetRegionLabel, /성남시/);
   assert.match(sent.introduce, /김이웃 후보 \(이웃당\)/);
 
@@ -83,6 +84,10 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await logIn(voter, FRIEND);
   await openRoute(voter, 'ElectionList');
   await voter.getByRole('button', { name: '김이웃, 이웃당 · 경기도 성남시' }).click();
+  await button(voter, '사진·소개·문의 보기').click();
+  await voter.getByText(sent.introduce.slice(0, 20)).waitFor();
+  await button(voter, '채팅문의').waitFor();
+  await voter.goBack();
   await button(voter, '퀴즈 참여 (보상은 검수 후 지급)').click();
   await button(voter, sent.quiz_json.choices[sent.quiz_json.correctIndex]).click();
   await voter.getByText('정답이 확인되었습니다. 보상은 운영정책 검수 후 지급됩니다.').waitFor();

@@ -25,6 +25,11 @@ export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDet
     <InformationPage source={t('RM_ELECTIONDETAIL_JSX_92CC5AF3')} name={name} about={[party, region]}>
       {summary !== '' && <Text style={styles.text}>{summary}</Text>}
       <TextSection title={t('RM_ELECTIONDETAIL_JSX_D685DA8E')} lines={pledges} />
+      <PrimaryCTA
+        secondary
+        label="사진·소개·문의 보기"
+        onPress={() => navigation.push('EventPage', { rmId, entry_path: 'election_detail' })}
+      />
       {pdfUrl && <InformationDocument title={t('RM_ELECTIONDETAIL_JSX_32CBBCAA')} address={pdfUrl} />}
       <Video address={videoUrl} />
       <CommissionLink sgTypecode={sgTypecode} candidateId={candidateId} />

@@ -41,6 +41,16 @@ test.each<[string, object, object]>([
     },
     { videoUrl: 'https://youtube.com/@quillora', pdfUrl: 'https://www.a.kr/b.pdf' },
   ],
+  [
+    'a sentence instead of its keywords',
+    { election_meta: { pledgeSummary: '버스 · 늘리고 — 버스를 늘리고', pledgeImpactLine: '버스를 늘리고…' } },
+    { summary: '버스를 늘리고…' },
+  ],
+  [
+    'what the pledges say only once',
+    { election_meta: { pledgeImpactLine: '버스를 늘리고…', pledges: ['버스를 늘리고 공원을 엽니다.'] } },
+    { summary: '' },
+  ],
   ['no address that could run something', { election_meta: { pdfUrl: 'javascript:alert(1)' } }, { pdfUrl: null }],
 ])('%s', (_name, answer, expected) =>
   expect(readCandidatePromotion({ event: { rm_title: '한누리' }, ...answer })).toMatchObject(expected),

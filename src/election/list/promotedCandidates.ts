@@ -95,12 +95,15 @@ export function readCandidatePromotion(answer: unknown): CandidatePromotion | nu
   const name = readText(meta, 'candidateName') || readText(event, 'rm_title');
   if (!name) return null;
   const quiz = readElectionQuiz(readRecord(answer, 'quiz'));
+  const pledges = readList(meta, 'pledges').map(textOf).filter(Boolean);
+  // The summary has keywords in front, which are no sentence.
+  const summary = readText(meta, 'pledgeImpactLine', 'pledgeSummary') || readText(event, 'rm_copywrite');
   return {
     name,
     party: readText(meta, 'party', 'partyName'),
     region: readText(meta, 'region'),
-    summary: readText(meta, 'pledgeSummary') || readText(event, 'rm_copywrite'),
-    pledges: readList(meta, 'pledges').map(textOf).filter(Boolean),
+    summary: pledges.some((pledge) => pledge.startsWith(summary.replace(/…$/, ''))) ? '' : summary,
+    pledges,
     pdfUrl: webAddressOf(readText(meta, 'pdfUrl')),
     videoUrl: webAddressOf(readText(event, 'ad_youtube_url1')),
     sgTypecode: readText(meta, 'sgTypecode', 'electionTypeCode'),

@@ -37,7 +37,7 @@ function electionBody(registered: RegisteredEvent, isPending: boolean): string {
   const source = (registered.rm_submit_source || registered.submitSource || '').toLowerCase();
   const isPractice = source.startsWith('election_tab') || source === 'election_promo';
   return [
-    '후보자 정보가 선거홍보 탭에 노출되었습니다.',
+    '후보자 정보가 선거판에 노출되었습니다.',
     '유권자 참여를 더 늘리고 싶다면 선거홍보 패키지를 시작하세요.',
     ...(isPractice ? [t('RM_EVENTADDCOMPLETE_JSX_87C3A29F')] : []),
   ].join('\n');
