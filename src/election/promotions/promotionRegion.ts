@@ -11,9 +11,12 @@ const withoutBlanks = (name: string) => name.replace(/\s/g, '');
 /** 서울특별시 and 서울 are the same place. */
 const shortName = (name: string) => withoutBlanks(name).replace(/(특별자치[시도]|특별시|광역시|[도시군구])$/, '');
 
+/** The districts in a name: 성남시 분당구 has two, and so has 중구성동구갑. */
+const districtsIn = (name: string): string[] => withoutBlanks(name).match(/.[^시군구]*[시군구]/g) ?? [];
+
 function isSamePlace(one: string, other: string): boolean {
-  const [a, b] = [shortName(one), shortName(other)];
-  return a !== '' && b !== '' && (a.includes(b) || b.includes(a));
+  if (!one || !other) return false;
+  return shortName(one) === shortName(other) || districtsIn(one).some((name) => districtsIn(other).includes(name));
 }
 
 function getElectionRowRegionKey(row: Row) {
