@@ -6,7 +6,7 @@ import { chooseSlogan } from '../copy/titleSlogan';
 import { persistElectionInternalQuiz } from '../profile/electionQuiz';
 import { proposeIntroduction } from '../profile/introduction';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
-import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';
+import { addKnown, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 import { TOWN_RANGE } from '../targeting/exposureRange';
 import { targetRegionOf } from '../targeting/targetRegion';
 import { settleReach } from '../targeting/zeroTouch';
@@ -40,6 +40,26 @@ test('a corrected party is corrected in all that the app wrote, and nothing else
   expect(readForm().introduce).toMatch(/^경기도 성남시 김이웃 후보 \(이웃당\)입니다\./);
   expect(readElectionBundle()?.internal_quiz_json).toBeUndefined();
   expect(reachNow()).toBe(chosen.displayLabel);
+});
+
+test('a corrected name takes nothing away that was chosen, and is corrected in it', () => {
+  chooseSlogan({ text: '김이웃, 이웃의 말부터 듣습니다', smartSuggest: true });
+  writePledge('마을버스를 늘립니다. 김이웃은 약속을 지킵니다.');
+  writeForm({ businessName: '김하나' });
+  followCandidate();
+  expect(readForm()).toMatchObject({
+    title: '김하나, 이웃의 말부터 듣습니다',
+    originPrice: '마을버스를 늘립니다. 김하나는 약속을 지킵니다.',
+  });
+});
+
+test('a picture that was placed for one candidate isn’t the next one’s, and an own picture stays', () => {
+  const [photo, own] = ['https://nec.example/photo.jpg', 'file:///own.jpg'];
+  addKnown({ profileImage: photo });
+  writeForm({ images: [{ uri: photo }, { uri: own }] });
+  writeForm({ businessName: '박다른' });
+  followCandidate();
+  expect(readForm().images.map(({ uri }) => uri)).toEqual([own]);
 });
 
 test('nothing of a former candidate is said of the next', () => {

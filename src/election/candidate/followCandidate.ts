@@ -1,41 +1,42 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { readList } from '@/core/values/read';
+import { replaceName } from '@/core/values/replaceName';
 import { ensureBenefitFive, readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { contextOfForm, pledgeLine } from '../copy/aiContext';
 import { isOwnText, writePledge } from '../copy/ownTexts';
-import { renewTitle, sloganInTitle } from '../copy/titleSlogan';
+import { changeSlogans, renewTitle } from '../copy/titleSlogan';
+import { resolveElectionInitialImages } from '../profile/initialImages';
 import { renewIntroduction } from '../profile/introduction';
 import { curateProfileFromNecMeta } from '../profile/officialProfile';
-import { candidateOfForm, regionOfRace, votersOf } from '../registration/candidateIdentity';
+import { buildElectionCandidatePage1CandidateData } from '../registration/candidateData';
+import { candidateOfForm, type ElectionCandidateData, regionOfRace, votersOf } from '../registration/candidateIdentity';
 import {
+  type ElectionMeta,
   electionMetaOf,
   forgetWrittenProfile,
-  isAboutCandidateNow,
+  isRecordOf,
   readElectionBundle,
 } from '../registration/electionBundle';
 import { ownPromoTexts } from '../strategy/promoCopies';
 import { followOffice } from '../targeting/zeroTouch';
 import { takePartyLogo } from './candidateForm';
 
-interface Subject {
-  candidateName: string;
-  partyName: string;
-  region: string;
-  voters: string;
-}
-
-const NOBODY: Subject = { candidateName: '', partyName: '', region: '', voters: '' };
-
 /** Of whom the promotion speaks. What the app wrote of them is brought along when they change. */
-export const electionSubjectState = atom<Subject>({ key: 'electionSubjectState', lasts: 'member', default: NOBODY });
+export const electionSubjectState = atom<ElectionCandidateData>({
+  key: 'electionSubjectState',
+  lasts: 'member',
+  default: buildElectionCandidatePage1CandidateData(null),
+});
 
-function subjectOfForm(): Subject {
-  const candidate = candidateOfForm(readForm());
+/** What texts say of a candidate. */
+function subjectOf(candidate: ElectionCandidateData) {
   const { candidateName, partyName, districtName, candidateAddress } = candidate;
   const { region } = regionOfRace(districtName, candidateAddress);
-  return { candidateName, partyName, region, voters: votersOf(candidate) };
+  return { candidateName, partyName, region, city: region.split(' ').at(-1) ?? '', voters: votersOf(candidate) };
 }
+
+type Subject = ReturnType<typeof subjectOf>;
 
 /** A meeting begins with the candidate's own data, until they say who holds it, what it is called and for whom it is. */
 function followInFields(former: Subject, now: Subject): void {
@@ -50,50 +51,69 @@ function followInFields(former: Subject, now: Subject): void {
   });
 }
 
-/** A promotion may have begun with the official pledges of somebody else. */
-function dropForeignPledges(): void {
-  const official = readElectionBundle()?.official;
-  if (!official || isAboutCandidateNow(official)) return;
+/** The texts stay as they were chosen, with the right names in them. */
+function renameInTexts(former: Subject, now: Subject): void {
+  const rename = (text: string) =>
+    (['candidateName', 'partyName', 'region', 'city'] as const).reduce(
+      (renamed, field) => replaceName(renamed, former[field], now[field]),
+      text,
+    );
+  const { introduce, originPrice } = readForm();
+  changeSlogans(rename);
+  if (isOwnText('pledge', originPrice)) {
+    writePledge(rename(originPrice), { isStandIn: isOwnText('standIn', originPrice) });
+  }
+  if (isOwnText('introduce', introduce)) renewIntroduction(rename(introduce));
+}
+
+/** What was written out of somebody's official data is true of nobody else. */
+function replaceTexts(official: ElectionMeta): void {
+  const params = readEventAddParams();
   const foreign = readList(official, 'pledges').map(pledgeLine);
-  const { benefit, copywrite } = readForm();
+  const { benefit, copywrite, introduce, originPrice } = readForm();
   writeForm({
     benefit: ensureBenefitFive(benefit.filter((line) => !foreign.includes(line))),
     ...(foreign.includes(copywrite) && { copywrite: '' }),
   });
-}
-
-/** Texts name a region by its city alone, too. */
-const cityOf = ({ region }: Subject) => region.split(' ').at(-1) ?? '';
-
-function followInTexts(former: Subject, now: Subject): void {
-  const gone = [
-    former.partyName !== now.partyName && former.partyName,
-    former.region !== now.region && cityOf(former),
-  ].filter(Boolean) as string[];
-  const isOutdated = (text: string) =>
-    former.candidateName !== now.candidateName || gone.some((name) => text.includes(name));
-  const params = readEventAddParams();
-  const { title, introduce, originPrice } = readForm();
-  if (sloganInTitle() && isOutdated(title)) renewTitle(params);
-  if (isOwnText('pledge', originPrice) && isOutdated(originPrice)) {
+  renewTitle(params);
+  if (isOwnText('pledge', originPrice)) {
     writePledge(ownPromoTexts(contextOfForm(params)).practical, { isStandIn: true });
   }
-  if (isOwnText('introduce', introduce) && isOutdated(introduce)) {
+  if (isOwnText('introduce', introduce)) {
     renewIntroduction(curateProfileFromNecMeta(electionMetaOf(readElectionBundle())).intro);
   }
 }
 
+const picturesFor = (meta: ElectionMeta, existingImages = readForm().images.slice(0, 0)) =>
+  resolveElectionInitialImages({ meta, existingImages, userDeletedPrimaryImage: false });
+
+/** A photo or a party's logo that was placed for the former candidate isn't the next one's picture. */
+function followInPictures(formerMeta: ElectionMeta): void {
+  const meta = electionMetaOf(readElectionBundle());
+  const fitting = picturesFor(meta).map(({ uri }) => uri);
+  const gone = picturesFor(formerMeta).flatMap(({ uri }) => (fitting.includes(uri) ? [] : uri));
+  const { images } = readForm();
+  const kept = images.filter(({ uri }) => !gone.includes(uri));
+  if (kept.length < images.length) writeForm({ images: [...picturesFor(meta, kept)] });
+}
+
 /** Whatever the app has written or chosen for the candidate stays true when they change who they are, or where. */
 export function followCandidate(): void {
-  const former = readAtom(electionSubjectState);
-  const now = subjectOfForm();
+  const formerCandidate = readAtom(electionSubjectState);
+  const candidate = candidateOfForm(readForm());
+  const [former, now] = [subjectOf(formerCandidate), subjectOf(candidate)];
+  writeAtom(electionSubjectState, candidate);
   if (JSON.stringify(former) === JSON.stringify(now)) return;
-  writeAtom(electionSubjectState, now);
   followInFields(former, now);
   takePartyLogo(now.partyName);
   if (!former.candidateName) return;
+
   forgetWrittenProfile();
-  if (former.candidateName !== now.candidateName) dropForeignPledges();
-  followInTexts(former, now);
+  const official = readElectionBundle()?.official ?? {};
+  const wasKnown = isRecordOf(official, formerCandidate);
+  const isForeign = wasKnown && !isRecordOf(official, candidate);
+  if (isForeign && ['pledges', 'career', 'education'].some((name) => official[name])) replaceTexts(official);
+  else renameInTexts(former, now);
+  followInPictures({ ...(wasKnown && official), partyName: former.partyName });
   if (former.region !== now.region) followOffice();
 }

@@ -50,8 +50,18 @@ export function followInTitle(own: ElectionSloganCandidate[]): void {
   else offerSlogans(own);
 }
 
-/** Puts another slogan of the same kind in place of one that is no longer true. */
+/** Changes the words of all slogans on offer, and of the one that stands as the title. */
+export function changeSlogans(change: (text: string) => string): void {
+  const changed = (slogan: ElectionSloganCandidate) => ({ ...slogan, text: change(slogan.text) });
+  const chosen = sloganInTitle();
+  const offered = slogansNow().map(changed);
+  if (chosen) chooseSlogan(changed(chosen), offered);
+  else offerSlogans(offered);
+}
+
+/** Puts one of the app's own slogans in place of one that was written about somebody else. */
 export function renewTitle(params: EventAddRouteParams): void {
   const own = buildSmartVictorySlogans(contextOfForm(params));
-  chooseSlogan(own.find(({ theme }) => theme === sloganInTitle()?.theme) ?? own[0], own);
+  const chosen = sloganInTitle();
+  if (chosen) chooseSlogan(own.find(({ theme }) => theme === chosen.theme) ?? own[0], own);
 }

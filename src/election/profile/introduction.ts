@@ -27,18 +27,15 @@ export function proposeIntroduction(page: 'profile' | 'introduce', written: stri
   const text = firstUnits(written, PROFILE_LENGTH.most);
   if (!text || !isIntroductionOpen()) return;
   changeIntroduction(page, text);
-  markOwnIntroduction(text);
-}
-
-function markOwnIntroduction(text: string): void {
   markAutofill('introduce', { text });
   noteOwnText('introduce', text);
 }
 
 /** Puts another introduction in place of one that the app wrote, and that is no longer true. */
-export function renewIntroduction(written: string): void {
-  const text = firstUnits(written, PROFILE_LENGTH.most);
+export function renewIntroduction(text: string): void {
+  const isOpen = isIntroductionOpen();
   changeIntroduction('profile', text);
   if (getExecutiveContent().introduce.full_content) changeIntroduction('introduce', text);
-  markOwnIntroduction(text);
+  noteOwnText('introduce', text);
+  if (isOpen) markAutofill('introduce', { text });
 }

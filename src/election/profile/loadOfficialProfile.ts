@@ -12,7 +12,7 @@ import {
   changeElectionBundle,
   type ElectionMeta,
   electionMetaOf,
-  isAboutCandidateNow,
+  isRecordOf,
   type NecCuratedProfile,
   readElectionBundle,
 } from '../registration/electionBundle';
@@ -110,7 +110,7 @@ export async function runNecAgenticProfilePipeline(params: EventAddRouteParams):
       console.warn('[NEC_AGENTIC_PROFILE_FALLBACK]', messageOf(error));
       return null;
     }));
-  const isOwn = official && isAboutCandidateNow(official.election_meta);
+  const isOwn = official && isRecordOf(official.election_meta);
   const profile = isOwn ? official : buildFallbackAgenticProfile(params);
   // Whoever went back and named another candidate must not find this one's data there.
   if (subjectNow() === subject) persistNecAgenticBundleToAtoms(profile);

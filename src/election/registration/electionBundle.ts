@@ -88,11 +88,10 @@ const raceOf = (meta: ElectionMeta) => readText(meta, 'sgTypecode', 'electionTyp
 
 const written = (texts: Record<string, string>) => Object.fromEntries(Object.entries(texts).filter(([, text]) => text));
 
-const isAbout = (record: ElectionMeta, bundle: ElectionNecRegistrationBundle | null, form: RegistrationForm) =>
-  isAboutCandidate(record, candidateOfForm(form), raceOf(electionMetaOf(bundle)));
-
-const knownOf = (bundle: ElectionNecRegistrationBundle | null, form: RegistrationForm): ElectionMeta =>
-  bundle?.official && isAbout(bundle.official, bundle, form) ? bundle.official : {};
+function knownOf(bundle: ElectionNecRegistrationBundle | null, form: RegistrationForm): ElectionMeta {
+  const { official = {} } = bundle ?? {};
+  return isAboutCandidate(official, candidateOfForm(form), raceOf(electionMetaOf(bundle))) ? official : {};
+}
 
 /**
  * The candidate's block as it would be sent now. The form says who they are; what was chosen beside it comes next, and
@@ -132,9 +131,9 @@ export const changeElectionMeta = (change: ElectionMeta): void =>
     election_meta: { ...electionMetaOf(readAtom(electionNecRegistrationBundleState)), ...change },
   });
 
-/** Whether a record of the election commission speaks of the candidate who registers. */
-export const isAboutCandidateNow = (record: ElectionMeta): boolean =>
-  isAbout(record, readAtom(electionNecRegistrationBundleState), readForm());
+/** Whether a record of the election commission speaks of the candidate: of the one in the form, or of another. */
+export const isRecordOf = (record: ElectionMeta, candidate = candidateOfForm(readForm())): boolean =>
+  isAboutCandidate(record, candidate, raceOf(electionMetaOf(readAtom(electionNecRegistrationBundleState))));
 
 /** Adds to what others know of the candidate. What they said of somebody else goes. */
 export function addKnown(official: ElectionMeta): void {
