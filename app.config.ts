@@ -1,7 +1,9 @@
 import type { ExpoConfig } from 'expo/config';
+import { WarningAggregator, withDangerousMod } from 'expo/config-plugins';
 
 const packageId = process.env.EXPO_PUBLIC_PACKAGE_ID || 'kr.quillora.app';
 const kakaoKey = process.env.QUILLORA_KAKAO_NATIVE_APP_KEY ?? '';
+const pushFile = process.env.QUILLORA_GOOGLE_SERVICES_FILE;
 
 const noto = 'node_modules/@expo-google-fonts/noto-sans-kr';
 const bold = `${noto}/700Bold/NotoSansKR_700Bold.ttf`;
@@ -55,6 +57,7 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   android: {
     package: packageId,
+    googleServicesFile: pushFile,
     adaptiveIcon: { foregroundImage: './src/assets/icon.png', backgroundColor: '#ef4388' },
     intentFilters: [pageLinks, capitalLinks],
     permissions: ['android.permission.READ_CONTACTS'],
@@ -68,7 +71,8 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-sqlite',
     'expo-location',
-    'expo-notifications',
+    // Android draws only the outline of this icon, in the colour.
+    ['expo-notifications', { icon: './src/assets/splash.png', color: '#ef4388' }],
     'expo-image-picker',
     ['expo-audio', { enableBackgroundPlayback: false }],
     ['expo-media-library', { granularPermissions: ['photo'] }],
@@ -89,4 +93,15 @@ const config: ExpoConfig = {
   },
 };
 
-export default config;
+/** Said while the Android project is written: the app itself would only stay silent. */
+const withoutPush = (built: ExpoConfig) =>
+  withDangerousMod(built, [
+    'android',
+    (project) => {
+      const told = 'QUILLORA_GOOGLE_SERVICES_FILE is not set: no push will reach this build (chat, events, codes).';
+      WarningAggregator.addWarningAndroid('push', told);
+      return project;
+    },
+  ]);
+
+export default pushFile ? config : withoutPush(config);
