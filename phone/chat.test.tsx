@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { keepFor } from '../sandbox/chats.ts';
-import { openApp, press, sandbox, sees } from './phone';
+import { openApp, press, raiseKeyboard, sandbox, sees, startApp } from './phone';
 
 const TIME = { time: '오후 3:07', date: { year: 2027, month: 1, day: 2 } };
 
@@ -17,4 +17,16 @@ test("a friend's video plays within the app", async () => {
   for (const body of bodies) await fireEvent(body, 'layout', { nativeEvent: { layout: { width: 360, height: 600 } } });
   const page = await screen.findByTestId('page');
   expect(page.props.source.html).toMatch(/<video controls playsinline autoplay src="http[^"]*\/clip%221002\.mp4">/);
+});
+
+test('whoever has written in a room chooses a region afterwards', async () => {
+  await startApp();
+  await press('채팅', 'tab');
+  await press('바다');
+  const lowerKeyboard = await raiseKeyboard();
+  await lowerKeyboard();
+  await press('뒤로 가기');
+  await press('보상마켓', 'tab');
+  await press(/지역 변경$/);
+  await press(/이벤트 보기$/);
 });

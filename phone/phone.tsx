@@ -1,4 +1,5 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { DisconnectSocket } from '@/core/socket/connection';
 import { wait } from '@/core/wait';
 import { reward40StorageKey } from '@/participation/startGuide/reward40';
@@ -54,6 +55,13 @@ export async function press(
 
 export async function write(label: string, text: string): Promise<void> {
   await fireEvent.changeText(await find(label, () => screen.getAllByLabelText(label)), text);
+}
+
+/** Brings up a keyboard that covers 300 of the screen's 740, and answers how it goes away. */
+export async function raiseKeyboard(): Promise<() => Promise<void>> {
+  const endCoordinates = { screenX: 0, screenY: 440, width: 360, height: 300 };
+  await act(async () => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates }));
+  return () => act(async () => DeviceEventEmitter.emit('keyboardDidHide', null));
 }
 
 /** Nothing is measured here, so the page on top is told that it was scrolled to its end. */

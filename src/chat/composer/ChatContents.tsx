@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { EmoticonView } from '@/chat/gifts/EmoticonView';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { keyboardHeightState } from '@/core/atoms/settings';
+import { lastKeyboardHeightState } from '@/core/atoms/settings';
 import { chatContentsType } from '@/core/constants/chat';
 import type { MirvoInfo, Topic } from '@/core/records/chat';
 import { MoreView } from './MoreView';
@@ -18,7 +18,7 @@ const LEAST_HEIGHT = 260;
 
 /** What stands in the keyboard's place, as high as the keyboard. */
 export function ChatContents({ mode, topic, setMirvoPreView }: ChatContentsProps) {
-  const keyboardHeight = useAtomValue(keyboardHeightState);
+  const keyboardHeight = useAtomValue(lastKeyboardHeightState);
   const height = Math.max(keyboardHeight, LEAST_HEIGHT);
   switch (mode) {
     case chatContentsType.keyboard:

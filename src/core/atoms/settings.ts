@@ -57,5 +57,8 @@ export const isSetAutoAddFriendState = atom({
   effects: [({ onSet }) => onSet(saveIsSetAutoAddFriend)],
 });
 
+/** How much of the screen the keyboard covers, 0 while there is none. */
 export const keyboardHeightState = atom({ key: 'keyboardHeightState', lasts: 'app', default: 0 });
+/** The height of the keyboard that was up last, for what takes its place. */
+export const lastKeyboardHeightState = atom({ key: 'lastKeyboardHeightState', lasts: 'app', default: 0 });
 export const pushTokenState = atom({ key: 'pushTokenState', lasts: 'session', default: '' });
