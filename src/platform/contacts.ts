@@ -1,4 +1,5 @@
 import { Contact, ContactField, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
+import { answerTo } from './question';
 
 export interface Person {
   /** Empty where the address book has none. */
@@ -22,7 +23,7 @@ export interface Contacts {
 export const contacts: Contacts = {
   available: true,
   isAllowed: async () => (await getPermissionsAsync()).granted,
-  askPermission: async () => (await requestPermissionsAsync()).granted,
+  askPermission: async () => (await answerTo(requestPermissionsAsync())).granted,
   async phoneNumbers() {
     const people = await Contact.getAllDetails([ContactField.PHONES]);
     return people.flatMap(({ phones }) => phones.flatMap(({ number }) => number ?? []));

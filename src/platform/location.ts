@@ -1,4 +1,5 @@
 import * as Location from 'expo-location';
+import { answerTo } from './question';
 
 export interface Position {
   latitude: number;
@@ -28,7 +29,7 @@ const pointOf = ({ coords }: Location.LocationObject): Position => ({
 
 export const locationService: LocationService = {
   permission: async () => ({ status: (await Location.getForegroundPermissionsAsync()).status }),
-  requestPermission: async () => ({ status: (await Location.requestForegroundPermissionsAsync()).status }),
+  requestPermission: async () => ({ status: (await answerTo(Location.requestForegroundPermissionsAsync())).status }),
   lastKnown: async (maxAge) => {
     const fix = await Location.getLastKnownPositionAsync({ maxAge });
     return fix && pointOf(fix);

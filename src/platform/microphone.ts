@@ -2,6 +2,7 @@ import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAud
 import { File } from 'expo-file-system';
 import { ResultCode, startActivityAsync } from 'expo-intent-launcher';
 import { Platform } from 'react-native';
+import { answerTo } from './question';
 
 export interface Recording {
   /** What was heard until the end; empty where nothing came. */
@@ -52,7 +53,7 @@ const setMode = (allowsRecording: boolean) =>
   });
 
 async function record(): Promise<Recording> {
-  if (!(await requestRecordingPermissionsAsync()).granted) {
+  if (!(await answerTo(requestRecordingPermissionsAsync())).granted) {
     throw Object.assign(new Error('microphone refused'), { name: 'NotAllowedError' });
   }
   await setMode(true);

@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { Album, Asset, requestPermissionsAsync } from 'expo-media-library';
+import { answerTo } from './question';
 
 export interface PhotoAlbum {
   /** Asks the member first where the phone wants that. */
@@ -11,7 +12,7 @@ export interface PhotoAlbum {
 const ALBUM = 'MirvoTest';
 
 export const photoAlbum: PhotoAlbum = {
-  mayAdd: async () => (await requestPermissionsAsync(false, ['photo'])).granted,
+  mayAdd: async () => (await answerTo(requestPermissionsAsync(false, ['photo']))).granted,
   async add(name, photo) {
     const folder = new Directory(Paths.document, 'MirvoMessenger');
     folder.create({ intermediates: true, idempotent: true });

@@ -1,4 +1,5 @@
 import * as ImagePicker from 'expo-image-picker';
+import { answerTo } from './question';
 
 export interface Picture {
   uri: string;
@@ -45,8 +46,8 @@ export const pictures: Pictures = {
   async mayUse(source) {
     const answer =
       source === 'camera'
-        ? await ImagePicker.requestCameraPermissionsAsync()
-        : await ImagePicker.requestMediaLibraryPermissionsAsync();
+        ? await answerTo(ImagePicker.requestCameraPermissionsAsync())
+        : await answerTo(ImagePicker.requestMediaLibraryPermissionsAsync());
     return answer.granted;
   },
   async pick(source, { limit = 1, crop, quality = 1, videos = false } = {}) {

@@ -1,5 +1,6 @@
 import { isDevice } from 'expo-device';
 import * as Notifications from 'expo-notifications';
+import { answerTo } from './question';
 
 export interface ReceivedNotification {
   request: {
@@ -64,7 +65,7 @@ export const notificationService: NotificationService = {
       listener(notification as unknown as ReceivedNotification),
     ),
   getNotificationPermission: () => Notifications.getPermissionsAsync(),
-  requestNotificationPermission: () => Notifications.requestPermissionsAsync(),
+  requestNotificationPermission: () => answerTo(Notifications.requestPermissionsAsync()),
   getDevicePushToken: async () => ({ data: String((await Notifications.getDevicePushTokenAsync()).data) }),
   getProjectPushToken: (options) => Notifications.getExpoPushTokenAsync(options),
   setNotificationChannel: (id, settings) => Notifications.setNotificationChannelAsync(id, settings),

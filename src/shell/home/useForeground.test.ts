@@ -3,6 +3,7 @@ import { unconfirmChatIdsState } from '@/core/atoms/chat';
 import { isPassableLockPasswordState, isPassPasswordState } from '@/core/atoms/settings';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { moveApp } from '@/platform/foreground.memory';
+import { answerTo } from '@/platform/question';
 import { openedSockets } from '@/platform/socketClient.memory';
 import { useForeground } from './useForeground';
 
@@ -28,6 +29,19 @@ test('only an absence of more than three seconds locks the screen', () => {
 test('who was sent to a picker comes back unlocked, once', () => {
   writeAtom(isPassableLockPasswordState, true);
   expect([leaveFor(60_000), leaveFor(60_000)]).toEqual([true, false]);
+});
+
+test('a question of the phone itself is no absence, however long the member thinks about it', async () => {
+  let allow = () => {};
+  const answer = answerTo(
+    new Promise<void>((resolve) => {
+      allow = resolve;
+    }),
+  );
+  expect(leaveFor(60_000)).toBe(true);
+  allow();
+  await answer;
+  expect(leaveFor(60_000)).toBe(false);
 });
 
 test('while the app is away the chat server sends pushes, and knows how many messages wait', () => {

@@ -5,6 +5,7 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { ConnectSocket, DisconnectSocket, IsDisconnectedSocket } from '@/core/socket/connection';
 import { sendLastMessageCnt } from '@/core/socket/emit';
 import { watchForeground } from '@/platform/foreground';
+import { isQuestionOpen } from '@/platform/question';
 
 /** A shorter absence is no reason to ask for the PIN. */
 const LOCK_AFTER_MS = 3000;
@@ -22,7 +23,7 @@ export function useForeground(): void {
 
     return watchForeground((inFront) => {
       if (!inFront) {
-        leftAt = Date.now();
+        leftAt = isQuestionOpen() ? undefined : Date.now();
         writeAtom(isProcessBackgroundDataState, false);
         sendLastMessageCnt(readAtom(unconfirmChatIdsState));
         DisconnectSocket();
