@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Dimensions } from 'react-native';
+import { Dimensions, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomNexus, AtomRoot } from '@/core/atoms/AtomRoot';
 import { launchScreen } from '@/platform/launchScreen';
@@ -37,6 +37,8 @@ export function App() {
         <AtomNexus />
         <QuilloraThemeProvider showLoadingUntilReady={false}>
           <SafeAreaProvider initialMetrics={FIRST_METRICS}>
+            {/* The pages are light up to the upper edge, where Android would draw its clock in white. */}
+            <StatusBar barStyle="dark-content" />
             <NavigationContainer
               ref={navigationRef}
               theme={QUILLORA_NAV_THEME}

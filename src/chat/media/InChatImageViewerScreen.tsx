@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, Platform, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { inChatImageListState } from '@/chat/history/shownChats';
 import { useAtomValue } from '@/core/atoms/hooks';
@@ -32,6 +32,7 @@ export default function InChatImageViewerScreen({ route }: ScreenProps<'InChatIm
 
   return (
     <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <StatusBar barStyle="light-content" />
       <View style={styles.header}>
         <WhiteCancelButton onPress={navigation.goBack} />
         <View style={styles.about}>{photo && <Sender photo={photo} />}</View>

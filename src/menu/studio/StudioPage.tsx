@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WhiteCancelButton } from '@/ui/controls/IconButtons';
 import { Layer } from '@/ui/controls/Layer';
@@ -21,6 +21,7 @@ export function StudioPage({ visible, title, onClose, children, footer }: Studio
   return (
     <Layer visible={visible} animationType="slide" onClose={onClose}>
       <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+        <StatusBar barStyle="light-content" />
         <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>
             {title}

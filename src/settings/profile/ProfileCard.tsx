@@ -1,5 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZoomablePhoto } from '@/chat/media/ZoomablePhoto';
 import { IMAGE_CACHE_POLICY } from '@/core/constants/limits';
@@ -27,8 +28,10 @@ interface ProfileCardProps {
 /** A member over the whole screen. */
 export function ProfileCard({ background, onClose, corner, children, actions }: ProfileCardProps) {
   const insets = useSafeAreaInsets();
+  const isInFront = useIsFocused();
   return (
     <View style={styles.screen}>
+      {isInFront && <StatusBar barStyle="light-content" />}
       {background !== '' && <Picture source={background} contentFit="cover" style={StyleSheet.absoluteFill} />}
       <View style={[styles.veil, background !== '' && styles.overPhoto, { paddingTop: insets.top }]}>
         <View style={styles.header}>
@@ -81,6 +84,7 @@ function PhotoViewer({ address, onClose }: { address: string; onClose: () => voi
   const side = Math.min(width, room);
   return (
     <View style={[styles.viewer, { paddingTop: insets.top }]}>
+      <StatusBar barStyle="light-content" />
       <View style={styles.header}>
         <WhiteCancelButton onPress={onClose} />
       </View>
