@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tell } from '@/core/notice';
 import { type Row, readText } from '@/core/values/read';
@@ -55,7 +55,7 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
   };
 
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: top }]}>
       <View style={styles.head}>
         <CancelButton />
         <Text role="heading" style={styles.title}>
@@ -99,7 +99,7 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
           onPress={register}
         />
       </View>
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -53,63 +53,64 @@ export default function PhonePasswordSetup({ phone, onCancel, onComplete }: Phon
   } as const;
 
   return (
-    <ScrollView
-      style={styles.page}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, { paddingTop: insets.top + 32, paddingBottom: insets.bottom + 24 }]}
-    >
-      <View style={styles.column}>
-        <Text accessibilityRole="header" style={styles.title}>
-          로그인 비밀번호 설정
-        </Text>
-        <Text style={styles.text}>
-          가입한 계정에 로그인 비밀번호 설정이 필요합니다. 문자 인증 후 설정하면 다음부터 번호와 비밀번호로 로그인할 수
-          있어요.
-        </Text>
-        {setup.step === 'verify' && (
-          <AuthField
-            label="문자 인증번호"
-            placeholder="6자리 인증번호"
-            inputMode="numeric"
-            autoComplete="sms-otp"
-            textContentType="oneTimeCode"
-            readOnly={busy}
-            value={setup.code}
-            onChangeText={(text) => change({ code: text.replace(/\D/g, '').slice(0, 6) })}
-            onSubmitEditing={press}
-          />
-        )}
-        {setup.step === 'password' && (
-          <>
-            <AuthField
-              {...newPassword}
-              label="새 비밀번호"
-              placeholder="영문·숫자 포함 8자 이상"
-              value={setup.password}
-              onChangeText={(password) => change({ password })}
-            />
-            <AuthField
-              {...newPassword}
-              label="새 비밀번호 확인"
-              placeholder="새 비밀번호 확인"
-              value={setup.passwordCheck}
-              onChangeText={(passwordCheck) => change({ passwordCheck })}
-            />
-          </>
-        )}
-        {message !== '' && (
-          <Text accessibilityRole="alert" style={styles.message}>
-            {message}
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingTop: insets.top + 32, paddingBottom: insets.bottom + 24 }]}
+      >
+        <View style={styles.column}>
+          <Text accessibilityRole="header" style={styles.title}>
+            로그인 비밀번호 설정
           </Text>
-        )}
-        <AuthCta disabled={busy} onPress={press} style={styles.button}>
-          {(color) => <Text style={[styles.buttonText, { color }]}>{busy ? '처리 중…' : BUTTONS[setup.step]}</Text>}
-        </AuthCta>
-        <HighlightPressable disabled={busy} onPress={onCancel} opacity={0.6} style={styles.back}>
-          <Text style={styles.text}>로그인으로 돌아가기</Text>
-        </HighlightPressable>
-      </View>
-    </ScrollView>
+          <Text style={styles.text}>
+            가입한 계정에 로그인 비밀번호 설정이 필요합니다. 문자 인증 후 설정하면 다음부터 번호와 비밀번호로 로그인할
+            수 있어요.
+          </Text>
+          {setup.step === 'verify' && (
+            <AuthField
+              label="문자 인증번호"
+              placeholder="6자리 인증번호"
+              inputMode="numeric"
+              autoComplete="sms-otp"
+              textContentType="oneTimeCode"
+              readOnly={busy}
+              value={setup.code}
+              onChangeText={(text) => change({ code: text.replace(/\D/g, '').slice(0, 6) })}
+              onSubmitEditing={press}
+            />
+          )}
+          {setup.step === 'password' && (
+            <>
+              <AuthField
+                {...newPassword}
+                label="새 비밀번호"
+                placeholder="영문·숫자 포함 8자 이상"
+                value={setup.password}
+                onChangeText={(password) => change({ password })}
+              />
+              <AuthField
+                {...newPassword}
+                label="새 비밀번호 확인"
+                placeholder="새 비밀번호 확인"
+                value={setup.passwordCheck}
+                onChangeText={(passwordCheck) => change({ passwordCheck })}
+              />
+            </>
+          )}
+          {message !== '' && (
+            <Text accessibilityRole="alert" style={styles.message}>
+              {message}
+            </Text>
+          )}
+          <AuthCta disabled={busy} onPress={press} style={styles.button}>
+            {(color) => <Text style={[styles.buttonText, { color }]}>{busy ? '처리 중…' : BUTTONS[setup.step]}</Text>}
+          </AuthCta>
+          <HighlightPressable disabled={busy} onPress={onCancel} opacity={0.6} style={styles.back}>
+            <Text style={styles.text}>로그인으로 돌아가기</Text>
+          </HighlightPressable>
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import { getNationwideSidoList, normalizeSidoName } from '@/location/koreaRegions';
@@ -56,7 +56,7 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
     navigation.navigate('EventAdd0', { ...params, source: 'election_board' });
   };
   return (
-    <View style={pageStyles.screen}>
+    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
         <PremiumDraftHeader title={t('FUNNEL_MODE_ELECTION')} onCancel={() => navigation.leave()} />
         <EventAddFunnelProgress
@@ -118,7 +118,7 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
         category={PROVINCES.find(({ name }) => name === province) ?? ''}
         onChoose={({ name }) => setPicked(name)}
       />
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
@@ -93,7 +93,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const inset = getWorkflowHorizontalInset(width);
   const isWaiting = !kiosk || isStarting;
   return (
-    <View style={styles.page}>
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <View style={[styles.bar, { paddingTop: top }]}>
         <View style={styles.column}>
           <WorkflowHeader
@@ -175,7 +175,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
           </View>
         </View>
       )}
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
 import { Text } from '@/ui/controls/Text';
@@ -26,7 +26,7 @@ interface IntakeFrameProps {
 export function IntakeFrame({ title, error, step = 1, footer, children, ...head }: IntakeFrameProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={pageStyles.screen}>
+    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
         <View style={styles.column}>
           <PremiumDraftHeader title={title} {...head} />
@@ -42,7 +42,7 @@ export function IntakeFrame({ title, error, step = 1, footer, children, ...head 
         {children}
       </ScrollView>
       {footer}
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

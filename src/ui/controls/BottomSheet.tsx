@@ -92,7 +92,7 @@ export function BottomSheet({ ref, children, footer, dismissible = true, onDismi
 
   return (
     <Layer transparent visible={isOpen} onClose={close}>
-      <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.page}>
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
@@ -123,6 +123,8 @@ export function BottomSheet({ ref, children, footer, dismissible = true, onDismi
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', overflow: 'hidden' },
   sheet: {
+    // Into the room that the keyboard leaves.
+    flexShrink: 1,
     width: '100%',
     maxWidth: 560,
     borderTopLeftRadius: 24,

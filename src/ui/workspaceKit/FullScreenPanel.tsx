@@ -1,5 +1,5 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Layer } from '@/ui/controls/Layer';
@@ -51,7 +51,7 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
   };
   return (
     <Layer visible={visible} animationType="slide" onClose={close}>
-      <View style={[styles.page, { paddingTop: top }]}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: top }]}>
         <View style={[styles.header, { maxWidth }]}>
           <View style={styles.titles}>
             {eyebrow && <Text style={styles.eyebrow}>{eyebrow}</Text>}
@@ -77,7 +77,7 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
           {children}
         </ScrollView>
         {step !== undefined && <StepGuard key={step} />}
-      </View>
+      </KeyboardAvoidingView>
     </Layer>
   );
 }
