@@ -24,6 +24,7 @@ const loadClient = async () => ({
   ...(await import('@/core/storage/eventDraft')),
   ...(await import('@/registration/final/kioskEvent')),
   ...(await import('@/registration/funnel/flowContext')),
+  ...(await import('@/event/eventRecord')),
   ...(await import('@/platform/files.memory')),
 });
 let client: Awaited<ReturnType<typeof loadClient>>;
@@ -308,6 +309,19 @@ test('once approved, other members find the event with its offer', async () => {
   const isShownAt = async (km: number) =>
     Boolean(await find({ coordinate: { latitude: latitude + km / 111, longitude }, isNationwide: false }));
   assert.deepEqual([await isShownAt(4.5), await isShownAt(5.5)], [true, false]);
+});
+
+test('customers are told the contacts that the shop has chosen, and no others', async () => {
+  client.writeForm({ isInquireChat: false, phoneNumber: ADVERTISER, email: 'bread@example.com', isInquireEmail: true });
+  await client.submitRegistration(navigation, PARAMS, { aiChatbotPaid: true, landline: '031-555-0101' });
+  const rmId = registered().event.rmId ?? 0;
+  await world.approve();
+  await logInCore(client, MEMBER);
+  const event = client.readEvent((await client.APIfetch('loadEvent', { rmId })).data);
+  assert.deepEqual(
+    [event.phoneNumber, event.email, event.isInquireChat, event.hasChatbot],
+    ['031-555-0101', 'bread@example.com', false, true],
+  );
 });
 
 const isAt = (page: Page, route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));

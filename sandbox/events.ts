@@ -53,6 +53,11 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   locationShowRange: 'town' | 'nationwide';
   /** How far around the shop its town's event is shown; missing where the advertiser hasn't decided. */
   radiusKm?: number;
+  /** Where customers may write to; missing where the shop doesn't want that. */
+  email?: string;
+  isInquireEmail?: boolean;
+  /** An assistant answers customers in the shop's name. */
+  aiChatbotPaid?: boolean;
   communityType: string | null;
   candidate?: StoredCandidate;
   rewardType: 'quiz' | 'visit';

@@ -20,6 +20,7 @@ import {
 } from '../chats.ts';
 import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, textOf } from '../family.ts';
 import { noteGift } from '../gifts.ts';
+import { answerCustomer } from '../shopAssistant.ts';
 import { NOTICES } from '../town/notices.ts';
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
@@ -79,6 +80,8 @@ function relayMessage(event: SocketEvent): void {
   tell(event, hearing, message);
   // It waits in the same line as what others write, so that every phone has the room in one order.
   tell(event, [memberId], { type: 'ChatSent', topic, chatId });
+  const reply = message.type === 'RecvChat' && answerCustomer(db, topic, memberId, message.chatting);
+  if (reply) tell(event, memberIdsOf(event, topic), reply);
 }
 
 export const family: Family = {

@@ -5,6 +5,7 @@ import { membersOf, openRoom, roomOf } from '../chats.ts';
 import { eventFor, homepageOf, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxMember } from '../family.ts';
 import { commissionPromotion, portraitsOf } from '../promotions.ts';
+import { noteInquiry, seedInquiries } from '../shopAssistant.ts';
 
 /** The event as its page asks for it, and how this member stands to it. */
 function pageOf(
@@ -49,6 +50,7 @@ function pageOf(
 }
 
 export const family: Family = {
+  seed: seedInquiries,
   endpoints: [
     post('loadEvent', ({ body, db, member, origin }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);
@@ -63,8 +65,9 @@ export const family: Family = {
       if (!event) return refuse(400, { message: '존재하지 않거나 삭제된 이벤트입니다.' });
       if (event.ownerId === id) return refuse(400, { message: '내가 등록한 이벤트에는 문의할 수 없습니다.' });
       const existing = roomOf(db, 'private', [id, event.ownerId]);
-      if (existing) return refuse(404, { topic: existing });
-      const topic = randomUUID();
+      const topic = existing ?? randomUUID();
+      noteInquiry(db, topic, event);
+      if (existing) return refuse(404, { topic });
       openRoom(db, topic, 'private', [id, event.ownerId]);
       const advertiser = membersOf(db, topic).find((one) => one.mb_id === event.ownerId);
       return ok({

@@ -85,6 +85,10 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   phoneNumber: string;
   isInquirePhone: boolean;
   isInquireChat: boolean;
+  /** An assistant answers in the event's chat. */
+  hasChatbot: boolean;
+  /** Where customers may write to; empty where the shop doesn't want that. */
+  email: string;
   homepageUrl: string;
   youtubeUrl1: string;
   youtubeUrl2: string;
@@ -214,6 +218,8 @@ export function readEvent(row: unknown): EventPageModel {
     phoneNumber: phoneOf(row),
     isInquirePhone: flag('isInquirePhone', 'rm_is_inquire_phone'),
     isInquireChat: flag('isInquireChat', 'rm_is_inquire_chat'),
+    hasChatbot: flag('aiChatbotPaid'),
+    email: flag('isInquireEmail') ? text('email') : '',
     homepageUrl: text('homepageUrl', 'homepage_url'),
     youtubeUrl1: text('youtubeUrl1', 'youtube_url1'),
     youtubeUrl2: text('youtubeUrl2', 'youtube_url2'),

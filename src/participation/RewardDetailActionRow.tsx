@@ -10,7 +10,8 @@ interface RewardDetailActionRowProps {
   /** Absent where there is nobody to call. */
   onPhone?: () => void;
   onDirections: () => void;
-  onChat: () => void;
+  /** Absent where nobody answers. */
+  onChat?: () => void;
 }
 
 /** The ways to a shop: take part, call, go there, write. */
@@ -31,7 +32,7 @@ export function RewardDetailActionRow({ participate, onPhone, onDirections, onCh
       )}
       {onPhone && <PlainButton label="전화" onPress={onPhone} />}
       <PlainButton label="길찾기" onPress={onDirections} />
-      <PlainButton label={t('RM_EVENTPAGE_JSX_24A7533F')} onPress={onChat} />
+      {onChat && <PlainButton label={t('RM_EVENTPAGE_JSX_24A7533F')} onPress={onChat} />}
     </View>
   );
 }

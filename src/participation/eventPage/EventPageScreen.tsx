@@ -22,6 +22,7 @@ import { useVisitInView } from '../useVisitInView';
 import { EventBottomBar } from './EventBottomBar';
 import {
   DetailSection,
+  EmailSection,
   HoursSection,
   LinksSection,
   LocationSection,
@@ -66,6 +67,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
 
   const scroller = useVisitInView(facts.isVisitFlow && visit.status === 'in_progress');
 
+  const isChatOpen = event.isInquireChat || event.hasChatbot;
   const openChat = async () => {
     const inquiry = await createChatInquiry(rmId);
     // Who has gone on meanwhile finds the room in their list.
@@ -103,6 +105,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             <LinksSection event={event} />
             <LocationSection event={event} onDirections={isPractice ? undefined : () => openVisitDirections(target)} />
             <HoursSection event={event} />
+            {event.email !== '' && <EmailSection address={event.email} />}
             {isRehearsed && <PreviewContact event={event} />}
             {!isPreview && rmId !== null && String(rmId) === INTRODUCED_EVENT && (
               <IntroductionButton onPress={participation.introduce} />
@@ -113,7 +116,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
                   participate={participation.visitButton}
                   onPhone={event.isInquirePhone && event.phoneNumber ? () => openVisitPhone(target) : undefined}
                   onDirections={() => openVisitDirections(target)}
-                  onChat={openChat}
+                  onChat={isChatOpen ? openChat : undefined}
                 />
                 <RewardBenefitCard
                   {...visit}
@@ -125,7 +128,9 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             )}
           </ScrollView>
           {!isPreview && <View style={styles.overlay}>{topBar}</View>}
-          {event.isInquireChat && rmId !== null && <ChatButton isBeside={roomBeside > 200} onPress={openChat} />}
+          {isChatOpen && rmId !== null && (
+            <ChatButton hasChatbot={event.hasChatbot} isBeside={roomBeside > 200} onPress={openChat} />
+          )}
         </View>
         <EventBottomBar button={participation.button} onPress={participation.press}>
           {rmId !== null && !isPreview && !isPractice && (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { API_URL } from '@/core/config/services';
 import type { EventId } from '@/core/records/event';
+import { webAddressOf } from '@/core/webAddress';
 import { Price } from '@/event/cards/Price';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { isExistLink } from '@/event/eventLinks';
@@ -11,8 +12,9 @@ import type { EventPageModel } from '@/event/eventRecord';
 import { EVENT_TYPE_BG, EVENT_TYPE_COLOR, EVENT_TYPE_LABEL, isEventType } from '@/event/eventType';
 import { isPublicTrialEvent } from '@/event/isPublicTrialEvent';
 import { StaticMap } from '@/location/map/StaticMap';
+import { openLink } from '@/platform/links';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { LinkedText } from '@/ui/controls/LinkedText';
+import { AddressLink, LinkedText, linkStyle } from '@/ui/controls/LinkedText';
 import { LinkPreview } from '@/ui/controls/LinkPreview';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
@@ -170,7 +172,11 @@ export function LinksSection({ event }: { event: EventPageModel }) {
         ([name, url]) =>
           url !== '' && (
             <View key={name} style={styles.link}>
-              <LinkedText text={`${name}: ${url}`} style={styles.text} />
+              {/* Shops write their address as they tell it to customers, without "https://". */}
+              <Text style={styles.text}>
+                {`${name}: `}
+                {webAddressOf(url) ? <AddressLink address={url} /> : <LinkedText text={url} />}
+              </Text>
               <LinkPreview url={url} />
             </View>
           ),
@@ -229,6 +235,20 @@ export function HoursSection({ event }: { event: EventPageModel }) {
   );
 }
 
+/** The address itself can be read, too: not every browser knows a mail app. */
+export const EmailSection = ({ address }: { address: string }) => (
+  <Section title="이메일 문의">
+    <HighlightPressable
+      accessibilityRole="link"
+      style={styles.email}
+      opacity={0.6}
+      onPress={() => openLink(`mailto:${encodeURIComponent(address).replace('%40', '@')}`, ['mailto'])}
+    >
+      <Text style={[styles.text, linkStyle]}>{address}</Text>
+    </HighlightPressable>
+  </Section>
+);
+
 const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
@@ -236,6 +256,7 @@ const styles = StyleSheet.create({
   headingRow: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 10 },
   heading: { fontSize: 17, lineHeight: 24, fontWeight: '800', color: colors.ink },
   text: { flexShrink: 1, fontSize: 15, lineHeight: 24, color: colors.secondary },
+  email: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
 
   marks: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
   chip: { paddingHorizontal: 8, paddingVertical: 2, borderWidth: 1, borderRadius: 6 },

@@ -37,15 +37,17 @@ export const IntroductionButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 interface ChatButtonProps {
+  /** Who asks gets an answer at once. */
+  hasChatbot: boolean;
   /** A wide window has room for it next to the page. */
   isBeside: boolean;
   onPress: () => void;
 }
 
-export const ChatButton = ({ isBeside, onPress }: ChatButtonProps) => (
+export const ChatButton = ({ hasChatbot, isBeside, onPress }: ChatButtonProps) => (
   <HighlightPressable style={[styles.chat, isBeside && styles.beside]} opacity={0.7} onPress={onPress}>
     <Icon family="ionicons" name="chatbubble-ellipses-outline" size={20} color={color.coloredTextColor} />
-    <Text style={styles.chatText}>{t('RM_EVENTPAGE_JSX_24A7533F')}</Text>
+    <Text style={styles.chatText}>{hasChatbot ? 'AI 상담' : t('RM_EVENTPAGE_JSX_24A7533F')}</Text>
   </HighlightPressable>
 );
 

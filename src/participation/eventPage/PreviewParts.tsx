@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonText } from '@/core/values/money';
 import { type Row, readText } from '@/core/values/read';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
@@ -66,7 +67,12 @@ function Prices({ event: { origin, sale, discount } }: { event: EventPageModel }
 }
 
 export function PreviewContact({ event }: { event: EventPageModel }) {
-  const ways = [event.isInquireChat && '채팅 문의', event.isInquirePhone && '휴대전화 문의', 'AI 챗봇 상담'];
+  const ways = [
+    event.isInquireChat && '채팅 문의',
+    event.isInquirePhone && (splitPhoneNumbers(event.phoneNumber).landline ? '매장 전화 문의' : '휴대전화 문의'),
+    event.email !== '' && '이메일 문의',
+    'AI 챗봇 상담',
+  ];
   return (
     <Section title="문의방법">
       <Text style={styles.description}>필요할 때 바로 주문·상담으로 연결됩니다.</Text>

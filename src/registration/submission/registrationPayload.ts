@@ -6,6 +6,7 @@ import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '../form/formFields';
+import { numberToCall } from '../form/numberToCall';
 import type { EventAddSubmissionContract } from '../form/submissionContract';
 import type { RegistrationKind } from '../funnel/stepOrder';
 import { buildRegionCommunicationSubmitMeta, REGION_COMMUNICATION_SUBMIT_SOURCE } from './regionMeta';
@@ -17,13 +18,15 @@ export interface InquiryChoices {
   landline?: string;
 }
 
-function inquiryFields({ isInquireChat, isInquirePhone }: RegistrationForm, inquiry: InquiryChoices) {
+function inquiryFields(form: RegistrationForm, inquiry: InquiryChoices) {
+  const { isInquireChat, isInquirePhone } = form;
   const { aiChatbotPaid = false, landline = '' } = inquiry;
   const channels = { ai_chatbot_paid: aiChatbotPaid, chat: isInquireChat, mobile: isInquirePhone, landline };
   return {
     inquiryChannels: Object.entries(channels).flatMap(([channel, isOpen]) => (isOpen ? channel : [])),
     aiChatbotPaid,
     landlineNumber: landline.trim() || null,
+    ...numberToCall(form, landline),
   };
 }
 

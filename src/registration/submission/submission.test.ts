@@ -27,6 +27,7 @@ test('an offer goes out with its one menu, its price and its reward', () => {
     salePercent: '50',
     rewardPoint: 0,
     isInquireChat: true,
+    phoneNumber: '01010000003',
   };
   expect(registrationOf('reward', offer, { landline: ' 031-555-0101 ' })).toMatchObject({
     id: 1003,
@@ -40,6 +41,8 @@ test('an offer goes out with its one menu, its price and its reward', () => {
     isSetLogo: true,
     inquiryChannels: ['chat', 'landline'],
     landlineNumber: '031-555-0101',
+    phoneNumber: '031-555-0101',
+    isInquirePhone: true,
     rm_submit_source: 'reward_market',
     election_meta: { quillora_reward: { reward_enabled: true, reward_type: 'visit', reward_point: 40 } },
   });

@@ -76,6 +76,11 @@ export interface SCLoadEvent extends LoadedEvent {
   rm_promotion_label: string;
   benefitAudienceLimit: number | null;
   imageUrls: string[];
+  /** Where customers may write to, if the shop wants that. */
+  email?: string | null;
+  isInquireEmail?: boolean;
+  /** An assistant answers customers in the event's chat. */
+  aiChatbotPaid?: boolean;
 }
 
 /** The same event for its owner's editor. */

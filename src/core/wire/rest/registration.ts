@@ -25,6 +25,8 @@ export interface CSRegistEvent extends EventDetails {
   /** "ai_chatbot_paid", "chat", "mobile" and "landline", as far as customers may use them. */
   inquiryChannels: string[];
   aiChatbotPaid: boolean;
+  email?: string | null;
+  isInquireEmail?: boolean;
   landlineNumber: string | null;
   /** The order board whose products a company's introduction shows: the company's kiosk sells none of them. */
   sourceDraftId?: SourceDraftId;
