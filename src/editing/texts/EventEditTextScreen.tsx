@@ -9,7 +9,7 @@ import {
   IntroduceRecommandBottomModal,
   TitleRecommandBottomModal,
 } from '@/registration/components/suggestionSheets';
-import { formOf } from '@/registration/form/formFields';
+import { formOf, type RegistrationForm } from '@/registration/form/formFields';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -18,7 +18,7 @@ import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
+import { changeEditedEvent, type EditedEvent, eventWithChanges } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
 import { TEXT_LIMITS, type TextField, textRefusal } from './textRules';
@@ -74,8 +74,15 @@ export default function EventEditTextScreen({ route }: ScreenProps<TextRoute>) {
   return edited && <TextEditor page={PAGES[route.name]} edited={edited} />;
 }
 
-function TextEditor({ page, edited: { changed } }: { page: TextPage; edited: EditedEvent }) {
+/** What a text is suggested for. The discount lies in the prices. */
+function offerIn(edited: EditedEvent): RegistrationForm {
+  const { isExceptProduct, discount } = eventWithChanges(edited);
+  return formOf({ ...edited.changed, isExceptProduct, salePercent: discount || '' });
+}
+
+function TextEditor({ page, edited }: { page: TextPage; edited: EditedEvent }) {
   const { field, Sheet } = page;
+  const { changed } = edited;
   const most = TEXT_LIMITS[field];
   const navigation = useNavigation();
   const sheet = useRef<BottomSheetHandle>(null);
@@ -123,7 +130,7 @@ function TextEditor({ page, edited: { changed } }: { page: TextPage; edited: Edi
         visible={isShowingExamples}
         onClose={() => setIsShowingExamples(false)}
       />
-      <Sheet sheet={sheet} keyword={text} about={formOf(changed)} onApply={apply} />
+      <Sheet sheet={sheet} keyword={text} about={offerIn(edited)} onApply={apply} />
     </>
   );
 }
