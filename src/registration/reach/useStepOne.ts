@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/loading';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { RegistrationForm } from '../form/formFields';
 import { writeForm } from '../form/formFields';
 import { useForm } from '../form/useForm';
+import { correctionOf } from '../funnel/stepMoves';
 import { useOpeningStep } from '../funnel/useOpeningStep';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { reachRefusal } from './exposureRange';
@@ -17,6 +19,7 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   const [isKindChosen, setIsKindChosen] = useState(false);
 
   const { eventKind, communityType } = form;
+  const isCorrected = correctionOf(useNavigation()) === 'application';
   const refusal = reachRefusal(form);
   return {
     flow,
@@ -29,8 +32,11 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
       flow.syncParams({ eventKind: kind });
     },
     refusal,
-    /** The first question stays in view until it is answered, and nothing moves for what is already filled in. */
-    leadsOn: isKindChosen && refusal !== '',
+    /**
+     * The first question stays in view until it is answered, and nothing moves for what is already filled in. Who was
+     * sent here for what is missing needn't look for it.
+     */
+    leadsOn: (isKindChosen || isCorrected) && refusal !== '',
     goNext: () => void flow.goNext({ eventKind, communityType }),
   };
 }
