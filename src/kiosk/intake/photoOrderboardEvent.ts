@@ -18,8 +18,8 @@ export interface PhotoOrderboardEventDraft {
 const isPriced = ({ name, price }: KioskSourceMenu) =>
   Boolean(name?.trim()) && typeof price === 'number' && Number.isFinite(price) && price >= 0;
 
-export const introductionOfBoard = (menuCount: number) =>
-  `주문판의 전체 메뉴 ${menuCount}개를 확인해 주세요. 행사 기간과 참여 조건은 신청 전에 확인해야 합니다.`;
+/** Customers read this, unless the merchant writes something else. */
+export const introductionOfBoard = (menuCount: number) => `주문판의 전체 메뉴 ${menuCount}개를 확인해 주세요.`;
 
 /** Makes an event of a finished board that the server has just given back. Fails with a code. */
 export function preparePhotoOrderboardEventDraft(
