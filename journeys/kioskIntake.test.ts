@@ -86,6 +86,7 @@ test('a photo of a board becomes an order board, which outlives a reload at ever
   await logIn(member, MEMBER);
   await member.getByRole('tab', { name: '보상마켓' }).click();
   await member.getByText('느티 라떼 메뉴 소개').first().click();
+  await says(member, /^주문판의 전체 메뉴 6개를 확인해 주세요\.$/);
   await button(member, '참여하기').click();
   await button(member, '확인').click();
   await button(member, '방문 인증하기').click();
