@@ -9,7 +9,10 @@ import { changeSlogans, renewTitle } from '../copy/titleSlogan';
 import { resolveElectionInitialImages } from '../profile/initialImages';
 import { renewIntroduction } from '../profile/introduction';
 import { curateProfileFromNecMeta } from '../profile/officialProfile';
-import { buildElectionCandidatePage1CandidateData } from '../registration/candidateData';
+import {
+  buildElectionCandidatePage1CandidateData,
+  getElectionCandidateRequiredMissingField,
+} from '../registration/candidateData';
 import { candidateOfForm, type ElectionCandidateData, regionOfRace, votersOf } from '../registration/candidateIdentity';
 import {
   type ElectionMeta,
@@ -101,6 +104,8 @@ function followInPictures(formerMeta: ElectionMeta): void {
 export function followCandidate(): void {
   const formerCandidate = readAtom(electionSubjectState);
   const candidate = candidateOfForm(readForm());
+  // Somebody half written is nobody yet.
+  if (getElectionCandidateRequiredMissingField(candidate)) return;
   const [former, now] = [subjectOf(formerCandidate), subjectOf(candidate)];
   writeAtom(electionSubjectState, candidate);
   if (JSON.stringify(former) === JSON.stringify(now)) return;

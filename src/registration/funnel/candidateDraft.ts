@@ -41,10 +41,10 @@ export function candidateDraftKeeper(): () => () => void {
     isRestored = true;
   };
 
+  // The registration may just have been sent or given up, and its form emptied.
+  const isUnderWay = () => isRestored === true && getIsElectionModeFromParams(readEventAddParams());
   const save = () => {
-    // The registration may just have been sent or given up, and its form emptied.
-    if (!isRestored || !getIsElectionModeFromParams(readEventAddParams())) return;
-    if (formWithoutDraft && isSameForm(formWithoutDraft, readForm())) return;
+    if (!isUnderWay() || (formWithoutDraft && isSameForm(formWithoutDraft, readForm()))) return;
     electionPart()
       ?.saveDraft()
       .catch(() => {});
@@ -57,6 +57,8 @@ export function candidateDraftKeeper(): () => () => void {
     return () => {
       clearInterval(timer);
       for (const stop of stopWatching) stop();
+      // The browser's own Back leaves a step without a move.
+      if (isUnderWay()) electionPart()?.followCandidate();
       save();
     };
   };
