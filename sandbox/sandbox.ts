@@ -14,8 +14,13 @@ async function loadFamilies(): Promise<Family[]> {
   const files = readdirSync(FAMILIES)
     .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))
     .sort();
-  const modules = await Promise.all(files.map((name) => import(join(FAMILIES, name)) as Promise<{ family?: Family }>));
-  return modules.flatMap((module) => module.family ?? []);
+  return Promise.all(
+    files.map(async (name) => {
+      const { family }: { family?: Family } = await import(join(FAMILIES, name));
+      if (!family) throw new Error(`sandbox/families/${name} exports no family, so nothing in it would answer`);
+      return family;
+    }),
+  );
 }
 
 /** A phone may name its event as it likes, also like something that every object has. */

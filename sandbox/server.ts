@@ -28,6 +28,8 @@ const ISOLATION_HEADERS = {
   'Cross-Origin-Embedder-Policy': 'credentialless',
 };
 
+const NOT_FOUND = { ok: false, message: 'not found' };
+
 export async function startServer(options: ServerOptions) {
   const sandbox = await Sandbox.open(options.folder);
   const app = fastify({ bodyLimit: 64 * 1024 * 1024, forceCloseConnections: true });
@@ -118,12 +120,14 @@ async function serveClient(app: FastifyInstance, folder: string) {
   // Every other address belongs to the client's own routes.
   app.setNotFoundHandler((request, reply) => {
     const wantsPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
-    return wantsPage ? reply.sendFile('index.html') : reply.code(404).send({ ok: false, message: 'not found' });
+    return wantsPage ? reply.sendFile('index.html') : reply.code(404).send(NOT_FOUND);
   });
 }
 
 async function forwardToBundler(app: FastifyInstance, bundler: string) {
   app.setNotFoundHandler(async (request, reply) => {
+    // The bundler answers any call with the page, which would look like success.
+    if (request.method !== 'GET') return reply.code(404).send(NOT_FOUND);
     const response = await fetch(bundler + request.url, { headers: { accept: request.headers.accept ?? '*/*' } });
     const type = response.headers.get('content-type');
     if (type) reply.type(type);

@@ -15,6 +15,9 @@ const bundler = spawn('expo', ['start', '--port', String(bundlerPort)], {
   env: { ...LOCAL_CLIENT, ...process.env },
 });
 bundler.on('exit', (code) => process.exit(code ?? 0));
+// Left behind, it would keep its port from the next start.
+process.on('exit', () => bundler.kill());
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
 
 const server = await startServer({ port, bundler: `http://localhost:${bundlerPort}`, control: true });
 console.log(`\n  퀼로라 (changes show at once)  ${server.url}\n`);
