@@ -1,22 +1,20 @@
-import { useRef } from 'react';
-import { readForm } from '@/registration/form/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { persistElectionInternalQuiz } from './electionQuiz';
-import { generateElectionAutoQuiz } from './writeElectionQuiz';
+import { isQuizUpToDate, persistElectionInternalQuiz, quizSubject } from './electionQuiz';
+import { generateElectionAutoQuiz, settleElectionQuiz } from './writeElectionQuiz';
 
 /** Has a quiz written about the promotion as it stands. The one that the candidate has just seen in the preview stays. */
 export function usePreparedQuiz(params: EventAddRouteParams): void {
-  const writtenAbout = useRef('');
   useWhileInFront(() => {
-    const { businessName, title, benefit, introduce } = readForm();
-    const subject = JSON.stringify([businessName, title, benefit, introduce]);
-    if (params.isGoback || subject === writtenAbout.current) return;
+    if (isQuizUpToDate()) return;
+    if (params.isGoback) {
+      settleElectionQuiz(params);
+      return;
+    }
     let isHere = true;
+    const about = quizSubject();
     void generateElectionAutoQuiz(params).then((quiz) => {
-      if (!isHere) return;
-      writtenAbout.current = subject;
-      persistElectionInternalQuiz(quiz, { phase: 'step9_prefinal' });
+      if (isHere) persistElectionInternalQuiz(quiz, { phase: 'step9_prefinal', about });
     });
     return () => {
       isHere = false;

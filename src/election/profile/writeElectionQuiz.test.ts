@@ -68,13 +68,13 @@ test.each([
   if (source === 'gpt') expect([quiz.question, rightAnswer(quiz)]).toEqual(['어디일까요?', '나']);
 });
 
-test('a promotion always goes out with a quiz: the kept one, or one written now', async () => {
-  writeAtom(tokenState, 'token');
-  jest.mocked(APIfetch).mockRejectedValue(new Error('offline'));
-  const quiz = await settleElectionQuiz({});
+test('a promotion always goes out with a quiz about itself: the kept one, or one written now', () => {
+  writeForm({ businessName: '김이웃', title: '걸어서 10분' });
+  const quiz = settleElectionQuiz({});
   expect(isValidElectionQuiz(quiz)).toBe(true);
   expect(readElectionBundle()).toMatchObject({ quiz_json: quiz, internal_quiz_json: { phase: 'submit_final' } });
+  expect(settleElectionQuiz({})).toEqual(quiz);
 
-  answerWith(written);
-  expect(await settleElectionQuiz({})).toEqual(quiz);
+  writeForm({ title: '안전한 통학로' });
+  expect(rightAnswer(settleElectionQuiz({}))).toBe('안전한 통학로');
 });

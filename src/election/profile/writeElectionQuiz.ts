@@ -5,7 +5,7 @@ import { shuffleOptions } from '@/participation/quizSheet/quizSource';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { requestElectionCopy } from '../copy/requestElectionCopy';
 import { type ElectionQuiz, readElectionBundle, type SubmittedElectionQuiz } from '../registration/electionBundle';
-import { finalizeElectionQuizOnBundle, resolveElectionQuizForSubmit } from './electionQuiz';
+import { finalizeElectionQuizOnBundle, isQuizUpToDate, resolveElectionQuizForSubmit } from './electionQuiz';
 import {
   collectElectionRegistrationSnapshot,
   type ElectionRegistrationSnapshot,
@@ -80,9 +80,14 @@ export async function generateElectionAutoQuiz(params: EventAddRouteParams): Pro
   return quiz;
 }
 
-/** The quiz that goes out with the promotion. Where none has been written that voters can answer, one is now. */
-export async function settleElectionQuiz(params: EventAddRouteParams): Promise<SubmittedElectionQuiz> {
-  const kept = resolveElectionQuizForSubmit(readElectionBundle());
-  const written = async () => ({ ...(await generateElectionAutoQuiz(params)), phase: 'submit_final' });
-  return finalizeElectionQuizOnBundle(kept ?? (await written()));
+/** The kept quiz, or one of the app's own where that isn't about the promotion as it stands. */
+export function quizOfPromotion(params?: EventAddRouteParams): SubmittedElectionQuiz | ElectionQuiz {
+  const kept = isQuizUpToDate() ? resolveElectionQuizForSubmit(readElectionBundle()) : null;
+  if (kept) return kept;
+  const written = buildLocalElectionAutoQuiz(collectElectionRegistrationSnapshot(params));
+  return { ...written, phase: 'submit_final' };
 }
+
+/** The quiz that goes out with the promotion. */
+export const settleElectionQuiz = (params: EventAddRouteParams): SubmittedElectionQuiz =>
+  finalizeElectionQuizOnBundle(quizOfPromotion(params));

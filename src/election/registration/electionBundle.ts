@@ -38,6 +38,8 @@ export interface ElectionQuiz extends SubmittedElectionQuiz {
   generatedAt?: number;
   /** When on the way through the steps it was written. */
   phase?: string;
+  /** The texts that it asks about, as they were then. */
+  about?: string;
 }
 
 export interface ProfileSection {

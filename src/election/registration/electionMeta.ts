@@ -3,7 +3,7 @@ import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewData';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
-import { resolveElectionQuizForSubmit } from '../profile/electionQuiz';
+import { quizOfPromotion } from '../profile/writeElectionQuiz';
 import { regionOfAddress } from './candidateIdentity';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from './electionBundle';
 
@@ -108,7 +108,6 @@ export function mergeElectionIntoPreview(
   preview: EventAddPreviewData,
   bundle: ElectionNecRegistrationBundle | null,
 ): EventAddPreviewData {
-  const quiz = resolveElectionQuizForSubmit(bundle);
   return {
     ...preview,
     election_mode: true,
@@ -116,9 +115,7 @@ export function mergeElectionIntoPreview(
     // A candidate sells nothing.
     isExceptProduct: true,
     election_meta: mergeExecutiveSummariesIntoMeta(buildElectionMetaForRegister(bundle)),
-    ...(quiz && {
-      electionFixedQuiz: { ...quiz },
-      electionQuizCtaLabel: bundle?.quizPreview?.rewardLabel || '후보자를 알아보는 퀴즈(40P 지급)',
-    }),
+    electionFixedQuiz: { ...quizOfPromotion() },
+    electionQuizCtaLabel: bundle?.quizPreview?.rewardLabel || '후보자를 알아보는 퀴즈(40P 지급)',
   };
 }

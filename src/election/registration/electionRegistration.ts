@@ -77,7 +77,7 @@ export async function completeRegistration(
       mergeExecutiveSummariesIntoMeta(metaOf(params, submitSource === 'election_promo')),
       readForm().businessName,
     ),
-    quiz_json: await settleElectionQuiz(params),
+    quiz_json: settleElectionQuiz(params),
     electionPromoAutoApprove: readElectionBundle()?.electionPromoAutoApprove === true,
     ...unofferedContacts(readForm()),
   };

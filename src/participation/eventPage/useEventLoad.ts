@@ -48,7 +48,10 @@ export function useEventLoad({ rmId, isPreview, isPractice, previewData, listedE
     if (isPreview) {
       if (!previewData) close('미리보기 정보를 불러올 수 없습니다.');
       // The advertiser may be back from a step that changed something.
-      else if (!isPractice) navigation.setParams({ previewData: collectEventAddPreviewPayloadFromAtoms() });
+      else if (!isPractice) {
+        const newer = collectEventAddPreviewPayloadFromAtoms();
+        navigation.setParams({ previewData: newer, electionFixedQuiz: newer.electionFixedQuiz });
+      }
       return;
     }
     if (rmId === null) return close('이벤트 번호가 없습니다.');
