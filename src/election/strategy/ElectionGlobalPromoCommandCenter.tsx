@@ -31,7 +31,9 @@ export function ElectionGlobalPromoCommandCenter({ plan }: { plan: Strategy }) {
         </Text>
         <Text style={pageStyles.cardSubtitle}>{t('RM_EVENTADD3_COMMAND_HERO_SUB')}</Text>
       </View>
-      {!strategy && <ElectionPromoAutoSourcingBar phase={plan.phase} />}
+      {(!strategy || plan.stopWaiting) && (
+        <ElectionPromoAutoSourcingBar phase={plan.phase} onStopWaiting={plan.stopWaiting} />
+      )}
       {strategy && (
         <>
           <View style={pageStyles.infoBox}>

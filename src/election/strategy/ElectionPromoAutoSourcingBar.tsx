@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/registration/styles/palette';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { CopyKey } from '@/ui/copy/t';
 import { t } from '@/ui/copy/t';
@@ -16,8 +17,14 @@ const TEXTS: Record<SourcingPhase, CopyKey> = {
   done: 'RM_EVENTADD3_AUTO_PHASE_DONE',
 };
 
+interface ElectionPromoAutoSourcingBarProps {
+  phase: SourcingPhase;
+  /** Goes on with what is there. */
+  onStopWaiting?: () => void;
+}
+
 /** How far the strategy is that is being worked out. */
-export const ElectionPromoAutoSourcingBar = ({ phase }: { phase: SourcingPhase }) => (
+export const ElectionPromoAutoSourcingBar = ({ phase, onStopWaiting }: ElectionPromoAutoSourcingBarProps) => (
   <View role="status" style={pageStyles.card}>
     <View style={styles.head}>
       <Text style={[pageStyles.optionTitle, styles.title]}>{t('RM_EVENTADD3_AUTO_SOURCING_TITLE')}</Text>
@@ -27,6 +34,11 @@ export const ElectionPromoAutoSourcingBar = ({ phase }: { phase: SourcingPhase }
       <View style={[styles.fill, { width: `${SOURCING_PHASES[phase]}%` }]} />
     </View>
     <Text style={pageStyles.optionText}>{t(TEXTS[phase])}</Text>
+    {onStopWaiting && (
+      <HighlightPressable opacity={0.6} style={styles.button} onPress={onStopWaiting}>
+        <Text style={styles.buttonText}>기다리지 않고 계속하기</Text>
+      </HighlightPressable>
+    )}
   </View>
 );
 
@@ -41,5 +53,7 @@ const styles = StyleSheet.create({
     backgroundColor: EVENT_ADD_UI.border,
     overflow: 'hidden',
   },
+  button: { alignSelf: 'center', justifyContent: 'center', minHeight: 48, paddingHorizontal: 16 },
+  buttonText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
   fill: { height: '100%', borderRadius: 4, backgroundColor: EVENT_ADD_UI.primary },
 });

@@ -6,7 +6,7 @@ import { runNecAgenticProfilePipeline } from '../profile/loadOfficialProfile';
 import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 import type { PromoType } from './estimates';
 import { extractPledgeHighlights } from './pledgeHighlights';
-import { analyzePledgePdfStrategy, generatePromoCopyVariants } from './promoCopies';
+import { analyzePledgePdfStrategy, type EndOfPatience, generatePromoCopyVariants } from './promoCopies';
 import {
   type AbTestCopy,
   type CoreStrategy,
@@ -46,12 +46,13 @@ export async function runAutoPledgeSourcing(
   params: EventAddRouteParams,
   chosenType: PromoType | null,
   onProgress: (phase: SourcingPhase) => void,
+  endOfPatience?: EndOfPatience,
 ): Promise<PromoStrategy> {
   onProgress('nec_connect');
   // The step that shows the official profile has asked for it, unless the candidate jumped past it.
   if (!metaNow().necAgenticCurated) {
     onProgress('nec_fetch');
-    await runNecAgenticProfilePipeline(params);
+    await Promise.race([runNecAgenticProfilePipeline(params), endOfPatience ?? []]);
   }
 
   onProgress('nec_merge');
@@ -62,14 +63,15 @@ export async function runAutoPledgeSourcing(
   onProgress('pdf_analyze');
   const book = { pdfUrl: readText(meta, 'pdfUrl'), textExcerpt: readText(meta, 'ocrText', 'pdfOcrText') };
   const promoType = chosenType ?? recommendedPromoType;
-  const { draftLines, source: pdf } = await analyzePledgePdfStrategy({ ...context, promoType }, book);
+  const reading = analyzePledgePdfStrategy({ ...context, promoType }, book, endOfPatience);
 
   onProgress('highlights');
   const highlights = extractPledgeHighlights(context);
   const pledgeHighlights = highlights.map(({ title }) => title).join('\n');
 
   onProgress('ai_strategy');
-  const { variants, source } = await generatePromoCopyVariants({ ...context, pledgeHighlights });
+  const writing = generatePromoCopyVariants({ ...context, pledgeHighlights }, endOfPatience);
+  const [{ draftLines, source: pdf }, { variants, source }] = await Promise.all([reading, writing]);
   const abTestCopies = mapAbTestCopies(variants);
   console.log('[GLOBAL_PROMO_COMMAND_DONE]', { pdf, variants: source, recommendedPromoType });
   return {

@@ -28,11 +28,20 @@ export interface StrategyContext extends ElectionAiContext {
   pdfUrl?: string;
 }
 
+/** Comes when the candidate doesn't want to wait for the copywriter any longer. */
+export type EndOfPatience = Promise<Record<string, never>>;
+
+const ENDLESS: EndOfPatience = new Promise(() => {});
+
 /** Never fails: an answer that doesn't come is an empty one. */
-async function askForStrategy(copyType: CSElectionCopy['copyType'], context: StrategyContext): Promise<Row> {
+async function askForStrategy(
+  copyType: CSElectionCopy['copyType'],
+  context: StrategyContext,
+  endOfPatience: EndOfPatience,
+): Promise<Row> {
   const asked = { timeoutMs: 28_000, trace: 'estrategy', alertContext: 'election_promo_strategy' };
   try {
-    return await requestElectionCopy(copyType, context, asked);
+    return await Promise.race([requestElectionCopy(copyType, context, asked), endOfPatience]);
   } catch (error) {
     console.warn('[ELECTION_PROMO_STRATEGY]', copyType, messageOf(error));
     return {};
@@ -63,8 +72,9 @@ export function ownPromoTexts(context: ElectionAiContext): Record<(typeof TONE_D
 /** The promotion's text in each tone: all from the server, or all of the app's own. */
 export async function generatePromoCopyVariants(
   context: StrategyContext,
+  endOfPatience = ENDLESS,
 ): Promise<{ variants: PromoCopyVariant[]; source: 'gpt' | 'fallback' }> {
-  const answered = readList(await askForStrategy('promo_strategy', context), 'variants');
+  const answered = readList(await askForStrategy('promo_strategy', context, endOfPatience), 'variants');
   const written = TONE_DEFS.map((tone, place) => ({
     id: readText(answered[place], 'tone', 'id') || tone.id,
     label: readText(answered[place], 'label') || tone.label,
@@ -91,10 +101,11 @@ interface PledgePdfStrategy {
 export async function analyzePledgePdfStrategy(
   context: StrategyContext,
   { pdfUrl, textExcerpt }: PledgeBook,
+  endOfPatience = ENDLESS,
 ): Promise<PledgePdfStrategy> {
   const excerpt = (textExcerpt || context.ocrText).trim();
   const book = { pdfUrl: pdfUrl.slice(0, 500), ocrText: firstUnits(excerpt, 3500) };
-  const answer = await askForStrategy('pdf_strategy', { ...context, ...book });
+  const answer = await askForStrategy('pdf_strategy', { ...context, ...book }, endOfPatience);
   const written = readList(answer, 'draftLines').map(textOf).filter(Boolean);
   if (written.length >= 2) return { draftLines: written.slice(0, 3), source: 'gpt' };
   const pledge = firstPledge(context);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { useLoader } from '@/core/loading';
 import { clipToLimit, ELECTION_FIELD_LIMITS } from '@/event/summaries';
@@ -10,6 +10,9 @@ import { isOwnText, writePledge } from '../copy/ownTexts';
 import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
+
+/** After that the candidate may go on with the app's own texts. */
+const LONG_WAIT_MS = 4000;
 
 const isPledge = ({ text }: AbTestCopy, pledge: string) =>
   clipToLimit(text, ELECTION_FIELD_LIMITS.pledge.full) === pledge;
@@ -32,8 +35,13 @@ export function useStrategy(params: EventAddRouteParams) {
     setStrategy(found);
     setPhase('done');
   });
-  const workOut = (type: PromoType | null) =>
-    void loader.load(String(type), (early) => runAutoPledgeSourcing(params, type, early));
+  const stopWaiting = useRef(() => {});
+  const workOut = (type: PromoType | null) => {
+    const endOfPatience = new Promise<Record<string, never>>((end) => {
+      stopWaiting.current = () => end({});
+    });
+    void loader.load(String(type), (early) => runAutoPledgeSourcing(params, type, early, endOfPatience));
+  };
 
   const begin = useEffectEvent(() => {
     const { originPrice, productName } = readForm();
@@ -46,11 +54,22 @@ export function useStrategy(params: EventAddRouteParams) {
   const recommended = strategy?.recommendedPromoType ?? 'policy';
   const type: PromoType = isExceptProduct === '' ? recommended : isExceptProduct ? 'rally' : 'policy';
   const isWorking = phase !== 'done';
+  const [isLongWait, setIsLongWait] = useState(false);
+  useEffect(() => {
+    if (!isWorking) return;
+    const timer = setTimeout(() => setIsLongWait(true), LONG_WAIT_MS);
+    return () => {
+      clearTimeout(timer);
+      setIsLongWait(false);
+    };
+  }, [isWorking]);
   const shown = `${type}|${pledge.full_content}`;
   return {
     strategy,
     phase,
     isWorking,
+    /** Only there when the strategy takes long. */
+    stopWaiting: isLongWait ? () => stopWaiting.current() : undefined,
     type,
     pledge,
     chosenCopy: strategy?.abTestCopies.find((copy) => isPledge(copy, pledge.full_content)),
