@@ -40,7 +40,9 @@ export default function PicturesStep({ route }: ScreenProps<'EventAdd4'>) {
       no: '아니요',
       destructive: true,
     });
-    if (isSure) setImages([]);
+    if (!isSure) return;
+    writeAtom(electionUserDeletedPrimaryImageState, true);
+    setImages([]);
   };
   const obstacle = isAdding ? '사진을 준비하고 있어요.' : '';
   return (

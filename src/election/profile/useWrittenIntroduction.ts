@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { toast } from '@/core/notice';
+import { confirm, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { clipToLimit } from '@/event/summaries';
 import { readForm } from '@/registration/form/formFields';
@@ -7,9 +7,11 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext } from '../copy/aiContext';
 import { generateElectionIntro } from '../copy/electionCopy';
 import { markElectionAiFields } from '../copy/markElectionAiFields';
-import { noteOwnText } from '../copy/ownTexts';
+import { isOwnText, noteOwnText } from '../copy/ownTexts';
 import { readElectionBundle } from '../registration/electionBundle';
 import { changeIntroduction, INTRODUCTION_LENGTH } from './introduction';
+
+const REPLACE = { yes: '새로 쓰기', no: '그대로 두기', destructive: true };
 
 /** Whether there was an answer. What the candidate has typed while it was on its way stays. */
 async function writeIntroduction(params: EventAddRouteParams): Promise<boolean> {
@@ -52,6 +54,8 @@ export function useWrittenIntroduction(params: EventAddRouteParams, introduce: s
   return {
     isWriting,
     writeAnew: async () => {
+      const isOwn = isEmpty || isOwnText('introduce', introduce);
+      if (!isOwn && !(await confirm('소개문을 새로 쓸까요?', '직접 쓴 소개문이 지워져요.', REPLACE))) return;
       if (!(await write())) toast('소개문을 만들지 못했어요. 잠시 후 다시 눌러 주세요.');
     },
   };
