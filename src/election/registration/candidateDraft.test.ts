@@ -1,5 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
+import { findDraft, keepDraft } from '@/core/storage/draftRecords';
+import { ELECTION_DRAFT_PREFIX } from '@/core/storage/keys';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { readForm, writeForm } from '@/registration/form/formFields';
 import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
@@ -8,6 +10,7 @@ import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/r
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
 import {
   findElectionPromotion,
+  noteUnsavedPromotion,
   removeElectionCandidateDraft,
   restoreElectionDraftIfNeeded,
   saveElectionCandidateDraft,
@@ -90,4 +93,43 @@ test('a listed promotion begins the next one, unless the candidate has left off 
   writeEventAddParams({ candidateRow: row });
   await restoreElectionDraftIfNeeded();
   expect(readForm().title).toBe('새 제목');
+});
+
+test('what another tab has saved stays beneath what was changed here', async () => {
+  await removeElectionCandidateDraft();
+  writeForm({ businessName: '김이웃', title: '첫 제목' });
+  commitExecutiveField('profile', '마을 도서관장');
+  await saveElectionCandidateDraft();
+
+  const key = `${ELECTION_DRAFT_PREFIX}7`;
+  const other = { ...(await findDraft(key)), homepageUrl: 'https://kim.example', title: '옆 제목', savedAt: '2999' };
+  await keepDraft(key, other, '');
+  writeForm({ title: '새 제목' });
+  commitExecutiveField('introduce', '반갑습니다');
+  await saveElectionCandidateDraft();
+
+  const both = { businessName: '김이웃', homepageUrl: 'https://kim.example', title: '새 제목' };
+  expect(readForm()).toMatchObject(both);
+  expect(await findDraft(key)).toMatchObject(both);
+  expect(getExecutiveContent()).toMatchObject({
+    profile: { full_content: '마을 도서관장' },
+    introduce: { full_content: '반갑습니다' },
+  });
+});
+
+test('a reload keeps what was typed a moment before, and nothing of a promotion that has gone out', async () => {
+  await removeElectionCandidateDraft();
+  writeForm({ businessName: '김이웃' });
+  await saveElectionCandidateDraft();
+  writeForm({ title: '새 제목' });
+  jest.useFakeTimers({ now: Date.now() + 1000 });
+  noteUnsavedPromotion();
+  jest.useRealTimers();
+  endRegistration();
+  await restoreElectionDraftIfNeeded();
+  expect(readForm()).toMatchObject({ businessName: '김이웃', title: '새 제목' });
+
+  await removeElectionCandidateDraft();
+  endRegistration();
+  expect(await restoreElectionDraftIfNeeded()).toBe(false);
 });

@@ -6,9 +6,15 @@ import {
 import { idState } from '@/core/atoms/member';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { perSession, whileOpen } from '@/core/http/session';
-import { dropDraft, findDraft, keepDraft } from '@/core/storage/draftRecords';
+import { toast } from '@/core/notice';
+import { dropDraft, findDraft, getDraftRecord, keepDraft, shownDraft } from '@/core/storage/draftRecords';
+import { hasPassingAddress } from '@/core/storage/eventDraft';
 import { ELECTION_DRAFT_PREFIX } from '@/core/storage/keys';
+import { inOrder, parseOrForget } from '@/core/storage/keyValueStore';
+import { canonicalText, isSameData } from '@/core/values/canonicalText';
 import { isRow, type Row, readText } from '@/core/values/read';
+import { tabMemory } from '@/platform/tabMemory';
+import { joinForms, readsTheSame } from '@/registration/drafts/joinForms';
 import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry';
 import { formFields, readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
@@ -43,6 +49,7 @@ function ownKey(): string {
 export const buildElectionCandidateDraftSnapshot = (): Row => ({
   ...readForm(),
   submitSource: readText(readEventAddParams(), 'submitSource'),
+  hasDeletedPicture: readAtom(electionUserDeletedPrimaryImageState),
   ...Object.fromEntries(BESIDES.map(([name, state]) => [name, readAtom(state)])),
 });
 
@@ -54,31 +61,87 @@ export function applyElectionCandidateDraftSnapshot(draft: Row): void {
   const held = Object.entries(formFields).map(([name, field]) => [name, field.read(whole[name])]);
   writeForm(Object.fromEntries(held.filter(([, value]) => value !== undefined)));
   for (const [name, state] of BESIDES) if (isRow(draft[name])) writeAtom(state, draft[name]);
+  writeAtom(electionUserDeletedPrimaryImageState, draft.hasDeletedPicture === true);
 }
 
-/** What is stored: pictures are not read again where nothing has changed. */
-const stored = perSession(() => ({ text: '' }));
+/** The promotion as this tab has saved or read it last. Another tab may have saved since. */
+const kept = perSession(() => ({ text: '', draft: null as Row | null, savedAt: '' }));
+
+/** A save that has begun ends before the draft is removed. */
+const inTurn = <T>(work: () => Promise<T>) => inOrder('candidate', work);
+
+function begunAt(draft: Row | null) {
+  const submitSource = readText(draft, 'submitSource');
+  return submitSource ? { submitSource, rm_submit_source: submitSource } : {};
+}
+
+/** What lies beside the form is joined part by part, as its fields are. */
+function joinPromotions(here: Row, known: Row, newer: Row): Row {
+  const parts = BESIDES.flatMap(([name]) => {
+    const [own, former, other] = [here[name], known[name], newer[name]];
+    return isRow(own) && isRow(former) && isRow(other) ? [[name, joinForms(own, former, other)]] : [];
+  });
+  return { ...joinForms(here, known, newer), ...Object.fromEntries(parts) };
+}
+
+/** Two tabs show one promotion: what another one has saved is taken up beneath what was changed in this one since. */
+async function joinOtherTab(key: string, left: Row): Promise<Row> {
+  const own = kept();
+  const record = own.draft && (await getDraftRecord(key));
+  const here = readAtom(isUnderWayState) ? buildElectionCandidateDraftSnapshot() : left;
+  const savedAt = readText(record?.draft, 'savedAt');
+  if (!own.draft || !record || savedAt === own.savedAt) return here;
+  const { savedAt: _time, ...newer } = shownDraft(record);
+  const joined = joinPromotions(here, own.draft, newer);
+  if (readAtom(isUnderWayState)) {
+    applyElectionCandidateDraftSnapshot(joined);
+    writeEventAddParams({ ...readEventAddParams(), ...begunAt(joined) });
+    if (!readsTheSame(here, joined)) toast('다른 탭에서 고친 내용을 불러왔어요.');
+  }
+  Object.assign(own, { draft: newer, savedAt, ...(readsTheSame(joined, newer) && { text: canonicalText(joined) }) });
+  return joined;
+}
 
 /** Fails when the draft wasn't kept; the former one is still there then, but never comes back over the newer form. */
 export async function saveElectionCandidateDraft(): Promise<void> {
   writeAtom(isUnderWayState, true);
-  const draft = buildElectionCandidateDraftSnapshot();
-  const text = JSON.stringify(draft);
-  const own = stored();
-  if (text === own.text) return;
-  await keepDraft(ownKey(), draft, 'ELECTION_DRAFT_READBACK_MISMATCH');
-  own.text = text;
+  const key = ownKey();
+  const left = buildElectionCandidateDraftSnapshot();
+  const own = kept();
+  await inTurn(async () => {
+    const draft = await joinOtherTab(key, left);
+    const text = canonicalText(draft);
+    // Pictures are not read again where nothing has changed.
+    if (text === own.text) return;
+    const savedAt = new Date().toISOString();
+    await keepDraft(key, { ...draft, savedAt }, 'ELECTION_DRAFT_READBACK_MISMATCH');
+    Object.assign(own, { text, draft, savedAt });
+  });
+}
+
+/** Notes at once what a reload would cut off before it is saved. Addresses of pictures die with the page. */
+export function noteUnsavedPromotion(): void {
+  const known = kept().draft;
+  const unsaved = Object.entries(buildElectionCandidateDraftSnapshot()).filter(
+    ([name, value]) => !isSameData(value, known?.[name]) && !hasPassingAddress(value),
+  );
+  tabMemory.keep(ownKey(), JSON.stringify({ ...Object.fromEntries(unsaved), savedAt: new Date().toISOString() }));
 }
 
 /** Null when there is none. */
 export const loadElectionCandidateDraft = () => whileOpen(findDraft(ownKey()));
 
-/** A reload forgets where the promotion was begun, too. */
-function resumeFlow(draft: Row | null): void {
-  const submitSource = readText(draft, 'submitSource');
-  const begun = submitSource && { submitSource, rm_submit_source: submitSource };
-  writeEventAddParams(buildElectionFabEntryParams({ ...begun, ...readEventAddParams() }));
+/** The same to the last word that this tab has noted before a reload. */
+async function loadLatestDraft(): Promise<Row | null> {
+  const saved = await loadElectionCandidateDraft();
+  const unsaved = parseOrForget<Row>(tabMemory.read(ownKey()));
+  const savedAt = readText(saved, 'savedAt');
+  return readText(unsaved, 'savedAt') > savedAt ? { ...saved, ...unsaved, savedAt } : saved;
 }
+
+/** A reload forgets where the promotion was begun, too. */
+const resumeFlow = (draft: Row | null): void =>
+  writeEventAddParams(buildElectionFabEntryParams({ ...begunAt(draft), ...readEventAddParams() }));
 
 /** From a listed promotion the next one can be begun. */
 function draftOfListed(): Row | null {
@@ -94,17 +157,20 @@ export const findElectionPromotion = async (): Promise<Row | null> =>
 /** Brings a promotion back that was left off earlier. False when there is none, or the candidate is busy with it. */
 export async function restoreElectionDraftIfNeeded(): Promise<boolean> {
   if (readAtom(isUnderWayState)) return false;
-  const draft = (await loadElectionCandidateDraft()) ?? draftOfListed();
+  const draft = (await loadLatestDraft()) ?? draftOfListed();
   if (readAtom(isUnderWayState)) return false;
   writeAtom(isUnderWayState, true);
   if (draft) applyElectionCandidateDraftSnapshot(draft);
   resumeFlow(draft);
+  Object.assign(kept(), { draft: buildElectionCandidateDraftSnapshot(), savedAt: readText(draft, 'savedAt') });
   return draft !== null;
 }
 
 export function removeElectionCandidateDraft(): Promise<void> {
-  stored().text = '';
-  return dropDraft(ownKey());
+  const key = ownKey();
+  Object.assign(kept(), { text: '', draft: null, savedAt: '' });
+  tabMemory.forget(key);
+  return inTurn(() => dropDraft(key));
 }
 
 /** Empties what the promotion holds beside the form. */

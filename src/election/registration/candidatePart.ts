@@ -2,6 +2,7 @@ import type { ElectionPart } from '@/registration/funnel/electionPart';
 import { followCandidate } from '../candidate/followCandidate';
 import {
   forgetElectionPromotion,
+  noteUnsavedPromotion,
   removeElectionCandidateDraft,
   restoreElectionDraftIfNeeded,
   saveElectionCandidateDraft,
@@ -16,6 +17,7 @@ import { freezePilotRegistration } from './pilot';
 export const candidatePart: ElectionPart = {
   faces,
   saveDraft: saveElectionCandidateDraft,
+  noteUnsaved: noteUnsavedPromotion,
   restoreDraft: async () => {
     await restoreElectionDraftIfNeeded();
     freezePilotRegistration();

@@ -1,5 +1,4 @@
 import { canonicalText, isSameData } from '@/core/values/canonicalText';
-import type { RegistrationForm } from '../form/formFields';
 
 /** Values that are only true of each other: the price of one menu is wrong beside the name of another. */
 const TOGETHER: string[][] = [
@@ -32,7 +31,6 @@ export function joinForms<Form extends object>(here: Form, known: Form, newer: F
 }
 
 /** Whether an advertiser would see a difference: each tab has its own addresses for the same pictures. */
-export const readsTheSame = (one: RegistrationForm, other: RegistrationForm): boolean =>
-  textOfForm(one) === textOfForm(other);
+export const readsTheSame = (one: object, other: object): boolean => textOfForm(one) === textOfForm(other);
 
-const textOfForm = (form: RegistrationForm) => canonicalText(form).replace(/"blob:[^"]*"/g, '""');
+const textOfForm = (form: object) => canonicalText(form).replace(/"blob:[^"]*"/g, '""');

@@ -10,6 +10,7 @@ const restoreDraft = jest.fn(async () => {});
 const part: ElectionPart = {
   faces: { EventAdd0: () => null },
   saveDraft,
+  noteUnsaved() {},
   restoreDraft,
   removeDraft: async () => {},
   forget() {},

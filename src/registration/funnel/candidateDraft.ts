@@ -43,17 +43,23 @@ export function candidateDraftKeeper(): () => () => void {
 
   // The registration may just have been sent or given up, and its form emptied.
   const isUnderWay = () => isRestored === true && getIsElectionModeFromParams(readEventAddParams());
+  const hasSomething = () => isUnderWay() && !(formWithoutDraft && isSameForm(formWithoutDraft, readForm()));
   const save = () => {
-    if (!isUnderWay() || (formWithoutDraft && isSameForm(formWithoutDraft, readForm()))) return;
+    if (!hasSomething()) return;
     electionPart()
       ?.saveDraft()
       .catch(() => {});
+  };
+  /** A reload doesn't wait for a save. Whoever returns finds what another tab has saved meanwhile. */
+  const moveApp = (inFront: boolean) => {
+    if (!inFront && hasSomething()) electionPart()?.noteUnsaved();
+    save();
   };
 
   return () => {
     if (isRestored === undefined) void restore();
     const timer = setInterval(save, SAVE_EVERY_MS);
-    const stopWatching = [watchTyping(save), watchForeground((inFront) => !inFront && save())];
+    const stopWatching = [watchTyping(save), watchForeground(moveApp)];
     return () => {
       clearInterval(timer);
       for (const stop of stopWatching) stop();

@@ -16,6 +16,8 @@ export interface ElectionPart {
   faces: StepFaces & { readonly EventAdd0: ComponentType<ScreenProps<'EventAdd0'>> };
   /** Fails when the draft wasn't kept. */
   saveDraft(): Promise<void>;
+  /** Notes for a reload what isn't saved yet. */
+  noteUnsaved(): void;
   /** Fills the form from the stored draft, unless it holds the promotion already. */
   restoreDraft(): Promise<void>;
   removeDraft(): Promise<void>;

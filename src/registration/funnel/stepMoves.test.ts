@@ -13,6 +13,7 @@ const saveDraft = jest.fn(async () => {});
 const part: ElectionPart = {
   faces: { EventAdd0: () => null },
   saveDraft,
+  noteUnsaved() {},
   removeDraft: async () => {},
   forget() {},
   restoreDraft: async () => {},
