@@ -10,6 +10,7 @@ import {
   TitleRecommandBottomModal,
 } from '@/registration/components/suggestionSheets';
 import { formOf, type RegistrationForm } from '@/registration/form/formFields';
+import { TEXT_LIMITS } from '@/registration/form/textLimits';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -21,7 +22,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { changeEditedEvent, type EditedEvent, eventWithChanges } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
-import { TEXT_LIMITS, type TextField, textRefusal } from './textRules';
+import { type TextField, textRefusal } from './textRules';
 
 type TextRoute = 'EventEditTitle' | 'EventEditCopywrite' | 'EventEditIntroduce';
 
@@ -83,7 +84,7 @@ function offerIn(edited: EditedEvent): RegistrationForm {
 function TextEditor({ page, edited }: { page: TextPage; edited: EditedEvent }) {
   const { field, Sheet } = page;
   const { changed } = edited;
-  const most = TEXT_LIMITS[field];
+  const most = TEXT_LIMITS[field].editor;
   const navigation = useNavigation();
   const sheet = useRef<BottomSheetHandle>(null);
   const [isShowingExamples, setIsShowingExamples] = useState(false);

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/ui/navigation/route';
 import type { RegistrationForm } from '../form/formFields';
+import { TEXT_LIMITS } from '../form/textLimits';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { companyFeatureDraft } from './companyCopy';
 import { saysLittle, writeFeatureCopy } from './featureCopy';
@@ -26,7 +27,7 @@ export default function FeatureStep({ route }: ScreenProps<'EventAdd7'>) {
       heading="이 소개가 마음에 드나요?"
       help="내용이 맞으면 확인하고 다음으로 가세요."
       minLength={1}
-      maxLength={220}
+      maxLength={TEXT_LIMITS.copywrite.registration}
     />
   );
 }

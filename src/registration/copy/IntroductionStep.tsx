@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/ui/navigation/route';
+import { TEXT_LIMITS } from '../form/textLimits';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { namesFormerPrices, writeIntroduction } from './introduction';
 import { SimpleEventCopyReview } from './SimpleEventCopyReview';
@@ -24,7 +25,7 @@ export default function IntroductionStep({ route }: ScreenProps<'EventAdd8'>) {
       heading="고객에게 자세히 알려주세요"
       help={flow.params.source === 'photo_orderboard' ? BOARD_HELP : HELP}
       minLength={10}
-      maxLength={1000}
+      maxLength={TEXT_LIMITS.introduce.registration}
     />
   );
 }

@@ -2,6 +2,7 @@ import { firstLetters } from '@/core/text/letters';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
 import { QZ_PC_DIRECT_TRADE } from '../companyPromotion/directTrade';
+import { TEXT_LIMITS } from '../form/textLimits';
 
 type Product = Pick<CompanyMediaSubject, 'name' | 'description' | 'sourceDomain'>;
 
@@ -16,13 +17,16 @@ export function companyFeatureDraft({ name, description, sourceDomain }: Product
   const drafts = isComputerFirm(sourceDomain)
     ? COMPUTER_FIRM_FEATURES
     : [description || `${name} 제품 정보를 확인하고 회사와 상담하세요.`];
-  return firstLetters(drafts[Math.abs(variant) % drafts.length] ?? '', 220);
+  return firstLetters(drafts[Math.abs(variant) % drafts.length] ?? '', TEXT_LIMITS.copywrite.registration);
 }
 
 function companyIntroduction({ name, description, sourceDomain }: Product): string {
   const { introduction, conditions } = QZ_PC_DIRECT_TRADE;
   if (isComputerFirm(sourceDomain)) return `${introduction}\n\n${conditions}`;
-  return firstLetters(description || `${name} 제품을 소개합니다. 구매 조건은 회사와 확인하세요.`, 1000);
+  return firstLetters(
+    description || `${name} 제품을 소개합니다. 구매 조건은 회사와 확인하세요.`,
+    TEXT_LIMITS.introduce.registration,
+  );
 }
 
 /** What the service writes for its own advertising packages and its samples. */

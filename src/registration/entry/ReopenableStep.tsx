@@ -7,14 +7,14 @@ import { loadDraftUnderWay } from '../drafts/ownedDraft';
 import { restoreDraft } from '../drafts/resumeDraft';
 import { startFromKiosk } from '../final/kioskEvent';
 import { getIsElectionModeFromParams, isRegistrationUnderWay } from '../funnel/routeParams';
-import StepScreen from '../funnel/StepScreen';
-import { getRegistrationStepIndex, type StepRoute } from '../funnel/stepOrder';
+import StepScreen, { type ShownStep } from '../funnel/StepScreen';
+import { getRegistrationStepIndex } from '../funnel/stepOrder';
 
 /**
  * Each step has an address of its own, and a reload or a link opens it with nothing filled in. The member's draft
  * comes back first; without one the way leads through the door, as for every new registration.
  */
-export default function ReopenableStep({ route }: ScreenProps<StepRoute>) {
+export default function ReopenableStep({ route }: ScreenProps<ShownStep>) {
   const { name, params } = route;
   const navigation = useNavigation();
   // Each way to the last step fills the form first, or leaves that to it.

@@ -1,9 +1,10 @@
 import { firstLetters, lettersIn } from '@/core/text/letters';
 import { wonOf, wonText } from '@/core/values/money';
 import { shownRate } from './discountRate';
+import { TEXT_LIMITS } from './textLimits';
 
 /** What fits on a card, in letters as a reader counts them. */
-export const LONGEST_TITLE = 20;
+export const LONGEST_TITLE = TEXT_LIMITS.title.registration;
 
 interface TitledOffer {
   title?: string;

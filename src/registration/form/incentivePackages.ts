@@ -1,6 +1,7 @@
 import { ADVERTISER_PACKAGE_CARDS, type AdvertiserPackageCard } from '@/core/constants/adPackages';
 import { thousandsSeparator, wonOf } from '@/core/values/money';
 import { shownRate } from './discountRate';
+import { TEXT_LIMITS } from './textLimits';
 
 /** One of the service's own advertising packages: prepaid Pay for a number of participations. */
 interface IncentivePackageRule {
@@ -98,7 +99,7 @@ function writePackageText(texts: Write[], mostLetters: number, offered: PackageO
 
 /** The text that stands for a package's advantages; empty for every other product. */
 export const buildIncentivePackageFeatureCopy = (offered: PackageOffer): string =>
-  writePackageText(FEATURES, 220, offered);
+  writePackageText(FEATURES, TEXT_LIMITS.copywrite.registration, offered);
 
 export const buildIncentivePackageIntroduction = (offered: PackageOffer): string =>
   writePackageText(INTRODUCTIONS, 500, offered);

@@ -4,12 +4,10 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 import { electionPart, loadElectionPart, type StepFaces } from './electionPart';
-import { PlainStep } from './PlainStep';
 import { getIsElectionModeFromParams, isFromKiosk, readEventAddParams } from './routeParams';
-import type { StepRoute } from './stepOrder';
 
 /** Each step as a shop sees it, loaded when it is first opened. */
-const STANDARD_FACES: StepFaces = {
+const STANDARD_FACES = {
   EventAdvertiserUpdate1: lazy(() => import('../advertiserDetails/AdvertiserDetailsStep')),
   EventAdvertiserUpdate2: lazy(() => import('../advertiserDetails/LogoStep')),
   EventAdd1: lazy(() => import('../reach/ReachStep')),
@@ -21,7 +19,9 @@ const STANDARD_FACES: StepFaces = {
   EventAdd7: lazy(() => import('../copy/FeatureStep')),
   EventAdd8: lazy(() => import('../copy/IntroductionStep')),
   EventAdd9: lazy(() => import('../final/FinalStep')),
-};
+} satisfies StepFaces;
+
+export type ShownStep = keyof typeof STANDARD_FACES;
 
 /** The steps that differ for a shop whose approved kiosk menu the event is about. */
 const KIOSK_FACES: StepFaces = {
@@ -37,15 +37,15 @@ const FIRM_FACES: StepFaces = {
 };
 
 /** Who registers decides which face a step shows. */
-function faceOf(step: StepRoute, params: EventAddRouteParams) {
+function faceOf(step: ShownStep, params: EventAddRouteParams) {
   const forCandidate = getIsElectionModeFromParams(params) && electionPart()?.faces[step];
   const forKiosk = isFromKiosk(step, params) && KIOSK_FACES[step];
   const forFirm = isQzCompanyPromotion(params) && FIRM_FACES[step];
-  return forCandidate || forKiosk || forFirm || STANDARD_FACES[step] || PlainStep;
+  return forCandidate || forKiosk || forFirm || STANDARD_FACES[step];
 }
 
-function Step({ route }: ScreenProps<StepRoute>) {
-  const Face = faceOf(route.name, readEventAddParams(route.params)) as ComponentType<ScreenProps<StepRoute>>;
+function Step({ route }: ScreenProps<ShownStep>) {
+  const Face = faceOf(route.name, readEventAddParams(route.params)) as ComponentType<ScreenProps<ShownStep>>;
   return <Face route={route} />;
 }
 
@@ -57,7 +57,7 @@ const CandidateStep = lazy(async () => {
 });
 
 /** The screen of every step. */
-export default function StepScreen({ route }: ScreenProps<StepRoute>) {
+export default function StepScreen({ route }: ScreenProps<ShownStep>) {
   return getIsElectionModeFromParams(readEventAddParams(route.params)) ? (
     <CandidateStep route={route} />
   ) : (
