@@ -1,7 +1,9 @@
+import { readText } from '@/core/values/read';
 import {
   type EventReview,
   eventManagementStatus,
   type ManagementKey,
+  readEventReview,
   resolveAdvertiserReviewStatus,
 } from './reviewStatus';
 
@@ -25,7 +27,18 @@ export const EVENT_MANAGEMENT_FILTERS: readonly { name: string; tag: ManagementT
 export const filterManagedEvents = <Event extends Reviewed>(events: Event[], tag: ManagementTag): Event[] =>
   tag === 'all' ? events : events.filter(({ review }) => eventManagementStatus(review).key === tag);
 
-/** How many wait for their reviewer, and what became of the others; those that are over count for nothing. */
+/** How many of the member's own events are under review. A row may say so in one word, or only in its review. */
+export const countUnderReview = (rows: unknown[]): number =>
+  rows.filter((row) => {
+    const status = readText(row, 'status');
+    if (status) return ['pending', 'pending_review'].includes(status);
+    return resolveAdvertiserReviewStatus(readEventReview(row)).label === '심사중';
+  }).length;
+
+/**
+ * How many are under review, and what became of the others. An approved event counts as approved when it is over,
+ * too, while `filterManagedEvents` sorts it apart.
+ */
 export function summarizeMyEventReview(events: Reviewed[]) {
   const labels = events.map(({ review }) => resolveAdvertiserReviewStatus(review).label);
   const count = (wanted: string) => labels.filter((label) => label === wanted).length;

@@ -5,21 +5,20 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { APIfetch } from '@/core/http/calls';
 import { useAskOnReturn, useLoader } from '@/core/loading';
-import { readRows, readText } from '@/core/values/read';
+import { readRows } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { countUnderReview } from '@/event/managedEvents';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import walletTabStyles from './walletTabStyles';
 
-const UNDER_REVIEW = ['pending', 'pending_review'];
-
 /** 0 also when nobody can tell: the card leads to the events all the same. */
-async function countUnderReview(): Promise<number> {
+async function askForCount(): Promise<number> {
   const options = { silentNetworkAlert: true, alertContext: 'wallet' };
   const answer = await APIfetch('loadMyEventList', { tag: 'all' }, options).catch(() => null);
   if (answer?.status !== httpStatusCode.SUCCESS) return 0;
-  return readRows(answer.data, 'myEventList').filter((row) => UNDER_REVIEW.includes(readText(row, 'status'))).length;
+  return countUnderReview(readRows(answer.data, 'myEventList'));
 }
 
 /** Leads advertisers to their own events. */
@@ -32,7 +31,7 @@ function OwnEvents() {
   const memberId = useAtomValue(idState);
   const [count, setCount] = useState(0);
   const loader = useLoader(setCount);
-  useAskOnReturn(String(memberId), () => void loader.load('', countUnderReview));
+  useAskOnReturn(String(memberId), () => void loader.load('', askForCount));
   return (
     <HighlightPressable
       accessibilityLabel="광고주 내 이벤트 보기"
