@@ -3,6 +3,8 @@ import * as Notifications from 'expo-notifications';
 import { answerTo } from './question';
 
 export interface ReceivedNotification {
+  /** When it came, in milliseconds. */
+  date?: number;
   request: {
     identifier: string;
     content: { data?: Record<string, unknown> | null; title?: string | null; body?: string | null };

@@ -5,10 +5,12 @@ let lastTapped: string | undefined;
 
 /** The phone reports the last tap again to every new Home, and after a restart of the app. */
 export async function isFirstReport({ notification }: NotificationResponse): Promise<boolean> {
-  const { identifier } = notification.request;
-  if (identifier === lastTapped) return false;
-  lastTapped = identifier;
+  // A push may be shown under the identifier of the one before it, whose place it takes.
+  const { request, date = 0 } = notification;
+  const tapped = `${request.identifier} ${date}`;
+  if (tapped === lastTapped) return false;
+  lastTapped = tapped;
   const stored = await loadLastPushNoty();
-  await saveLastPushNoty({ identifier });
-  return stored?.identifier !== identifier;
+  await saveLastPushNoty({ identifier: request.identifier, date });
+  return `${stored?.identifier} ${stored?.date ?? 0}` !== tapped;
 }
