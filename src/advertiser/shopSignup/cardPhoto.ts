@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { ENABLE_BUSINESS_CARD_AUTO_CAMERA } from '@/core/config/flags';
 import { pickPictures } from '@/core/images/pickPictures';
 import { canScanDocuments, takeDocument } from '@/core/images/takeDocument';
 import { KEYS } from '@/core/storage/keys';
@@ -13,7 +14,8 @@ const REFUSED = {
 
 /** A photo of a card, a certificate or a memo. Null when the member changes their mind, or was told why not. */
 export async function pickCardPhoto(source: PictureSource): Promise<string | null> {
-  const scan = source === 'camera' && canScanDocuments ? await takeDocument() : null;
+  const isScanned = source === 'camera' && ENABLE_BUSINESS_CARD_AUTO_CAMERA && canScanDocuments;
+  const scan = isScanned ? await takeDocument() : null;
   if (scan) return scan.uri;
   // Browsers open the picker only right after a press, so nothing is waited for.
   saveText(KEYS.awaitedCardPhoto, String(readAtom(idState))).catch(() => {});

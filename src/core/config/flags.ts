@@ -1,6 +1,7 @@
 import { installedConfig } from '@/platform/installedConfig';
 import { buildVariables } from './services';
 
+/** Cards are photographed with the phone's document scanner, where it has one. */
 export const ENABLE_BUSINESS_CARD_AUTO_CAMERA = true;
 /** Whether the real service may read cards; a build can turn it off. */
 export const isProductionBusinessCardOcrExplicitlyAllowed = process.env.EXPO_PUBLIC_PRODUCTION_CARD_READING !== 'false';
