@@ -8,16 +8,13 @@ interface Origin {
   source?: string;
   submitSource?: string;
   rm_submit_source?: string;
-  entry?: string;
   mode?: string;
   electionMode?: boolean;
   election_mode?: boolean;
   region_communication_mode?: number | string;
   regionCommunicationMode?: boolean;
-  feedType?: string;
   fromTab?: string;
   returnTab?: string;
-  rewardFlowMode?: string;
   workflowIntent?: string;
   hybridMode?: string;
   entryType?: string;
@@ -62,10 +59,7 @@ interface Control {
   autoSubmit?: boolean;
   resumeEventAddParams?: boolean;
   restoredEventDraft?: boolean;
-  restoredDraftSource?: string;
   manageKiosk?: boolean;
-  forcePhotoUploadStep?: boolean;
-  orderboardStatus?: string;
   from?: string;
   workflowMode?: string;
 }
@@ -73,14 +67,11 @@ interface Control {
 /** Who registers, and the records that the steps work on. */
 interface WorkingRecords {
   myId?: MemberId;
-  /** Of the order board that an event is made from. */
-  ownerId?: MemberId;
   advertiserId?: Id;
   analysisRunKey?: string;
   draftId?: Id;
   sourceDraftId?: Id;
   sourceDraftVersion?: Id;
-  sourceReadbackVerified?: boolean;
   /** Null where the shop is known to have none. */
   kioskDraft?: Row | null;
   menus?: unknown[];
@@ -90,34 +81,21 @@ interface WorkingRecords {
   kiosk_id?: Id;
   advertiser_info?: Row;
   kioskPrefill?: Row;
-  merchantDraft?: Row;
   advertiserPrefill?: Row;
   eventAdPrefill?: Row;
   selectedMainItem?: Row;
   heroMenu?: Row;
-  representativeMenuId?: Id;
   candidateData?: Row;
-  ownedDraftRestoreProof?: Row;
 }
 
 /** What the advertiser's form, the menu intake and the kiosk hand to each other. */
 interface Intake {
-  advertiserProfileConfirmed?: boolean;
-  fromAdvertiserApproval?: boolean;
   skipAdvertiserReview?: boolean;
-  fromSavedAdvertiserProfile?: boolean;
-  savedProfileReuse?: boolean;
   allowAdvertiserRescan?: boolean;
   openAdvertiserEdit?: boolean;
-  checkpointRecovery?: boolean;
-  ocrResults?: Row;
-  advertiserName?: string;
   advertiserBusinessName?: string;
   businessName?: string;
-  advertiserAddress?: string;
   address?: string;
-  savedAdvertiserMessage?: string;
-  autoOpenSource?: 'camera' | 'gallery';
   imageUri?: string;
   imageUris?: string[];
   sourceType?: string;
@@ -129,79 +107,37 @@ interface Intake {
   manualMenuText?: string;
   /** Who asked for the menu; Home where no registration did. */
   returnTo?: MenuStep | 'Home';
-  ocrStatus?: string;
-  ocrFailed?: boolean;
-  continueAfterOcrFailure?: boolean;
-  requestedOrderboardStep?: number;
-  fromEventAdd0Kiosk?: boolean;
-  focusProductStep?: boolean;
-  kioskPayload?: Row;
   kioskJson?: Row;
   storeInfo?: Row;
-  miniHomePreview?: Row;
   homepageData?: Row;
-  analysisResult?: Row;
   analysisPayload?: Row;
-  assetResults?: unknown[];
-  incentivePackageDrafts?: unknown[];
-  promoImages?: unknown[];
-  sourceImageUri?: string;
-  sourceImageUris?: string[];
   fromEventAdd05?: boolean;
   fromEventAdd05Analyze?: boolean;
-  heroImages?: unknown[];
-  itemImages?: Row;
-  logoUri?: string;
-  catalogType?: string;
-  categoryName?: string;
-  productName?: string;
-  introduce?: string;
   eventKindOcrConfidence?: number;
-  eventKindOcrReason?: string;
   companyStep1AutoAdvanced?: boolean;
   companyStep1Manual?: boolean;
   companySourceUrl?: string;
-  documentSourceUrl?: string;
-  eventTextReconstructed?: boolean;
-  /** A company's texts and products, as its promotion was written from its web site. */
-  companyPromotionDraft?: Row;
-  /** Of a promotion that is only a sample yet: what its card shows, and how far each step is. */
-  domainSampleWorkflow?: boolean;
+  /** What the card of a promotion shows that is only a sample yet. */
   sampleEventCard?: Row;
-  domainEventSteps?: Row[];
 }
 
 interface Election {
-  electionPromoAutoFlow?: boolean;
-  pilotMode?: boolean;
   fillPracticeCandidate?: boolean;
-  dorvaineNecPreload?: boolean;
   coreRestorationSeed?: boolean;
   partyName?: string;
-  election_sync_source?: string | null;
-  election_sync_key?: string | null;
   candidateRow?: Row;
   inventoryRow?: Row;
-  candidate?: Row;
-  sdName?: string;
-  sggLabel?: string;
-  step?: number;
 }
 
 /** The way between a step, the preview and the last step. */
 interface Review {
   preview?: boolean;
   previewData?: Row;
-  editFromPreview?: boolean;
   /** A step lies over the last one, to change what kept the event from going out. */
   isBeingCorrected?: boolean;
   isGoback?: boolean;
   eventAddStage?: number;
-  openRewardKioskPreview?: boolean;
-  /** The advertiser has said in so many words that they apply. */
-  advertiserFinalApplicationConfirmed?: boolean;
   eventAdd9PreviewCompleted?: boolean;
-  eventAdd9CardApproved?: boolean;
   hybridDraft?: Row;
   hybridAutoPreview?: boolean;
   hybridApprovalDryRun?: boolean;
@@ -209,11 +145,87 @@ interface Review {
   quizData?: null;
 }
 
+/** Read here, though no screen sets them any more: a stored draft may bring them. */
+interface FromDrafts {
+  checkpointRecovery?: boolean;
+  restoredDraftSource?: string;
+  kioskPayload?: Row;
+  miniHomePreview?: Row;
+  documentSourceUrl?: string;
+}
+
+/**
+ * Nothing in this app goes by these: a step may change without a look at them. They stay with the registration and its
+ * stored draft, which other clients read and write too, and a link may bring them.
+ */
+interface OnlyCarried {
+  rewardFlowMode?: string;
+  feedType?: string;
+  entry?: string;
+  forcePhotoUploadStep?: boolean;
+  orderboardStatus?: string;
+  /** Of the order board that an event is made from. */
+  ownerId?: MemberId;
+  sourceReadbackVerified?: boolean;
+  merchantDraft?: Row;
+  ownedDraftRestoreProof?: Row;
+  representativeMenuId?: Id;
+  advertiserProfileConfirmed?: boolean;
+  fromAdvertiserApproval?: boolean;
+  fromSavedAdvertiserProfile?: boolean;
+  savedProfileReuse?: boolean;
+  ocrResults?: Row;
+  advertiserName?: string;
+  advertiserAddress?: string;
+  savedAdvertiserMessage?: string;
+  autoOpenSource?: 'camera' | 'gallery';
+  ocrStatus?: string;
+  ocrFailed?: boolean;
+  continueAfterOcrFailure?: boolean;
+  requestedOrderboardStep?: number;
+  fromEventAdd0Kiosk?: boolean;
+  focusProductStep?: boolean;
+  analysisResult?: Row;
+  assetResults?: unknown[];
+  incentivePackageDrafts?: unknown[];
+  promoImages?: unknown[];
+  sourceImageUri?: string;
+  sourceImageUris?: string[];
+  heroImages?: unknown[];
+  itemImages?: Row;
+  logoUri?: string;
+  catalogType?: string;
+  categoryName?: string;
+  productName?: string;
+  introduce?: string;
+  eventKindOcrReason?: string;
+  eventTextReconstructed?: boolean;
+  /** A company's texts and products, as its promotion was written from its web site. */
+  companyPromotionDraft?: Row;
+  domainSampleWorkflow?: boolean;
+  domainEventSteps?: Row[];
+  electionPromoAutoFlow?: boolean;
+  pilotMode?: boolean;
+  dorvaineNecPreload?: boolean;
+  election_sync_source?: string | null;
+  election_sync_key?: string | null;
+  candidate?: Row;
+  sdName?: string;
+  sggLabel?: string;
+  step?: number;
+  editFromPreview?: boolean;
+  openRewardKioskPreview?: boolean;
+  advertiserFinalApplicationConfirmed?: boolean;
+  eventAdd9CardApproved?: boolean;
+}
+
 /**
  * What the registration screens hand on to each other. One record for all of them: each adds its own fields and carries
  * all others along, because the way leads on, back and through the preview, and any step may be the one that reads them.
  */
-export type EventAddRouteParams = Flat<Origin & Control & WorkingRecords & Intake & Election & Review>;
+export type EventAddRouteParams = Flat<
+  Origin & Control & WorkingRecords & Intake & Election & Review & FromDrafts & OnlyCarried
+>;
 
 /** One plain record, which passes wherever a record of unknown fields is read. */
 type Flat<T> = { [Key in keyof T]: T[Key] };
