@@ -77,6 +77,15 @@ for (const file of files) {
   graph.set(resolve(file), eager);
 }
 
+const COPY = 'src/ui/copy/';
+const code = files.filter((file) => !file.startsWith(COPY) && !/\.test\.tsx?$/.test(file));
+const words = new Set(code.flatMap((file) => readFileSync(file, 'utf8').match(/\b[A-Z][A-Z\d_]+\b/g) ?? []));
+for (const file of files.filter((name) => name.startsWith(`${COPY}ko/`))) {
+  for (const [, row = ''] of readFileSync(file, 'utf8').matchAll(/^ {2}(\w+):/gm)) {
+    if (!words.has(row)) faults.push(`${file}: no code reads ${row}, so its text belongs in ${COPY}notShown.ts`);
+  }
+}
+
 for (const file of olderFiles) {
   if (!OLDER_LOOK.includes(file)) faults.push(`${file}: takes its look from ui/theme/tokens.ts, not from legacy.ts`);
 }

@@ -2,37 +2,7 @@ import { type CopyKey, t } from '@/ui/copy/t';
 import type { RegistrationKind } from './stepOrder';
 import { type Voice, voiceOf } from './stepTexts';
 
-interface HeadlineLabels {
-  pageTitle: string;
-  fieldLabel: string;
-  placeholder: string;
-  aiButtonText: string;
-  hint: string;
-}
-
-const EA2_LABELS: Record<Voice, HeadlineLabels> = {
-  reward: {
-    pageTitle: '광고 문구를 입력해주세요',
-    fieldLabel: '광고 문구 (슬로건)',
-    placeholder: '예: 오늘만 30% 할인! 신선한 재료만 사용합니다',
-    aiButtonText: 'AI 슬로건 추천',
-    hint: '상품의 특징이나 할인 정보를 한 문장으로 표현해보세요.',
-  },
-  community: {
-    pageTitle: '이벤트 제목을 입력해주세요',
-    fieldLabel: '이벤트 제목',
-    placeholder: '예: 3월 지역 주민 모임, 봄맞이 봉사활동 참여자 모집',
-    aiButtonText: 'AI 제목 추천',
-    hint: '어떤 이벤트인지 명확하게 알 수 있는 제목을 써주세요.',
-  },
-  election: {
-    pageTitle: '홍보 문구를 입력해주세요',
-    fieldLabel: '홍보 슬로건',
-    placeholder: '예: 함께하는 변화, 신뢰할 수 있는 선택',
-    aiButtonText: 'AI 슬로건 추천',
-    hint: '유권자에게 전달하고 싶은 핵심 메시지를 한 문장으로 담아보세요.',
-  },
-};
+/* The steps that these were written for have words of their own by now: changing one here changes no screen. */
 
 interface OfferLabels {
   productNameLabel: string;
@@ -118,8 +88,7 @@ const EA5_LABELS: Record<Voice, PeriodLabels> = {
   election: periodLabels('선거 홍보 기간을 설정해주세요', '홍보'),
 };
 
-/** The words of the title, offer and period steps for each kind of registration. */
-export const getEA2Labels = (kind: RegistrationKind): HeadlineLabels => EA2_LABELS[voiceOf(kind)];
+/** The words of the offer and period steps for each kind of registration. */
 export const getEA3Labels = (kind: RegistrationKind): OfferLabels => EA3_LABELS[voiceOf(kind)];
 export const getEA5Labels = (kind: RegistrationKind): PeriodLabels => EA5_LABELS[voiceOf(kind)];
 

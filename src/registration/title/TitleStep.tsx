@@ -10,27 +10,19 @@ import { StepTextField } from '../components/StepTextField';
 import { TitleRecommandBottomModal } from '../components/suggestionSheets';
 import { LONGEST_TITLE } from '../form/compactTitle';
 import { useFormField } from '../form/useForm';
-import { getEA2Labels } from '../funnel/fieldLabels';
 import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
+import { titleLabelsOf } from './titleLabels';
 import { finishedTitle, titleRefusal } from './titleRules';
-
-const SHOP_LABELS = {
-  pageTitle: t('RM_EVENTADD2_JSX_3E74A676'),
-  fieldLabel: t('RM_EVENTADD2_B1778D9B'),
-  placeholder: t('RM_EVENTADD2_61FCF361'),
-  aiButtonText: t('RM_EVENTADD2_JSX_1C13DC96'),
-  hint: '',
-};
 
 /** The second step: what the event is called. */
 export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const flow = useRegistrationOrchestrator(route);
   const [title, setTitle] = useFormField('title');
   const sheet = useRef<BottomSheetHandle>(null);
-  const labels = flow.kind === 'reward' ? SHOP_LABELS : getEA2Labels(flow.kind);
+  const labels = titleLabelsOf(flow.kind);
   const refusal = titleRefusal(title);
   const goNext = () => {
     setTitle(finishedTitle(title));

@@ -11,7 +11,6 @@ import { funnel } from './ko/funnel';
 import { location } from './ko/location';
 import { miniHomepage } from './ko/miniHomepage';
 import { registrationSteps } from './ko/registrationSteps';
-import { rewardMarket } from './ko/rewardMarket';
 
 /**
  * Some rows are more than labels: they are spoken aloud, sent to the server or searched for in what a member says.
@@ -31,5 +30,4 @@ export const KO_COPY_TABLE = {
   ...elections,
   ...location,
   ...miniHomepage,
-  ...rewardMarket,
 } as const;

@@ -21,7 +21,7 @@ test.each([
   ['FUNNEL_BANNER', { mode: '이벤트 등록', progress: 3, total: 11 }, '이벤트 등록 · 3/11'],
   ['FUNNEL_BANNER', { mode: '후보자 등록' }, '후보자 등록 · {{progress}}/{{total}}'],
   ['KIOSK_STRIP_SUB_COUNT', { count: 12, store: null }, '메뉴 12개 · '],
-  ['MINIHOME_ORDER_DONE_MSG', { amount: "$& $1 $'" }, "결제 금액: $& $1 $'\n주문이 접수되었습니다."],
+  ['KIOSK_STRIP_SUB_COUNT', { count: 1, store: "$& $1 $'" }, "메뉴 1개 · $& $1 $'"],
   ['RM_EVENTADD3_COMMAND_PREDICTED_CTR', { ctr: 5.3, rank: 1 }, '예상 CTR 5.3%'],
   ['{{max}} of {{max}}', { max: 2 }, '2 of 2'],
   ['RM_EVENTADD9_00000000', {}, 'RM_EVENTADD9_00000000'],

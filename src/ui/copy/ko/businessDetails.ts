@@ -1,50 +1,20 @@
 export const businessDetails = {
-  RM_EVENTADVERTISERUPDATE1_CF32498D: '후보자명 또는 선거홍보 주체',
-  RM_EVENTADVERTISERUPDATE1_AA1ADAA6: '지도 표시 탭하기 (구글맵)',
-  RM_EVENTADVERTISERUPDATE1_36421DBE: '유권자 지역 노출 및 선거사무소 안내에 사용됩니다.',
   RM_EVENTADVERTISERUPDATE1_DF4C33B6: '고객들의 동네 이벤트 표시 or 매장 방문에 사용됩니다.',
   RM_EVENTADVERTISERUPDATE1_9750BA73: '안내',
   RM_EVENTADVERTISERUPDATE1_A0811FC6:
     '주소를 좌표로 바꾸지 못했습니다. 우편번호 검색을 다시 하시거나, 지도 화면에서 핀을 옮겨 주세요.',
   RM_EVENTADVERTISERUPDATE1_693A02A6: '주소 검색',
-  RM_EVENTADVERTISERUPDATE1_C25F7386:
-    '네이버 지오코딩 결과가 없습니다. 도로명·법정동·건물명을 넣어 다시 검색해 주세요.',
-  RM_EVENTADVERTISERUPDATE1_44B5659D: '후보자명을 입력해주세요.',
-  RM_EVENTADVERTISERUPDATE1_E0E3B473: '지도',
-  RM_EVENTADVERTISERUPDATE1_AF74A69A:
-    '(지도 화면을 열지 않을 때만) 바로 여기 도로명·건물명을 적고 [검색], 또는 우편번호 줄로도 주소와 좌표를 넣을 수 있습니다.',
-  RM_EVENTADVERTISERUPDATE1_D7E5442C: '예: 서울특별시 중구 세종대로 110',
-  RM_EVENTADVERTISERUPDATE1_024BEE02:
-    '다음 단계는 위치 좌표가 있어야 합니다. 우편번호 검색 또는 지도에서 위치를 지정해 주세요.',
-  RM_EVENTADVERTISERUPDATE1_3C59BC00:
-    '위 네이버 검색·우편번호, 또는 지도 화면에서 핀 조정 중 하나만으로도 진행할 수 있습니다.',
-  RM_EVENTADVERTISERUPDATE1_C644DC4F: '선거사무소 연락처',
-  RM_EVENTADVERTISERUPDATE1_129AE005: '연락처를 입력해주세요.',
   RM_EVENTADVERTISERUPDATE1_JSX_C2272454: '제목, 이미지 1장 이상, 혜택 정보를 입력하면 등록을 시작할 수 있습니다.',
-  RM_EVENTADVERTISERUPDATE1_JSX_AB457137: '검색',
-  RM_EVENTADVERTISERUPDATE1_JSX_C2EA5DD9: '네이버 지오코딩 검색 중…',
-  RM_EVENTADVERTISERUPDATE1_JSX_B3117AF6: '우편번호로 주소·위치 입력',
-  RM_EVENTADVERTISERUPDATE1_JSX_EBA4B064: '도로명 주소의 좌표를 확인하는 중입니다.',
-  RM_EVENTADVERTISERUPDATE1_JSX_51B70CCB: '선거사무소 주소 검색',
 
   RM_EVENTADVERTISERUPDATE2_497E4921: '광고주 등록중입니다.',
   RM_EVENTADVERTISERUPDATE2_B8270A3F: '광고 이미지 업로드(선택사항)',
-  RM_EVENTADVERTISERUPDATE2_404B39CF: '후보 프로필 (1/1)',
   RM_EVENTADVERTISERUPDATE2_CD2267D9: '업체 로고 (1/1)',
-  RM_EVENTADVERTISERUPDATE2_AF7C630F: '후보 프로필 (0/1)',
   RM_EVENTADVERTISERUPDATE2_EEABA2E7: '업체 로고 (0/1)',
   RM_EVENTADVERTISERUPDATE2_JSX_2CA146FE: '업로드한 로고',
 
   RM_ELECTIONCANDIDATEEDIT1_5D137189: '입력해주세요.',
   RM_ELECTIONCANDIDATEEDIT1_608BE6D4: '지도에서 위치 선택하기',
 
-  RM_ELECTIONCANDIDATEEDIT2_8CF134D6: '이미지 업로드',
-  RM_ELECTIONCANDIDATEEDIT2_489EF395:
-    '사진을 자동으로 맞추는 중 문제가 발생했습니다. 다른 이미지로 다시 시도해 주세요.',
-  RM_ELECTIONCANDIDATEEDIT2_90995DEA: '파일 및 미디어 권한 거부됨',
-  RM_ELECTIONCANDIDATEEDIT2_7554ADBB: '휴대폰 설정 -> 애플리케이션 -> 퀼로라에서 파일 및 미디어 권한을 허용해 주세요.',
-  RM_ELECTIONCANDIDATEEDIT2_2291A9F1: '카메라 권한 거부됨',
-  RM_ELECTIONCANDIDATEEDIT2_1D0E64FE: '휴대폰 설정 -> 애플리케이션 -> 퀼로라에서 카메라 권한을 허용해 주세요.',
   RM_ELECTIONCANDIDATEEDIT2_92553071:
     '• 저장 용량은 앱에서 자동으로 5MB 이하로 맞춥니다.\n• 정사각형·크기·JPEG 변환도 자동 처리됩니다.\n• 스마트폰 촬영·스캔·갤러리 모두 그대로 선택해 주세요.',
   RM_ELECTIONCANDIDATEEDIT2_29EDDF3D: '후보자 이미지 (0/1)',
@@ -58,5 +28,4 @@ export const businessDetails = {
   RM_ELECTIONCANDIDATEUPDATE1_889AF013: '배너 닫기',
 
   RM_ELECTIONCANDIDATEUPDATE2_8446F6A5: '후보자 이미지 업로드(선택사항)',
-  RM_ELECTIONCANDIDATEUPDATE2_FE687980: '다음',
 } as const;

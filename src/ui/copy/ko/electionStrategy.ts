@@ -6,7 +6,6 @@ export const electionStrategy = {
   RM_EVENTADD3_AUTO_PHASE_DONE: '분석 완료 — 전략을 확인해 주세요',
   RM_EVENTADD3_AUTO_CONFIRM_BTN: '이 전략으로 진행',
   RM_EVENTADD3_AUTO_CONFIRMED: '전략 확정됨',
-  RM_EVENTADD3_AUTO_EDIT: '요약 편집',
   RM_EVENTADD3_AUTO_CONFIRM_REQUIRED: '「이 전략으로 진행」을 눌러 AI 전략을 확정해 주세요.',
   RM_EVENTADD3_COMMAND_HERO_TITLE: '글로벌 홍보 지휘소',
   RM_EVENTADD3_COMMAND_HERO_SUB: 'NEC·프로필 데이터를 자동 분석해 최적의 홍보 전략을 설계합니다.',

@@ -4,8 +4,6 @@ export const eventPage = {
   RM_EVENTPAGE_D2B85FDC: '이벤트 내용을 끝까지 확인해 주세요.',
   RM_EVENTPAGE_849DD1CE: '이벤트 참여하기',
   RM_EVENTPAGE_7911B3F5: '광고를 확인한 뒤 퀴즈를 완료해 보세요.',
-  RM_EVENTPAGE_9B703CB6: '스크롤 필요',
-  RM_EVENTPAGE_7664677E: 'previewData가 없습니다',
   RM_EVENTPAGE_JSX_787CEF85: '검토 중인 광고입니다. 승인 완료 후 사용자에게 노출됩니다.',
   RM_EVENTPAGE_JSX_3521ED10: '연습 운영 안내',
   RM_EVENTPAGE_JSX_0A419579:
@@ -28,7 +26,6 @@ export const eventPage = {
   RM_EVENTQUIZ_359D85D5: '퀴즈를 불러오는 중입니다.',
   RM_EVENTQUIZ_JSX_F10D5EBD: '정답 시 포인트는 즉시 지급되지 않으며, 검수 후 지급될 수 있습니다.',
 
-  RM_EVENTREWARDPOPUP_F7C0FE16: '40포인트가 적립되었습니다.',
   RM_EVENTREWARDPOPUP_747FBB2E: '포인트가 적립되지 않았습니다. 이미 참여했거나 조건을 확인해 주세요.',
 
   RM_EVENTSHARE_C058A8ED: '이벤트 참여후기',

@@ -1,7 +1,6 @@
 export const funnel = {
   FUNNEL_MODE_ELECTION: '후보자 등록',
   FUNNEL_MODE_REWARD: '이벤트 등록',
-  FUNNEL_MODE_COMMERCE: '매장 이벤트 등록',
   FUNNEL_MODE_COMMUNITY: '공지·모임 등록',
   FUNNEL_MODE_REGION: '지역소식 등록',
   FUNNEL_BANNER: '{{mode}} · {{progress}}/{{total}}',

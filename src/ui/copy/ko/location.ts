@@ -7,7 +7,6 @@ export const location = {
   RM_LOCATIONSETTING_8960FF61: '전국 이벤트 보기',
   RM_LOCATIONSETTING_JSX_C86B8DA6: '현재 위치 찾는중',
 
-  RM_LOCATIONSETTINGDEV_D9E73FF7: 'Google Cloud Maps API 키·패키지(SHA-1) 제한 확인',
   RM_LOCATIONSETTINGDEV_0131E94C: '전국 후보 보기',
   RM_LOCATIONSETTINGDEV_505A3AD1: '동네 후보 보기',
 } as const;
