@@ -1,13 +1,6 @@
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { FriendRecord } from '@/core/records/member';
-
-const plain = (text: unknown) =>
-  String(text ?? '')
-    .trim()
-    .toLocaleLowerCase();
-
-/** Whether a name holds what the member typed; nothing typed is in every name. */
-export const holds = (name: unknown, query: string): boolean => plain(name).includes(plain(query));
+import { holds } from '@/core/values/holds';
 
 interface Found {
   friends: FriendRecord[];

@@ -1,5 +1,5 @@
-import { holds } from '@/chat/friends/friendSearch';
 import type { FriendRecord } from '@/core/records/member';
+import { holds } from '@/core/values/holds';
 
 export type FriendLists = Record<'newFriend' | 'favor' | 'friend', FriendRecord[]>;
 

@@ -1,6 +1,6 @@
-import { holds } from '@/chat/friends/friendSearch';
 import { chatType } from '@/core/constants/chat';
 import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
+import { holds } from '@/core/values/holds';
 
 const LONGEST_NAME = 18;
 

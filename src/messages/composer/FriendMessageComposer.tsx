@@ -7,7 +7,6 @@ import { useLoader } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
 import { copyText } from '@/platform/clipboard';
 import { contacts } from '@/platform/contacts';
-import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
@@ -20,12 +19,13 @@ import {
   type MessageSendMode,
   shareOutcomeText,
 } from '../messageDraft';
-import { MESSAGE_BLUE, MessageButton, StatusLine } from '../parts';
+import { MessageButton, Note, StatusLine } from '../parts';
 import { useMessageFavorites } from '../useMessageFavorites';
 import { ConfirmStep } from './ConfirmStep';
 import { type Draft, EMPTY_DRAFT, messageOf, openDraft } from './draft';
-import { RecipientStep } from './RecipientStep';
-import { type MessageRecipient, memberRecipients, phoneRecipients } from './recipients';
+import { RecipientStep, recipientRows } from './RecipientStep';
+import { type MessageRecipient, memberRecipients, phoneRecipients, recipientsWith } from './recipients';
+import { StepBoxes } from './StepBoxes';
 import { TestTools } from './TestTools';
 import { NOTHING_YET, useBroadcast } from './useBroadcast';
 import { WriteStep } from './WriteStep';
@@ -39,7 +39,6 @@ interface FriendMessageComposerProps {
   initialInviteText?: string;
 }
 
-const STEPS = ['문장 준비', '친구 선택', '확인·보내기'];
 const NO_SMS = {
   chosen: '광고주 문자 발송은 수신 동의 확인 연결 후 사용할 수 있어요. 퀼로라 친구 또는 다른 앱을 선택해 주세요.',
   sent: '광고주 문자 발송은 수신 동의 확인 전에는 진행하지 않아요.',
@@ -68,6 +67,7 @@ function Composer({
   const [status, setStatus] = useState('');
   const [phoneBook, setPhoneBook] = useState<MessageRecipient[]>([]);
   const phoneBookLoader = useLoader(setPhoneBook);
+  const [search, setSearch] = useState('');
   const members = memberRecipients(useAtomValue(friendListState), useAtomValue(blockListState), myId);
   const { favorites, save } = useMessageFavorites(isOpen);
   const broadcast = useBroadcast(myId, initialInviteText || initialPurpose, sendToMembers);
@@ -85,7 +85,10 @@ function Composer({
   const isLocked = isBusy || begun !== null;
   const candidates = mode === 'sms' ? phoneBook : members;
   // Who is no friend any more, or was blocked meanwhile, gets nothing.
-  const recipientIds = selected.filter((id) => candidates.some((candidate) => candidate.id === id));
+  const candidateIds = new Set(candidates.map(({ id }) => id));
+  const recipientIds = selected.filter((id) => candidateIds.has(id));
+  const isPicking = step === 2 && (mode === 'member' || mode === 'sms');
+  const found = recipientsWith(search, candidates);
 
   const change = (changes: Partial<Draft>, outcome = '') => {
     setDraft({ ...draft, ...changes });
@@ -110,6 +113,7 @@ function Composer({
   const forgetPhoneBook = () => {
     phoneBookLoader.forget();
     setPhoneBook([]);
+    setSearch('');
   };
   const close = () => {
     setIsOpen(false);
@@ -184,6 +188,7 @@ function Composer({
 
   const ways = (
     <>
+      {isPicking && <Note text={`${selected.length}명 선택했어요`} />}
       <StatusLine text={status} />
       <View style={styles.ways}>
         {step > 1 && (
@@ -218,6 +223,8 @@ function Composer({
         maxWidth={760}
         step={step}
         outcome={step === 3 ? status : ''}
+        isLong={step === 2}
+        footer={step === 2 && ways}
         onClose={close}
       >
         <StepBoxes step={step} />
@@ -236,12 +243,16 @@ function Composer({
             mode={mode}
             onMode={changeMode}
             candidates={candidates}
+            search={search}
+            onSearch={setSearch}
+            found={found}
             selected={selected}
             onSelect={select}
             isAdvertisement={campaignType !== null}
             locked={isLocked}
           />
         )}
+        {isPicking && recipientRows({ found, selected, onSelect: select, locked: isLocked })}
         {step === 3 && (
           <ConfirmStep
             mode={mode}
@@ -261,46 +272,16 @@ function Composer({
             members={members}
           />
         )}
-        {!isBack && ways}
+        {step !== 2 && !isBack && ways}
         {showsBroadcastInbox && <TestTools myId={myId} isBusy={isBusy} run={run} />}
       </FullScreenPanel>
     </>
   );
 }
 
-function StepBoxes({ step }: { step: number }) {
-  return (
-    <View style={styles.steps}>
-      <Text style={styles.road}>준비하고 → 고르고 → 확인해요</Text>
-      <View style={styles.boxes}>
-        {STEPS.map((name, place) => (
-          <View key={name} style={[styles.box, place + 1 === step && styles.here]}>
-            <Text style={[styles.boxText, place + 1 === step && styles.hereText]}>{`${place + 1}. ${name}`}</Text>
-          </View>
-        ))}
-      </View>
-    </View>
-  );
-}
-
-const { colors, spacing } = QUILLORA_TOKENS;
+const { spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  steps: { gap: spacing.sm },
-  road: { fontSize: 15, lineHeight: 22, color: colors.secondary },
-  boxes: { flexDirection: 'row', gap: spacing.sm },
-  box: {
-    flex: 1,
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 4,
-    borderRadius: 14,
-    backgroundColor: colors.disabledSurface,
-  },
-  here: { backgroundColor: MESSAGE_BLUE },
-  boxText: { fontSize: 13, lineHeight: 19, fontWeight: '700', textAlign: 'center', color: colors.secondary },
-  hereText: { color: '#fff' },
   ways: { flexDirection: 'row', gap: spacing.sm },
   way: { flex: 1 },
 });

@@ -1,4 +1,5 @@
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
+import { holds } from '@/core/values/holds';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { Person } from '@/platform/contacts';
 
@@ -34,3 +35,7 @@ export function phoneRecipients(people: readonly Person[]): MessageRecipient[] {
     ({ id }) => id,
   );
 }
+
+/** Those whose name or number holds what the member typed. */
+export const recipientsWith = (search: string, recipients: MessageRecipient[]): MessageRecipient[] =>
+  recipients.filter(({ id, name }) => holds(name, search) || holds(id, search.replaceAll('-', '')));

@@ -92,7 +92,7 @@ export function BottomSheet({ ref, children, footer, dismissible = true, onDismi
 
   return (
     <Layer transparent visible={isOpen} onClose={close}>
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: insets.top }]}>
         <Animated.View
           style={[
             StyleSheet.absoluteFill,

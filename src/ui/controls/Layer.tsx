@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Modal } from 'react-native';
 import { layOnTop } from '@/platform/layers';
+import { OwnLists } from '@/platform/ownLists';
 
 interface LayerProps {
   visible: boolean;
@@ -13,8 +14,12 @@ interface LayerProps {
 }
 
 /** Everything that covers the screen stands in one: it is why Back closes what lies on top, and nothing else. */
-export function Layer({ visible, onClose = () => {}, ...look }: LayerProps) {
+export function Layer({ visible, onClose = () => {}, children, ...look }: LayerProps) {
   const close = useEffectEvent(onClose);
   useEffect(() => (visible ? layOnTop(() => close()) : undefined), [visible]);
-  return <Modal {...look} visible={visible} statusBarTranslucent navigationBarTranslucent onRequestClose={onClose} />;
+  return (
+    <Modal {...look} visible={visible} statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+      <OwnLists>{children}</OwnLists>
+    </Modal>
+  );
 }

@@ -1,5 +1,5 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { Children, type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { FlatList, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Layer } from '@/ui/controls/Layer';
@@ -22,6 +22,10 @@ interface FullScreenPanelProps {
   step?: number;
   /** What the content says at its end of the last press. It comes into view, however much stands above it. */
   outcome?: string;
+  /** For a content of any length: each of its parts is drawn when it comes into sight. */
+  isLong?: boolean;
+  /** Stays in reach beneath the content. */
+  footer?: ReactNode;
   children: ReactNode;
 }
 
@@ -38,6 +42,8 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
     maxWidth,
     step,
     outcome,
+    isLong = false,
+    footer,
     children,
   } = props;
   const { top, bottom } = useSafeAreaInsets();
@@ -49,6 +55,10 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
   const close = () => {
     if (!locked) onClose();
   };
+  const scrolling = {
+    keyboardShouldPersistTaps: 'handled',
+    contentContainerStyle: [styles.content, { maxWidth, paddingBottom: spacing.xl + (footer ? 0 : bottom) }],
+  } as const;
   return (
     <Layer visible={visible} animationType="slide" onClose={close}>
       <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: top }]}>
@@ -69,13 +79,14 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
             <Icon name="close" />
           </HighlightPressable>
         </View>
-        <ScrollView
-          ref={scroller}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.content, { maxWidth, paddingBottom: spacing.xl + bottom }]}
-        >
-          {children}
-        </ScrollView>
+        {isLong ? (
+          <FlatList {...scrolling} data={Children.toArray(children)} renderItem={({ item }) => <>{item}</>} />
+        ) : (
+          <ScrollView {...scrolling} ref={scroller}>
+            {children}
+          </ScrollView>
+        )}
+        {footer && <View style={[styles.footer, { maxWidth, paddingBottom: spacing.md + bottom }]}>{footer}</View>}
         {step !== undefined && <StepGuard key={step} />}
       </KeyboardAvoidingView>
     </Layer>
@@ -115,4 +126,13 @@ const styles = StyleSheet.create({
   },
   locked: { opacity: 0.4 },
   content: { alignSelf: 'center', width: '100%', gap: spacing.lg, padding: spacing.lg, paddingTop: spacing.xs },
+  footer: {
+    alignSelf: 'center',
+    width: '100%',
+    gap: spacing.lg,
+    paddingTop: spacing.md,
+    paddingHorizontal: spacing.lg,
+    borderTopWidth: 1,
+    borderColor: colors.border,
+  },
 });
