@@ -6,6 +6,9 @@ const LAYERS = ['platform', 'core', 'ui', 'feature', 'shell'];
 /** Packages that stand for the phone or the browser; everything above talks to them through `platform`. */
 const PHONE_PACKAGE =
   /^(expo|@expo|@react-native-async-storage|@maplibre|maplibre-gl|react-native-(?!web$|safe-area-context))/;
+/** What browsers and Node know already, and a phone's engine may not: it would fail there alone. */
+const UNSURE_ON_PHONES =
+  /\.(?:toSorted|toReversed|toSpliced|groupBy|fromAsync|withResolvers)\(|\bstream: true\b|\bAbortSignal\.(?:any|timeout)\b|\bIntl\.(?:Segmenter|ListFormat|DisplayNames|DurationFormat)\b/g;
 const ENTRY = 'src/shell/entry.ts';
 const LEGACY_LOOK = 'src/ui/theme/legacy.ts';
 /** The files that were drawn before the design tokens. The list only ever gets shorter. */
@@ -75,6 +78,11 @@ for (const file of files) {
     if (!typeOnly && !lazy) eager.push(resolve(target));
   }
   graph.set(resolve(file), eager);
+  if (!isTest && !/\.(web|memory)\.tsx?$/.test(file)) {
+    for (const [name] of readFileSync(file, 'utf8').matchAll(UNSURE_ON_PHONES)) {
+      faults.push(`${file}: phones may not know "${name}"`);
+    }
+  }
 }
 
 const COPY = 'src/ui/copy/';

@@ -93,7 +93,7 @@ export function mergeMultiEngineMenuResults(results: readonly Row[] = []): Merge
   }
   return {
     // Rows without a region keep the order in which they were read.
-    items: merged.toSorted((one, other) => top(one) - top(other)),
+    items: [...merged].sort((one, other) => top(one) - top(other)),
     rawCount: rows.length,
     duplicateCount: rows.length - merged.length,
     engines: [...new Set(read.map(({ engine }) => engine))],

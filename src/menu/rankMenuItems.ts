@@ -34,7 +34,7 @@ export function rankAndLimitMenuItems<Item extends Row>(
     const key = `${readText(row, 'name').toLowerCase()}|${priceOf(row)}`;
     if (!distinct.has(key)) distinct.set(key, row);
   }
-  const ranked = [...distinct.values()].toSorted((one, other) => scoreOf(other) - scoreOf(one));
+  const ranked = [...distinct.values()].sort((one, other) => scoreOf(other) - scoreOf(one));
   return { items: ranked.slice(0, limit), totalRecognized: rows.length, truncated: ranked.length > limit };
 }
 

@@ -87,8 +87,8 @@ const figureFor = (row: AgencyAdvertiserRow, sort: Exclude<AgencySort, 'name'>) 
 /** The best first, the unknown last. */
 export function sortAdvertisers(rows: AgencyAdvertiserRow[], sort: AgencySort): AgencyAdvertiserRow[] {
   return sort === 'name'
-    ? rows.toSorted((a, b) => a.name.localeCompare(b.name, 'ko'))
-    : rows.toSorted((a, b) => figureFor(b, sort) - figureFor(a, sort));
+    ? [...rows].sort((a, b) => a.name.localeCompare(b.name, 'ko'))
+    : [...rows].sort((a, b) => figureFor(b, sort) - figureFor(a, sort));
 }
 
 /** 10.1만, 5.0k, 348. */

@@ -39,7 +39,7 @@ export async function loadEmoticonListFromData(emoticonIdList: string[]): Promis
     () => null,
   );
   const place = (gift: MirvoInfo) => emoticonIdList.indexOf(giftIdOf(gift));
-  return gifts?.toSorted((one, other) => place(one) - place(other)) ?? null;
+  return gifts ? [...gifts].sort((one, other) => place(one) - place(other)) : null;
 }
 
 /** The gifts of a list that the member keeps, which loses those that are no longer there. */

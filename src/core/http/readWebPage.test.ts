@@ -53,6 +53,15 @@ test('only the beginning of a page is read, and nothing that is none', async () 
   expect((await read('https://a.example', { 'https://a.example/': page(endless) })).found?.html).toHaveLength(
     512 * 1024,
   );
+  const [first, ...others] = Buffer.from('집');
+  const halves = new ReadableStream({
+    start(stream) {
+      stream.enqueue(new Uint8Array([first ?? 0]));
+      stream.enqueue(new Uint8Array(others));
+      stream.close();
+    },
+  });
+  expect((await read('https://a.example', { 'https://a.example/': page(halves) })).found?.html).toBe('집');
   const film = page('…', 'video/mp4');
   expect((await read('https://a.example', { 'https://a.example/': film })).found).toBeNull();
 });

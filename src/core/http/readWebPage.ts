@@ -23,15 +23,16 @@ const isOpenPage = ({ protocol, hostname }: URL) => /^https?:$/.test(protocol) &
 
 async function readBeginning(response: Response): Promise<string> {
   const reader = response.body?.getReader();
-  const decoder = new TextDecoder();
-  let html = '';
-  for (let bytes = 0; reader && bytes < MOST_BYTES; ) {
+  const beginning = new Uint8Array(MOST_BYTES);
+  let size = 0;
+  while (reader && size < MOST_BYTES) {
     const { done, value } = await reader.read();
-    if (done) return html;
-    bytes += value.length;
-    html += decoder.decode(value, { stream: true });
+    if (done) break;
+    const part = value.subarray(0, MOST_BYTES - size);
+    beginning.set(part, size);
+    size += part.length;
   }
-  return html;
+  return new TextDecoder().decode(beginning.slice(0, size));
 }
 
 /**

@@ -54,7 +54,7 @@ export function sortElectionInventoryManualPromoFirst<Promotion extends Row>(row
   const rankOf = (row: Promotion) =>
     isApprovedManualElectionPromo(row) ? 1 + Number(isDorvaineLocalOverrideItem(row)) : 0;
   const ranked = rows.map((row) => ({ row, rank: rankOf(row) }));
-  return ranked.toSorted((one, other) => other.rank - one.rank).map(({ row }) => row);
+  return [...ranked].sort((one, other) => other.rank - one.rank).map(({ row }) => row);
 }
 
 /** What a member sees of a race: everything, or what belongs to their region. Of several the newest lead. */
@@ -65,7 +65,7 @@ export function selectPromotions<Promotion extends Row>(
 ): Promotion[] {
   const ofRace = filterElectionRowsBySgTypecodes(rows.filter(shouldShowElectionListRow), race);
   const seen = isNationwide ? ofRace : filterCandidatesForLocalInventory(ofRace, region);
-  const newest = seen.toSorted((one, other) => (numberOf(eventIdOf(other)) ?? 0) - (numberOf(eventIdOf(one)) ?? 0));
+  const newest = [...seen].sort((one, other) => (numberOf(eventIdOf(other)) ?? 0) - (numberOf(eventIdOf(one)) ?? 0));
   return sortElectionInventoryManualPromoFirst(applyRegionSortToRows(newest, region));
 }
 

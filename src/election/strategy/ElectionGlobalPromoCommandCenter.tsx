@@ -71,7 +71,7 @@ export function ElectionGlobalPromoCommandCenter({ plan }: { plan: Strategy }) {
           <Text style={pageStyles.cardTitle}>{t('RM_EVENTADD3_COMMAND_AB_TITLE')}</Text>
           <Text style={pageStyles.cardSubtitle}>{t('RM_EVENTADD3_COMMAND_AB_SUB')}</Text>
           <View accessibilityRole="radiogroup" style={styles.copies}>
-            {strategy.abTestCopies.toSorted(byPredictedCtr).map((copy) => (
+            {[...strategy.abTestCopies].sort(byPredictedCtr).map((copy) => (
               <CopyCard
                 key={copy.id}
                 copy={copy}

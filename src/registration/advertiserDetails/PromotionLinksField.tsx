@@ -32,14 +32,14 @@ export function PromotionLinksField({ links, onChange }: PromotionLinksFieldProp
               inputMode="url"
               autoCapitalize="none"
               value={link}
-              onChangeText={(text) => onChange(rows.with(place, text.slice(0, 200)))}
+              onChangeText={(text) => onChange(rows.map((row, other) => (other === place ? text.slice(0, 200) : row)))}
             />
           </View>
           <HighlightPressable
             accessibilityLabel={place === 0 ? '홍보 URL 추가' : `홍보 URL ${place + 1} 삭제`}
             opacity={0.6}
             style={styles.button}
-            onPress={place === 0 ? add : () => onChange(rows.toSpliced(place, 1))}
+            onPress={place === 0 ? add : () => onChange(rows.filter((_, other) => other !== place))}
           >
             <Icon name={place === 0 ? 'add' : 'remove'} color={EVENT_ADD_UI.primaryText} />
           </HighlightPressable>

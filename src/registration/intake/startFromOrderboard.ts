@@ -54,7 +54,7 @@ export async function startFromOrderboard(event: PhotoOrderboardEventDraft): Pro
   const items = kiosk.editableMenuItems.map((item) => ({ ...item, id: item.menuId ?? item.id }));
   const subject = findDish(items, representative);
   // What the steps propose by themselves speaks of the first menu.
-  const menus = items.toSorted((one, other) => Number(other === subject) - Number(one === subject));
+  const menus = [...items].sort((one, other) => Number(other === subject) - Number(one === subject));
   const review = { ...kiosk, editableMenuItems: menus, approvedIds: subject ? [subject.id] : [] };
   const params = { ...routeParams, ...menuForEvent({ merchant, review: withIndustry(review, merchant) }) };
   const introduce = introductionOfBoard(menus.length);

@@ -81,7 +81,7 @@ function findMenuItemFromCommand(sentence: string, items: readonly KioskMenuItem
   const said = normalizeAiCommandText(sentence);
   const lengthOf = ({ name }: KioskMenuItem) => normalizeAiCommandText(name).length;
   const named = items.filter((item) => lengthOf(item) > 0 && said.includes(normalizeAiCommandText(item.name)));
-  const [longest] = named.toSorted((one, other) => lengthOf(other) - lengthOf(one));
+  const [longest] = [...named].sort((one, other) => lengthOf(other) - lengthOf(one));
   return longest ?? (items.length === 1 ? items[0] : undefined);
 }
 

@@ -17,12 +17,12 @@ type Picture = Pick<KioskMenuItem, 'imageUri'> & Partial<typeof AI_PICTURE>;
  * gets none that was found elsewhere: one is made for it at the approval, and says so.
  */
 export function itemsToRepair(items: readonly KioskMenuItem[]): KioskMenuItem[] {
-  const uses = Map.groupBy(items, ({ imageUri }) => imageUri);
+  const uris = items.map(({ imageUri }) => imageUri);
   return items.filter(
     ({ name, imageUri, requiresReview }) =>
       name.trim() &&
       !requiresReview &&
-      (!imageUri || isGeneratedMenuArtUri(imageUri) || (uses.get(imageUri)?.length ?? 0) > 1),
+      (!imageUri || isGeneratedMenuArtUri(imageUri) || uris.indexOf(imageUri) !== uris.lastIndexOf(imageUri)),
   );
 }
 

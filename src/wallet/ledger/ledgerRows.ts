@@ -78,7 +78,7 @@ export const useEntry = ({ datetime, pay_method }: UseHistoryRow): LedgerEntry =
 });
 
 export const newestFirst = (entries: LedgerEntry[]): LedgerEntry[] =>
-  entries.toSorted((one, other) => (other.at?.getTime() ?? 0) - (one.at?.getTime() ?? 0));
+  [...entries].sort((one, other) => (other.at?.getTime() ?? 0) - (one.at?.getTime() ?? 0));
 
 /** The list in its order, each entry with whether a new day begins with it. */
 export function markFirstOfDay(entries: LedgerEntry[]): (LedgerEntry & { firstDay: boolean })[] {
