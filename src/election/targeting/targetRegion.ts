@@ -1,6 +1,6 @@
 import { readText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
-import { type AddressParts, parseSdSggEmdFromKoreanAddress } from '@/location/address';
+import { type AddressParts, parseKoreanAddressParts, parseSdSggEmdFromKoreanAddress } from '@/location/address';
 import { formatMyTownLabel } from '@/location/koreaRegions';
 import type { ElectionCandidateData } from '../registration/candidateIdentity';
 import type { ElectionMeta } from '../registration/electionBundle';
@@ -32,12 +32,18 @@ export const targetRegionIn = (meta: ElectionMeta): ElectionTargetRegion => ({
 
 const GOVERNOR = /^(.+?(?:도|특별시|광역시|특별자치시|특별자치도))지사/;
 
+/** People write 서울 where a map says 서울특별시. */
+function withFullProvince(address: string): string {
+  const { sido } = parseKoreanAddressParts(address);
+  return !sido || address.startsWith(sido) ? address : address.replace(/^\S+/, sido);
+}
+
 /** The region that the candidate's office and district speak of; null where they name none. */
 export function resolveElectionTargetingFromCandidate({
   candidateAddress,
   districtName: district,
 }: Pick<ElectionCandidateData, 'candidateAddress' | 'districtName'>): ElectionTargetRegion | null {
-  const office = parseSdSggEmdFromKoreanAddress(candidateAddress);
+  const office = parseSdSggEmdFromKoreanAddress(withFullProvince(candidateAddress));
   if (office.sdName) return targetRegionOf(office, 'candidate_address');
 
   const province = GOVERNOR.exec(district)?.[1];

@@ -17,6 +17,7 @@ const at = (sdName: string, sggName: string, emdName: string) =>
 
 test.each([
   ['경기도 성남시 정자동 12', '', '경기도 성남시 정자동', 'candidate_address'],
+  ['서울 종로구 세종대로 209', '', '서울특별시 종로구', 'candidate_address'],
   ['성남 어딘가', '경기도지사', '경기도', 'candidate_district_governor'],
   ['', '서울특별시 강남구(갑)', '서울특별시 강남구', 'candidate_district'],
   ['', '분당구갑', '분당구갑', 'candidate_district_label'],
@@ -49,14 +50,14 @@ describe('whom a promotion reaches', () => {
 
   beforeEach(() => {
     resetForm();
-    changeElectionBundle({ election_meta: { candidateName: '김하나' } });
+    changeElectionBundle({ election_meta: { sgTypecode: '4' } });
   });
 
   test('is proposed, and sent beside the candidate', () => {
     proposeReach(proposal);
     expect(sent()).toMatchObject({
       range: TOWN_RANGE,
-      candidateName: '김하나',
+      sgTypecode: '4',
       targetRegionLabel: '경기도 성남시 정자동',
       zeroTouchTargeting: true,
       userOverrideTargeting: false,
