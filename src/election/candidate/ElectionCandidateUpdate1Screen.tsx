@@ -50,7 +50,11 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
   const log = (event: string) => logAdvertiserFunnelEvent(event, { fromPaymentComplete, paidAmount });
 
   useEffect(() => void fillCandidate(route.params), []);
-  useWhileInFront(() => log('advertiser_register_step1_view'));
+  useWhileInFront(() => {
+    log('advertiser_register_step1_view');
+    // The browser's own Back doesn't wait until the office is found.
+    return () => void locateOffice();
+  });
 
   const markOf = (field: 'candidateName' | 'address' | 'homepage' | 'youtube', value = '') =>
     value !== '' && found?.[field] === value;

@@ -27,7 +27,7 @@ beforeEach(async () => {
 
 test('a promotion that was left off comes back whole, and to its own member only', async () => {
   writeForm({ businessName: '김이웃', title: '' });
-  changeElectionMeta({ candidateName: '김이웃' });
+  changeElectionMeta({ sgTypecode: '4' });
   writeEventAddParams({ submitSource: 'nec_api' });
   commitExecutiveField('profile', '마을 도서관장');
   await saveElectionCandidateDraft();
@@ -41,7 +41,7 @@ test('a promotion that was left off comes back whole, and to its own member only
   writeAtom(idState, 7);
   expect(await restoreElectionDraftIfNeeded()).toBe(true);
   expect(readForm().businessName).toBe('김이웃');
-  expect(readElectionBundle()?.election_meta).toEqual({ candidateName: '김이웃' });
+  expect(readElectionBundle()?.election_meta).toMatchObject({ candidateName: '김이웃', sgTypecode: '4' });
   expect(getExecutiveContent().profile.full_content).toBe('마을 도서관장');
   expect(readEventAddParams()).toMatchObject({ mode: 'election', rm_submit_source: 'nec_api' });
 
@@ -85,7 +85,7 @@ test('a listed promotion begins the next one, unless the candidate has left off 
     startDate: '',
   };
   expect(readForm()).toMatchObject(begun);
-  expect(readElectionBundle()?.election_meta).toEqual(election_meta);
+  expect(readElectionBundle()?.election_meta).toMatchObject(election_meta);
 
   writeForm({ title: '새 제목' });
   await saveElectionCandidateDraft();

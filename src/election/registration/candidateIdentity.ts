@@ -80,6 +80,7 @@ export function isAboutCandidate(record: unknown, candidate: ElectionCandidateDa
   const region = regionIn(its('region', 'regionName') || `${its('sdName')} ${its('sggName')}`);
   const own = regionOfRace(candidate.districtName, candidate.candidateAddress);
   return (
+    candidate.candidateName !== '' &&
     agree(its('candidateName'), candidate.candidateName) &&
     (parties.length === 0 || parties.some((party) => agree(party, candidate.partyName))) &&
     agree(region.sdName, own.sdName) &&

@@ -88,8 +88,6 @@ const RACE = ['sgTypecode', 'electionTypeCode', 'electionType'] as const;
 
 const raceOf = (meta: ElectionMeta) => readText(meta, 'sgTypecode', 'electionTypeCode');
 
-const written = (texts: Record<string, string>) => Object.fromEntries(Object.entries(texts).filter(([, text]) => text));
-
 function knownOf(bundle: ElectionNecRegistrationBundle | null, form: RegistrationForm): ElectionMeta {
   const { official = {} } = bundle ?? {};
   return isAboutCandidate(official, candidateOfForm(form), raceOf(electionMetaOf(bundle))) ? official : {};
@@ -108,14 +106,14 @@ function metaNow(bundle: ElectionNecRegistrationBundle | null, form: Registratio
   return {
     ...known,
     ...chosen,
-    ...written({ candidateName, partyName, necAddr: candidateAddress }),
+    ...{ candidateName, partyName, necAddr: candidateAddress },
     ...(region && { region, regionName: region, regionLabel: region, sdName, sggName }),
   };
 }
 
 function bundleNow(bundle: ElectionNecRegistrationBundle | null, form: RegistrationForm) {
-  const election_meta = metaNow(bundle, form);
-  return bundle || Object.keys(election_meta).length > 0 ? { ...bundle, election_meta } : null;
+  const isNamed = [form.businessName, form.partyName, form.adress].some((text) => text.trim() !== '');
+  return bundle || isNamed ? { ...bundle, election_meta: metaNow(bundle, form) } : null;
 }
 
 /** Null while nothing is known of a candidate. */
