@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
@@ -61,7 +61,7 @@ function Information({ myId, comesToEdit }: InformationProps) {
   }
   const isRegistered = isAdvertiser || shop.source === 'server';
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.container}>
+    <KeyboardAvoidingView behavior="padding" style={styles.container}>
       <TopView
         title="광고주 관리"
         isModal={isEditing}

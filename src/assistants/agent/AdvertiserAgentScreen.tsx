@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { confirm } from '@/core/notice';
 import { useIsInFront } from '@/core/useIsInFront';
@@ -61,11 +61,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
   const hasBegun = now.isTold || promptIndex >= 0 || oneSentence?.stage === 'complete';
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS !== 'web'}
-      style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
-    >
+    <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: insets.top }]}>
       <WorkflowHeader
         title={t('RM_ADVERTISERAGENT_3109192C')}
         left={<HeaderButton text={t('RM_ADVERTISERAGENT_47CD824D')} onPress={navigation.leave} />}
@@ -102,7 +98,10 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
           )}
         </View>
       )}
-      <AgentInput onSend={agent.handleSend} />
+      {/* The page can't keep this room: its own end belongs to the keyboard. */}
+      <View style={{ paddingBottom: isTyping ? 0 : insets.bottom }}>
+        <AgentInput onSend={agent.handleSend} />
+      </View>
     </KeyboardAvoidingView>
   );
 }

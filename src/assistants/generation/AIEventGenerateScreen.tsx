@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tell } from '@/core/notice';
 import { classifyEventType } from '@/event/eventType';
@@ -45,11 +45,7 @@ export default function AIEventGenerateScreen() {
 
   const isInactive = isGenerating || isEmpty;
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS !== 'web'}
-      style={[pageStyles.screen, { paddingTop: top }]}
-    >
+    <KeyboardAvoidingView behavior="padding" style={[pageStyles.screen, { paddingTop: top }]}>
       <WorkflowHeader
         title={t('RM_AIEVENTGENERATESCREEN_JSX_1D640397')}
         left={

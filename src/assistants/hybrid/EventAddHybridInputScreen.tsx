@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
@@ -72,7 +72,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
     : '메뉴 1개를 선택해야 진행할 수 있습니다.';
   if (!isAdvertiser) return <Loading />;
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
+    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
         <View style={styles.column}>
           <PremiumDraftHeader

@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TopView } from '@/ui/settings/TopView';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -12,7 +12,7 @@ interface FriendPageProps extends ComponentProps<typeof TopView> {
 
 /** Stands around a page about friends whose content scrolls by itself. */
 export const FriendFrame = ({ above, children, ...top }: FriendPageProps) => (
-  <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.page}>
+  <KeyboardAvoidingView behavior="padding" style={styles.page}>
     <TopView {...top} />
     {above && <View style={styles.above}>{above}</View>}
     {children}

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { EditSaveButton } from '@/ui/controls/BottomButtons';
@@ -35,7 +35,7 @@ export function SectionPage({
   const [former] = useState(present);
   useGuardedChanges(present !== former);
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
+    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
       <TopView title={title} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.column}>
         <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>

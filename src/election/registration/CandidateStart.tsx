@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FloatingFooter } from '@/registration/components/FloatingFooter';
 import { PremiumDraftHeader } from '@/registration/components/PremiumDraftHeader';
@@ -36,7 +36,7 @@ export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
+    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
       <View style={{ paddingTop: top }}>
         <PremiumDraftHeader title={t('FUNNEL_MODE_ELECTION')} onCancel={goHome} rightSlot={<TemporarySaveButton />} />
         <EventAddFunnelProgress

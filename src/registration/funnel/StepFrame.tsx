@@ -70,7 +70,7 @@ export function StepFrame({
   // The keyboard leaves room for little more than the field.
   const isTyping = useAtomValue(keyboardHeightState) > 0;
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={pageStyles.screen}>
+    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
         <View style={styles.column}>
           <PremiumDraftHeader

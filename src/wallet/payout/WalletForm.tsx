@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LoadingModal } from '@/ui/controls/Loading';
@@ -24,7 +24,7 @@ interface WalletFormProps {
 export function WalletForm({ title, buttonText, isReady, isBusy, onSubmit, onClose, children }: WalletFormProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'web'} style={styles.screen}>
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
       <View style={[styles.header, { marginTop: top }]}>
         <HighlightPressable accessibilityLabel="닫기" opacity={0.5} style={styles.close} onPress={onClose}>
           <Icon name="close" />
