@@ -13,6 +13,11 @@ const ENTRY = 'src/shell/entry.ts';
 const LEGACY_LOOK = 'src/ui/theme/legacy.ts';
 /** The files that were drawn before the design tokens. The list only ever gets shorter. */
 const OLDER_LOOK = readFileSync('scripts/olderLook.txt', 'utf8').trim().split('\n');
+/** Where the files are listed that are ready, and that nothing in the app opens yet. */
+const WAITING = 'scripts/notInApp.txt';
+const NOT_IN_APP = readFileSync(WAITING, 'utf8').trim().split('\n');
+/** These join the app without an import: a worker by its address, types of server calls by their declarations. */
+const JOINS_ALONE = /^src\/(platform|core\/wire\/rest)\/|messageWorker\.ts$|\.test\.tsx?$/;
 
 const files = readdirSync('src', { recursive: true, withFileTypes: true })
   .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
@@ -42,6 +47,8 @@ function importsOf(file: string) {
 
 const faults: string[] = [];
 const graph = new Map<string, string[]>();
+/** All that a file names, also what it opens later or knows as a type alone. */
+const named = new Map<string, string[]>();
 /** Which feature knows which other one, and through which file. */
 const neighbours = new Map<string, Map<string, string>>();
 
@@ -50,6 +57,7 @@ const olderFiles = new Set<string>();
 for (const file of files) {
   const isTest = /\.test\.tsx?$/.test(file);
   const eager: string[] = [];
+  const targets: string[] = [];
   for (const { name, typeOnly, lazy } of importsOf(file)) {
     const local = name.startsWith('@/')
       ? join('src', name.slice(2))
@@ -64,6 +72,7 @@ for (const file of files) {
       if (!/\.(png|jpg|svg|ttf|json|css)$/.test(name)) faults.push(`${file}: "${name}" leads nowhere`);
       continue;
     }
+    targets.push(target);
     // The entry takes no look from it: the older screens expect the phone to be measured when the app starts.
     if (target === LEGACY_LOOK && file !== ENTRY) olderFiles.add(file);
     if (layerOf(target) > layerOf(file) && !isTest) faults.push(`${file}: may not import ${target}`);
@@ -78,11 +87,22 @@ for (const file of files) {
     if (!typeOnly && !lazy) eager.push(resolve(target));
   }
   graph.set(resolve(file), eager);
+  named.set(file, targets);
   if (!isTest && !/\.(web|memory)\.tsx?$/.test(file)) {
     for (const [name] of readFileSync(file, 'utf8').matchAll(UNSURE_ON_PHONES)) {
       faults.push(`${file}: phones may not know "${name}"`);
     }
   }
+}
+
+const inApp = new Set([ENTRY]);
+for (const file of inApp) for (const target of named.get(file) ?? []) inApp.add(target);
+const lost = files.filter((file) => !inApp.has(file) && !JOINS_ALONE.test(file));
+for (const file of lost.filter((name) => !NOT_IN_APP.includes(name))) {
+  faults.push(`${file}: nothing in the app leads here; use it, or list it in ${WAITING}`);
+}
+for (const file of NOT_IN_APP.filter((name) => !lost.includes(name))) {
+  faults.push(`${file}: waits for its place in the app no longer, so take it off ${WAITING}`);
 }
 
 const COPY = 'src/ui/copy/';

@@ -14,7 +14,7 @@ import {
 import { loadOwnDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
-import { RegisterActionSheet } from '@/registration/entry/RegisterActionSheet';
+import { RegisterActionBottomSheet } from '@/registration/entry/RegisterActionBottomSheet';
 import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
 import { writeForm } from '@/registration/form/formFields';
 import { useForm } from '@/registration/form/useForm';
@@ -75,7 +75,10 @@ function Suggested({ Sheet }: { Sheet: ComponentType<SuggestionHost> }) {
 export const forms: Record<string, () => React.ReactNode> = {
   registerStart: () => (
     <View style={{ minHeight: 640 }}>
-      <RegisterActionSheet bottomSheetModalRef={{ current: null }} onSwitchToRewardMarket={() => toast('보상마켓')} />
+      <RegisterActionBottomSheet
+        bottomSheetModalRef={{ current: null }}
+        onSwitchToRewardMarket={() => toast('보상마켓')}
+      />
       <RewardMarketAddEvent />
     </View>
   ),

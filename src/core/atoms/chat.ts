@@ -69,9 +69,11 @@ export const lastReadChatOrderState = atom<ByTopic<Record<string, number>>>({
 
 /** What the socket delivered while the app was in the background. */
 export const unprocessedDataState = atom<unknown[]>({ key: 'unprocessedDataState', lasts: 'member', default: [] });
+/** False from the moment the app leaves the front. Nobody reads it yet. */
 export const isProcessBackgroundDataState = atom({
   key: 'isProcessBackgroundDataState',
   lasts: 'session',
   default: true,
 });
+/** Whether everything about the member has been asked for since the login. Nobody reads it yet. */
 export const isLoadCompleteState = atom({ key: 'isLoadCompleteState', lasts: 'session', default: false });

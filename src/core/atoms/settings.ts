@@ -34,6 +34,7 @@ export const isPassableLockPasswordState = atom({
   default: false,
 });
 
+/** While it holds, the splash covers the app and no PIN is asked for. Nothing sets it yet. */
 export const isReloadSplashState = atom({ key: 'isReloadSplashState', lasts: 'session', default: false });
 
 export const isSetGlobalNoticeState = atom({
@@ -61,4 +62,5 @@ export const isSetAutoAddFriendState = atom({
 export const keyboardHeightState = atom({ key: 'keyboardHeightState', lasts: 'app', default: 0 });
 /** The height of the keyboard that was up last, for what takes its place. */
 export const lastKeyboardHeightState = atom({ key: 'lastKeyboardHeightState', lasts: 'app', default: 0 });
+/** The address under which pushes reach this device. The server is told by itself; nobody else reads it yet. */
 export const pushTokenState = atom({ key: 'pushTokenState', lasts: 'session', default: '' });

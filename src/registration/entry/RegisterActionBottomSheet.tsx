@@ -10,7 +10,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { openEventOnboarding } from './onboarding';
 
-interface RegisterActionSheetProps {
+interface RegisterActionBottomSheetProps {
   /** The sheet that holds this content; every choice closes it first. */
   bottomSheetModalRef: RefObject<BottomSheetHandle | null>;
   onSwitchToRewardMarket?: () => void;
@@ -20,7 +20,10 @@ const STEP_BY_STEP =
   '보상마켓 화면 하단의 +이벤트 등록에서 「기존 등록 폼」을 선택하면, 잔액·인센티브 확인 후 단계별 폼으로 들어갑니다.';
 
 /** Asks what the member wants to register, and leads there. */
-export function RegisterActionSheet({ bottomSheetModalRef, onSwitchToRewardMarket }: RegisterActionSheetProps) {
+export function RegisterActionBottomSheet({
+  bottomSheetModalRef,
+  onSwitchToRewardMarket,
+}: RegisterActionBottomSheetProps) {
   const navigation = useNavigation();
   const after = (act: () => void) => () => {
     bottomSheetModalRef.current?.dismiss();
