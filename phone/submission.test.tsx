@@ -10,6 +10,7 @@ test('an event whose draft lies on this phone alone, as with the real service, i
   const photo = new Blob(['photo'], { type: 'image/jpeg' });
   const draft = {
     ...{ draftId: 'evt_1', traceId: 'evt_1' },
+    ...{ category: { name: '음식 & 음료', tag: 'food' }, locationShowRange: { name: '전국', tag: 'nationwide' } },
     title: '소금빵 한 상자',
     productName: '소금빵',
     canonicalSubject: { subjectType: 'menu', subjectId: 'menu-1', normalizedMenuIds: ['menu-1'] },
