@@ -28,12 +28,13 @@ export default function ReopenableStep({ route }: ScreenProps<ShownStep>) {
     const draft = await loadDraftUnderWay().catch(() => null);
     const isFromKiosk = !draft && !isGone() && (await startFromKiosk(params));
     if (isGone()) return;
+    // 0 for the shop's own details: they come before any event, and open without one.
+    const step = getRegistrationStepIndex(name, 'reward');
     if (draft) {
       // A reload changes nothing of what the advertiser is about to do.
       const { hybridApprovalDryRun } = readRecord(draft.draft, 'flowParams') ?? {};
-      const step = getRegistrationStepIndex(name, 'reward');
       restoreDraft({ ...draft, step }, { hybridApprovalDryRun: hybridApprovalDryRun === true, ...params });
-    } else if (!isFromKiosk) {
+    } else if (!isFromKiosk && step > 0) {
       return navigation.replace('OneClickOnboarding', { from: 'link', mode: 'existing_advertiser_ai' });
     }
     setIsReady(true);
