@@ -10,6 +10,7 @@ import { categoryInfo, locationShowRange } from '../form/categories';
 import { useFormField } from '../form/useForm';
 import { NextToFill } from '../funnel/NextToFill';
 import { pageStyles } from '../styles/pageStyles';
+import { isRadiusDecided } from './exposureRange';
 import { RangeChoice } from './RangeChoice';
 import { TownRadius } from './TownRadius';
 
@@ -18,8 +19,11 @@ export function CategoryAndRange({ isNext }: { isNext: boolean }) {
   const sheet = useRef<Pick<BottomSheetHandle, 'present'>>(null);
   const [category, setCategory] = useFormField('category');
   const [range, setRange] = useFormField('locationShowRange');
+  const isTown = range !== '' && range.tag === 'town';
+  /** Only the distance is left to decide. On a phone it would lie below the window. */
+  const asksDistance = category !== '' && isTown && !isRadiusDecided(range);
   return (
-    <NextToFill isNext={isNext}>
+    <NextToFill isNext={isNext && !asksDistance}>
       <View style={[pageStyles.card, styles.category]}>
         <Text style={pageStyles.cardTitle}>1. AI가 선택한 업종</Text>
         <Text style={[pageStyles.cardSubtitle, styles.guide]}>맞으면 그대로 두세요. 다를 때만 눌러 바꾸면 됩니다.</Text>
@@ -34,7 +38,11 @@ export function CategoryAndRange({ isNext }: { isNext: boolean }) {
         <Text style={pageStyles.cardTitle}>2. 고객에게 보여줄 지역</Text>
         <Text style={[pageStyles.cardSubtitle, styles.guide]}>전국 또는 우리 동네 중 하나만 선택해 주세요.</Text>
         <RangeChoice label="고객에게 보여줄 지역" ranges={locationShowRange} range={range} onChoose={setRange} />
-        {range !== '' && range.tag === 'town' && <TownRadius range={range} onChange={setRange} />}
+        {isTown && (
+          <NextToFill isNext={asksDistance}>
+            <TownRadius range={range} onChange={setRange} />
+          </NextToFill>
+        )}
       </View>
 
       <CategorySheet ref={sheet} categories={categoryInfo} category={category} onChoose={setCategory} />
