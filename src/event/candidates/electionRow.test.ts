@@ -1,4 +1,8 @@
-import { shouldExcludeFromRewardMarketTab } from './electionRow';
+import {
+  isApprovedManualElectionPromo,
+  isNecApiAutoElectionInventoryRow,
+  shouldExcludeFromRewardMarketTab,
+} from './electionRow';
 
 test.each([
   [{ rm_submit_source: 'reward_market' }, false],
@@ -8,3 +12,25 @@ test.each([
   [{ election_meta: '{"source":"MANUAL"}' }, true],
   [{ election_meta: { necSynced: true } }, true],
 ])('%j stays out of the reward market: %s', (row, isOut) => expect(shouldExcludeFromRewardMarketTab(row)).toBe(isOut));
+
+test.each([
+  ['made by the service', { rm_submit_source: 'nec_api', election_meta: { source: 'nec_api' } }, true, false],
+  [
+    'begun with the commission’s data',
+    { rm_submit_source: 'nec_api', election_meta: { source: 'election_fab' } },
+    false,
+    true,
+  ],
+  [
+    'written in the app',
+    { rm_submit_source: 'election_promo', election_meta: { source: 'election_promo_fab' } },
+    false,
+    true,
+  ],
+])('a promotion that was %s', (_how, row, isAutomatic, isOwn) => {
+  const approved = { ...row, election_mode: 1, election_status: 'approved', rm_state: 'run' };
+  expect([isNecApiAutoElectionInventoryRow(approved), isApprovedManualElectionPromo(approved)]).toEqual([
+    isAutomatic,
+    isOwn,
+  ]);
+});

@@ -22,8 +22,16 @@ export const getElectionCanonicalPartyName = (row: unknown): string =>
   readText(parseElectionMetaLoose(row), 'partyName', 'partyShortName') ||
   readText(row, 'partyName', 'party_name', 'ad_business_name');
 
-const MANUAL_SUBMIT_SOURCES = ['election_promo_manual', 'admin_clone', 'election_manual', 'election_tab'];
-const MANUAL_META_SOURCES = ['MANUAL', 'ELECTION_MANUAL', 'ELECTION_FAB'];
+const MANUAL_SUBMIT_SOURCES = [
+  'election_promo',
+  'election_promo_manual',
+  'admin_clone',
+  'election_manual',
+  'election_tab',
+];
+const MANUAL_META_SOURCES = ['MANUAL', 'ELECTION_MANUAL', 'ELECTION_FAB', 'ELECTION_PROMO_FAB'];
+
+const isWrittenByHand = (meta: Row | null) => MANUAL_META_SOURCES.includes(readText(meta, 'source').toUpperCase());
 
 /** A promotion that a candidate registered by hand and the operator let through. */
 export function isApprovedManualElectionPromo(row: unknown): boolean {
@@ -32,7 +40,7 @@ export function isApprovedManualElectionPromo(row: unknown): boolean {
   const meta = parseElectionMetaLoose(row);
   return (
     MANUAL_SUBMIT_SOURCES.includes(readText(row, 'rm_submit_source', 'submitSource').toLowerCase()) ||
-    MANUAL_META_SOURCES.includes(readText(meta, 'source').toUpperCase()) ||
+    isWrittenByHand(meta) ||
     (meta?.inventoryPilot === true && meta.pilotMode === true)
   );
 }
@@ -53,18 +61,18 @@ export function normalizeRmSubmitSourceForRow(row: unknown): string {
   const own = readText(row, 'rm_submit_source', 'submitSource').toLowerCase();
   if (own) return own;
   const meta = parseElectionMetaLoose(row);
-  const source = readText(meta, 'source').toUpperCase();
-  if (source === 'NEC_API' || meta?.necSynced === true) return 'nec_api';
-  return MANUAL_META_SOURCES.includes(source) ? 'election_manual' : '';
+  if (readText(meta, 'source').toUpperCase() === 'NEC_API' || meta?.necSynced === true) return 'nec_api';
+  return isWrittenByHand(meta) ? 'election_manual' : '';
 }
 
 /**
- * Whether the server made a promotion by itself from the election commission's data. Candidates who register bring the
- * same data along: where the row names its own source, that one counts.
+ * Whether the server made a promotion by itself from the election commission's data. Candidates who register may begin
+ * with the same data, and bring it along: their own mark counts.
  */
 export const isNecApiAutoElectionInventoryRow = (row: unknown): boolean =>
-  /^(nec_|election_nec(:|$))/.test(normalizeRmSubmitSourceForRow(row)) ||
-  readText(row, 'election_sync_source').toUpperCase() === 'NEC_API';
+  !isWrittenByHand(parseElectionMetaLoose(row)) &&
+  (/^(nec_|election_nec(:|$))/.test(normalizeRmSubmitSourceForRow(row)) ||
+    readText(row, 'election_sync_source').toUpperCase() === 'NEC_API');
 
 /** Promotions of candidates share the server's lists with the events of shops, and have a place of their own. */
 export function shouldExcludeFromRewardMarketTab(row: unknown): boolean {
