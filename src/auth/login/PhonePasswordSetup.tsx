@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { typedCode } from '@/core/values/validate';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -75,7 +76,7 @@ export default function PhonePasswordSetup({ phone, onCancel, onComplete }: Phon
               textContentType="oneTimeCode"
               readOnly={busy}
               value={setup.code}
-              onChangeText={(text) => change({ code: text.replace(/\D/g, '').slice(0, 6) })}
+              onChangeText={(text) => change({ code: typedCode(text) })}
               onSubmitEditing={press}
             />
           )}

@@ -7,7 +7,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { phoneNumberState } from '@/core/atoms/member';
 import { confirm, tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
-import { isValidPhone, isValidPhoneAuth } from '@/core/values/validate';
+import { isValidPhone, isValidPhoneAuth, typedCode } from '@/core/values/validate';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Desc } from './form/Desc';
@@ -97,7 +97,7 @@ export default function PayoutPhoneScreen() {
           autoComplete="sms-otp"
           textContentType="oneTimeCode"
           value={code}
-          onChangeText={(text) => setCode(text.replace(/\D/g, '').slice(0, 6))}
+          onChangeText={(text) => setCode(typedCode(text))}
           onFocus={() => follow(codeField.current)}
         />
       </View>

@@ -7,7 +7,7 @@ import { useVerificationResend } from '@/auth/verification/useVerificationResend
 import { RESEND_WAIT_TIME } from '@/core/constants/limits';
 import { tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
-import { isValidPhone } from '@/core/values/validate';
+import { isValidPhone, typedCode } from '@/core/values/validate';
 import { wait } from '@/core/wait';
 import type { CodeTexts } from './codeTexts';
 import type { Newcomer } from './newcomer';
@@ -67,7 +67,7 @@ export function usePhoneProof(
   }
 
   function fillIn(text: string): void {
-    setCode(text.replace(/\D/g, '').slice(0, 6));
+    setCode(typedCode(text));
   }
 
   async function askForCode(): Promise<void> {

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { AuthField } from '@/auth/login/AuthField';
 import type { ApiResult } from '@/core/http/answer';
 import { confirm, tell } from '@/core/notice';
+import { normalizePhone } from '@/core/text/phoneNumbers';
 import { readText } from '@/core/values/read';
-import { isValidPhoneAuth } from '@/core/values/validate';
+import { isValidPhoneAuth, typedCode } from '@/core/values/validate';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { describeRefusal, isSettled, requestMessengerOtp, verifyMessengerOtp } from './messengerCodes';
@@ -66,7 +67,7 @@ export default function DeviceReauthScreen() {
         autoComplete="tel"
         readOnly={busy}
         value={phone}
-        onChangeText={(text) => setPhone(text.replace(/\D/g, '').slice(0, 11))}
+        onChangeText={(text) => setPhone(normalizePhone(text).slice(0, 11))}
       />
       <VerificationButton isQuiet text={busy ? '처리 중…' : '인증번호 받기'} disabled={busy} onPress={request} />
       <AuthField
@@ -76,7 +77,7 @@ export default function DeviceReauthScreen() {
         autoComplete="one-time-code"
         readOnly={busy}
         value={code}
-        onChangeText={(text) => setCode(text.replace(/\D/g, '').slice(0, 6))}
+        onChangeText={(text) => setCode(typedCode(text))}
       />
       <VerificationButton text="인증 확인" disabled={busy || !requestId || !isValidPhoneAuth(code)} onPress={verify} />
     </VerificationPage>

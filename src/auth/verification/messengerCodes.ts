@@ -1,5 +1,6 @@
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
+import { normalizePhone } from '@/core/text/phoneNumbers';
 import { readFlag, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
@@ -11,7 +12,7 @@ export const isOwnRequest = (requestId: number | string): boolean => ownRequests
 
 /** Has a code sent to the app that is logged in with this number. */
 export async function requestMessengerOtp(phone: string) {
-  const answer = await APIfetchNotAuthorization('auth/messenger-otp/request', { phone: phone.replace(/\D/g, '') });
+  const answer = await APIfetchNotAuthorization('auth/messenger-otp/request', { phone: normalizePhone(phone) });
   const requestId = readText(answer.data, 'requestId');
   if (requestId) ownRequests.add(requestId);
   return answer;
@@ -41,9 +42,8 @@ const REFUSALS: Record<string, { status: number; text: string }> = {
   RATE_LIMIT_5_FAILS: { status: 429, text: '입력 시도 횟수를 초과했습니다. 잠시 후 다시 요청해 주세요.' },
 };
 
-/** Title and text for the member; a refusal that the app doesn't know is shown as it comes. */
+/** Title and text for the member. */
 export function describeRefusal({ status, data }: ApiResult, title: string): [title: string, text?: string] {
-  const error = readText(data, 'error');
-  const known = REFUSALS[error];
-  return known?.status === status ? [known.text] : [title, error || `HTTP ${status}`];
+  const known = REFUSALS[readText(data, 'error')];
+  return known?.status === status ? [known.text] : [title, '잠시 후 다시 시도해 주세요.'];
 }
