@@ -8,7 +8,7 @@ const MINUTE = 60_000;
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation(() => {});
-  Object.assign(phone, { permission: 'granted', reply: 'granted', lastFix: null, fixes: {}, asked: [] });
+  Object.assign(phone, { permission: 'granted', reply: 'granted', lastFix: null, fixes: {}, isOff: false, asked: [] });
 });
 afterEach(() => jest.useRealTimers());
 
@@ -49,6 +49,12 @@ test('tries three accuracies, each for 25 seconds at most', async () => {
   phone.asked = [];
   expect(await waitFor(getCurrentPositionRobust())).toEqual({ found: null, seconds: 0.8 });
   expect(phone.asked).toEqual(['Balanced', 'Highest', 'Low']);
+});
+
+test('asks once to switch the location on, however many tries follow', async () => {
+  phone.isOff = true;
+  expect((await waitFor(getCurrentPositionRobust())).found).toBeNull();
+  expect(phone.asked).toEqual(['switchOn', 'Balanced', 'Highest', 'Low']);
 });
 
 test('proves a visit with a new and exact fix only', async () => {

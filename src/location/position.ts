@@ -44,7 +44,10 @@ async function lastKnownFix(tag: string): Promise<Coordinate | null> {
  * A low accuracy comes last: indoors it often is the only one that answers.
  */
 export async function getCurrentPositionRobust(tag = 'Location'): Promise<Coordinate | null> {
-  let fix = (await lastKnownFix(tag)) ?? (await tryFix(tag, 'Balanced'));
+  const lastKnown = await lastKnownFix(tag);
+  if (lastKnown) return lastKnown;
+  await locationService.switchOn();
+  let fix = await tryFix(tag, 'Balanced');
   for (const accuracy of ['Highest', 'Low'] as const) {
     if (fix) return fix;
     console.log(`[${tag}] retry enter`, `${RETRY_PAUSE_MS}ms → ${accuracy}`);
@@ -63,4 +66,7 @@ export async function findMember(tag: string): Promise<{ isAllowed: boolean; pos
 }
 
 /** Where the member is at this moment: whoever proves a visit must not do it with a fix from down the road. */
-export const getFreshPosition = (tag: string): Promise<Coordinate | null> => tryFix(tag, 'High');
+export async function getFreshPosition(tag: string): Promise<Coordinate | null> {
+  await locationService.switchOn();
+  return tryFix(tag, 'High');
+}

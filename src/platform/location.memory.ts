@@ -5,6 +5,7 @@ export const phone = {
   permission: 'granted' as LocationPermission['status'],
   /** What the member says when asked. */
   reply: 'granted' as LocationPermission['status'],
+  isOff: false,
   lastFix: null as { position: Position; ageMs: number } | null,
   fixes: {} as Partial<Record<Accuracy, Position | 'never'>>,
   /** What was asked of the phone, in order. */
@@ -17,6 +18,9 @@ export const locationService: LocationService = {
     phone.asked.push('permission');
     phone.permission = phone.reply;
     return { status: phone.permission };
+  },
+  async switchOn() {
+    if (phone.isOff) phone.asked.push('switchOn');
   },
   lastKnown: async (maxAgeMs) => (phone.lastFix && phone.lastFix.ageMs <= maxAgeMs ? phone.lastFix.position : null),
   current(accuracy) {

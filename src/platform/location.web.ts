@@ -29,6 +29,7 @@ export const locationService: LocationService = {
       (error) => ({ status: isRefusal(error) ? 'denied' : 'granted' }),
     );
   },
+  switchOn: async () => {},
   // Without time for a new fix the browser answers from what it remembers, or not at all.
   lastKnown: (maximumAge) => locate({ maximumAge, timeout: 0 }).catch(() => null),
   current: (accuracy) => locate({ maximumAge: 0, enableHighAccuracy: accuracy === 'High' || accuracy === 'Highest' }),
