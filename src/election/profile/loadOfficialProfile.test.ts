@@ -3,7 +3,7 @@ import { resetAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { resetForm, writeForm } from '@/registration/form/formFields';
 import { changeElectionBundle, readElectionBundle } from '../registration/electionBundle';
-import { runNecAgenticProfilePipeline } from './loadOfficialProfile';
+import { resolveNecLookupFromRegistration, runNecAgenticProfilePipeline } from './loadOfficialProfile';
 import { curateProfileFromNecMeta } from './officialProfile';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
@@ -57,7 +57,7 @@ test('the candidate is looked up by what is known of them, and the answer joins 
   );
   const { source, curatedProfile } = await runNecAgenticProfilePipeline({});
   expect(jest.mocked(APIfetch).mock.lastCall?.[1]).toEqual({
-    electionCategory: 'metropolitanMayor',
+    electionCategory: 'municipalMayor',
     candidateId: '1001',
     candidateName: '김이웃',
   });
@@ -70,6 +70,11 @@ test('the candidate is looked up by what is known of them, and the answer joins 
     election_meta: { ...official, partyName: '한빛당', necAgenticCurated: true },
     internal_quiz_json: { ...quiz, phase: 'nec_api' },
   });
+});
+
+test('where no race is named, the governors’ is looked through', () => {
+  changeElectionBundle({ election_meta: {} });
+  expect(resolveNecLookupFromRegistration({}).electionCategory).toBe('metropolitanMayor');
 });
 
 test.each<[string, () => void]>([

@@ -6,6 +6,7 @@ import { isRow, readRecord, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { readForm } from '@/registration/form/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { categoryOfRace } from '../promotions/promotionRules';
 import { candidateOfForm } from '../registration/candidateIdentity';
 import {
   addKnown,
@@ -45,7 +46,10 @@ export function resolveNecLookupFromRegistration(params: EventAddRouteParams): N
     candidateId: readText(meta, 'candidateId', 'huboId') || readText(params, 'candidateId', 'necCandidateId', 'huboId'),
     candidateName: readText(meta, 'candidateName') || readText(params, 'candidateName'),
     electionCategory:
-      readText(params, 'electionCategory') || readText(meta, 'electionCategory') || ELECTION_DEFAULT_ENTRY_CATEGORY,
+      categoryOfRace(readText(meta, 'sgTypecode', 'electionTypeCode')) ||
+      readText(meta, 'electionCategory') ||
+      readText(params, 'electionCategory') ||
+      ELECTION_DEFAULT_ENTRY_CATEGORY,
   };
 }
 

@@ -25,8 +25,11 @@ export const resolvePromoFilterForCategory = (category: string): PromoRace =>
   ELECTION_PROMO_FILTER_CHIPS.find((race) => race.category === category) ?? ELECTION_PROMO_FILTER_CHIPS[0];
 
 /** The race as the server names it, by the commission's number; null for one that it doesn't know. */
-export const categoryOfRace = (sgTypecode: unknown): string | null =>
-  ELECTION_PROMO_FILTER_CHIPS.find((race) => race.sgTypecode === numberOf(sgTypecode))?.category ?? null;
+export function categoryOfRace(sgTypecode: unknown): string | null {
+  const code = numberOf(sgTypecode);
+  const race = ELECTION_PROMO_FILTER_CHIPS.find((one) => code !== null && one.sgTypecode === code);
+  return race?.category ?? null;
+}
 
 const LEFT_THE_RACE = /사퇴|등록무효|등록취소|사망|무소속말소/;
 
