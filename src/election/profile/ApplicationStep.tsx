@@ -14,7 +14,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { refusalOfCandidate } from '../registration/electionRegistration';
+import { refusalOfPromotion } from '../registration/refusalOfPromotion';
 import { usePreparedQuiz } from './usePreparedQuiz';
 
 /** The last step: whether voters may ask, a look at the promotion, and the registration itself. */
@@ -28,7 +28,7 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
 
   /** Whatever is missing is said before anything is shown or decided, and can be mended right away. */
   const ifComplete = (goOn: () => void) => {
-    const refusal = refusalOfCandidate();
+    const refusal = refusalOfPromotion();
     if (refusal) void tellRefusal(navigation, refusal, flow.params);
     else goOn();
   };

@@ -14,7 +14,7 @@ import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { ElectionAiCopyPanel } from './ElectionAiCopyPanel';
 import { introduceExample } from './introduceExample';
-import { changeIntroduction, INTRODUCTION_LENGTH } from './introduction';
+import { changeIntroduction, INTRODUCTION_LENGTH, introductionRefusal } from './introduction';
 import { useWrittenIntroduction } from './useWrittenIntroduction';
 
 /** What voters read of the promotion, in the candidate's own words or the assistant's. */
@@ -23,7 +23,7 @@ export default function IntroductionStep({ route }: ScreenProps<'EventAdd8'>) {
   const [introduce] = useFormField('introduce');
   const [isShowingExamples, setIsShowingExamples] = useState(false);
   const { isWriting, writeAnew } = useWrittenIntroduction(flow.params, introduce);
-  const { least, most } = INTRODUCTION_LENGTH;
+  const { most } = INTRODUCTION_LENGTH;
   const written = introduce.trim();
   const summary = createDualContent(introduce, 'introduce').summary_content;
   const label = t('RM_EVENTADD8_13DAE2C7');
@@ -38,7 +38,7 @@ export default function IntroductionStep({ route }: ScreenProps<'EventAdd8'>) {
         flow={flow}
         title={t('RM_EVENTADD8_971E92A0')}
         question={t('RM_EVENTADD8_CBE968B6')}
-        refusal={written.length < least ? t('RM_EVENTADD8_2D2FB0BF') : ''}
+        refusal={introductionRefusal(written)}
         onNext={goOn}
       >
         <View style={pageStyles.card}>

@@ -20,6 +20,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { NO_PICTURE } from './initialImages';
 import { useInitialImages } from './useInitialImages';
 
 /** The pictures of a candidate's promotion. The first one stands for the candidate. */
@@ -50,7 +51,7 @@ export default function PicturesStep({ route }: ScreenProps<'EventAdd4'>) {
       flow={flow}
       title={t('RM_EVENTADD4_04E43CD1')}
       question={t('RM_EVENTADD4_E1061C06')}
-      refusal={obstacle || (images.length === 0 ? '사진을 한 장 이상 추가해 주세요.' : '')}
+      refusal={obstacle || (images.length === 0 ? NO_PICTURE : '')}
     >
       <View style={pageStyles.card}>
         <View style={styles.head}>

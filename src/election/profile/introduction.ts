@@ -1,6 +1,7 @@
 import { firstUnits } from '@/core/text/letters';
 import { readForm, writeForm } from '@/registration/form/formFields';
 import { getAutofillLog, markAutofill } from '@/registration/funnel/flowContext';
+import { t } from '@/ui/copy/t';
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
 import { noteOwnText } from '../copy/ownTexts';
 
@@ -9,6 +10,10 @@ export const PROFILE_LENGTH = { most: 600, least: 20 };
 
 /** The same on the page that confirms all that voters will read. */
 export const INTRODUCTION_LENGTH = { most: 1000, least: 5 };
+
+/** Why the introduction won't do yet; empty once it does. */
+export const introductionRefusal = (introduce: string): string =>
+  introduce.trim().length < INTRODUCTION_LENGTH.least ? t('RM_EVENTADD8_2D2FB0BF') : '';
 
 /** The introduction that voters read. The page on which it was written says of what its summary is made. */
 export function changeIntroduction(page: 'profile' | 'introduce', introduce: string): void {

@@ -1,5 +1,6 @@
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
-import { resetForm, writeForm } from '@/registration/form/formFields';
+import { type RegistrationForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { TOWN_RANGE } from '../targeting/exposureRange';
 import { forgetElectionPromotion } from './candidateDraft';
 import { changeElectionBundle, changeElectionMeta } from './electionBundle';
 import {
@@ -51,13 +52,24 @@ test.each([
 const registration = { traceId: 't1', businessName: '김이웃' } as CSRegistEvent;
 const params = { mode: 'election', submitSource: 'election_promo' };
 
+const WHOLE = {
+  businessName: '김이웃',
+  adress: '서울특별시 종로구 세종대로 1',
+  partyName: '이웃당',
+  category: { name: '핵심 공약 안내', tag: 'pledge' },
+  locationShowRange: { name: '전국', tag: 'nationwide' },
+  title: '함께하는 변화',
+  productName: '마을버스 증편',
+  images: [{ uri: 'https://img.kr/a.jpg' }],
+  startDate: '2026-05-01',
+  endDate: '2099-06-02',
+  openHour: '09:00',
+  closeHour: '18:00',
+  introduce: '안녕하세요, 김이웃입니다.',
+};
+
 test('a promotion goes out in its own candidate’s name, with a quiz that voters can answer', async () => {
-  writeForm({
-    businessName: '김이웃',
-    title: '함께하는 변화',
-    adress: '서울특별시 종로구 세종대로 1',
-    partyName: '이웃당',
-  });
+  writeForm(WHOLE);
   changeElectionMeta({ huboId: 12, sgTypecode: '3' });
   changeElectionBundle({ quiz_json: { question: '공약은?', choices: ['하나'], correctIndex: 0 } });
   const sent = await completeRegistration(registration, params);
@@ -74,7 +86,7 @@ test.each([
   [false, null],
   [true, '010-1234-5678'],
 ])('a number that voters may call: %s, goes out as %s', async (isInquirePhone, phoneNumber) => {
-  writeForm({ businessName: '김이웃', adress: '서울특별시 종로구', partyName: '이웃당', isInquirePhone });
+  writeForm({ ...WHOLE, isInquirePhone });
   const known = { ...registration, phoneNumber: '010-1234-5678' };
   expect(await completeRegistration(known, params)).toMatchObject({ phoneNumber });
 });
@@ -86,4 +98,19 @@ test('a slogan is no candidate: without a name nothing goes out', async () => {
     message: '누락 필드: 후보자명',
     field: 'name',
   });
+});
+
+test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
+  ['category', { category: '' }, '카테고리를 선택해주세요.'],
+  ['category', { locationShowRange: TOWN_RANGE }, '동네 홍보를 위해 시·군·구 → 읍·면·동을 등록해 주세요.'],
+  ['title', { title: '' }, '제목은 3글자 이상 입력해주세요.'],
+  ['eventType', { productName: '' }, '선거 홍보·공약 요약을 입력해주세요.'],
+  ['eventType', { isExceptProduct: true, name: '골목 유세' }, '대상 유권자를 입력해주세요.'],
+  ['images', { images: [] }, '사진을 한 장 이상 추가해 주세요.'],
+  ['schedule', { startDate: '', endDate: '' }, '홍보 기간을 정해 주세요.'],
+  ['hours', { openHour: '' }, '홍보 노출 시간을 정해 주세요.'],
+  ['copywrite', { introduce: ' ' }, '홍보 내용은 5글자 이상 입력해주세요.'],
+])('a jump past the step of the %s doesn’t send a promotion with %j', async (field, left, message) => {
+  writeForm({ ...WHOLE, ...left });
+  await expect(completeRegistration(registration, params)).rejects.toMatchObject({ field, message });
 });

@@ -3,13 +3,13 @@ import { readAtom } from '@/core/atoms/store';
 import { type Row, readText, textOf } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { type RegistrationForm, readForm } from '@/registration/form/formFields';
-import { RegistrationRefusal } from '@/registration/submission/refusal';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { settleElectionQuiz } from '../profile/writeElectionQuiz';
 import { readElectionBundle } from './electionBundle';
-import { ensureElectionPromoGeneralMeta, missingOfCandidate, type RequiredElectionField } from './electionMeta';
+import { ensureElectionPromoGeneralMeta } from './electionMeta';
 import { lockPilotMeta } from './pilot';
+import { refusalOfPromotion } from './refusalOfPromotion';
 
 const LONGEST_SOURCE = 64;
 
@@ -19,25 +19,6 @@ export function electionSubmitSource(params: EventAddRouteParams, traceId: strin
   if (/^(nec_api|election_nec)$/i.test(source)) return 'nec_api';
   if (/^election_promo/i.test(source)) return 'election_promo';
   return (/^election_tab/i.test(source) ? source : `election_tab_${traceId}`).slice(0, LONGEST_SOURCE);
-}
-
-const CALLED: Record<RequiredElectionField, string> = {
-  candidateName: '후보자명',
-  partyName: '정당',
-  regionName: '지역',
-  sgId: '선거',
-  sgTypeCode: '선거 종류',
-};
-
-/** Why the promotion can't go out yet; null when the candidate has said all that it takes. */
-export function refusalOfCandidate(): RegistrationRefusal | null {
-  const missing = missingOfCandidate(readElectionBundle());
-  if (missing.length === 0) return null;
-  console.warn('[ELECTION_REQUIRED_FIELDS_FAIL]', missing);
-  return new RegistrationRefusal(`누락 필드: ${missing.map((label) => CALLED[label]).join(', ')}`, {
-    title: '선거홍보 필수정보 누락',
-    field: 'name',
-  });
 }
 
 function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
@@ -66,7 +47,7 @@ export async function completeRegistration(
   registration: CSRegistEvent,
   params: EventAddRouteParams,
 ): Promise<CSRegistEvent> {
-  const refusal = refusalOfCandidate();
+  const refusal = refusalOfPromotion();
   if (refusal) throw refusal;
   const submitSource = electionSubmitSource(params, registration.traceId);
   const candidate: Row = {

@@ -4,12 +4,12 @@ import { useForm } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { GeneralEventFields } from '@/registration/offer/GeneralEventFields';
-import { findBlank } from '@/registration/offer/offerChecks';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { contextOfForm } from '../copy/aiContext';
 import { ElectionGlobalPromoCommandCenter } from './ElectionGlobalPromoCommandCenter';
 import { estimatePromoPerformanceMetrics } from './estimates';
+import { findStrategyGap } from './findStrategyGap';
 import { PredictedFigures } from './PredictedFigures';
 import { useStrategy } from './useStrategy';
 
@@ -19,17 +19,13 @@ export default function CandidateStrategyStep({ route }: ScreenProps<'EventAdd3'
   const form = useForm();
   const plan = useStrategy(flow.params);
   const isRally = plan.type === 'rally';
-  const blank = isRally ? findBlank(form) : null;
-  const missing = blank?.field === 'target' ? { ...blank, message: '대상 유권자를 입력해주세요.' } : blank;
-  const noPledge = isRally || plan.pledge.summary_content ? '' : '선거 홍보·공약 요약을 입력해주세요.';
+  const missing = findStrategyGap(form, isRally);
   const notConfirmed = plan.isConfirmed ? '' : t('RM_EVENTADD3_AUTO_CONFIRM_REQUIRED');
   return (
     <StepFrame
       flow={flow}
       question=""
-      refusal={
-        plan.isWorking ? t('RM_EVENTADD3_AUTO_SOURCING_TITLE') : (missing?.message ?? (noPledge || notConfirmed))
-      }
+      refusal={plan.isWorking ? t('RM_EVENTADD3_AUTO_SOURCING_TITLE') : (missing?.message ?? notConfirmed)}
       aboveFooter={
         <AgreementBar
           text={t(plan.isConfirmed ? 'RM_EVENTADD3_AUTO_CONFIRMED' : 'RM_EVENTADD3_AUTO_CONFIRM_BTN')}

@@ -15,16 +15,10 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { guardElectionCandidateDataOnEventAdd1 } from '../registration/candidateData';
+import { votersRefusal } from './exposureRange';
 import { LocationSection } from './LocationSection';
 import { ELECTION_EVENTADD_STRATEGIC_CATEGORIES } from './strategicCategories';
-import { type Reach, useReach } from './useReach';
-
-function reachRefusal({ range, region }: Reach): string {
-  if (!range) return t('EVENT_ADD1_ALERT_SELECT_RANGE');
-  return range.tag === 'town' && !region.displayLabel.trim()
-    ? '동네 홍보를 위해 시·군·구 → 읍·면·동을 등록해 주세요.'
-    : '';
-}
+import { useReach } from './useReach';
 
 /** The first step for a candidate: what the promotion is about, and which voters see it first. */
 export default function CandidateReachStep({ route }: ScreenProps<'EventAdd1'>) {
@@ -42,7 +36,7 @@ export default function CandidateReachStep({ route }: ScreenProps<'EventAdd1'>) 
   return (
     <StepFrame
       flow={flow}
-      refusal={category ? reachRefusal(reach) : t('EVENT_ADD1_ALERT_SELECT_CATEGORY')}
+      refusal={votersRefusal(category, reach.range, reach.region.displayLabel)}
       onNext={() => void flow.goNext({ eventKind: 'community', communityType: 'election' })}
       showExecutivePreview={false}
     >

@@ -24,8 +24,6 @@ import { buildHybridApprovalPayload } from '../form/hybridDraft';
 import type { EventImageEntry } from '../form/mediaItem';
 import { loadElectionPart } from '../funnel/electionPart';
 import { registrationKindOf } from '../funnel/routeParams';
-import { eventHoursReview } from '../hours/eventHours';
-import { EVENT_PERIOD_MESSAGES, eventPeriodRange } from '../period/eventDays';
 import { reachRefusal } from '../reach/exposureRange';
 import { navigateToComplete } from './navigateToComplete';
 import { RegistrationRefusal } from './refusal';
@@ -36,6 +34,7 @@ import { buildRegistration, type InquiryChoices } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
 import { noteSending } from './sentRegistrations';
 import { tellRefusal } from './tellRefusal';
+import { whenRefusal } from './whenRefusal';
 
 export type { InquiryChoices } from './registrationPayload';
 
@@ -90,7 +89,7 @@ async function addCandidate(registration: CSRegistEvent, params: EventAddRoutePa
 
 async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Promise<[CSRegistEvent, Uploads]> {
   const kind = registrationKindOf(params);
-  const { title, coordinate: point, startDate, endDate } = readForm();
+  const { title, coordinate: point } = readForm();
   if (!sessionToken()) throw new RegistrationRefusal('로그인 정보가 없습니다. 다시 로그인한 후 시도해주세요.');
   if (!title.trim()) {
     throw new RegistrationRefusal(`${kind === 'election' ? '홍보' : '이벤트'} 제목을 입력해주세요.`, {
@@ -111,16 +110,8 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   // A jump to another step passes what the first one insists on. Candidates choose their voters instead.
   const reach = kind === 'election' ? '' : reachRefusal(readForm());
   if (reach) throw new RegistrationRefusal(reach, { field: 'category' });
-  const { code } = eventPeriodRange(startDate, endDate);
-  // An event may have begun while its registration was put aside.
-  if (code && code !== 'START_IN_PAST') {
-    throw new RegistrationRefusal(EVENT_PERIOD_MESSAGES[code], { field: 'schedule' });
-  }
-  // Whoever came to the last step without the others has never been asked for the hours.
-  if (!eventHoursReview(readForm()).ready) {
-    const hours = kind === 'election' ? '홍보 노출 시간' : '고객이 이용할 수 있는 시간';
-    throw new RegistrationRefusal(`${hours}을 정해 주세요.`, { field: 'hours' });
-  }
+  const when = whenRefusal(readForm(), kind);
+  if (when) throw when;
   const contract = offersSomething ? contractOf(readForm(), params) : null;
   const images = await mediaOf(params);
   const form = { ...(await traceRegistration(params)), images };
