@@ -73,6 +73,7 @@ beforeEach(async () => {
   for (const photo of PHOTOS) client.disk.set(photo, new Blob([photo], { type: 'image/jpeg' }));
   client.writeForm({
     title: '소금빵 한 상자, 하나 더',
+    introduce: '아침에 구운 소금빵을 하나 더 드립니다.',
     productName: '소금빵',
     isExceptProduct: false,
     canonicalSubject: {
@@ -120,6 +121,7 @@ for (const [name, answer, presses] of [
       assert.match(readNotice() ?? '', /네트워크 오류|서버 처리 중|결과를 확인하지 못/);
     }
     assert.equal(await submit(), true);
+    assert.equal(readNotice(), undefined, 'the server has what was sent last');
     assert.equal((await world.approve()).approved, 1);
     assert.equal(registered().savedImageCount, 2);
   });
@@ -147,19 +149,21 @@ test('an event whose answers were lost is the same one after a restart', async (
   assert.equal((await world.approve()).approved, 1);
 });
 
-test('what was changed after a lost answer is kept, and the advertiser knows which version was taken', async () => {
-  await world.answer('registEvent', { drop: 'after', times: 4 });
-  await submit();
-  readNotice();
-  const { traceId } = client.readForm();
-  client.writeForm({ title: '소금빵 고친 제목' });
-  assert.equal(await submit(), true);
-  assert.match(readNotice() ?? '', /고치기 전 내용으로 심사됩니다/);
-  assert.equal(registered().event.title, '소금빵 한 상자, 하나 더');
-  const changed = (await client.loadOwnDraft())?.draft;
-  assert.equal(changed?.title, '소금빵 고친 제목');
-  assert.notEqual(changed?.traceId, traceId);
-});
+for (const field of ['title', 'introduce'] as const) {
+  test(`the ${field} that was changed after a lost answer is kept, and the advertiser knows which version was taken`, async () => {
+    await world.answer('registEvent', { drop: 'after', times: 4 });
+    await submit();
+    readNotice();
+    const { traceId } = client.readForm();
+    client.writeForm({ [field]: '소금빵 고친 글' });
+    assert.equal(await submit(), true);
+    assert.match(readNotice() ?? '', /고치기 전 내용으로 심사됩니다/);
+    assert.equal(registered().event.title, '소금빵 한 상자, 하나 더');
+    const changed = (await client.loadOwnDraft())?.draft;
+    assert.equal(changed?.[field], '소금빵 고친 글');
+    assert.notEqual(changed?.traceId, traceId);
+  });
+}
 
 test('one draft in two tabs becomes one event, and nobody loses what they changed in the second', async () => {
   await client.keepDraft(PARAMS);

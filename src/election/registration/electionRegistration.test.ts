@@ -104,6 +104,7 @@ test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
   ['category', { category: '' }, '카테고리를 선택해주세요.'],
   ['category', { locationShowRange: TOWN_RANGE }, '동네 홍보를 위해 시·군·구 → 읍·면·동을 등록해 주세요.'],
   ['title', { title: '' }, '제목은 3글자 이상 입력해주세요.'],
+  ['title', { title: '김이웃' }, '홍보 제목을 정해 주세요.'],
   ['eventType', { productName: '' }, '선거 홍보·공약 요약을 입력해주세요.'],
   ['eventType', { isExceptProduct: true, name: '골목 유세' }, '대상 유권자를 입력해주세요.'],
   ['images', { images: [] }, '사진을 한 장 이상 추가해 주세요.'],

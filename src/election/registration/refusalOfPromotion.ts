@@ -1,7 +1,10 @@
 import { readForm } from '@/registration/form/formFields';
+import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { RegistrationRefusal } from '@/registration/submission/refusal';
 import { whenRefusal } from '@/registration/submission/whenRefusal';
 import { titleRefusal } from '@/registration/title/titleRules';
+import { contextOfForm } from '../copy/aiContext';
+import { isBareCandidateTitle } from '../copy/slogans';
 import { NO_PICTURE } from '../profile/initialImages';
 import { introductionRefusal } from '../profile/introduction';
 import { findStrategyGap } from '../strategy/findStrategyGap';
@@ -41,6 +44,11 @@ export function refusalOfPromotion(): RegistrationRefusal | null {
     refusalOfCandidate() ??
     refuse(votersRefusal(category, locationShowRange, region.displayLabel), 'category') ??
     refuse(titleRefusal(title), 'title') ??
+    // Every promotion begins with the name as its title. The step itself proposes a better one.
+    refuse(
+      isBareCandidateTitle(title, contextOfForm(readEventAddParams())) ? '홍보 제목을 정해 주세요.' : '',
+      'title',
+    ) ??
     refuse(findStrategyGap(form, isExceptProduct === true)?.message ?? '', 'eventType') ??
     refuse(images.length === 0 ? NO_PICTURE : '', 'images') ??
     whenRefusal(form, 'election') ??

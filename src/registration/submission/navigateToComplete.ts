@@ -12,29 +12,29 @@ import { collectEventAddPreviewPayloadFromAtoms } from '../preview/previewData';
 import { acceptedEvent } from './registrationOutcome';
 
 /**
- * The server has the event: nothing leads back into its registration, and the lists load again. Its draft stays only
- * where it holds more than was sent.
+ * The server has the event: nothing leads back into its registration, and the lists load again. `former` says that it
+ * has an earlier version than the form, and whether the draft was kept for what was changed since.
  */
 export function navigateToComplete(
   navigation: Navigation,
   params: EventAddRouteParams,
   answer: Row,
   sentImages: number,
-  keepsDraft = false,
+  former: { isKept: boolean } | null = null,
 ): void {
   const { mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source } = params;
   const registered = acceptedEvent(answer, sentImages);
-  const { rmId } = registered.event;
+  const { rmId, title, summary } = registered.event;
   const election = registrationKindOf(params) === 'election';
   // The answer says nothing of the candidate.
   const promotion = election && buildEventAddListPreviewItem(collectEventAddPreviewPayloadFromAtoms());
   navigation.finishWith('EventAddComplete', {
     ...registered,
-    ...(promotion && { event: { ...promotion, rmId } }),
+    ...(promotion && { event: { ...promotion, rmId, ...(former && { title, summary }) } }),
     ...{ mode, electionMode, fromTab, returnTab, submitSource, rm_submit_source },
     electionPromoRegistration: election,
   });
-  if (!keepsDraft) void removeRegistration(params);
+  if (!former?.isKept) void removeRegistration(params);
   endRegistration();
   writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
   void publishRewardMarketDataChange({ type: 'event_registered', rmId, election }).catch(() => {});

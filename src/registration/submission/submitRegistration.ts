@@ -24,12 +24,20 @@ import { buildHybridApprovalPayload } from '../form/hybridDraft';
 import type { EventImageEntry } from '../form/mediaItem';
 import { loadElectionPart } from '../funnel/electionPart';
 import { registrationKindOf } from '../funnel/routeParams';
+import { registrationNameOf } from '../funnel/stepTexts';
 import { reachRefusal } from '../reach/exposureRange';
 import { navigateToComplete } from './navigateToComplete';
 import { RegistrationRefusal } from './refusal';
 import { contractOf } from './registrationContract';
 import { sanitizedRegistrationLog } from './registrationLog';
-import { failureMessage, isAccepted, isFormerVersion, isRefused, refusalMessage } from './registrationOutcome';
+import {
+  failureMessage,
+  isAccepted,
+  isFormerVersion,
+  isRefused,
+  loadHeldEvent,
+  refusalMessage,
+} from './registrationOutcome';
 import { buildRegistration, type InquiryChoices } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
 import { noteSending } from './sentRegistrations';
@@ -142,10 +150,15 @@ async function send(session: Session, registration: CSRegistEvent, uploads: Uplo
 async function keepChanges(params: EventAddRouteParams): Promise<boolean> {
   writeForm({ traceId: '' });
   const isKept = await keepRegistration(params).catch(() => false);
+  const kind = registrationKindOf(params);
+  const way = kind === 'election' ? '선거판의 ‘선거홍보 등록’에서 이어서' : '‘새 이벤트 등록’에서 불러와';
   const rest = isKept
-    ? '그 뒤에 고친 내용은 임시 저장했어요. ‘새 이벤트 등록’에서 불러와 새로 신청할 수 있어요.'
+    ? `그 뒤에 고친 내용은 임시 저장했어요. ${way} 새로 신청할 수 있어요.`
     : '그 뒤에 고친 내용은 저장하지 못했어요.';
-  void tell('이벤트 등록', `앞서 보낸 신청이 이미 접수되어 있어, 고치기 전 내용으로 심사됩니다.\n${rest}`);
+  void tell(
+    `${registrationNameOf(kind)} 등록`,
+    `앞서 보낸 신청이 이미 접수되어 있어, 고치기 전 내용으로 심사됩니다.\n${rest}`,
+  );
   return isKept;
 }
 
@@ -184,8 +197,9 @@ export async function submitRegistration(
     const isRepeat = await noteSending(registration.traceId);
     const answer = await send(session, registration, uploads);
     if (isAccepted(answer) && isRow(answer.data)) {
-      const keepsDraft = isRepeat && isFormerVersion(answer.data, readForm()) && (await keepChanges(params));
-      navigateToComplete(navigation, params, answer.data, uploads.images.length, keepsDraft);
+      const held = isRepeat ? await loadHeldEvent(answer.data) : answer.data;
+      const former = isRepeat && isFormerVersion(held, readForm()) ? { isKept: await keepChanges(params) } : null;
+      navigateToComplete(navigation, params, held, uploads.images.length, former);
       return true;
     }
     if (isRefused(answer)) writeForm({ traceId: '' });
