@@ -1,5 +1,6 @@
 import type { EventId } from '@/core/records/event';
 import type { EventPageModel } from '@/event/eventRecord';
+import { visitTargetOf } from '@/event/visitTargetOf';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 
@@ -46,7 +47,7 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
       storeName: event.businessName,
       intro: event.introduce || event.copywrite,
       address: event.adress,
-      phone: event.phoneNumber,
+      phone: visitTargetOf(event).phone,
       menuItems,
       previewMode: isPreview,
       catalogType,

@@ -5,7 +5,7 @@ import { normalizeRewardPoint } from '@/event/rewardConfig';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { formAs, type RegistrationForm, readForm } from '../form/formFields';
 import type { EventImageEntry } from '../form/mediaItem';
-import { numberToCall } from '../form/numberToCall';
+import { offeredContacts } from '../form/offeredContacts';
 import { offerKindOf } from '../form/offerSubject';
 import { readPromotion } from '../form/promotion';
 import { electionPart } from '../funnel/electionPart';
@@ -97,7 +97,7 @@ export function buildEventAddPreviewData(
   const images = imageUrls.length > 0 ? 'preview_local' : '';
   return {
     ...(formAs('preview', form) as EventAddPreviewData),
-    ...numberToCall(form, form.isLandlineSelected ? form.landlinePhoneNumber : ''),
+    ...offeredContacts(form, form.isLandlineSelected ? form.landlinePhoneNumber : ''),
     isExceptProduct: isGeneral,
     productName: isGeneral ? '' : form.productName,
     salePrice: promotion.paid,

@@ -6,7 +6,7 @@ import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '../form/formFields';
-import { numberToCall } from '../form/numberToCall';
+import { offeredContacts } from '../form/offeredContacts';
 import type { EventAddSubmissionContract } from '../form/submissionContract';
 import type { RegistrationKind } from '../funnel/stepOrder';
 import { buildRegionCommunicationSubmitMeta, REGION_COMMUNICATION_SUBMIT_SOURCE } from './regionMeta';
@@ -21,12 +21,15 @@ export interface InquiryChoices {
 function inquiryFields(form: RegistrationForm, inquiry: InquiryChoices) {
   const { isInquireChat, isInquirePhone } = form;
   const { aiChatbotPaid = false, landline = '' } = inquiry;
+  const { phoneNumber, email, ...offered } = offeredContacts(form, landline);
   const channels = { ai_chatbot_paid: aiChatbotPaid, chat: isInquireChat, mobile: isInquirePhone, landline };
   return {
     inquiryChannels: Object.entries(channels).flatMap(([channel, isOpen]) => (isOpen ? channel : [])),
     aiChatbotPaid,
     landlineNumber: landline.trim() || null,
-    ...numberToCall(form, landline),
+    ...offered,
+    phoneNumber: phoneNumber || null,
+    email: email || null,
   };
 }
 

@@ -47,6 +47,9 @@ test('an offer goes out with its one menu, its price and its reward', () => {
     election_meta: { quillora_reward: { reward_enabled: true, reward_type: 'visit', reward_point: 40 } },
   });
   expect(registrationOf('reward', { ...offer, rewardEnabled: false })).not.toHaveProperty('election_meta');
+  // The owner's own number and address are in the form, and nobody has offered them to customers.
+  const kept = registrationOf('reward', { ...offer, email: 'owner@example.com' });
+  expect(kept).toMatchObject({ phoneNumber: null, isInquirePhone: false, email: null });
 });
 
 test('a gathering has a topic and no price, and news for the neighbourhood says where it belongs', () => {
