@@ -1,4 +1,4 @@
-import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
+import { refreshMarketLists } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { Coordinate, RegionMode } from '@/core/records/place';
@@ -48,7 +48,7 @@ export function browseRegion(region: BrowsedRegion): void {
     hasCoordinate: region.area === null && region.town !== null,
   });
   writeAtom(browsedRegionState, region);
-  writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
+  refreshMarketLists();
 }
 
 /** The region that a record of address, point and mode speaks of; null when it names no place. */

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
-import { writeAtom } from '@/core/atoms/store';
+import { refreshMarketLists } from '@/core/atoms/browsing';
 import { type BrowsedPlace, useBrowsedPlace } from '@/location/browsedPlace';
 import { readBrowsedRegion, syncRewardMarketRegionMode } from '@/location/browsedRegion';
 import { NATIONWIDE_REGION_HINT, REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '@/location/regionMode';
@@ -23,8 +22,6 @@ export function showScope(navigation: Navigation, scope: FeedScope): void {
   else navigation.push('RegionSelect', { selectorContext: 'region_communication' });
 }
 
-const loadAnew = () => writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
-
 interface RegionHeaderProps {
   title: string;
   /** Stands beside the place. */
@@ -42,7 +39,7 @@ export function RegionHeader({ title, action }: RegionHeaderProps) {
       </Text>
       <RegionCommunicationScopeToggle
         shown={shown}
-        onShow={(scope) => (scope === shown ? loadAnew() : showScope(navigation, scope))}
+        onShow={(scope) => (scope === shown ? refreshMarketLists() : showScope(navigation, scope))}
       />
       <View style={styles.placeRow}>
         <BrowsedPlaceButton />

@@ -1,12 +1,14 @@
 import type { TabLabel } from '@/core/constants/tabs';
-import { atom } from './store';
+import { atom, writeAtom } from './store';
 
-/** Raised by one to make the reward-market lists load again. */
+/** The reward market's lists load again whenever it changes: see `refreshMarketLists`. */
 export const rewardMarketListRefreshNonceState = atom({
   key: 'rewardMarketListRefreshNonceState',
   lasts: 'app',
   default: 0,
 });
+
+export const refreshMarketLists = (): void => writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
 
 /** What the member came for, and whose they want to see; picked on the region page, shown by the market. */
 export interface DiscoveryFilter {

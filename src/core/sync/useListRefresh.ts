@@ -1,13 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
-import { writeAtom } from '@/core/atoms/store';
+import { refreshMarketLists } from '@/core/atoms/browsing';
 import { watchForeground } from '@/platform/foreground';
 import { readRewardMarketDataVersion, subscribeRewardMarketSync } from './dataVersion';
 
 export const REALTIME_SYNC_DEFAULT_INTERVAL_MS = 8000;
 
 function refreshLists(reason: string): void {
-  writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
+  refreshMarketLists();
   console.log('[WEB_APP_SYNC][list_refresh]', reason);
 }
 

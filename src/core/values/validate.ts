@@ -13,7 +13,7 @@ export const isValidPhoneAuth = (text: string): boolean => /^\d{6}$/.test(text);
 /** What a field for such a code takes of what is typed, pasted or filled in. */
 export const typedCode = (text: string): string => text.replace(/\D/g, '').slice(0, 6);
 
-/** Whether a text ends in a mail address. For a field that holds only one, see `isMailAddress` of `core/text/mailAndWeb`. */
+/** Whether a text ends in a mail address. Where it should be nothing else, see `isMailAddress` of `core/text`. */
 export const isValidEmail = (text: string): boolean =>
   /[\w.-]+@(\[\d{1,3}\.\d{1,3}\.\d{1,3}\.|([\w-]+\.)+)([a-zA-Z]{2,4}|\d{1,3})\]?$/.test(text);
 

@@ -1,5 +1,4 @@
-import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
-import { writeAtom } from '@/core/atoms/store';
+import { refreshMarketLists } from '@/core/atoms/browsing';
 import { publishRewardMarketDataChange } from '@/core/sync/dataVersion';
 import type { Row } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -36,6 +35,6 @@ export function navigateToComplete(
   });
   if (!former?.isKept) void removeRegistration(params);
   endRegistration();
-  writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
+  refreshMarketLists();
   void publishRewardMarketDataChange({ type: 'event_registered', rmId, election }).catch(() => {});
 }
