@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { loadOfficialNotices, type OfficialNotice } from '@/chat/lists/officialNotices';
 import { useLoader } from '@/core/loading';
 import { isoToAppUseDate } from '@/core/values/dates';
+import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Loading } from '@/ui/controls/Loading';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -13,7 +14,7 @@ import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const ALL = '전체';
-const CHIPS = [ALL, '운영', '이벤트', '개발'];
+const CHIPS = [ALL, '운영', '이벤트', '개발'].map((name) => ({ name, tag: name }));
 
 export default function OperatorNoticeScreen() {
   const [notices, setNotices] = useState<OfficialNotice[] | null>(null);
@@ -30,25 +31,9 @@ export default function OperatorNoticeScreen() {
   return (
     <View style={styles.page}>
       <TopView title="공지사항" />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.chips}
-        contentContainerStyle={styles.chipRow}
-      >
-        {CHIPS.map((name) => (
-          <HighlightPressable
-            key={name}
-            aria-selected={name === chip}
-            accessibilityRole="tab"
-            opacity={0.6}
-            style={[styles.chip, name === chip && styles.chosen]}
-            onPress={() => setChip(name)}
-          >
-            <Text style={[styles.chipText, name === chip && styles.chosenText]}>{name}</Text>
-          </HighlightPressable>
-        ))}
-      </ScrollView>
+      <View style={styles.chips}>
+        <ChipRow label="공지 종류" chips={CHIPS} chosen={chip} onChoose={setChip} />
+      </View>
       {shown && <Text style={styles.count}>{`${chip} ${shown.length}건`}</Text>}
       {!shown && !hasFailed && <Loading />}
       {!shown && hasFailed && (
@@ -100,19 +85,7 @@ const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
-  chips: { ...listColumn, flexGrow: 0 },
-  chipRow: { gap: spacing.sm, paddingHorizontal: layout.gutter, paddingVertical: spacing.sm },
-  chip: {
-    minHeight: layout.touchTarget,
-    justifyContent: 'center',
-    paddingHorizontal: 18,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: 999,
-  },
-  chosen: { borderColor: colors.brandPrimary },
-  chipText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.ink },
-  chosenText: { color: colors.accent },
+  chips: { ...listColumn, paddingVertical: spacing.sm },
   count: {
     ...listColumn,
     paddingHorizontal: layout.gutter,

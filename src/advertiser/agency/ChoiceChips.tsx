@@ -1,5 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { StyleSheet, View } from 'react-native';
+import { ChipRow } from '@/ui/controls/ChipRow';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -11,44 +11,20 @@ interface ChoiceChipsProps<Key extends string> {
   onChoose: (key: Key) => void;
 }
 
-/** One of several, in a row that can be pulled sideways. */
+/** A row of chips that says what it sorts out. */
 export function ChoiceChips<Key extends string>({ label, choices, chosen, onChoose }: ChoiceChipsProps<Key>) {
+  const chips = (Object.keys(choices) as Key[]).map((tag) => ({ tag, name: choices[tag] }));
   return (
     <View style={styles.line}>
       <Text style={styles.label}>{label}</Text>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
-        {(Object.keys(choices) as Key[]).map((key) => (
-          <HighlightPressable
-            key={key}
-            accessibilityRole="radio"
-            aria-checked={key === chosen}
-            opacity={0.7}
-            style={[styles.chip, key === chosen && styles.chosen]}
-            onPress={() => onChoose(key)}
-          >
-            <Text style={[styles.text, key === chosen && styles.chosenText]}>{choices[key]}</Text>
-          </HighlightPressable>
-        ))}
-      </ScrollView>
+      <ChipRow label={label} chips={chips} chosen={chosen} onChoose={onChoose} />
     </View>
   );
 }
 
-const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
+const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  line: { flexDirection: 'row', alignItems: 'center' },
   label: { minWidth: 28, fontSize: 14, fontWeight: '700', color: colors.secondary },
-  chips: { gap: spacing.sm },
-  chip: {
-    justifyContent: 'center',
-    minHeight: layout.touchTarget,
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.pill,
-  },
-  chosen: { borderColor: colors.ink, backgroundColor: colors.ink },
-  text: { fontSize: 14, fontWeight: '700', color: colors.secondary },
-  chosenText: { color: '#fff' },
 });

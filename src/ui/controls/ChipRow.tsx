@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { HighlightPressable } from './HighlightPressable';
-import { Text } from './Text';
+import { Chip } from './Chip';
 
 interface ChipRowProps<Tag extends string> {
   chips: readonly { name: string; tag: Tag }[];
@@ -11,7 +10,7 @@ interface ChipRowProps<Tag extends string> {
   onChoose: (tag: Tag) => void;
 }
 
-/** One choice out of more than a phone is wide. */
+/** Sorts out what is shown by one choice out of more than a phone is wide. */
 export function ChipRow<Tag extends string>({ chips, chosen, label, onChoose }: ChipRowProps<Tag>) {
   return (
     <ScrollView
@@ -23,40 +22,16 @@ export function ChipRow<Tag extends string>({ chips, chosen, label, onChoose }: 
       style={styles.row}
       contentContainerStyle={styles.chips}
     >
-      {chips.map(({ name, tag }) => {
-        const isChosen = tag === chosen;
-        return (
-          <HighlightPressable
-            key={tag}
-            accessibilityRole="tab"
-            aria-selected={isChosen}
-            opacity={0.6}
-            style={[styles.chip, isChosen && styles.chosen]}
-            onPress={() => onChoose(tag)}
-          >
-            <Text style={[styles.name, isChosen && styles.chosenName]}>{name}</Text>
-          </HighlightPressable>
-        );
-      })}
+      {chips.map(({ name, tag }) => (
+        <Chip key={tag} name={name} role="tab" isChosen={tag === chosen} onPress={() => onChoose(tag)} />
+      ))}
     </ScrollView>
   );
 }
 
-const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
+const { layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   chips: { gap: spacing.sm, paddingHorizontal: layout.gutter },
-  chip: {
-    justifyContent: 'center',
-    minHeight: layout.touchTarget,
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.pill,
-    backgroundColor: colors.surface,
-  },
-  chosen: { borderColor: colors.accent, backgroundColor: colors.brandSurface },
-  name: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.secondary },
-  chosenName: { fontWeight: '800', color: colors.accent },
 });
