@@ -84,10 +84,10 @@ test("an agency looks at its own figures, or at ones that are marked as nobody's
   await says(page, '송도 가게도우미');
   await says(page, 'LIVE');
   assert.equal(await page.getByText('39,750원').count(), 2);
-  await page.getByRole('radio', { name: '7일' }).click();
+  await page.getByRole('tab', { name: '7일' }).click();
   await page.getByRole('img', { name: /^결제 합계/ }).waitFor();
   await world.answer('admin/revenue/participation-settlement-by-channel', { status: 500 });
-  await page.getByRole('radio', { name: '90일' }).click();
+  await page.getByRole('tab', { name: '90일' }).click();
   await says(page, '성과 데이터를 불러오지 못했습니다.');
   await button(page, '다시 시도').click();
   await page.getByRole('img', { name: /^결제 합계/ }).waitFor();
