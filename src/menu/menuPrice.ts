@@ -67,3 +67,6 @@ function withPrice(row: Row): Row {
   const unitPrice = normalizeOcrMenuPrice(written);
   return { ...row, unitPrice, price: textOf(unitPrice || (row.price ?? written)) };
 }
+
+/** A price as members read it, null while nobody knows it. */
+export const priceText = (price: number | null): string => (price === null ? '가격 확인' : wonText(price));

@@ -1,8 +1,7 @@
-import { MEDIA_REFUSED } from '@/chat/media/mediaRefused';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
 import { APIfetchMedia } from '@/core/http/upload';
 import { ownPhotoForm, ownVideoForm } from '@/core/images/documents';
-import { pickPictures } from '@/core/images/pickPictures';
+import { MEDIA_REFUSED, pickPictures } from '@/core/images/pickPictures';
 import { withSize } from '@/core/images/prepare';
 import { tell } from '@/core/notice';
 import type { Topic } from '@/core/records/chat';

@@ -1,3 +1,5 @@
+import { clamp } from '@/core/values/clamp';
+
 export interface Point {
   x: number;
   y: number;
@@ -11,8 +13,6 @@ export interface Zoom extends Point {
 export const UNZOOMED: Zoom = { scale: 1, x: 0, y: 0 };
 export const MAX_ZOOM = 4;
 
-const between = (least: number, value: number, most: number) => Math.min(Math.max(value, least), most);
-
 const middleOf = (points: Point[]): Point => ({
   x: points.reduce((sum, { x }) => sum + x, 0) / points.length,
   y: points.reduce((sum, { y }) => sum + y, 0) / points.length,
@@ -25,11 +25,11 @@ const spreadOf = ([one, other]: Point[]) => (one && other ? Math.hypot(one.x - o
  * as far as the frame remains filled.
  */
 export function pinch(start: Zoom, from: Point[], to: Point[], frame: { width: number; height: number }): Zoom {
-  const scale = between(1, (start.scale * spreadOf(to)) / Math.max(spreadOf(from), 1), MAX_ZOOM);
+  const scale = clamp((start.scale * spreadOf(to)) / Math.max(spreadOf(from), 1), 1, MAX_ZOOM);
   const [held, now] = [middleOf(from), middleOf(to)];
   const place = (axis: 'x' | 'y', side: number) => {
     const room = ((scale - 1) * side) / 2;
-    return between(-room, now[axis] - ((held[axis] - start[axis]) * scale) / start.scale, room);
+    return clamp(now[axis] - ((held[axis] - start[axis]) * scale) / start.scale, -room, room);
   };
   return { scale, x: place('x', frame.width), y: place('y', frame.height) };
 }

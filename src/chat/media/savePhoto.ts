@@ -1,7 +1,7 @@
+import { MEDIA_REFUSED } from '@/core/images/pickPictures';
 import { tell, toast } from '@/core/notice';
 import { photoAlbum } from '@/platform/photoAlbum';
 import { photoAddress } from './mediaAddress';
-import { MEDIA_REFUSED } from './mediaRefused';
 
 const PATIENCE_MS = 60_000;
 

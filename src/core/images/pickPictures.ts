@@ -4,9 +4,15 @@ import { passLockDuring } from '@/core/passLockDuring';
 import { messageOf } from '@/core/values/messageOf';
 import { type PickOptions, type Picture, type PictureSource, pictures } from '@/platform/pictures';
 
+/** As chat, profiles and shared events tell it. */
+export const MEDIA_REFUSED = {
+  title: '파일 및 미디어 권한 거부됨',
+  message: '휴대폰 설정 -> 애플리케이션에서 파일 및 미디어 권한을 허용해 주세요.',
+};
+
 const REFUSED = {
   library: {
-    title: '파일 및 미디어 권한 거부됨',
+    title: MEDIA_REFUSED.title,
     message: '휴대폰 설정 -> 애플리케이션 -> 퀼로라에서 파일 및 미디어 권한을 허용해 주세요.',
   },
   camera: {

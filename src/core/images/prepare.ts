@@ -1,5 +1,6 @@
 import { MAX_IMAGE_SIZE } from '@/core/constants/limits';
 import { whileOpen } from '@/core/http/session';
+import { clamp } from '@/core/values/clamp';
 import { messageOf } from '@/core/values/messageOf';
 import { files } from '@/platform/files';
 import { keptPictures } from '@/platform/keptPictures';
@@ -58,15 +59,13 @@ export async function preprocessAdvertiserLogoAsset(
   return logo.picture.uri;
 }
 
-const within = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
-
 /** A square JPEG for an event or product photo; a document keeps its shape. Null for an asset without an address. */
 export async function preprocessEventImageAsset(
   asset: PickedAsset,
   options: { targetSize?: number; compress?: number; preserveDocument?: boolean } = {},
 ): Promise<ProcessedImage | null> {
-  const target = within(options.targetSize || 1080, 640, 1600);
-  const compress = within(options.compress || 0.82, 0.65, 0.9);
+  const target = clamp(options.targetSize || 1080, 640, 1600);
+  const compress = clamp(options.compress || 0.82, 0.65, 0.9);
   console.log('[IMAGE_PICK_ORIGINAL]', { hasUri: Boolean(asset.uri), width: asset.width, height: asset.height });
   if (!asset.uri) return null;
 

@@ -101,7 +101,7 @@ export function shownDraft({ draft, pictures }: DraftRecord): Row {
 }
 
 /** Not in the line of the key itself: on a phone the entry waits there for its own turn. */
-const alone = <T>(key: string, work: () => Promise<T>) => inOrder(`draft:${key}`, work);
+export const alone = <T>(key: string | number, work: () => Promise<T>) => inOrder(`draft:${key}`, work);
 
 /** Puts the draft in the place of the former one, with those of its pictures that can still be read. */
 export const keepDraft = (key: string, draft: object, mismatch: string): Promise<void> =>

@@ -1,6 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import { type Row, readText } from '@/core/values/read';
 import {
+  alone,
   type DraftRecord,
   draftRecordKeys,
   getDraftRecord,
@@ -12,11 +13,9 @@ import {
   shownDraft,
 } from './draftRecords';
 import { EVENT_DRAFT_PREFIX } from './keys';
-import { inOrder } from './keyValueStore';
 
 /** Each registration has a place of its own: what is written in one tab never replaces what another one holds. */
 const keyOf = (owner: MemberId, draftId = '') => `${EVENT_DRAFT_PREFIX}${owner}:${draftId}`;
-const alone = <T>(owner: MemberId, work: () => Promise<T>) => inOrder(`draft:${owner}`, work);
 
 async function keysOf(owner: MemberId): Promise<string[]> {
   // A draft whose first save is still under way counts too.

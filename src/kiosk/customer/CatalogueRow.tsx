@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { thousandsSeparator } from '@/core/values/money';
+import { priceText } from '@/menu/menuPrice';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { type CatalogueKind, type KioskProduct, priceText } from './catalogue';
+import type { CatalogueKind, KioskProduct } from './catalogue';
 import { getPackageTone } from './packageTone';
 
 interface CatalogueRowProps {
@@ -35,7 +36,7 @@ export function CatalogueRow({ kind, product, modeBadge, onOpen, control, action
   const { name, isRepresentative, isRecommended, participationLimit: limit } = product;
   const badges = badgesOf(product, modeBadge);
   const tone = kind === 'incentive_package' ? getPackageTone(name) : null;
-  const price = priceText(product);
+  const price = priceText(product.price);
   const besideControl = price.length > LONGEST_BESIDE_CONTROL ? styles.aboveControl : styles.besideControl;
   const description = product.description || (tone && limit > 0 ? `최대 ${thousandsSeparator(limit)}명 참여` : '');
   return (

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { priceText } from '@/menu/menuPrice';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { type Catalogue, type KioskProduct, priceText } from './catalogue';
+import type { Catalogue, KioskProduct } from './catalogue';
 import { ORDER_VIEW_COPY } from './orderViewCopy';
 import type { Store } from './StoreHeader';
 
@@ -42,7 +43,7 @@ export function CustomerHeroBanner({ store, catalogue, heroImage, featured, onAd
       </Text>
       {featured && (
         <View style={styles.foot}>
-          <Text style={styles.price}>{priceText(featured)}</Text>
+          <Text style={styles.price}>{priceText(featured.price)}</Text>
           <HighlightPressable
             accessibilityLabel={`${copy.heroChip} ${featured.name} 담기`}
             opacity={0.8}

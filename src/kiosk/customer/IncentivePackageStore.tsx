@@ -2,12 +2,13 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { thousandsSeparator } from '@/core/values/money';
+import { priceText } from '@/menu/menuPrice';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { type KioskProduct, priceText } from './catalogue';
+import type { KioskProduct } from './catalogue';
 import { SheetAction } from './SheetAction';
 import { SheetHeader } from './SheetHeader';
 import { Steady } from './steadyHands';
@@ -70,7 +71,7 @@ export function IncentivePackageStore({ items, storeName }: IncentivePackageStor
         <View style={styles.summary}>
           <Text style={styles.small}>선택한 패키지</Text>
           <Text style={styles.name}>{chosen?.name ?? '패키지를 선택해 주세요'}</Text>
-          {chosen && <Text style={styles.price}>{priceText(chosen)}</Text>}
+          {chosen && <Text style={styles.price}>{priceText(chosen.price)}</Text>}
           <HighlightPressable
             disabled={!chosen}
             opacity={0.8}
@@ -118,7 +119,7 @@ export function IncentivePackageStore({ items, storeName }: IncentivePackageStor
           {chosen && (
             <View style={styles.line}>
               <Text style={styles.name}>{`${chosen.name} · 1개`}</Text>
-              <Text style={styles.price}>{priceText(chosen)}</Text>
+              <Text style={styles.price}>{priceText(chosen.price)}</Text>
             </View>
           )}
           <Text style={styles.text}>패키지는 한 번에 1개 선택합니다. 실제 결제·예산 충전은 발생하지 않습니다.</Text>
@@ -165,7 +166,7 @@ function PackageCard({ item, isChosen, onSelect }: PackageCardProps) {
   return (
     <HighlightPressable
       accessibilityRole="radio"
-      accessibilityLabel={`${name}, ${isSelectable ? priceText(item) : '검수 필요'}`}
+      accessibilityLabel={`${name}, ${isSelectable ? priceText(item.price) : '검수 필요'}`}
       aria-checked={isChosen}
       disabled={!isSelectable}
       opacity={0.8}
@@ -173,7 +174,7 @@ function PackageCard({ item, isChosen, onSelect }: PackageCardProps) {
       onPress={onSelect}
     >
       <Text style={styles.name}>{`${isChosen ? '●' : '○'} ${name}`}</Text>
-      <Text style={styles.price}>{isSelectable ? priceText(item) : '가격·검수 확인 필요'}</Text>
+      <Text style={styles.price}>{isSelectable ? priceText(item.price) : '가격·검수 확인 필요'}</Text>
       <Text style={styles.text}>
         {participationLimit > 0 ? `최대 ${thousandsSeparator(participationLimit)}회 참여` : '참여 한도 확인 필요'}
       </Text>

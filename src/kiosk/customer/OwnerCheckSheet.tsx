@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { priceText } from '@/menu/menuPrice';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { BottomSheet } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { type CatalogueKind, type KioskProduct, priceText } from './catalogue';
+import type { CatalogueKind, KioskProduct } from './catalogue';
 import { logDetailClosing } from './detailClosing';
 import { getOwnerCardTone } from './packageTone';
 import { SheetAction } from './SheetAction';
@@ -83,12 +84,12 @@ export function OwnerCheckSheet(props: OwnerCheckSheetProps) {
               <Text style={styles.name}>{product.name}</Text>
             </HighlightPressable>
             <HighlightPressable
-              accessibilityLabel={`가격 ${priceText(product)} 고치기`}
+              accessibilityLabel={`가격 ${priceText(product.price)} 고치기`}
               opacity={0.6}
               style={styles.field}
               onPress={handOver(() => onQuickEdit('price'))}
             >
-              <Text style={[styles.price, { color: tone.accent }]}>{priceText(product)}</Text>
+              <Text style={[styles.price, { color: tone.accent }]}>{priceText(product.price)}</Text>
             </HighlightPressable>
             <Text style={styles.text}>{product.texts.intro}</Text>
             {product.description !== '' && <Text style={styles.text}>{product.description}</Text>}
@@ -120,7 +121,7 @@ function OwnerPhoto({ kind, product }: { kind: CatalogueKind; product: KioskProd
         <Text numberOfLines={2} style={[styles.name, styles.onColor]}>
           {product.name}
         </Text>
-        <Text style={[styles.price, styles.onColor]}>{priceText(product)}</Text>
+        <Text style={[styles.price, styles.onColor]}>{priceText(product.price)}</Text>
       </View>
     </View>
   );

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { priceText } from '@/menu/menuPrice';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { type KioskProduct, priceText } from './catalogue';
+import type { KioskProduct } from './catalogue';
 import { SheetHeader } from './SheetHeader';
 import type { OrderMode } from './virtualCheckout';
 
@@ -50,7 +51,7 @@ export function ProductDetail(props: ProductDetailProps) {
         <Text accessibilityRole="header" style={styles.name}>
           {name}
         </Text>
-        <Text style={styles.price}>{priceText(product)}</Text>
+        <Text style={styles.price}>{priceText(product.price)}</Text>
         <Text style={styles.intro}>{texts.intro}</Text>
         <Text style={styles.text}>{texts.body}</Text>
       </View>

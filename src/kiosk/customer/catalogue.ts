@@ -1,4 +1,3 @@
-import { wonText } from '@/core/values/money';
 import { isRow, type Row, readNumber, readText, textOf } from '@/core/values/read';
 import { buildMerchantImageContext, type MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { isUnnamed, readMenuRow } from '@/menu/menuName';
@@ -115,6 +114,3 @@ export const featuredOf = (products: KioskProduct[], advertised: string): KioskP
   products.find(({ name }) => name === advertised) ??
   products.find(({ isRepresentative }) => isRepresentative) ??
   products[0];
-
-export const priceText = ({ price }: Pick<KioskProduct, 'price'>): string =>
-  price === null ? '가격 확인' : wonText(price);

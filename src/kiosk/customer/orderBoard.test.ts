@@ -1,5 +1,6 @@
+import { priceText } from '@/menu/menuPrice';
 import { cartRows, cartTotals, changeCartQty } from './cart';
-import { featuredOf, priceText, readCatalogue } from './catalogue';
+import { featuredOf, readCatalogue } from './catalogue';
 import { formatKioskMoney } from './formatKioskMoney';
 import { getKioskStrings } from './kioskStrings';
 import { buildOrderboardEventMedia } from './orderboardMedia';
@@ -39,7 +40,7 @@ test('only who gives something away says that it costs nothing', () => {
     { name: '반찬', unitPrice: 0, priceSource: 'advertiser_confirmed' },
     { name: '회', price: '시가' },
   ]);
-  expect(products.map(priceText)).toEqual(['가격 확인', '0원', '가격 확인']);
+  expect(products.map(({ price }) => priceText(price))).toEqual(['가격 확인', '0원', '가격 확인']);
 });
 
 test('the advertised product stands for the shop, else the one it marked, else the first', () => {

@@ -13,6 +13,7 @@ import { bundledFile } from '@/platform/bundledFile';
 import { files } from '@/platform/files';
 import { type OwnedKioskBoard, readOwnedKioskBoard } from '../ownedKioskBoard';
 import type { ExampleShop, MenuExample } from './menuExamples';
+import { soldAs } from './reviseKiosk';
 
 const MOST_AT_ONCE = 4;
 const options = { silentNetworkAlert: true, alertContext: 'kiosk_photos' };
@@ -57,15 +58,12 @@ async function formOf(batch: readonly MenuExample[], board: OwnedKioskBoard, eve
   return form;
 }
 
-const soldAs = ({ items }: OwnedKioskBoard) =>
-  canonicalText(items.map(({ id, name, unitPrice }) => [id, name, unitPrice]));
-
 const photoOf = (item: KioskMenuItem | undefined) =>
   canonicalText([readText(item, 'imageKey'), item?.imageUri, item?.imageSource]);
 
 /** Whether the board is still the same but for the photos that it lacked. */
 function isRepaired(board: OwnedKioskBoard | null, before: OwnedKioskBoard, { menuAssets }: ExampleShop): boolean {
-  if (!board || board.draftId !== before.draftId || soldAs(board) !== soldAs(before)) return false;
+  if (!board || board.draftId !== before.draftId || soldAs(board.items) !== soldAs(before.items)) return false;
   const isPictured = menuAssets.every(({ name }) => itemsNamed(board, name).some(hasPhoto));
   const kept = before.items.filter(hasPhoto);
   return isPictured && kept.every((item) => photoOf(board.items.find(({ id }) => id === item.id)) === photoOf(item));

@@ -3,6 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { readRecord, textOf } from '@/core/values/read';
+import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { type KioskRecord, type RecordedMenu, readRecordedMenus } from './kioskRecord';
 
 /** A menu while its name and its price are being corrected. */
@@ -15,7 +16,8 @@ export interface MenuRow {
 export const rowsOf = ({ menus }: KioskRecord): MenuRow[] =>
   menus.map(({ id, name, unitPrice }) => ({ id, name, price: String(unitPrice) }));
 
-const soldAs = (menus: readonly Pick<RecordedMenu, 'id' | 'name' | 'unitPrice'>[]) =>
+/** The same text for menus that are sold alike, whatever they look like. */
+export const soldAs = (menus: readonly Pick<KioskMenuItem, 'id' | 'name' | 'unitPrice'>[]) =>
   JSON.stringify(menus.map(({ id, name, unitPrice }) => [id, name, unitPrice]));
 
 const picturedAs = (menus: readonly RecordedMenu[]) => JSON.stringify(menus.map(({ id, photo }) => [id, photo]));

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { thousandsSeparator } from '@/core/values/money';
 import { readText } from '@/core/values/read';
 import { isUnnamed } from '@/menu/menuName';
+import { priceText } from '@/menu/menuPrice';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { showDish } from '@/menu/pictures/shownDish';
@@ -10,7 +11,6 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { priceText } from '../customer/catalogue';
 import { QuantityStepper } from '../customer/QuantityStepper';
 import { FieldsSheet } from './FieldsSheet';
 import { parsePrice } from './shopOrder';
@@ -43,7 +43,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
   const standIn = showDish(name, null, { storeName: page.businessName, category: label });
   // The merchant's own picture counts, though only this phone may be able to open it.
   const dish = { ...standIn, picture: item.imageUri ?? standIn.picture };
-  const price = `${unitLabel} ${editing && unitPrice === 0 ? '미입력' : priceText({ price: unitPrice || null })}`;
+  const price = `${unitLabel} ${editing && unitPrice === 0 ? '미입력' : priceText(unitPrice || null)}`;
   const close = () => setSheet(null);
   return (
     <View style={styles.card}>
@@ -122,7 +122,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
         <View style={styles.count}>
           <QuantityStepper name={name} qty={qty} onChange={onCount} />
         </View>
-        <Text style={styles.total}>{qty > 0 ? `합계 ${priceText({ price: unitPrice * qty || null })}` : ' '}</Text>
+        <Text style={styles.total}>{qty > 0 ? `합계 ${priceText(unitPrice * qty || null)}` : ' '}</Text>
         {editing && unitPrice > 0 && !isUnnamed(name) && (
           <HighlightPressable
             accessibilityLabel={`${name} ${t('KIOSK_EVENT_REGISTER_ITEM')}`}

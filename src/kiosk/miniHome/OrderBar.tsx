@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ask, tell } from '@/core/notice';
+import { priceText } from '@/menu/menuPrice';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { Cart } from '../customer/cart';
-import { priceText } from '../customer/catalogue';
 import { contactShop } from './contactShop';
 import { NO_RECEIPT, type Receipt, ReceiptSheet } from './ReceiptSheet';
 import { contactOf, saveReceiptRequest, totalOf } from './shopOrder';
@@ -24,7 +24,7 @@ export function OrderBar({ page, quantities }: { page: ShopPage; quantities: Car
   const [isAsked, setIsAsked] = useState(false);
   const [receipt, setReceipt] = useState<Receipt>(NO_RECEIPT);
   const total = totalOf(page.menuItems, quantities);
-  const sum = priceText({ price: total });
+  const sum = priceText(total);
 
   const finalizeOrder = async () => {
     await saveReceiptRequest(page.id, total, receipt);

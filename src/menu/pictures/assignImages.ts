@@ -1,3 +1,4 @@
+import { clamp } from '@/core/values/clamp';
 import type { KioskMenuItem } from '../kioskMenuItem';
 import {
   identityOf,
@@ -113,8 +114,6 @@ const TYPES: Readonly<Record<MenuImageSourceType, { base: number; label: string;
   missing: { base: 0.32, label: UNSURE, reason: '카테고리 기본 이미지라 사진 교체를 권장합니다.' },
 };
 
-const between = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value));
-
 function buildAssignmentResult(name: string, { candidate, type, score, duplicates }: Scored): MenuImageAssignment {
   const known = {
     imageKey: identityOf(candidate),
@@ -139,8 +138,8 @@ function buildAssignmentResult(name: string, { candidate, type, score, duplicate
     };
   }
   const { base, label, reason } = TYPES[type];
-  const certainty = base + between(-0.2, score / 1000, 0.15) - 0.18 * duplicates;
-  const confidence = between(0, Math.round(certainty * 1000) / 1000, 1);
+  const certainty = base + clamp(score / 1000, -0.2, 0.15) - 0.18 * duplicates;
+  const confidence = clamp(Math.round(certainty * 1000) / 1000, 0, 1);
   const isOriginal = type === 'original';
   return {
     ...known,

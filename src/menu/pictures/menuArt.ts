@@ -1,10 +1,11 @@
+import { firstUnits } from '@/core/text/letters';
 import { textOf } from '@/core/values/read';
 import type { ContextSource } from '../industry/merchantImageContext';
 import type { KioskMenuItem } from '../kioskMenuItem';
 import { resolveCuratedMenuPhotoUri } from './curatedPhoto';
 import { DISH_PROFILES, type DishProfile, plainDish } from './dishProfiles';
 import { getCategoryColor, resolveMenuCategory } from './menuCategory';
-import { cutText, escapeXml, hashText, svgAddress } from './svg';
+import { escapeXml, hashText, svgAddress } from './svg';
 
 /** Of a dish whose kind nobody knows: in the grey of unknown things it would look like no food. */
 const UNKNOWN_DISH = '#B45309';
@@ -29,7 +30,7 @@ export function drawMenuArt(menuName: string, category: string): string {
   const profile = buildDishProfile(name, category);
   const { base, broth, sauce, garnish, subtitle, ingredients } = profile;
   const hash = hashText(`${name}:${profile.key}`);
-  const caption = name.length > 16 ? `${cutText(name, 15)}...` : name;
+  const caption = name.length > 16 ? `${firstUnits(name, 15)}...` : name;
   return svgAddress(`<svg xmlns="http://www.w3.org/2000/svg" width="720" height="540" viewBox="0 0 720 540">
     <defs>
       <linearGradient id="bg" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="#FFF7ED"/><stop offset="0.52" stop-color="#FFFFFF"/><stop offset="1" stop-color="${base}" stop-opacity="0.24"/></linearGradient>

@@ -1,6 +1,7 @@
+import { firstUnits } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
 import { type Row, readNumber, readText } from '@/core/values/read';
-import { cutText, escapeXml, fitText, svgAddress } from './svg';
+import { escapeXml, fitText, svgAddress } from './svg';
 
 interface Look {
   dark: string;
@@ -26,7 +27,7 @@ export function buildGeneratedPackageArtUri(row: Row = {}): string {
   const price = readNumber(row, 'unitPrice', 'price');
   const limit = readNumber(row, 'participationLimit', 'maxParticipations');
   const { dark, accent, light, badge } = (Object.hasOwn(LOOKS, name) && LOOKS[name]) || OTHER;
-  const title = name.length > 14 ? `${cutText(name, 13)}…` : name;
+  const title = name.length > 14 ? `${firstUnits(name, 13)}…` : name;
   return svgAddress(`<svg xmlns="http://www.w3.org/2000/svg" width="720" height="540" viewBox="0 0 720 540">
     <defs>
       <linearGradient id="packageBg" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${light}"/><stop offset="0.58" stop-color="#FFFFFF"/><stop offset="1" stop-color="${accent}" stop-opacity="0.18"/></linearGradient>

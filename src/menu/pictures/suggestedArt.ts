@@ -1,4 +1,5 @@
-import { cutText, escapeXml, fitText, svgAddress } from './svg';
+import { firstUnits } from '@/core/text/letters';
+import { escapeXml, fitText, svgAddress } from './svg';
 
 /** The first row with a word of the name or category decides. */
 const SUGGESTED_ART_RULES: readonly (readonly [words: RegExp, category: SuggestedCategory, accent: string])[] = [
@@ -45,7 +46,7 @@ export function buildSuggestedArtUri(name: string, category: string): string {
   if (!rule) return '';
   const [, kind, accent] = rule;
   const { emoji, label, color } = SUGGESTED_ART_STYLES[kind];
-  const caption = cutText(name.trim(), 16) || label;
+  const caption = firstUnits(name.trim(), 16) || label;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="512" height="512" viewBox="0 0 512 512" font-family="Arial, sans-serif">
     <defs><linearGradient id="bg" x1="0" y1="0" x2="1" y2="1"><stop offset="0%" stop-color="${color}"/><stop offset="100%" stop-color="${accent}"/></linearGradient></defs>
     <rect width="512" height="512" rx="48" fill="url(#bg)"/>

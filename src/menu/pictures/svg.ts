@@ -17,10 +17,7 @@ export function hashText(text: string): number {
   return hash >>> 0;
 }
 
-/** Half of an emoji can't be written into an address. */
-export const cutText = (text: string, length: number): string => text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');
-
-/** A drawing as an address, which needs no upload and no network. */
+/** A drawing as an address, which needs no upload and no network. Half of an emoji can't be written into one. */
 export const svgAddress = (svg: string, encoding = 'charset=UTF-8'): string =>
   `data:image/svg+xml;${encoding},${encodeURIComponent(svg.replace(/\n\s*/g, ''))}`;
 

@@ -1,5 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { clamp } from '@/ui/theme/metrics';
+import { clamp } from '@/core/values/clamp';
 
 export interface CaptionStyles {
   titleSize: number;

@@ -1,6 +1,6 @@
 import { type Animated, type GestureResponderHandlers, PanResponder } from 'react-native';
+import { clamp } from '@/core/values/clamp';
 import type { Size } from '@/platform/pictureEncoder';
-import { clamp } from '@/ui/theme/metrics';
 
 /** Lets a finger move what lies at `offset`, as far as there is room. */
 export function dragWithin(room: Size, offset: Animated.ValueXY): GestureResponderHandlers {

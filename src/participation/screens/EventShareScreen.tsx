@@ -5,7 +5,7 @@ import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
 import { atom } from '@/core/atoms/store';
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
-import { pickPictures } from '@/core/images/pickPictures';
+import { MEDIA_REFUSED, pickPictures } from '@/core/images/pickPictures';
 import { confirm } from '@/core/notice';
 import { NextButton } from '@/ui/controls/BottomButtons';
 import { FileUpload } from '@/ui/controls/FileUpload';
@@ -30,11 +30,6 @@ const eventShareDraftState = atom<{ review: string; images: string[] }>({
 
 const LONGEST_REVIEW = 250;
 
-const REFUSED = {
-  title: '파일 및 미디어 권한 거부됨',
-  message: '휴대폰 설정 -> 애플리케이션에서 파일 및 미디어 권한을 허용해 주세요.',
-};
-
 /** Where a member writes to friends about an event. Nothing can be sent yet: no server takes it. */
 export default function EventShareScreen() {
   const navigation = useNavigation();
@@ -58,7 +53,10 @@ export default function EventShareScreen() {
     if (await confirm('임시 저장', question, { yes: t('COMMON_YES'), no: '아니요' })) setDraft({ review, images });
   };
   const addImages = async () => {
-    const picked = await pickPictures('library', { limit: MAX_UPLOADABLE_IMAGE - images.length, refused: REFUSED });
+    const picked = await pickPictures('library', {
+      limit: MAX_UPLOADABLE_IMAGE - images.length,
+      refused: MEDIA_REFUSED,
+    });
     setImages((before) => [...before, ...picked.map(({ uri }) => uri)]);
   };
 

@@ -1,12 +1,11 @@
+import { clamp } from '@/core/values/clamp';
 import { percentOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
-
-const limit = (rate: number) => Math.min(100, Math.max(0, rate));
 
 /** The whole percentage that a text names; null where it names none, or more than one. */
 export function clampDiscountRate(value: unknown): number | null {
   const rate = percentOf(value);
-  return rate === null ? null : limit(Math.round(rate));
+  return rate === null ? null : clamp(Math.round(rate), 0, 100);
 }
 
 /** A rate as people read it. The form's own may have more digits, so that the price is the one that its owner named. */
@@ -34,4 +33,5 @@ export function parseSpokenDiscountRate(spoken: unknown): number | null {
   return numeral < 0 ? null : numeral;
 }
 
-export const stepDiscountRate = (rate: unknown, step = 5): number => limit((clampDiscountRate(rate) ?? 0) + step);
+export const stepDiscountRate = (rate: unknown, step = 5): number =>
+  clamp((clampDiscountRate(rate) ?? 0) + step, 0, 100);

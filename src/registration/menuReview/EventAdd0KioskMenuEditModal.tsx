@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { canonicalText } from '@/core/values/canonicalText';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
-import { readMenuPrice } from '@/menu/menuPrice';
+import { priceText, readMenuPrice } from '@/menu/menuPrice';
 import type { PictureSource } from '@/platform/pictures';
 import { BottomSheet, useHeldSheet } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -13,7 +13,7 @@ import { useOpenedSheet } from '@/ui/controls/useOpenedSheet';
 import { startStyles } from '../kioskStart/startStyles';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
-import { buildInitialState, changesOf, type ItemField, priceText, refusalOf } from './itemForm';
+import { buildInitialState, changesOf, type ItemField, refusalOf } from './itemForm';
 import { MenuItemFields } from './MenuItemFields';
 import { shownName } from './reviewedMenu';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { readMenuPrice } from '@/menu/menuPrice';
+import { priceText, readMenuPrice } from '@/menu/menuPrice';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { StepTextField } from '../components/StepTextField';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
-import { type ItemField, type ItemForm, type OrderMode, priceText, withMode } from './itemForm';
+import { type ItemField, type ItemForm, type OrderMode, withMode } from './itemForm';
 
 const FIELDS: { field: ItemField; label: string; placeholder: string; lines?: number; longest?: number }[] = [
   { field: 'name', label: '메뉴명', placeholder: '예: 김치찌개', longest: 40 },

@@ -1,4 +1,3 @@
-import { wonText } from '@/core/values/money';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { readMenuPrice } from '@/menu/menuPrice';
 
@@ -30,8 +29,6 @@ export function buildInitialState(item: KioskMenuItem): ItemForm {
     pickupLabelAsTakeout: item.pickupLabelAsTakeout ?? pickupEnabled,
   };
 }
-
-export const priceText = (unitPrice: number | null): string => (unitPrice === null ? '가격 확인' : wonText(unitPrice));
 
 const partsOf = (text: string, separator: string) =>
   text

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MEDIA_REFUSED } from '@/chat/media/mediaRefused';
-import { pickPictures } from '@/core/images/pickPictures';
+import { MEDIA_REFUSED, pickPictures } from '@/core/images/pickPictures';
 import { withSize } from '@/core/images/prepare';
 import { tell } from '@/core/notice';
 import type { PickOptions, Picture } from '@/platform/pictures';

@@ -1,4 +1,5 @@
 import { Dimensions, PixelRatio } from 'react-native';
+import { clamp } from '@/core/values/clamp';
 import { width as legacyFactor } from './legacy';
 
 interface ScreenStart {
@@ -13,9 +14,6 @@ export const QUILLORA_ICON_PINK = '#E91E8F';
 /** The small labels of the reward market, of chips and of registration rows. */
 export const UI_LABEL = { fontSize: 12, lineHeight: 16, fontWeight: '700' } as const;
 export const FAB_LABEL = { fontSize: 12, lineHeight: 16, fontWeight: '800' } as const;
-
-/** The higher bound gives way when the two contradict each other. */
-export const clamp = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
 /** The sizes of the registration, market and dashboard screens on the screen that the app started on. */
 export function metricsFor({ width, density, legacyFactor }: ScreenStart) {

@@ -1,5 +1,5 @@
 import { Dimensions, useWindowDimensions } from 'react-native';
-import { clamp } from './metrics';
+import { clamp } from '@/core/values/clamp';
 
 /** Sizes against a canvas of 360 × 800; letters stay near the size they were designed in. */
 function scalesFor(window: { width: number; height: number }) {
