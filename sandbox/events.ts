@@ -92,7 +92,7 @@ export const dayFromNow = (days: number) =>
 
 export const PICTURES = 'uploads/eventimg';
 
-export const pictureKey = (rmId: number) => `event${rmId}`;
+const pictureKey = (rmId: number) => `event${rmId}`;
 
 const pictureName = ({ images, pictureType }: StoredEvent, place: number) => `${images}_${place}.${pictureType}`;
 

@@ -11,7 +11,7 @@ export const menusOf = ({ menu }: Business) =>
   menu.map(([name, price], place) => ({ id: `menu-${place + 1}`, name, price, isRepresentative: place === 0 }));
 
 /** The order board that a shop has reviewed. Its number is its owner's: each has one. */
-export const shopBoard = (shop: Business): KioskSourceDraft => ({
+const shopBoard = (shop: Business): KioskSourceDraft => ({
   draftId: shop.ownerId,
   ownerId: shop.ownerId,
   version: 1,

@@ -25,7 +25,7 @@ export function seedPayments(db: DatabaseSync): void {
 }
 
 /** Takes up a payment, or what has become of it. */
-export function savePayment(db: DatabaseSync, { imp_uid, mb_id, status, money, pay_method, at }: Payment): void {
+function savePayment(db: DatabaseSync, { imp_uid, mb_id, status, money, pay_method, at }: Payment): void {
   db.prepare('INSERT OR REPLACE INTO payment VALUES (?, ?, ?, ?, ?, ?)').run(
     imp_uid,
     mb_id,

@@ -4,13 +4,13 @@ import { BusinessCardReview } from '@/advertiser/card/BusinessCardReview';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { toast } from '@/core/notice';
-import { GeneralEventTypePicker } from '@/registration/components/GeneralEventTypePicker';
-import type { SuggestionHost } from '@/registration/components/SuggestionSheet';
 import {
   CopywriteRecommandBottomModal,
   IntroduceRecommandBottomModal,
   TitleRecommandBottomModal,
-} from '@/registration/components/suggestionSheets';
+} from '@/registration/components/eventSuggestions';
+import { GeneralEventTypePicker } from '@/registration/components/GeneralEventTypePicker';
+import type { SuggestionHost } from '@/registration/components/SuggestionSheet';
 import { loadOwnDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';

@@ -1,8 +1,8 @@
 import { resolveRewardMarketListCardContent } from './cards/cardText';
-import { getNullArrayLength, isExistLink } from './eventLinks';
 import { formatEventDateRange, getUpdatesTime, readEventPeriod } from './eventPeriod';
 import { readEventPrice, separateThousands } from './eventPrice';
 import { readEvent } from './eventRecord';
+import { getNullArrayLength, isExistLink } from './promotionLinks';
 
 test.each([
   [{ rm_sdate: '2025-03-01', rm_edate: '2025-03-31' }, '2025.03.01 - 2025.03.31'],

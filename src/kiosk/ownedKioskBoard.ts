@@ -21,7 +21,7 @@ export interface OwnedKioskBoard {
 }
 
 /** An item's id on the server, before the one that its list gave it. */
-export const kioskMenuKey = (item: unknown): string => getCanonicalMenuId(item) ?? '';
+const kioskMenuKey = (item: unknown): string => getCanonicalMenuId(item) ?? '';
 
 /** Board and answers name the representative menu by its id, or bring the menu itself. */
 const keyOf = (wanted: unknown): string => (isRow(wanted) ? kioskMenuKey(wanted) : textOf(wanted));

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -15,16 +14,19 @@ interface MessageButtonProps {
   /** For the composer whose buttons are meant to be hard to miss. */
   large?: boolean;
   oneLine?: boolean;
-  accessibilityLabel?: string;
-  /** Stands beneath the label. */
-  children?: ReactNode;
 }
 
-export function MessageButton(props: MessageButtonProps) {
-  const { label, onPress, disabled = false, main = false, large = false, oneLine = false, children } = props;
+export function MessageButton({
+  label,
+  onPress,
+  disabled = false,
+  main = false,
+  large = false,
+  oneLine = false,
+}: MessageButtonProps) {
   return (
     <HighlightPressable
-      accessibilityLabel={props.accessibilityLabel ?? label}
+      accessibilityLabel={label}
       disabled={disabled}
       opacity={0.8}
       style={[styles.button, large && styles.large, main && styles.main, disabled && (main ? styles.grey : styles.dim)]}
@@ -41,7 +43,6 @@ export function MessageButton(props: MessageButtonProps) {
       >
         {label}
       </Text>
-      {children}
     </HighlightPressable>
   );
 }

@@ -26,7 +26,7 @@ export interface AdvertiserCompany {
 
 export const EMPTY_COMPANY_PROFILE = readCompanyProfile({});
 
-export function readCompanyProfile(record: unknown): AdvertiserCompanyProfile {
+function readCompanyProfile(record: unknown): AdvertiserCompanyProfile {
   const row = isRow(record) ? record : {};
   const fields = COMPANY_FIELDS.map((field) => [field, textOf(row[field])]);
   return { ...row, ...(Object.fromEntries(fields) as Record<CompanyField, string>) };

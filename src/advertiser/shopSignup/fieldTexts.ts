@@ -17,7 +17,7 @@ interface FieldText {
 }
 
 /** The fields that can be corrected one by one. */
-export const FIELD_TEXTS = {
+const FIELD_TEXTS = {
   businessName: {
     title: '상호 수정',
     prompt: '상호명을 알려주세요.',

@@ -11,7 +11,7 @@ export interface Zoom extends Point {
 }
 
 export const UNZOOMED: Zoom = { scale: 1, x: 0, y: 0 };
-export const MAX_ZOOM = 4;
+const MAX_ZOOM = 4;
 
 const middleOf = (points: Point[]): Point => ({
   x: points.reduce((sum, { x }) => sum + x, 0) / points.length,

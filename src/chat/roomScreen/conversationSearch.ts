@@ -10,7 +10,7 @@ export interface ConversationSearch {
 
 export const NO_SEARCH: ConversationSearch = { text: '', hits: [], current: 0 };
 
-export const findChats = (chats: ChatMessage[], text: string): string[] =>
+const findChats = (chats: ChatMessage[], text: string): string[] =>
   text ? chats.filter(({ chatting }) => chatting?.includes(text)).map(({ chatId }) => chatId) : [];
 
 /** Without a hit what was found before stays. */

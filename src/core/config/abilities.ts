@@ -1,4 +1,4 @@
-import { isKnownServer, isOnRealHost, isTestServer } from './services';
+import { isKnownServer, isOnRealHost, isTestServer, PRODUCTION_API_URL } from './services';
 
 /**
  * What the server of this build can do. The test server has more abilities than the real service. A build can say what
@@ -78,3 +78,6 @@ export const practisesCandidates = isTestServer;
 
 /** Writes the texts of a general event as its advertiser asks for them. */
 export const writesEventTexts = isTestServer;
+
+/** Has events that are there for everybody to try. */
+export const showsTrialEvents = (apiUrl: string): boolean => apiUrl !== '' && apiUrl === PRODUCTION_API_URL;

@@ -2,13 +2,13 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { lettersIn } from '@/core/text/letters';
-import { IntroductionExamples } from '@/registration/components/IntroductionExamples';
-import { StepTextField } from '@/registration/components/StepTextField';
 import {
   CopywriteRecommandBottomModal,
   IntroduceRecommandBottomModal,
   TitleRecommandBottomModal,
-} from '@/registration/components/suggestionSheets';
+} from '@/registration/components/eventSuggestions';
+import { IntroductionExamples } from '@/registration/components/IntroductionExamples';
+import { StepTextField } from '@/registration/components/StepTextField';
 import { formOf, type RegistrationForm } from '@/registration/form/formFields';
 import { TEXT_LIMITS } from '@/registration/form/textLimits';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';

@@ -24,8 +24,7 @@ const MARGINS = 40;
 const MOST_HEIGHT = 400;
 const UNLOADED_HEIGHT = 300;
 
-export const ratioOf = (id: CropRatioId): number =>
-  CROP_RATIO_OPTIONS.find((option) => option.id === id)?.ratio ?? 16 / 9;
+const ratioOf = (id: CropRatioId): number => CROP_RATIO_OPTIONS.find((option) => option.id === id)?.ratio ?? 16 / 9;
 
 /** The largest size of this shape that the room holds. */
 function fitInto(room: Size, ratio: number): Size {

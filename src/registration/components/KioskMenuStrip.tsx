@@ -20,12 +20,10 @@ interface KioskMenuStripProps extends Required<WayBack> {
   onApplyMenuItem: (item: MiniHomeMenuItem) => void;
   /** The item that the event is about. */
   chosenId?: string | null;
-  /** Leaves the strip out while the shop has no menu. */
-  compact?: boolean;
 }
 
 /** The menu of the advertiser's kiosk, from which an event can take its product. */
-export function KioskMenuStrip({ onApplyMenuItem, chosenId, compact = false, ...back }: KioskMenuStripProps) {
+export function KioskMenuStrip({ onApplyMenuItem, chosenId, ...back }: KioskMenuStripProps) {
   const navigation = useNavigation();
   /** Undefined until it has been asked for: nobody shall make a second menu because the first is slow to come. */
   const [menu, setMenu] = useState<MiniHomePayload | null>();
@@ -41,7 +39,6 @@ export function KioskMenuStrip({ onApplyMenuItem, chosenId, compact = false, ...
 
   const items = menu?.menuItems ?? [];
   const hasMenu = items.length > 0;
-  if (compact && !hasMenu) return null;
   const create = () => openKioskMenuCreate(navigation, back);
   const edit = () => {
     // What an earlier menu was made from is no part of this one.

@@ -15,7 +15,6 @@ const { colors } = QUILLORA_TOKENS;
 const STATUS = { saving: '저장 중…', saved: '임시 저장 완료', failed: '저장 실패 · 다시 눌러 주세요' };
 
 interface TemporarySaveButtonProps {
-  label?: string;
   /** Keeps what isn't in the form yet. False when there was nothing to keep. */
   keep?: () => Promise<boolean>;
 }
@@ -23,7 +22,7 @@ interface TemporarySaveButtonProps {
 const keepForm = () => putDraftAside(readEventAddParams());
 
 /** Puts the registration aside for the member, and says so only when it is really kept. */
-export function TemporarySaveButton({ label = '임시저장', keep = keepForm }: TemporarySaveButtonProps) {
+export function TemporarySaveButton({ keep = keepForm }: TemporarySaveButtonProps) {
   const [status, setStatus] = useState<keyof typeof STATUS | null>(null);
 
   const save = async () => {
@@ -56,7 +55,7 @@ export function TemporarySaveButton({ label = '임시저장', keep = keepForm }:
         style={styles.button}
         onPress={press}
       >
-        <Text style={styles.label}>{label}</Text>
+        <Text style={styles.label}>임시저장</Text>
       </HighlightPressable>
       {status && (
         <Text role="status" aria-live="polite" style={[styles.status, status === 'failed' && styles.failed]}>

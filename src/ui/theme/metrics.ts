@@ -11,10 +11,6 @@ interface ScreenStart {
 
 export const QUILLORA_ICON_PINK = '#E91E8F';
 
-/** The small labels of the reward market, of chips and of registration rows. */
-export const UI_LABEL = { fontSize: 12, lineHeight: 16, fontWeight: '700' } as const;
-export const FAB_LABEL = { fontSize: 12, lineHeight: 16, fontWeight: '800' } as const;
-
 /** The sizes of the registration, market and dashboard screens on the screen that the app started on. */
 export function metricsFor({ width, density, legacyFactor }: ScreenStart) {
   const isTablet = width >= 600;

@@ -20,14 +20,14 @@ export interface RecentRow {
 
 const dateText = (...times: unknown[]): string => times.map(isoToAppUseTime).find(Boolean) ?? '날짜 정보 없음';
 
-export const recentCredit = (row: PointLogRow, place: number): RecentRow => ({
+const recentCredit = (row: PointLogRow, place: number): RecentRow => ({
   id: textOf(row.id) || `${place}`,
   title: setLogTitle(row),
   date: dateText(row.rdatetime, row.reg_dt),
   amount: `+${thousandsSeparator(setLogPoint(row))} P`,
 });
 
-export const recentWithdrawal = (row: WithdrawLogRow, place: number): RecentRow => ({
+const recentWithdrawal = (row: WithdrawLogRow, place: number): RecentRow => ({
   id: textOf(row.id) || `${place}`,
   title: ['출금 요청', withdrawTypeToKorean(row.state)].filter(Boolean).join(' · '),
   date: dateText(row.reg_dt, row.datetime),
