@@ -91,6 +91,22 @@ export function parseKoreanAddressParts(given: string, coordinate?: unknown): Re
   };
 }
 
+export type RegionName = Pick<AddressParts, 'sdName' | 'sggName'>;
+
+/** The province and the city that a text names; empty where it names none. */
+export function regionIn(text: string): RegionName {
+  const { sido, sigungu } = parseKoreanAddressParts(text);
+  const [city = ''] = sigungu.split(' ');
+  // Sejong is a city and a province in one.
+  return { sdName: sido, sggName: city === '세종시' ? '' : city };
+}
+
+/** Voters look for their city, not for an office's street. */
+export function regionOfAddress(address = ''): string {
+  const { sdName, sggName } = regionIn(address);
+  return [sdName, sggName].filter(Boolean).join(' ') || address.trim();
+}
+
 /** The region block that a registration carries; the server reads the point under either pair of names. */
 export interface EventAddRegionPayload extends RegistrationAddress {
   latitude: number | null;

@@ -4,6 +4,7 @@ import {
   eventWithChanges,
   hasEditEventChanges,
   havePicturesMoved,
+  moveHolder,
   readEditedEvent,
   renameHolder,
 } from './editedEvent';
@@ -77,4 +78,14 @@ test('a candidate’s new name is the one that voters find, and a campaign’s o
   const election_meta = { candidateName: '한누림', partyName: '무소속' };
   expect(renamed('한누리')).toEqual({ businessName: '한누림', name: '한누림', title: '소금빵 반값', election_meta });
   expect(renamed('도가람')).toEqual({ businessName: '한누림' });
+});
+
+test('voters find a candidate where their office has moved, unless the race was never there', () => {
+  const office = '경기도 성남시 분당구 정자일로 95';
+  const movedFrom = (region: string) => {
+    const edited = readEditedEvent(7, { ...ANSWER, adress: office, election_mode: true, election_meta: { region } });
+    return edited && moveHolder(edited.saved, '부산 해운대구 중동2로 11').election_meta;
+  };
+  expect(movedFrom('경기도 성남시')).toMatchObject({ region: '부산광역시 해운대구', sggName: '해운대구' });
+  expect(movedFrom('경기도')).toBeUndefined();
 });

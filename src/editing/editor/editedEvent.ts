@@ -7,6 +7,7 @@ import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
+import { regionIn, regionOfAddress } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { joinForms } from '@/registration/drafts/joinForms';
 import { ensureBenefitFive } from '@/registration/form/formFields';
@@ -171,6 +172,16 @@ export function renameHolder(event: EditableEvent, businessName: string): Partia
     title: follow(title),
     election_meta: { ...election_meta, candidateName: businessName },
   };
+}
+
+/** A candidate's race goes with their office, unless they stand somewhere else. */
+export function moveHolder(event: EditableEvent, adress: string): Partial<EditableEvent> {
+  const { adress: former, election_meta } = event;
+  const isOfOffice = election_meta && readText(election_meta, 'region') === regionOfAddress(former);
+  if (adress === former || !isOfOffice) return { adress };
+  const region = regionOfAddress(adress);
+  const place = { region, regionName: region, regionLabel: region, ...regionIn(adress) };
+  return { adress, election_meta: { ...election_meta, ...place, necAddr: adress } };
 }
 
 export function changeEditedEvent(values: Partial<EditableEvent>): void {

@@ -6,7 +6,13 @@ import { ShopAddressField } from '@/registration/advertiserDetails/ShopAddressFi
 import { StepTextField } from '@/registration/components/StepTextField';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { changeEditedEvent, type EditedEvent, ensureYoutubeArray, renameHolder } from '../editor/editedEvent';
+import {
+  changeEditedEvent,
+  type EditedEvent,
+  ensureYoutubeArray,
+  moveHolder,
+  renameHolder,
+} from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
 
@@ -37,9 +43,10 @@ function Editor({ edited: { changed }, ...words }: HolderEditorProps & { edited:
   const [links, setLinks] = useState(() => changed.youtubeUrl.flatMap((link) => link ?? []));
   const change = (values: Partial<typeof shop>) => setShop((held) => ({ ...held, ...values }));
   const save = () => {
+    const renamed = renameHolder(changed, shop.businessName.trim());
     changeEditedEvent({
-      ...renameHolder(changed, shop.businessName.trim()),
-      adress: shop.adress,
+      ...renamed,
+      ...moveHolder({ ...changed, ...renamed }, shop.adress),
       detailAdress: shop.detailAdress.trim(),
       coordinate: shop.coordinate,
       homepageUrl: shop.homepageUrl.trim(),

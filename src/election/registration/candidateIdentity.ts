@@ -1,5 +1,5 @@
 import { readText } from '@/core/values/read';
-import { parseKoreanAddressParts } from '@/location/address';
+import { type RegionName, regionIn, regionOfAddress } from '@/location/address';
 import type { RegistrationForm } from '@/registration/form/formFields';
 
 /** What the first page asks of a candidate. */
@@ -25,30 +25,11 @@ export const candidateOfForm = (form: RegistrationForm): ElectionCandidateData =
   subYoutubeUrl: form.youtubeUrl[1]?.trim() ?? '',
 });
 
-interface Region {
-  sdName: string;
-  sggName: string;
-}
-
-/** The province and the city that a text names; empty where it names none. */
-function regionIn(text: string): Region {
-  const { sido, sigungu } = parseKoreanAddressParts(text);
-  const [city = ''] = sigungu.split(' ');
-  // Sejong is a city and a province in one.
-  return { sdName: sido, sggName: city === '세종시' ? '' : city };
-}
-
-/** Voters look for their city, not for the office's street. */
-export function regionOfAddress(address = ''): string {
-  const { sdName, sggName } = regionIn(address);
-  return [sdName, sggName].filter(Boolean).join(' ') || address.trim();
-}
-
 /** Whose district is a whole province. */
 const GOVERNOR = /^\S+(도지사|특별시장|광역시장|자치시장)$/;
 
 /** Where the race is: in the district that the candidate names, or else where their office is. */
-export function regionOfRace(districtName: string, candidateAddress: string): Region & { region: string } {
+export function regionOfRace(districtName: string, candidateAddress: string): RegionName & { region: string } {
   const office = regionIn(candidateAddress);
   if (!districtName) return { ...office, region: regionOfAddress(candidateAddress) };
   const named = regionIn(districtName);

@@ -1,10 +1,10 @@
 import { firstPresent, readText } from '@/core/values/read';
+import { regionOfAddress } from '@/location/address';
 import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewData';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 import { quizOfPromotion } from '../profile/writeElectionQuiz';
-import { regionOfAddress } from './candidateIdentity';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from './electionBundle';
 
 /** No race has this number. */
