@@ -1,5 +1,4 @@
 import { firstPresent, readText } from '@/core/values/read';
-import { regionOfAddress } from '@/location/address';
 import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewData';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
@@ -10,48 +9,25 @@ import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf }
 /** No race has this number. */
 const NO_RACE = '99';
 
-/** What the form says, where the candidate's block is silent. */
-export interface ElectionMetaFallbacks {
-  candidateName?: string;
-  partyName?: string;
-  eventTitle?: string;
-  eventName?: string;
-  eventOrganizer?: string;
-  eventHost?: string;
-  region?: string;
-  regionName?: string;
-  advertiserAdress?: string;
-  necCandidateId?: string;
-}
-
 /** What is known of the candidate. Nothing is made up: what is missing is an empty text. */
-export function buildElectionMetaForValidation(
-  bundle: ElectionNecRegistrationBundle | null,
-  fallbacks: ElectionMetaFallbacks = {},
-) {
+export function buildElectionMetaForValidation(bundle: ElectionNecRegistrationBundle | null) {
   const meta = electionMetaOf(bundle);
-  const region =
-    readText(meta, 'region', 'regionName') ||
-    readText(fallbacks, 'region', 'regionName') ||
-    regionOfAddress(fallbacks.advertiserAdress);
+  const region = readText(meta, 'region', 'regionName');
   return {
-    candidateName: readText(meta, 'candidateName') || readText(fallbacks, 'candidateName', 'eventTitle', 'eventName'),
-    partyName: readText(meta, 'partyName', 'party') || readText(fallbacks, 'partyName', 'eventOrganizer', 'eventHost'),
+    candidateName: readText(meta, 'candidateName'),
+    partyName: readText(meta, 'partyName', 'party'),
     region,
     regionName: region,
     sgId: readText(meta, 'sgId', 'electionId'),
     sgTypecode: readText(meta, 'sgTypecode', 'sgTypeCode', 'electionTypeCode'),
-    necCandidateId: firstPresent(meta, 'necCandidateId', 'huboid', 'huboId') ?? fallbacks.necCandidateId ?? null,
+    necCandidateId: firstPresent(meta, 'necCandidateId', 'huboid', 'huboId') ?? null,
   };
 }
 
 /** The same with all that the candidate's block says besides, and words in place of what is missing. */
-export function buildElectionMetaForRegister(
-  bundle: ElectionNecRegistrationBundle | null,
-  fallbacks: ElectionMetaFallbacks = {},
-) {
+export function buildElectionMetaForRegister(bundle: ElectionNecRegistrationBundle | null) {
   const meta = electionMetaOf(bundle);
-  const known = buildElectionMetaForValidation(bundle, fallbacks);
+  const known = buildElectionMetaForValidation(bundle);
   const region = known.region || '지역미입력';
   const sgId = known.sgId || NEC_REGISTRATION_SG_ID;
   const sgTypecode = known.sgTypecode || NO_RACE;
@@ -76,10 +52,9 @@ export const isGeneralElectionPromoFlow = (params: unknown): boolean =>
 
 export function ensureElectionPromoGeneralMeta(
   bundle: ElectionNecRegistrationBundle | null,
-  fallbacks: ElectionMetaFallbacks,
   params: unknown,
 ): ElectionMeta {
-  const meta: ElectionMeta = buildElectionMetaForRegister(bundle, fallbacks);
+  const meta: ElectionMeta = buildElectionMetaForRegister(bundle);
   if (!isGeneralElectionPromoFlow(params)) return meta;
   return { ...meta, practiceMode: meta.practiceMode === true, generalPromoEvent: true };
 }

@@ -31,14 +31,14 @@ test('nothing is made up of a candidate before it is checked, and all is filled 
     sgId: '20260603',
     electionTypeCode: '99',
   });
-  const known = { election_meta: { sgTypeCode: 3, electionId: '20240410', source: 'nec_api' } };
-  const held = buildElectionMetaForRegister(known, { advertiserAdress: '서울특별시 종로구 세종대로 1, 2층' });
+  const known = { election_meta: { sgTypeCode: 3, electionId: '20240410', source: 'nec_api', region: '종로구' } };
+  const held = buildElectionMetaForRegister(known);
   expect(held).toMatchObject({
     sgTypecode: '3',
     electionTypeCode: '3',
     sgId: '20240410',
     source: 'nec_api',
-    region: '서울특별시 종로구',
+    regionName: '종로구',
   });
 });
 

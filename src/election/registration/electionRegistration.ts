@@ -22,7 +22,7 @@ export function electionSubmitSource(params: EventAddRouteParams, traceId: strin
 }
 
 function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
-  const meta = ensureElectionPromoGeneralMeta(readElectionBundle(), {}, params);
+  const meta = ensureElectionPromoGeneralMeta(readElectionBundle(), params);
   const { aiGenerated, aiGeneratedFields } = readAtom(electionAiCopyMetaState);
   return {
     ...meta,
