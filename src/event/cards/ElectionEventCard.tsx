@@ -72,8 +72,8 @@ export function ElectionEventCard({ item, content, isCompact, isPreview, disable
     >
       <Portrait item={item} isCompact={isCompact} />
       <View style={styles.text}>
-        <Text numberOfLines={1} style={[styles.party, hasChip ? styles.besideChip : hasHeart && styles.besideHeart]}>
-          {[props.sortContextLabel, name, item.businessName].filter(Boolean).join(' · ')}
+        <Text numberOfLines={2} style={[styles.party, hasChip ? styles.besideChip : hasHeart && styles.besideHeart]}>
+          {[name, item.businessName, props.sortContextLabel].filter(Boolean).join(' · ')}
         </Text>
         <Text
           numberOfLines={isPreview ? undefined : isCompact ? 3 : 2}
