@@ -54,7 +54,12 @@ test('pages follow each other without doubles, as long as the race has more', as
   expect(ids()).toEqual([9, 8, 7]);
   const { length } = jest.mocked(APIfetch).mock.calls;
   await loadNextInventoryPage(query);
+  await loadCategoryInventory(query);
   expect(jest.mocked(APIfetch).mock.calls).toHaveLength(length);
+
+  answer({ items: [row(10, assembly), row(9, assembly)] });
+  await loadCategoryInventory({ ...query, nonce: 1 });
+  expect(ids()).toEqual([10, 9]);
 });
 
 test('a page that fails takes nothing away; another region starts over', async () => {

@@ -123,16 +123,13 @@ const load = (query: InventoryQuery, asked: string, page: number): Promise<void>
 const questionOf = ({ category, scope }: InventoryQuery) =>
   [category, scope.mode, scope.regionKey, scope.latitude, scope.longitude].join(' ');
 
-/**
- * Starts over with another race or region. What is there already stays until newer rows come, and for good where the
- * member has read on: they would lose their place.
- */
+/** Starts over with another race or region, or when the member asks anew. What is there stays until newer rows come. */
 export async function loadCategoryInventory(query: InventoryQuery): Promise<void> {
   const { nonce = 0 } = query;
   const asked = questionOf(query);
   const known = readAtom(electionInventoryState);
   const isThere = known.asked === asked && known.page > 0;
-  if (isThere && (known.nonce === nonce || known.page > 1)) return;
+  if (isThere && known.nonce === nonce) return;
   if (!isThere) {
     writeAtom(electionPromoEventListState, []);
     writeAtom(electionInventoryState, { asked, nonce, page: 0, hasMore: false, hasFailed: false });
