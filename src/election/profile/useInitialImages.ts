@@ -2,9 +2,17 @@ import { useEffect } from 'react';
 import { electionNecRegistrationBundleState, electionUserDeletedPrimaryImageState } from '@/core/atoms/electionDraft';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { readForm, writeForm } from '@/registration/form/formFields';
-import { logElectionImageCount } from '@/registration/form/mediaItem';
+import { type EventImageEntry, logElectionImageCount } from '@/registration/form/mediaItem';
+import { pictureAddress } from '@/registration/preview/previewData';
+import { readImage } from '@/registration/submission/registrationUploads';
 import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 import { resolveElectionInitialImages } from './initialImages';
+
+/** A browser shows pictures of other sites that it may not read, and so can't send. */
+async function sendable(images: readonly EventImageEntry[]): Promise<EventImageEntry[]> {
+  const read = await Promise.allSettled(images.map((image) => readImage(pictureAddress(image), 1)));
+  return images.filter((_, place) => read[place]?.status === 'fulfilled');
+}
 
 /** Gives a promotion its first pictures, as soon as something is known of the candidate. */
 export function useInitialImages(): void {
@@ -18,7 +26,15 @@ export function useInitialImages(): void {
       userDeletedPrimaryImage,
     });
     if (images === existingImages || images.length === 0) return;
-    writeForm({ images: [...images] });
-    logElectionImageCount(images);
+    let isWanted = true;
+    void sendable(images).then((found) => {
+      // The candidate may have added their own meanwhile.
+      if (!isWanted || found.length === 0 || readForm().images !== existingImages) return;
+      writeForm({ images: found });
+      logElectionImageCount(found);
+    });
+    return () => {
+      isWanted = false;
+    };
   }, [bundle, userDeletedPrimaryImage]);
 }

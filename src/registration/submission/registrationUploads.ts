@@ -72,7 +72,7 @@ export async function prepareUploads({ images, logo }: RegistrationForm): Promis
   const readable = read.flatMap((image) => (image.status === 'fulfilled' ? image.value : []));
   const lost = images.length - readable.length;
   if (lost > 0) {
-    const advice = '4단계에서 사진을 다시 선택한 뒤 신청해 주세요.';
+    const advice = '사진을 다시 선택한 뒤 신청해 주세요.';
     throw new RegistrationRefusal(`사진 ${images.length}장 중 ${lost}장을 읽을 수 없습니다.\n${advice}`, {
       field: 'images',
     });
