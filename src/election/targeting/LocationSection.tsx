@@ -77,7 +77,7 @@ function Recommendation({ reach }: { reach: Reach }) {
       </Text>
       <Text style={pageStyles.optionText}>
         {isNationwide
-          ? '후보자님의 전략적 결정이 즉시 반영되었습니다. 전국 유권자 대상으로 홍보가 노출됩니다.'
+          ? '후보자님의 전략적 결정이 즉시 반영되었습니다. 전국 유권자 대상으로 홍보가 노출됩니다. 다른 지역의 동네 목록에는 참여 패키지를 시작한 뒤에 보입니다.'
           : reach.note || '출마 선거구·실시간 위치(LBS)를 바탕으로 동네 홍보 범위를 추천했습니다.'}
       </Text>
       {restore && (
