@@ -17,6 +17,7 @@ import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { completeCorrectedCandidate } from '../profile/loadOfficialProfile';
 import { navigateElectionCandidatePage1Next } from '../registration/candidateData';
 import { freezePilotRegistration } from '../registration/pilot';
 import { applyCandidateSearchToForm, candidateRefusal } from './candidateForm';
@@ -64,7 +65,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
   };
   const leave = async () => {
     freezePilotRegistration();
-    if (await returnToPreview(navigation, flow.params)) return;
+    if (await returnToPreview(navigation, flow.params)) return void completeCorrectedCandidate(flow.params);
     const kept = await flushRegistrationDraftBeforeNav(flow.params, 'next_ElectionCandidateUpdate1');
     if (!kept) return;
     log('advertiser_register_submit_success');

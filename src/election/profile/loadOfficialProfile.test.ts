@@ -3,7 +3,11 @@ import { resetAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { resetForm, writeForm } from '@/registration/form/formFields';
 import { changeElectionBundle, readElectionBundle } from '../registration/electionBundle';
-import { resolveNecLookupFromRegistration, runNecAgenticProfilePipeline } from './loadOfficialProfile';
+import {
+  completeCorrectedCandidate,
+  resolveNecLookupFromRegistration,
+  runNecAgenticProfilePipeline,
+} from './loadOfficialProfile';
 import { curateProfileFromNecMeta } from './officialProfile';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
@@ -22,7 +26,7 @@ beforeEach(() => {
   resetForm();
   writeAtom(tokenState, 'token');
   writeForm({ businessName: '김이웃', detailAdress: '분당구', partyName: '한빛당' });
-  changeElectionBundle({ election_meta: official });
+  changeElectionBundle({ election_meta: official, official: undefined });
   jest.mocked(APIfetch).mockReset();
 });
 afterEach(() => resetAtom(tokenState));
@@ -90,6 +94,15 @@ test.each<[string, () => void]>([
     election_meta: official,
     internal_quiz_json: { phase: 'local_fallback' },
   });
+});
+
+test('a candidate who is corrected at the end gets their own official data, and no namesake’s', async () => {
+  serve({ ok: true, found: true, election_meta: { candidateName: '김이웃', partyName: '한빛당', job: '교사' } });
+  await completeCorrectedCandidate({});
+  expect(readElectionBundle()?.election_meta).toMatchObject({ job: '교사' });
+  writeForm({ partyName: '새봄당' });
+  await completeCorrectedCandidate({});
+  expect(readElectionBundle()?.election_meta).not.toHaveProperty('job');
 });
 
 test('an answer about somebody else comes too late', async () => {

@@ -103,20 +103,32 @@ export function persistNecAgenticBundleToAtoms(profile: NecAgenticProfileResult)
 
 const subjectNow = () => JSON.stringify(candidateOfForm(readForm()));
 
+/** Null where the commission doesn't know this very candidate, or doesn't answer. */
+async function findOfficialProfile(params: EventAddRouteParams): Promise<NecAgenticProfileResult | null> {
+  const lookup = resolveNecLookupFromRegistration(params);
+  if (!sessionToken() || !(lookup.candidateId || lookup.candidateName)) return null;
+  try {
+    const official = await fetchNecAgenticProfileBundle(lookup);
+    return official && isRecordOf(official.election_meta) ? official : null;
+  } catch (error) {
+    console.warn('[NEC_AGENTIC_PROFILE_FALLBACK]', messageOf(error));
+    return null;
+  }
+}
+
 /** The candidate's official profile or, without any, one of the app's own. It never fails. */
 export async function runNecAgenticProfilePipeline(params: EventAddRouteParams): Promise<NecAgenticProfileResult> {
-  const lookup = resolveNecLookupFromRegistration(params);
   const subject = subjectNow();
-  const canAsk = sessionToken() !== '' && (lookup.candidateId || lookup.candidateName);
-  const official =
-    canAsk &&
-    (await fetchNecAgenticProfileBundle(lookup).catch((error) => {
-      console.warn('[NEC_AGENTIC_PROFILE_FALLBACK]', messageOf(error));
-      return null;
-    }));
-  const isOwn = official && isRecordOf(official.election_meta);
-  const profile = isOwn ? official : buildFallbackAgenticProfile(params);
+  const profile = (await findOfficialProfile(params)) ?? buildFallbackAgenticProfile(params);
   // Whoever went back and named another candidate must not find this one's data there.
   if (subjectNow() === subject) persistNecAgenticBundleToAtoms(profile);
   return profile;
+}
+
+/** Who is corrected from the preview passes no step that asks for their official data. It never fails. */
+export async function completeCorrectedCandidate(params: EventAddRouteParams): Promise<void> {
+  if (electionMetaOf(readElectionBundle()).necAgenticCurated) return;
+  const subject = subjectNow();
+  const official = await findOfficialProfile(params);
+  if (official && subjectNow() === subject) addKnown({ ...official.election_meta, necAgenticCurated: true });
 }
