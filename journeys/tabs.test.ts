@@ -33,6 +33,18 @@ async function logOut(page: Page): Promise<void> {
   await page.getByLabel('비밀번호', { exact: true }).waitFor();
 }
 
+/** The server does what the page asks, and its answer waits on the way. */
+async function holdAnswer(page: Page, path: string) {
+  const [held, released] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
+  await page.route(`**/${path}`, async (route) => {
+    const response = await route.fetch();
+    held.resolve();
+    await released.promise;
+    await route.fulfill({ response });
+  });
+  return { isHeld: held.promise, release: () => released.resolve() };
+}
+
 test('three tabs that start together with an expired session are all still logged in', async () => {
   const tabs = await openTabs(3);
   for (let round = 0; round < 3; round += 1) {
@@ -115,6 +127,22 @@ test('who leaves the service isn’t told in another tab that their login has ex
   await here.getByLabel('비밀번호', { exact: true }).waitFor();
 });
 
+test('a withdrawal whose answer takes its time leaves the next member alone', async () => {
+  const [here, there] = (await openTabs(2)) as [Page, Page];
+  const answer = await holdAnswer(here, 'withdrawal');
+  await openRoute(here, 'AccountInfoManage');
+  await button(here, '회원탈퇴').click();
+  await button(here, '탈퇴하기').click();
+  await answer.isHeld;
+  await logOut(there);
+  await readAndClose(here, '이 브라우저의 다른 탭에서 로그아웃했어요.');
+  await logIn(there, FRIEND);
+  answer.release();
+  await isHomeOf(here, '바다');
+  await there.reload();
+  await isHomeOf(there, '바다');
+});
+
 test('a member who logs out while everything loads finds it all when they return to the same tab', async () => {
   const page = await world.phone();
   const slow = ['loadHomeEventList', 'loadNearbySmallShops', 'loadFriendList', 'isSignAdvertiser'];
@@ -128,21 +156,13 @@ test('a member who logs out while everything loads finds it all when they return
 
 test('a logout whose answer takes its time leaves the next login alone', async () => {
   const [here, there] = (await openTabs(2)) as [Page, Page];
-  let answer = () => {};
-  const isLoggedInAnew = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await here.route(/\/logout$/, async (route) => {
-    const response = await route.fetch();
-    await isLoggedInAnew;
-    await route.fulfill({ response });
-  });
+  const answer = await holdAnswer(here, 'logout');
   await tab(here, '설정').click();
   await button(here, '로그아웃').click();
   await button(here, '로그아웃 확인').click();
   await readAndClose(there, '이 브라우저의 다른 탭에서 로그아웃했어요.');
   await logIn(there);
-  answer();
+  answer.release();
   await isHomeOf(here, '하늘');
   await there.reload();
   await isHomeOf(there, '하늘');

@@ -89,7 +89,7 @@ const OWNED_PREFIXES = [
   EARLIER_DOMAIN_DRAFTS_PREFIX,
 ];
 
-/** The first half of an account withdrawal; `removeAllItem` is the second. */
+/** The first half of an account withdrawal; `removeAllItem` is the second. Whoever calls them ends the session. */
 export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
   try {
     await removeKeys([
@@ -116,9 +116,6 @@ export async function clearRegistrationDataAfterWithdrawal(): Promise<void> {
   } catch (error) {
     console.warn('[WITHDRAWAL_LOCAL_DATA_CLEAR_FAILED]', messageOf(error));
   }
-  await withStoredSession((_stored, save) => save(null)).catch((error) =>
-    console.warn('[WITHDRAWAL_SESSION_CLEAR_FAILED]', messageOf(error)),
-  );
   await dropSecrets([SECRETS.quickStart, SECRETS.loginPassword, ...SECRETS.outdatedPasswords]);
 }
 
@@ -130,6 +127,8 @@ const KEPT: string[] = [
   KEYS.advertiserDraft,
   KEYS.advertiserProfileOld,
   KEYS.advertiserApproval,
+  // The other tabs have yet to read it.
+  KEYS.sessionEnd,
 ];
 
 /** What is still there under these belongs to other members of this phone. */
