@@ -84,7 +84,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await logIn(voter, FRIEND);
   await openRoute(voter, 'ElectionList');
   await voter.getByRole('button', { name: '김이웃, 이웃당 · 경기도 성남시' }).click();
-  await button(voter, '사진·소개·문의 보기').click();
+  await button(voter, '사진·소개 더 보기').click();
   await voter.getByText(sent.introduce.slice(0, 20)).waitFor();
   await button(voter, '채팅문의').waitFor();
   await voter.goBack();

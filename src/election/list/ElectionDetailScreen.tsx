@@ -27,7 +27,7 @@ export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDet
       <TextSection title={t('RM_ELECTIONDETAIL_JSX_D685DA8E')} lines={pledges} />
       <PrimaryCTA
         secondary
-        label="사진·소개·문의 보기"
+        label="사진·소개 더 보기"
         onPress={() => navigation.push('EventPage', { rmId, entry_path: 'election_detail' })}
       />
       {pdfUrl && <InformationDocument title={t('RM_ELECTIONDETAIL_JSX_32CBBCAA')} address={pdfUrl} />}

@@ -15,6 +15,7 @@ import { canonicalText, isSameData } from '@/core/values/canonicalText';
 import { isRow, type Row, readText } from '@/core/values/read';
 import { tabMemory } from '@/platform/tabMemory';
 import { joinForms, readsTheSame } from '@/registration/drafts/joinForms';
+import { nameRegistration } from '@/registration/drafts/ownedDraft';
 import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry';
 import { formFields, readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
@@ -105,6 +106,8 @@ async function joinOtherTab(key: string, left: Row): Promise<Row> {
 /** Fails when the draft wasn't kept; the former one is still there then, but never comes back over the newer form. */
 export async function saveElectionCandidateDraft(): Promise<void> {
   writeAtom(isUnderWayState, true);
+  // Tabs that go on with the same promotion send it under one id, and so only once.
+  nameRegistration();
   const key = ownKey();
   const left = buildElectionCandidateDraftSnapshot();
   const own = kept();

@@ -114,7 +114,8 @@ const Terms = ({ event }: { event: EventPageModel }) => (
 
 /** A candidate sells nothing: voters read the promise, and how they can take part. */
 function PledgeSection({ event }: { event: EventPageModel }) {
-  const promises = [event.pledge, event.copywrite].filter(Boolean);
+  const { pledge, copywrite } = event;
+  const promises = [pledge, !pledge.includes(copywrite) && copywrite].filter(Boolean);
   return (
     <Section title={promises.length > 0 ? '핵심 공약' : undefined}>
       {promises.length > 0 && <LinkedText text={promises.join('\n\n')} style={styles.text} />}
