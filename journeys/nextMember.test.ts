@@ -4,7 +4,6 @@ import { loadCore, logInCore } from './clientCore.ts';
 import { ADVERTISER, FRIEND, MEMBER, openWorld } from './world.ts';
 
 const BREAD = 5001;
-const SLOW_MS = 300;
 
 const world = openWorld();
 for (const method of ['log', 'warn'] as const) mock.method(console, method, () => {});
@@ -16,10 +15,6 @@ beforeEach(async () => {
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-async function isAsked(path: string): Promise<void> {
-  while ((await world.calls(path)).length === 0);
-}
-
 async function logOut(): Promise<void> {
   await core.APIfetchLogout();
   core.resetSessionAtoms();
@@ -27,13 +22,14 @@ async function logOut(): Promise<void> {
 
 /** A member begins something, whose first question takes long. Before the answer comes, the next one has logged in. */
 async function leaveUnderWay(begin: () => Promise<unknown>, first: string, next: string): Promise<void> {
-  await world.answer(first, { delayMs: SLOW_MS });
+  const question = world.hold(first);
   const goOn = mock.fn();
   begin().then(goOn, goOn);
-  await isAsked(first);
+  await question.isAsked;
   await logOut();
   await logInCore(core, next);
-  await pause(2 * SLOW_MS);
+  question.release();
+  await pause(300);
   assert.equal(goOn.mock.callCount(), 0);
   assert.deepEqual([core.readAtom(core.noticesState), core.readAtom(core.toastState)], [[], null]);
 }
@@ -98,14 +94,18 @@ test('who logs out while everything loads, and comes back, waits for nothing fro
   };
   await logInCore(core, ADVERTISER);
   const goOn = mock.fn();
+  const questions = [];
   for (const [path, load] of Object.entries(loads)) {
-    await world.answer(path, { delayMs: SLOW_MS });
+    const question = world.hold(path);
     load().then(goOn, goOn);
-    await isAsked(path);
+    await question.isAsked;
+    questions.push(question);
   }
   await logOut();
   await logInCore(core, ADVERTISER);
   await Promise.all(Object.values(loads).map((load) => load()));
+  for (const { release } of questions) release();
+  await pause(300);
   assert.equal(goOn.mock.callCount(), 0);
   for (const path of Object.keys(loads)) assert.equal((await world.calls(path)).length, 2, path);
 });

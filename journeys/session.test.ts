@@ -15,15 +15,15 @@ beforeEach(async () => {
 });
 
 const token = () => core.readAtom(core.tokenState);
-const askAddress = () =>
-  core.APIfetch('reverseGeocodingNaver', { latitude: 37.3661, longitude: 127.1086 }, { timeoutMs: 300 });
+const askAddress = (limit = {}) =>
+  core.APIfetch('reverseGeocodingNaver', { latitude: 37.3661, longitude: 127.1086 }, limit);
 
 const logIn = () => logInCore(core, MEMBER);
 
 test('an expired session is renewed by one request for all calls, and each is sent once more', async () => {
   await logIn();
   await world.expire(MEMBER, 'access');
-  const answers = await Promise.all([1, 2, 3, 4, 5].map(askAddress));
+  const answers = await Promise.all([1, 2, 3, 4, 5].map(() => askAddress()));
   assert.deepEqual(new Set(answers.map((answer) => answer.data?.adress)), new Set(['경기도 성남시 분당구 정자동']));
   assert.equal((await world.calls('refresh')).length, 1);
   const sent = await world.calls('reverseGeocodingNaver');
@@ -37,12 +37,10 @@ test('an expired session is renewed by one request for all calls, and each is se
 test('without an answer the member is told once, and the session stays', async () => {
   await logIn();
   await world.answer('reverseGeocodingNaver', { drop: 'before' });
-  await world.answer('reverseGeocodingNaver', { delayMs: 1000 });
-  const failures = await Promise.allSettled([askAddress(), askAddress()]);
-  assert.deepEqual(failures.map((failure) => failure.status === 'rejected' && failure.reason.message).sort(), [
-    'Network request failed',
-    'Request aborted: timeout',
-  ]);
+  await assert.rejects(askAddress(), { message: 'Network request failed' });
+  const { release } = world.hold('reverseGeocodingNaver');
+  await assert.rejects(askAddress({ timeoutMs: 300 }), { message: 'Request aborted: timeout' });
+  release();
   assert.deepEqual(
     core.readAtom(core.noticesState).map((notice) => notice.title),
     ['서버 연결 실패'],
@@ -66,13 +64,14 @@ test('a body that stops half-way counts as no answer', async () => {
 test('a logout while the session is being renewed leaves no token behind', async () => {
   await logIn();
   await world.expire(MEMBER, 'access');
-  await world.answer('refresh', { delayMs: 150 });
+  const renewal = world.hold('refresh');
   const goOn = mock.fn();
   askAddress().then(goOn, goOn);
-  while ((await world.calls('refresh')).length === 0);
+  await renewal.isAsked;
   await core.APIfetchLogout();
   core.resetAtom(core.tokenState);
   core.resetAtom(core.refreshTokenState);
+  renewal.release();
   await new Promise((resolve) => setTimeout(resolve, 300));
   assert.deepEqual([await core.loadStoredSession(), token(), goOn.mock.callCount()], [null, undefined, 0]);
 });

@@ -129,12 +129,13 @@ for (const [name, answer, presses] of [
 
 test('a registration that its advertiser left behind never becomes the next member’s', async () => {
   client.writeForm({ images: [] });
-  await world.answer('registEvent', { delayMs: 300 });
+  const question = world.hold('registEvent');
   const submitted = submit();
-  while ((await sends()) === 0) await setImmediate();
+  await question.isAsked;
   client.forgetMember();
   await logInCore(client, MEMBER);
-  assert.equal(await Promise.race([submitted, setTimeout(600, 'never')]), 'never');
+  question.release();
+  assert.equal(await Promise.race([submitted, setTimeout(300, 'never')]), 'never');
   assert.deepEqual([await sends(), client.readAtom(client.noticesState)], [1, []]);
 });
 

@@ -33,18 +33,6 @@ async function logOut(page: Page): Promise<void> {
   await page.getByLabel('비밀번호', { exact: true }).waitFor();
 }
 
-/** The server does what the page asks, and its answer waits on the way. */
-async function holdAnswer(page: Page, path: string) {
-  const [held, released] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
-  await page.route(`**/${path}`, async (route) => {
-    const response = await route.fetch();
-    held.resolve();
-    await released.promise;
-    await route.fulfill({ response });
-  });
-  return { isHeld: held.promise, release: () => released.resolve() };
-}
-
 test('three tabs that start together with an expired session are all still logged in', async () => {
   const tabs = await openTabs(3);
   for (let round = 0; round < 3; round += 1) {
@@ -71,11 +59,11 @@ test('a renewal whose answer is lost, or that a reload cuts off, ends no session
   await isAtHome(page);
 
   await world.expire(MEMBER, 'access');
-  await world.answer('refresh', { delayMs: 1000 });
-  const asked = page.waitForRequest(/\/refresh$/);
+  const renewal = world.hold('refresh');
   await page.reload();
-  await asked;
+  await renewal.isAsked;
   await page.reload();
+  renewal.release();
   await isAtHome(page);
   assert.equal((await world.calls('login')).length, 1);
 });
@@ -129,11 +117,11 @@ test('who leaves the service isn’t told in another tab that their login has ex
 
 test('a withdrawal whose answer takes its time leaves the next member alone', async () => {
   const [here, there] = (await openTabs(2)) as [Page, Page];
-  const answer = await holdAnswer(here, 'withdrawal');
+  const answer = world.hold('withdrawal');
   await openRoute(here, 'AccountInfoManage');
   await button(here, '회원탈퇴').click();
   await button(here, '탈퇴하기').click();
-  await answer.isHeld;
+  await answer.isAsked;
   await logOut(there);
   await readAndClose(here, '이 브라우저의 다른 탭에서 로그아웃했어요.');
   await logIn(there, FRIEND);
@@ -145,18 +133,19 @@ test('a withdrawal whose answer takes its time leaves the next member alone', as
 
 test('a member who logs out while everything loads finds it all when they return to the same tab', async () => {
   const page = await world.phone();
-  const slow = ['loadHomeEventList', 'loadNearbySmallShops', 'loadFriendList', 'isSignAdvertiser'];
-  for (const path of slow) await world.answer(path, { delayMs: 8000 });
+  const loads = ['loadHomeEventList', 'loadNearbySmallShops', 'loadFriendList'].map(world.hold);
   await logIn(page);
+  await Promise.all(loads.map(({ isAsked }) => isAsked));
   await logOut(page);
   await logIn(page);
   await tab(page, '보상마켓').click();
-  await page.getByText('정자동빵집').first().waitFor({ timeout: 7000 });
+  await page.getByText('정자동빵집').first().waitFor();
+  for (const { release } of loads) release();
 });
 
 test('a logout whose answer takes its time leaves the next login alone', async () => {
   const [here, there] = (await openTabs(2)) as [Page, Page];
-  const answer = await holdAnswer(here, 'logout');
+  const answer = world.hold('logout');
   await tab(here, '설정').click();
   await button(here, '로그아웃').click();
   await button(here, '로그아웃 확인').click();

@@ -11,6 +11,8 @@ interface ForcedAnswer {
   body?: unknown;
   delayMs?: number;
   drop?: 'before' | 'after';
+  /** Called when the question has come; the answer waits for what it returns. */
+  hold?: () => Promise<void>;
 }
 
 const SECRET = /password|token|secret|otp|pin$/i;
