@@ -1,5 +1,6 @@
 import { APIfetch } from '@/core/http/calls';
 import { buildElectionAiContext } from '../copy/aiContext';
+import { runAutoPledgeSourcing } from './autoSourcing';
 import { estimatePromoPerformanceMetrics, hashSeed } from './estimates';
 import { extractPledgeHighlights } from './pledgeHighlights';
 import { analyzePledgePdfStrategy, generatePromoCopyVariants } from './promoCopies';
@@ -76,4 +77,11 @@ test('a lost answer costs the candidate nothing but the server’s words', async
   const { draftLines, source } = await analyzePledgePdfStrategy(context, { pdfUrl: '', textExcerpt: '공약집' });
   expect([draftLines.length, source]).toEqual([3, 'fallback_excerpt']);
   expect(draftLines[0]).toBe('핵심 공약 「마을버스 증편」을 김하나가 가장 먼저 실행할 우선 과제로 제시합니다.');
+});
+
+test('whoever doesn’t want to wait for the server goes on with the app’s own words', async () => {
+  jest.mocked(APIfetch).mockReturnValue(new Promise(() => {}));
+  const strategy = await runAutoPledgeSourcing({}, null, () => {}, Promise.resolve({}));
+  expect([strategy.draftLines.length, strategy.abTestCopies.length]).toEqual([3, 3]);
+  expect(strategy.recommendedText).not.toBe('');
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { INTRODUCED_EVENT } from '@/core/config/flags';
-import { tell } from '@/core/notice';
+import { tell, toast } from '@/core/notice';
 import type { EventPageModel } from '@/event/eventRecord';
 import { FavorButton } from '@/event/FavorButton';
 import { isUnderReview } from '@/event/reviewStatus';
@@ -69,6 +69,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
 
   const isChatOpen = event.isInquireChat || event.hasChatbot;
   const openChat = async () => {
+    if (rmId === null) return toast('유권자가 이 버튼으로 질문해요.');
     const inquiry = await createChatInquiry(rmId);
     // Who has gone on meanwhile finds the room in their list.
     if (!navigation.isFocused()) return;
@@ -128,7 +129,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             )}
           </ScrollView>
           {!isPreview && <View style={styles.overlay}>{topBar}</View>}
-          {isChatOpen && rmId !== null && (
+          {isChatOpen && (rmId !== null || isCandidatesPreview) && (
             <ChatButton hasChatbot={event.hasChatbot} isBeside={roomBeside > 200} onPress={openChat} />
           )}
         </View>
