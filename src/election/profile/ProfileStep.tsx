@@ -20,10 +20,11 @@ export default function ProfileStep({ route }: ScreenProps<'EventAdd7'>) {
   }, [written]);
 
   const refusal = () => {
-    if (!profile) return t('RM_EVENTADD7_PROFILE_LOADING');
-    return introduce.trim().length < PROFILE_LENGTH.least
+    // Whoever has introduced themselves needn't wait for the official data.
+    if (introduce.trim().length >= PROFILE_LENGTH.least) return '';
+    return profile
       ? `소개글을 ${PROFILE_LENGTH.least}자 이상 작성해 주세요.`
-      : '';
+      : `${t('RM_EVENTADD7_PROFILE_LOADING')}. 소개글을 직접 써도 됩니다.`;
   };
   const goOn = () => {
     if (introduce !== introduce.trim()) changeIntroduction('profile', introduce.trim());
