@@ -133,3 +133,15 @@ test('a reload keeps what was typed a moment before, and nothing of a promotion 
   endRegistration();
   expect(await restoreElectionDraftIfNeeded()).toBe(false);
 });
+
+test('a save that takes long never keeps the next member’s promotion for the former one', async () => {
+  await removeElectionCandidateDraft();
+  await restoreElectionDraftIfNeeded();
+  writeForm({ businessName: '김이웃' });
+  const saved = saveElectionCandidateDraft();
+  endRegistration();
+  writeAtom(idState, 8);
+  writeForm({ businessName: '박다른' });
+  await Promise.all([saved, saveElectionCandidateDraft()]);
+  expect(await findDraft(`${ELECTION_DRAFT_PREFIX}7`)).toMatchObject({ businessName: '김이웃' });
+});

@@ -89,12 +89,14 @@ function joinPromotions(here: Row, known: Row, newer: Row): Row {
 async function joinOtherTab(key: string, left: Row): Promise<Row> {
   const own = kept();
   const record = own.draft && (await getDraftRecord(key));
-  const here = readAtom(isUnderWayState) ? buildElectionCandidateDraftSnapshot() : left;
+  // The candidate may have given the promotion up meanwhile, and another member may be busy with theirs.
+  const isOpen = readAtom(isUnderWayState) && key === `${ELECTION_DRAFT_PREFIX}${readAtom(idState)}`;
+  const here = isOpen ? buildElectionCandidateDraftSnapshot() : left;
   const savedAt = readText(record?.draft, 'savedAt');
   if (!own.draft || !record || savedAt === own.savedAt) return here;
   const { savedAt: _time, ...newer } = shownDraft(record);
   const joined = joinPromotions(here, own.draft, newer);
-  if (readAtom(isUnderWayState)) {
+  if (isOpen) {
     applyElectionCandidateDraftSnapshot(joined);
     writeEventAddParams({ ...readEventAddParams(), ...begunAt(joined) });
     if (!readsTheSame(here, joined)) toast('다른 탭에서 고친 내용을 불러왔어요.');
