@@ -174,11 +174,12 @@ test('an address that is searched for comes with its point, and nothing is sent 
   await page.waitForFunction(() => document.activeElement?.getAttribute('aria-label') === '주소');
   await search.fill('정자일로 121');
   await page.keyboard.press('Enter');
-  await world.answer('geocodingNaver', { status: 200, body: { x: '127.1', y: '37.36' }, delayMs: 1500 });
+  const place = world.hold('geocodingNaver', { status: 200, body: { x: '127.1', y: '37.36' } });
   await button(page, /정자일로 121/).click();
   await says(page, '사업장 주소의 위치를 확인하고 있어요.');
   assert.equal(await button(page, '다음').isDisabled(), true);
   await write(page, /^상호명/, '상호 수정', '바다분식');
+  place.release();
   await button(page, /^사업장 주소.*정자일로 121/).waitFor();
   await button(page, /^상호명 바다분식/).waitFor();
 });

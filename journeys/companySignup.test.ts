@@ -102,7 +102,7 @@ test('a shop stands where the pin does, and giving up asks before it empties any
   await page.waitForTimeout(1000);
 
   // The address of where the map was must not come after that of where it is.
-  await world.answer('reverseGeocodingNaver', { status: 200, body: { adress: '늦은 주소' }, delayMs: 1500 });
+  const late = world.hold('reverseGeocodingNaver', { status: 200, body: { adress: '늦은 주소' } });
   await world.answer('reverseGeocodingNaver', { status: 200, body: { adress: '새 주소' } });
   const drag = async () => {
     await page.mouse.move(150, 300);
@@ -116,15 +116,17 @@ test('a shop stands where the pin does, and giving up asks before it empties any
   assert.equal(await button(page, '이 위치로 설정').isDisabled(), true);
   await drag();
   await says(page, '새 주소');
-  await page.waitForTimeout(1600);
+  late.release();
+  await page.waitForTimeout(300);
   await press(page, '이 위치로 설정');
   await button(page, '주소, 새 주소').waitFor();
 
   // Nor can the former place be set while a chosen address is still being found.
-  await world.answer('geocodingNaver', { status: 200, body: { x: '127.1086', y: '37.3661' }, delayMs: 1500 });
+  const place = world.hold('geocodingNaver', { status: 200, body: { x: '127.1086', y: '37.3661' } });
   await press(page, '주소, 새 주소');
   await searchPlace(page, '정자일로 140');
   assert.equal(await button(page, '이 위치로 설정').isDisabled(), true);
+  place.release();
   await press(page, '이 위치로 설정');
   await button(page, /^주소, .*정자일로 140/).waitFor();
 

@@ -161,12 +161,13 @@ test('a shop that moved says so in its event, with a new logo and a page that sp
   await button(page, /^주소, /).click();
   await page.getByLabel('주소', { exact: true }).fill('정자일로 121');
   await page.keyboard.press('Enter');
-  await world.answer('geocodingNaver', { delayMs: 1000 });
+  const place = world.hold('geocodingNaver');
   await button(page, /정자일로 121/)
     .last()
     .click();
   await button(page, '주소, 주소를 확인하고 있어요…').waitFor();
   assert.equal(await button(page, '확인').isDisabled(), true);
+  place.release();
   await button(page, /^주소, .*정자일로 121/).waitFor();
   await button(page, '지도에서 위치 선택하기').click();
   await button(page, '이 위치로 설정').click();

@@ -92,9 +92,7 @@ test('a revision outlives a lost answer, another tab that saves one, and a list 
 
 test('an answer that comes late leads nobody away from what they do by then', async () => {
   const page = await openList();
-  const late = { delayMs: 4000 };
-  await world.answer('isSignAdvertiser', late);
-  await world.answer('events/owned-revision/load', late);
+  const questions = ['isSignAdvertiser', 'events/owned-revision/load'].map((path) => world.hold(path));
   await button(page, 'DI zav · 이벤트 3단계 복구').click();
   await button(page, / · 수정본 열기$/)
     .first()
@@ -104,6 +102,7 @@ test('an answer that comes late leads nobody away from what they do by then', as
   );
   await button(page, /케이크.* · 상세·수정 열기$/).click();
   await button(page, '수정하기').click();
+  for (const { release } of questions) release();
   await Promise.all(answers);
   await page.waitForTimeout(500);
   await button(page, '이벤트 제목 수정').click();

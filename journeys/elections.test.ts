@@ -90,11 +90,13 @@ test('in the older interface a voter reads who was elected, and looks who stands
   await tab(page, '교육감 0명').click();
   await text(page, '해당 지역의 소식을 준비 중입니다.').waitFor();
   // Whoever has moved on to another race isn't shown the one that comes late.
-  await world.answer('election/listV2', { delayMs: 1500 });
+  const late = world.hold('election/listV2');
   await tab(page, '기초단체장 20명').click();
+  await late.isAsked;
   await tab(page, '광역단체장 3명').click();
   await button(page, /차하람/).waitFor();
-  await page.waitForTimeout(1600);
+  late.release();
+  await page.waitForTimeout(300);
   assert.equal(await button(page, /도가람/).count(), 0);
 
   await tab(page, '전국').click();

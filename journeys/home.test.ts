@@ -104,10 +104,11 @@ test('a login elsewhere ends the session here, and says so', async () => {
 test('a member logs out, however slow the server and however often they press; the next one starts afresh', async () => {
   const page = await atHome();
   await tab(page, '설정').click();
-  await world.answer('logout', { delayMs: 3000 });
+  const farewell = world.hold('logout');
   await page.getByRole('button', { name: '로그아웃', exact: true }).click();
   await page.getByRole('button', { name: '로그아웃 확인' }).dblclick();
   await page.getByText('로그아웃 중...').waitFor();
+  farewell.release();
   await page.getByLabel('비밀번호', { exact: true }).waitFor();
   assert.equal((await world.calls('logout')).length, 1);
   await page.reload();

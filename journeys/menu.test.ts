@@ -117,12 +117,13 @@ test('photos of a menu are read after all, whatever comes in between', async () 
   await page.waitForURL(/stagedPhotosKey=/);
   await page.reload();
   await page.getByText('2장 선택').waitFor();
-  await world.answer('analyzeBusinessImage', { delayMs: 5000, status: 500, times: 1 });
+  const reading = world.hold('analyzeBusinessImage');
   await button(page, 'AI 분석 시작').click();
   await page.getByText('이미지 1/2 분석 중').waitFor();
-  while ((await world.calls('analyzeBusinessImage')).length === 0) await page.waitForTimeout(50);
+  await reading.isAsked;
   await page.route('**/analyzeBusinessImage', (call) => call.abort());
   await page.reload();
+  reading.release();
   await page.getByText('API 연결 실패').waitFor();
   await page.getByRole('img', { name: '메뉴판 사진' }).waitFor();
   await page.unroute('**/analyzeBusinessImage');
@@ -258,13 +259,16 @@ test('nothing leaves the kiosk unasked, and what was put right outlives every wa
   await says(page, '7,777원');
 
   // The approval that was left is slow to arrive, and the newer one has to be the last.
-  await world.answer('merchant/kiosk-preview', { delayMs: 3000, times: 1 });
+  const approval = world.hold('merchant/kiosk-preview');
   await shown(page, '승인 후 다음').click();
-  while ((await world.calls('merchant/kiosk-preview')).length === 0) await page.waitForTimeout(50);
+  await approval.isAsked;
   await page.goBack();
   await button(page, '메뉴 직접 입력으로 초안 만들기').click();
   await correct(page, '순대', { 가격: '9000' });
   await shown(page, '승인 후 다음').click();
+  // One that didn't wait for the other would have arrived by then.
+  await page.waitForTimeout(300);
+  approval.release();
   await page.getByText('완성 판매판 보기').waitFor();
   const onKiosk = async () => (await sentItems()).map(({ name, price }) => `${name} ${price}`);
   assert.deepEqual(await onKiosk(), ['순대 9000', '모둠튀김 3000', '김치찌개 8000']);

@@ -94,12 +94,13 @@ test('only a picture becomes a photo, and nobody has to wait for a server that s
   await button(page, '확인').click();
   await pickPhoto(page);
 
-  await world.answer('changeProfileImage', { delayMs: 3000 });
+  const photo = world.hold('changeProfileImage');
   await button(page, '완료').click();
   await page.getByLabel('사진을 바꾸는 중').waitFor();
   await page.goBack();
   await isAtHome(page);
   await page.getByText('사진을 계속 바꾸고 있어요.').waitFor();
+  photo.release();
   await openRoute(page, 'MyProfile');
   await page.locator('img[src^="blob:"]').first().waitFor();
 });

@@ -151,9 +151,11 @@ test('a member who closes the sheet before the server speaks is paid, and not as
   await world.answer(STORY, { status: 500 });
   const page = await takePart();
   await says(page, /상품명/);
-  await world.answer(CLAIM, { delayMs: 1500 });
+  const payment = world.hold(CLAIM);
   await answerWith(page, '소금빵 5개 묶음');
+  await payment.isAsked;
   await page.goBack();
+  payment.release();
   await page.getByRole('button', { name: '주문판 보기' }).waitFor();
   assert.equal(await points(), 1040);
 });

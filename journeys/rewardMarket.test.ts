@@ -152,10 +152,11 @@ test('chip, order and search outlast a renewed session, another region and a los
 test('no shop is ever shown under the name of another region', async () => {
   const page = await openMarket();
   await shops(page).first().waitFor();
-  await world.answer('loadNearbySmallShops', { delayMs: 1500 });
+  const answer = world.hold('loadNearbySmallShops');
   await browse(page, '울산');
   await button(page, /^울산.* 지역 변경$/).waitFor();
   assert.equal(await page.getByRole('button', { name: /매장 정보 보기$/ }).count(), 0);
+  answer.release();
   await says(page, '조건에 맞는 상점이 없습니다.');
   assert.equal(await button(page, /참나무 화덕/).count(), 0);
 

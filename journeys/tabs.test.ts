@@ -133,7 +133,7 @@ test('a withdrawal whose answer takes its time leaves the next member alone', as
 
 test('a member who logs out while everything loads finds it all when they return to the same tab', async () => {
   const page = await world.phone();
-  const loads = ['loadHomeEventList', 'loadNearbySmallShops', 'loadFriendList'].map(world.hold);
+  const loads = ['loadHomeEventList', 'loadNearbySmallShops', 'loadFriendList'].map((path) => world.hold(path));
   await logIn(page);
   await Promise.all(loads.map(({ isAsked }) => isAsked));
   await logOut(page);
@@ -203,7 +203,10 @@ test('a browser without room for the renewed session says so once in each tab, a
   const [first, second] = (await openTabs(2)) as [Page, Page];
   for (const page of [first, second]) {
     await page.evaluate(() => {
-      IDBObjectStore.prototype.put = () => {
+      const { put } = IDBObjectStore.prototype;
+      IDBObjectStore.prototype.put = function (value, key) {
+        // A word still finds room.
+        if (typeof value === 'string') return put.call(this, value, key);
         throw new DOMException('full', 'QuotaExceededError');
       };
     });

@@ -187,13 +187,13 @@ export function openWorld() {
       answer: { times?: number; status?: number; body?: unknown; delayMs?: number; drop?: 'before' | 'after' },
     ) => call('answer', { path, ...answer }),
     /** Keeps the next answer back, for as long as the journey wants: `isAsked` tells when the server has the question. */
-    hold(path: string) {
+    hold(path: string, answer: { status?: number; body?: unknown } = {}) {
       const [asked, released] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
       const hold = () => {
         asked.resolve();
         return released.promise;
       };
-      server.sandbox.control.force(path, { times: 1, hold });
+      server.sandbox.control.force(path, { ...answer, times: 1, hold });
       return { isAsked: asked.promise, release: released.resolve };
     },
     calls: (
