@@ -13,6 +13,12 @@ export function watchOtherTabs(listener: EntryListener): () => void {
 
 export const lockAcrossTabs = <T>(_name: string, work: () => Promise<T>): Promise<T> => work();
 
+const notes = new Map<string, string>();
+
+export const leaveNote = async (name: string, text: string) => void notes.set(name, text);
+
+export const readNote = async (name: string) => notes.get(name) ?? null;
+
 export const callOtherTabs = (_news: string) => {};
 
 export const hearOtherTabs = (_news: string, _listener: () => void) => () => {};

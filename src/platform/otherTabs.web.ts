@@ -1,3 +1,4 @@
+import { IndexedStore } from './indexedStore.web';
 import type { EntryListener } from './otherTabs';
 
 export function watchOtherTabs(listener: EntryListener): () => void {
@@ -22,6 +23,16 @@ export async function lockAcrossTabs<T>(name: string, work: () => Promise<T>): P
   await navigator.locks?.request(`quillora-${name}`, { signal }, begin).catch(() => {});
   return begin();
 }
+
+const notes = new IndexedStore('quillora-notes', 'notes');
+
+export async function leaveNote(name: string, text: string): Promise<void> {
+  // An older word must not stand for the one that finds no room.
+  await notes.remove(name);
+  await notes.put(name, text);
+}
+
+export const readNote = async (name: string): Promise<string | null> => (await notes.get<string>(name)) ?? null;
 
 const channel = new BroadcastChannel('quillora');
 

@@ -7,9 +7,7 @@ import { closeSession, currentSession, sessionToken } from '@/core/http/session'
 import { tell } from '@/core/notice';
 import { logOutSocketOff, reconnectNonAuthSocket } from '@/core/socket/connection';
 import { LogOutSocketEmit } from '@/core/socket/emit';
-import { KEYS } from '@/core/storage/keys';
-import { loadText } from '@/core/storage/keyValueStore';
-import { loadStoredSession } from '@/core/storage/storedSession';
+import { loadSessionEnd, loadStoredSession } from '@/core/storage/storedSession';
 import { clearAuthSessionOnly, clearLoginCredentials, type EndedSession } from '@/core/storage/wipes';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 
@@ -95,9 +93,8 @@ export async function otherTabLogout(): Promise<void> {
   leaveChat();
   forgetMember();
   resetRoot('Login');
-  if (await loadStoredSession()) return;
-  const end = await loadText(KEYS.sessionEnd).catch(() => null);
-  void tell(...(WORDS[end as ToldEnd] ?? WORDS.unknown));
+  const end = await loadSessionEnd();
+  if (end) void tell(...(WORDS[end as ToldEnd] ?? WORDS.unknown));
 }
 
 export const refreshVerifyLogout = () => forceOut(logoutType.refreshVerify, logOutOnce);

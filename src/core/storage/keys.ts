@@ -160,8 +160,6 @@ export const KEYS = {
   /** Tells this phone from others where it has no id of its own. */
   deviceUuid: '@quillora_device_uuid',
   userId: 'userId',
-  /** Why the last session ended. */
-  sessionEnd: 'quillora_session_end_v1',
   /** Left behind by older versions, and only deleted. */
   authProvider: 'authProvider',
   /** Plain tokens that older versions left behind; deleted when found. */

@@ -3,10 +3,10 @@ import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
-import { callOtherTabs, hearOtherTabs, lockAcrossTabs } from '@/platform/otherTabs';
+import { callOtherTabs, hearOtherTabs, leaveNote, lockAcrossTabs, readNote } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import { KEYS, SECRETS } from './keys';
-import { loadText, parseOrForget, saveText } from './keyValueStore';
+import { loadText, parseOrForget } from './keyValueStore';
 import { loadSecret, saveSecret } from './secrets';
 
 export interface SessionTokens {
@@ -66,7 +66,7 @@ async function replace(before: KnownSession, next: StoredSession | null, end: Se
   const isKept = isSessionKept();
   if (next && wasKept && !isKept) void tell('로그인 안내', UNKEPT);
   // Without the reason the other tabs only say that the session is gone.
-  if (!next || !isKept) await saveText(KEYS.sessionEnd, next ? 'unkept' : end).catch(() => {});
+  if (!next || !isKept) await leaveNote(NEWS, next ? 'unkept' : end).catch(() => {});
   callOtherTabs(NEWS);
 }
 
@@ -93,6 +93,10 @@ export function withStoredSession<T>(work: (stored: KnownSession, save: SaveSess
 }
 
 export const loadStoredSession = () => withStoredSession(async (stored) => stored);
+
+/** Why there is no session any more, as far as the tab that ended it could say; null when there is one. */
+export const loadSessionEnd = (): Promise<string | null> =>
+  withStoredSession(async (stored) => (stored ? null : ((await readNote(NEWS).catch(() => null)) ?? 'unknown')));
 
 /** Another tab has logged in or out, or renewed the tokens. */
 export const watchStoredSession = (listener: () => void) => hearOtherTabs(NEWS, listener);

@@ -86,7 +86,7 @@ test('a password that was reset is offered nowhere, the number still is', async 
   expect(await loadPhoneQuickStart()).toEqual({ phoneLoginId: PHONE, password: '' });
 });
 
-test('a withdrawal leaves only the seen guide and the reason for other tabs, also when saves are still under way', async () => {
+test('a withdrawal leaves only the seen guide, also when saves are still under way', async () => {
   await useTheApp(7);
   saveUnconfirmChatIds({});
   saveReadBuf({}, 'another room');
@@ -101,8 +101,7 @@ test('a withdrawal leaves only the seen guide and the reason for other tabs, als
   await removeAllItem();
   await removeAllItem();
   // What another member of this phone has paid is still to be confirmed, and their menu to be finished.
-  const left = ['QUILLORA_AI_GUIDE_DONE', payments(8), board(8), 'quillora_session_end_v1'];
-  expect([...entries.keys()]).toEqual(left);
+  expect([...entries.keys()]).toEqual(['QUILLORA_AI_GUIDE_DONE', payments(8), board(8)]);
   expect([secrets.size, drafts.size]).toEqual([0, 0]);
 });
 

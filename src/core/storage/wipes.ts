@@ -127,8 +127,6 @@ const KEPT: string[] = [
   KEYS.advertiserDraft,
   KEYS.advertiserProfileOld,
   KEYS.advertiserApproval,
-  // The other tabs have yet to read it.
-  KEYS.sessionEnd,
 ];
 
 /** What is still there under these belongs to other members of this phone. */
