@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
 
@@ -7,6 +8,15 @@ const world = openWorld();
 beforeEach(() => world.reset());
 
 const says = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
+
+/** What the funnel has counted once it has the event. Reports go out beside what is seen, each in its own time. */
+async function countedWith(event: string): Promise<unknown[]> {
+  for (;;) {
+    const counted = (await world.calls('advertiser/funnel-analytics')).map(({ body }) => body.eventName);
+    if (counted.includes(event)) return counted;
+    await wait(50);
+  }
+}
 
 async function openDashboard(): Promise<Page> {
   const page = await world.phone();
@@ -26,8 +36,7 @@ test('an advertiser without money is led to the starter, and finds what it broug
   await says(page, '잔액이 부족합니다');
   await button(page, '1,000원 스타터 시작').click();
   await page.getByRole('radio', { name: /^스타터/, checked: true }).waitFor();
-  const clicks = (await world.calls('advertiser/funnel-analytics')).map(({ body }) => body.eventName);
-  assert.deepEqual(clicks, ['advertiser_starter_cta_click']);
+  assert.deepEqual(await countedWith('advertiser_starter_cta_click'), ['advertiser_starter_cta_click']);
 
   await page.getByRole('radio', { name: '카드결제' }).click();
   await button(page, '결제하기').click();
@@ -43,8 +52,8 @@ test('an advertiser without money is led to the starter, and finds what it broug
   await says(page, '어떤 이벤트를 만들까요?');
   await button(page, '다음').click();
   await page.waitForURL(/EventAdd2/);
-  const counted = (await world.calls('advertiser/funnel-analytics')).map(({ body }) => body.eventName);
-  assert.deepEqual(counted.slice(-3), [
+  const counted = await countedWith('advertiser_register_submit_success');
+  assert.deepEqual(counted.slice(-3).sort(), [
     'advertiser_register_step1_view',
     'advertiser_register_submit_attempt',
     'advertiser_register_submit_success',

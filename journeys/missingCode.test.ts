@@ -24,13 +24,14 @@ async function loseFileWith(page: Page, words: string): Promise<void> {
 /** The server has another client than the page that is open, until that is loaded anew. */
 async function deploy(page: Page, gone = SCREENS): Promise<void> {
   let isOld = true;
+  const newer = (await (await fetch(world.url())).text()).replace(/entry-\w+/, 'entry-0123456789ab');
   await page.route(gone, (route) => (isOld ? route.fulfill({ status: 404 }) : route.continue()));
-  await page.route(`${world.url()}/**`, async (route) => {
+  await page.route(`${world.url()}/**`, (route) => {
     const request = route.request();
     if (request.isNavigationRequest()) isOld = false;
     if (!isOld || new URL(request.url()).pathname !== '/') return route.fallback();
-    const response = await route.fetch();
-    await route.fulfill({ response, body: (await response.text()).replace(/entry-\w+/, 'entry-0123456789ab') });
+    // At once: the app doesn't wait for long, and calls the server unreachable.
+    return route.fulfill({ contentType: 'text/html', body: newer });
   });
 }
 
