@@ -92,8 +92,11 @@ test('an account whose answer got lost is the one that the wallet shows', async 
   await text(page, '신한은행 ···· 6789').waitFor();
 });
 
-test('who came by Kakao makes a password first, and goes back to the wallet from there', async () => {
+test('who came by Kakao with too few points is told so, makes a password first, and goes back to the wallet from there', async () => {
   const page = await openWallet(KAKAO_MEMBER);
+  await button(page, '출금 요청').click();
+  await text(page, '아직 출금할 수 없어요').waitFor();
+  await button(page, '확인').click();
   await world.answer('isExistAccountPwd', { status: 500 });
   await button(page, '출금 계좌 등록').click();
   await text(page, '계좌 정보를 확인하지 못했습니다').waitFor();
@@ -116,7 +119,7 @@ const forgetIds = (page: Page) =>
     return route.fallback({ postData: JSON.stringify({ point }) });
   });
 
-const IS_TRANSFERRED = '신청한 200원에서 이바다님의 계좌로 수수료 100원을 제외한 100원을 이체 하였습니다.';
+const IS_TRANSFERRED = '신청한 200원에서 이바다님의 계좌로 수수료 100원을 제외한 100원 이체를 신청했습니다.';
 
 test('a withdrawal whose answer gets lost is found, also after a restart, and not made again', async () => {
   const page = await openWallet(FRIEND);

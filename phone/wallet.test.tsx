@@ -11,7 +11,7 @@ test('a member has points paid out to their account', async () => {
   await press('동의', 'checkbox');
   await press('이체 신청');
   await press('인출');
-  await sees(/100원을 이체 하였습니다/);
+  await sees(/100원 이체를 신청했습니다/);
   expect(pointsOfMember(FRIEND)).toBe(120);
   await press('확인');
   await sees('-200 P');

@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { bankInfoState, pointState } from '@/core/atoms/member';
-import { confirm } from '@/core/notice';
+import { confirm, tell } from '@/core/notice';
 import type { BankInfo } from '@/core/records/member';
 import { thousandsSeparator } from '@/core/values/money';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { openAccountSetup } from '../payout/openAccountSetup';
+import { tooFewPointsText } from '../payout/payoutAmount';
 import { loadPointBalance } from '../pointBalance';
 import { useCard } from './useCard';
 import walletTabStyles from './walletTabStyles';
@@ -28,10 +29,13 @@ export default function PointBox() {
   const account = useAtomValue(bankInfoState);
   const { status, reload } = useCard(askBalance);
   const hasAccount = Boolean(account.number);
+  const tooFewPoints = status === 'ready' ? tooFewPointsText(points) : '';
   const setUpAccount = () => void openAccountSetup(navigation);
 
   async function withdraw(): Promise<void> {
+    // Its screen also says what became of a withdrawal that has emptied the wallet.
     if (hasAccount) return navigation.navigate('PointWithdraw');
+    if (tooFewPoints) return tell('아직 출금할 수 없어요', tooFewPoints);
     const question = '출금 요청 전에 본인 명의 계좌를 등록해 주세요.';
     if (await confirm('출금 계좌 등록', question, { yes: '계좌 등록' })) setUpAccount();
   }
@@ -55,6 +59,7 @@ export default function PointBox() {
         {status !== 'error' && <Text style={walletTabStyles.unit}> P</Text>}
       </Text>
       <Text style={walletTabStyles.balanceNote}>이벤트 참여 보상은 완료 후 지갑에 반영됩니다.</Text>
+      {tooFewPoints !== '' && <Text style={walletTabStyles.balanceNote}>{tooFewPoints}</Text>}
       <View style={walletTabStyles.account}>
         <View style={walletTabStyles.rowText}>
           <Text style={walletTabStyles.balanceNote}>출금 계좌</Text>

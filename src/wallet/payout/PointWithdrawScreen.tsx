@@ -13,7 +13,7 @@ import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { loadPointBalance } from '../pointBalance';
-import { amountText, isAllowedAmount, WITHDRAWAL_FEE, wonOfAmount } from './payoutAmount';
+import { amountText, isAllowedAmount, payoutProblem, WITHDRAWAL_FEE, wonOfAmount } from './payoutAmount';
 import { loadUnanswered, type OpenWithdrawal, sendWithdrawal, settleWithdrawal } from './sendWithdrawal';
 import { WalletField } from './WalletField';
 import { WalletForm } from './WalletForm';
@@ -55,7 +55,8 @@ export default function PointWithdrawScreen() {
     await loadPointBalance('withdrawal').catch(() => null);
   });
 
-  const isTooMuch = !unanswered && !isMade && !isSending && won > points;
+  const isChoosing = !unanswered && !isMade && !isSending;
+  const problem = isChoosing ? payoutProblem(won, points, isAgreed) : '';
 
   const [confirmWithdrawPoint] = useOnceAtATime(async () => {
     if (unanswered) return send();
@@ -75,7 +76,11 @@ export default function PointWithdrawScreen() {
         onClose={navigation.leave}
       >
         <View style={styles.box}>
-          <Line label="인출 가능 금액" value={`${thousandsSeparator(points)} P`} isAccent />
+          <Line
+            label="인출 가능 금액"
+            value={`${points > WITHDRAWAL_FEE ? thousandsSeparator(points) : 0} P`}
+            isAccent
+          />
           <Line label="나의 계좌" value={`${bank ?? ''} ${number ?? ''}`.trim()} />
         </View>
         {unanswered && (
@@ -92,9 +97,9 @@ export default function PointWithdrawScreen() {
             value={amount}
             onChangeText={(typed) => setAmount(amountText(typed))}
           />
-          {isTooMuch && (
-            <Text role="alert" style={styles.tooMuch}>
-              잔액이 부족합니다. 인출 가능 금액을 확인해 주세요.
+          {problem !== '' && (
+            <Text role="alert" style={styles.problem}>
+              {problem}
             </Text>
           )}
           <View style={styles.note}>
@@ -172,7 +177,7 @@ const styles = StyleSheet.create({
     color: colors.ink,
   },
   field: { gap: spacing.md },
-  tooMuch: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: RM_PREMIUM.accent },
+  problem: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: RM_PREMIUM.accent },
   note: { flexDirection: 'row', gap: 6 },
   noteText: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: colors.secondary },
   agreement: {

@@ -1,5 +1,5 @@
 import { accountDigits, bankName, bankNumFn } from './banks';
-import { amountText, isAllowedAmount, wonOfAmount } from './payoutAmount';
+import { amountText, isAllowedAmount, payoutProblem, wonOfAmount } from './payoutAmount';
 import { isMadeBetween } from './payoutRecord';
 import { outcomeOf } from './sendWithdrawal';
 
@@ -39,6 +39,17 @@ test.each([
 test('more than the fee can be withdrawn, up to the whole balance', () => {
   const allowed = ['', '100', '101', '1,000', '1,001'].map((text) => isAllowedAmount(wonOfAmount(text), 1000));
   expect(allowed).toEqual([false, false, true, true, false]);
+});
+
+test.each([
+  [40, 40, true, /많이 모으면/],
+  [0, 100, false, /지금 100P/],
+  [1, 1000, false, /^$/],
+  [100, 1000, true, /100P보다 많은 금액/],
+  [101, 1000, true, /^$/],
+  [1001, 1000, false, /^잔액이 부족/],
+])('who wants %i of %i points paid out, agreed: %s, reads %s', (won, balance, isTyped, problem) => {
+  expect(payoutProblem(won, balance, isTyped)).toMatch(problem);
 });
 
 test.each([
