@@ -70,11 +70,22 @@ test('the advertiser can be written to, in one and the same room', async () => {
 
   await button(page, '채팅문의').click();
   await page.waitForURL(/\/Chat/);
-  assert.equal((await world.calls('socket:CreateChatRoom')).length, 1);
+  const composer = page.getByLabel('메시지', { exact: true });
+  const write = async (text: string) => {
+    await composer.fill(text);
+    await composer.press('Enter');
+    await page.getByText(text).last().waitFor();
+  };
+  await write('포장도 되나요?');
   await page.goBack();
   await button(page, '채팅문의').click();
-  await page.waitForURL(/\/Chat/);
+  await page.getByText('포장도 되나요?').last().waitFor();
+  await write('두 개요');
   assert.equal((await world.calls('socket:CreateChatRoom')).length, 1);
+  // The room has the name of a person: which event they mean is said once.
+  const said = (await world.calls('socket:SendChat')).map(({ body }) => String(body.chatting));
+  assert.deepEqual([said.length, said[1]], [2, '두 개요']);
+  assert.match(said[0] ?? '', /^\[.+ · .+ 문의\]\n포장도 되나요\?$/);
 });
 
 test('the shop’s own page is introduced by name, and a press opens it', async () => {

@@ -38,7 +38,9 @@ export function answerCustomer(db: DatabaseSync, topic: string, customerId: numb
   const event = inquiry && eventById(db, inquiry.rm_id);
   if (!event?.aiChatbotPaid || event.state !== 'run' || event.ownerId === customerId) return undefined;
   if (!membersOf(db, topic).some(({ mb_id }) => Number(mb_id) === event.ownerId)) return undefined;
-  const answer = ANSWERS.find(([about]) => about.test(question))?.[1](event) ?? PASSED_ON;
+  // Which event it is about stands above the question, and names offers and prices that nobody asked for.
+  const asked = question.replace(/^\[.* 문의\]\n/, '');
+  const answer = ANSWERS.find(([about]) => about.test(asked))?.[1](event) ?? PASSED_ON;
   return {
     type: 'RecvChat' as const,
     ...{ topic, chatId: randomUUID(), sendId: event.ownerId, time: chatTime(Date.now()), mirvoInfo: {} },

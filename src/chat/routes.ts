@@ -10,7 +10,8 @@ interface ChatRoutes {
   AddChatRoom: undefined;
   OwnChat: { topic: string };
   OwnChatRoomMenu: { topic: string };
-  Chat: { topic: string };
+  /** `about`: what the member has come to ask about, such as a shop's event. */
+  Chat: { topic: string; about?: string };
   ChatRoomMenu: { topic: string };
   InviteFriend: { topic: string };
   ChatRoomSetting: { topic: string };

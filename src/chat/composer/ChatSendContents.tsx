@@ -12,6 +12,8 @@ import { useComposerMode } from './useComposerMode';
 
 interface ChatSendContentsProps {
   topic: Topic;
+  /** Stands above the next text that is sent; empty where all is said. */
+  subject: string;
   /** What is written and not sent yet. The room keeps it while a search takes the composer's place. */
   text: string;
   setText: (text: string) => void;
@@ -26,7 +28,14 @@ function noteRecentGift({ ad_mirvo }: MirvoInfo): void {
 }
 
 /** The foot of a room: where its messages are written, and the panels that come up beneath. */
-export function ChatSendContents({ topic, text, setText, mirvoPreView, setMirvoPreView }: ChatSendContentsProps) {
+export function ChatSendContents({
+  topic,
+  subject,
+  text,
+  setText,
+  mirvoPreView,
+  setMirvoPreView,
+}: ChatSendContentsProps) {
   const input = useRef<TextInputInstance>(null);
   const { mode, toggle, enterKeyboard, leaveKeyboard } = useComposerMode(input);
 
@@ -38,7 +47,7 @@ export function ChatSendContents({ topic, text, setText, mirvoPreView, setMirvoP
       noteRecentGift(mirvoPreView);
       void sendOwnMessage(topic, { mirvoInfo: mirvoPreView });
     } else if (text) {
-      void sendOwnMessage(topic, { chatting: text });
+      void sendOwnMessage(topic, { chatting: subject ? `${subject}\n${text}` : text });
       input.current?.focus();
     }
   };

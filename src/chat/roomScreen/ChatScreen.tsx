@@ -10,13 +10,15 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, nicknameState } from '@/core/atoms/member';
 import type { MirvoInfo, Topic } from '@/core/records/chat';
 import type { ChatListHandle } from '@/platform/chatList';
-import type { ScreenProps } from '@/ui/navigation/route';
+import { Text } from '@/ui/controls/Text';
+import type { AppRoutes, ScreenProps } from '@/ui/navigation/route';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ChatRoomHeader } from './ChatRoomHeader';
 import { addOlder, type ConversationSearch, moveHit, NO_SEARCH, searchFor } from './conversationSearch';
 import { MessageList } from './MessageList';
 import { SearchingText, SearchResult } from './SearchBars';
+import { unnamedSubject } from './unnamedSubject';
 import { useRoomHistory } from './useRoomHistory';
 
 /** How far up from the list's lower edge a found message stands. */
@@ -25,10 +27,11 @@ const FOUND_AT = 0.7;
 /** Any room: with one friend, with several, or the one in which the member writes to nobody else. */
 export default function ChatScreen({ route }: ScreenProps<'Chat' | 'OwnChat'>) {
   // An invitation leads from one room to another on the same screen.
-  return <Room key={route.params.topic} topic={route.params.topic} />;
+  const { topic, about }: AppRoutes['Chat'] = route.params;
+  return <Room key={topic} topic={topic} about={about} />;
 }
 
-function Room({ topic }: { topic: Topic }) {
+function Room({ topic, about }: { topic: Topic; about?: string }) {
   const insets = useSafeAreaInsets();
   const room = useAtomValue(chatRoomListState)?.[topic];
   const chats = useAtomValue(chatListState);
@@ -50,6 +53,8 @@ function Room({ topic }: { topic: Topic }) {
     // Wherever the member was reading: what they have just sent is where they look next.
     if (newestOwn) list.current?.showNewest();
   }, [newestOwn]);
+
+  const subject = about ? unnamedSubject(about, chats) : '';
 
   const show = (next: ConversationSearch) => {
     setSearch(next);
@@ -82,6 +87,11 @@ function Room({ topic }: { topic: Topic }) {
           searchChatting={() => setSearch(NO_SEARCH)}
         />
       )}
+      {subject !== '' && (
+        <Text numberOfLines={2} style={styles.subject}>
+          {subject}
+        </Text>
+      )}
       <View style={styles.messages}>
         {isLoading && <ActivityIndicator size="large" color="#FF69B4" style={StyleSheet.absoluteFill} />}
         <MessageList
@@ -103,7 +113,14 @@ function Room({ topic }: { topic: Topic }) {
           searchResultDown={() => show(moveHit(search, -1))}
         />
       ) : (
-        <ChatSendContents topic={topic} text={draft} setText={setDraft} mirvoPreView={gift} setMirvoPreView={setGift} />
+        <ChatSendContents
+          topic={topic}
+          subject={subject}
+          text={draft}
+          setText={setDraft}
+          mirvoPreView={gift}
+          setMirvoPreView={setGift}
+        />
       )}
     </View>
   );
@@ -113,5 +130,14 @@ const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
+  subject: {
+    paddingHorizontal: 20,
+    paddingVertical: 10,
+    fontSize: 14,
+    lineHeight: 21,
+    fontWeight: '700',
+    textAlign: 'center',
+    color: colors.secondary,
+  },
   messages: { flex: 1, backgroundColor: '#EEF0F6' },
 });

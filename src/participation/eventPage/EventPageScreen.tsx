@@ -73,7 +73,8 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
     const inquiry = await createChatInquiry(rmId);
     // Who has gone on meanwhile finds the room in their list.
     if (!navigation.isFocused()) return;
-    if ('topic' in inquiry) navigation.navigate('Chat', { topic: inquiry.topic });
+    const about = [event.businessName, event.title].filter(Boolean).join(' · ');
+    if ('topic' in inquiry) navigation.navigate('Chat', { topic: inquiry.topic, about });
     else void tell('채팅 문의', inquiry.refusal);
   };
   const topBar = (
