@@ -352,9 +352,14 @@ async function register(title: string): Promise<Page> {
 test('what an advertiser registers, another member finds in the market, visits the shop for, is paid and orders', async () => {
   const title = '갓 구운 소금빵 반값';
   const advertiser = await register(title);
+  assert.equal((await world.approve()).approved, 1);
+  // The page that has waited for it says so, and so does a chat.
+  await advertiser.getByText('이벤트가 승인되었습니다!').waitFor();
   await advertiser.goBack();
   await isAtHome(advertiser);
-  assert.equal((await world.approve()).approved, 1);
+  await advertiser.getByRole('tab', { name: '채팅' }).click();
+  await button(advertiser, '퀼로라 비즈니스').click();
+  await advertiser.getByText(`‘${title}’ 심사가 끝나 승인되었어요.`, { exact: false }).last().waitFor();
 
   const { coordinate: shop } = client.readForm();
   const member = await world.phone({ geolocation: shop || undefined });

@@ -83,7 +83,11 @@ export function addControlRoutes(app: FastifyInstance, sandbox: Sandbox): void {
     const member = memberOr404((request.query as { phone?: string }).phone, reply);
     return member ? waitingFor(sandbox.db, member.mb_id, 0).map(({ record }) => record) : reply;
   });
-  app.post('/sandbox/approve', () => ({ approved: approveEvents(sandbox.db, Date.now()) }));
+  app.post('/sandbox/approve', () => {
+    const approved = approveEvents(sandbox.db, Date.now());
+    sandbox.deliverToAll();
+    return { approved };
+  });
   app.post('/sandbox/cut', () => {
     sandbox.cutConnections();
     return { ok: true };

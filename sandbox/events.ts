@@ -3,6 +3,7 @@ import type { LoadedEvent } from '../src/core/wire/rest/eventFields.ts';
 import type { SandboxAnswer, SandboxFile, SandboxRequest } from './family.ts';
 import { addPoints } from './members.ts';
 import { metresBetween, pointOf } from './places.ts';
+import { tellApproval } from './reviewNews.ts';
 import { BUSINESSES, type Business } from './town/businesses.ts';
 import { FIRST_EVENT_ID, OFFERS, type Offer } from './town/offers.ts';
 
@@ -238,7 +239,10 @@ export function approveEvents(db: DatabaseSync, registeredBefore = Date.now() - 
   const reviewed = waitingEvents(db).filter(
     ({ registeredAt, changedAt = registeredAt }) => Date.parse(changedAt) <= registeredBefore,
   );
-  for (const event of reviewed) saveEvent(db, { ...event, state: 'run', approvedAt: new Date().toISOString() });
+  for (const event of reviewed) {
+    saveEvent(db, { ...event, state: 'run', approvedAt: new Date().toISOString() });
+    tellApproval(db, event);
+  }
   return reviewed.length;
 }
 

@@ -4,9 +4,12 @@ import { DatabaseSync } from 'node:sqlite';
 import type { Socket, Server as SocketServer } from 'socket.io';
 import { forgetWaiting, waitingFor } from './chats.ts';
 import { Control } from './control.ts';
+import { approveEvents } from './events.ts';
 import type { Endpoint, Family, OpenSocketEvent, SandboxMember } from './family.ts';
 import { bearerOf, memberOfAccess, seedMembers, sessionOfAccess } from './members.ts';
 import { seedPushes } from './pushes.ts';
+
+const REVIEWS_EVERY_MS = 5_000;
 
 const FAMILIES = join(import.meta.dirname, 'families');
 
@@ -80,8 +83,18 @@ export class Sandbox {
     }
   };
 
+  deliverToAll(): void {
+    for (const { data } of this.sockets?.sockets.sockets.values() ?? [])
+      if (data.member) this.deliver(data.member.mb_id);
+  }
+
   listen(sockets: SocketServer): void {
     this.sockets = sockets;
+    // Reviews end by themselves: nobody has to ask for the news.
+    setInterval(() => {
+      approveEvents(this.db);
+      this.deliverToAll();
+    }, REVIEWS_EVERY_MS).unref();
     sockets.use((socket, next) => {
       const token = bearerOf(socket.handshake.headers);
       socket.data.member = memberOfAccess(this.db, token);

@@ -17,6 +17,7 @@ import { WorkflowStageProgress } from '@/ui/workflow/WorkflowStageProgress';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { completionSummary } from './completionSummary';
 import { RegistrationReviewStatusCard } from './RegistrationReviewStatusCard';
+import { useReviewResult } from './useReviewResult';
 
 const STAGES = ['내용 작성', '미리보기', '신청 완료'];
 const REWARD_MARKET = { mode: 'reward', electionMode: false, fromTab: 'reward', returnTab: 'reward' };
@@ -26,7 +27,8 @@ export default function EventAddCompleteScreen({ route: { params } }: ScreenProp
   const navigation = useNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
-  const { isElection, isPending, place, title, body, notice } = completionSummary(params);
+  const review = useReviewResult(params.event.rmId, params.pendingReview && !params.electionPromoRegistration);
+  const { isElection, isPending, place, title, body, notice } = completionSummary(params, review);
   const goHome = () =>
     resetToHomeTab(
       navigation,
@@ -58,7 +60,7 @@ export default function EventAddCompleteScreen({ route: { params } }: ScreenProp
         />
       </View>
       <ScrollView style={styles.stage} contentContainerStyle={[styles.column, { paddingHorizontal: inset }]}>
-        <Text role="heading" aria-level={2} style={styles.title}>
+        <Text role="heading" aria-level={2} aria-live="polite" style={styles.title}>
           {title}
         </Text>
         <Text style={styles.body}>{body}</Text>

@@ -29,6 +29,7 @@ export function RegistrationReviewStatusCard({ place, queuePosition, pendingRevi
         <Text style={styles.detail}>{`전체 심사 대기 ${pendingReviewTotal}건 중 처리 예정입니다.`}</Text>
       )}
       <Text style={styles.detail}>{`○ 승인 후 ${place} 노출`}</Text>
+      <Text style={styles.detail}>심사 결과는 광고주 모드의 ‘이벤트관리’에서 볼 수 있어요.</Text>
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { type EventReview, getReviewFeedbackText, resolveAdvertiserReviewStatus } from '@/event/reviewStatus';
 import { t } from '@/ui/copy/t';
 import { COMPLETE_TITLE_PENDING, completeBodyPending } from '../form/reviewTexts';
 import type { RegisteredEvent } from './registrationOutcome';
@@ -43,8 +44,20 @@ function electionBody(registered: RegisteredEvent, isPending: boolean): string {
   ].join('\n');
 }
 
+/** What the advertiser is told whose event was reviewed while they looked on. */
+function reviewedSummary(review: EventReview, place: string): Pick<CompletionSummary, 'title' | 'body'> {
+  if (resolveAdvertiserReviewStatus(review).label === '승인') {
+    return { title: '이벤트가 승인되었습니다!', body: `지금 ${place}에 노출 중입니다.` };
+  }
+  const reason = getReviewFeedbackText(review);
+  return {
+    title: '심사 결과를 확인해 주세요.',
+    body: [reason, '내 이벤트에서 내용을 고쳐 다시 신청할 수 있어요.'].filter(Boolean).join('\n'),
+  };
+}
+
 /** What the advertiser or candidate is told once the server has the event. */
-export function completionSummary(registered: RegisteredEvent): CompletionSummary {
+export function completionSummary(registered: RegisteredEvent, review: EventReview | null = null): CompletionSummary {
   const isElection = registered.electionPromoRegistration === true;
   const isPending = registered.pendingReview;
   const notice = pictureNotice(registered, isElection, isPending);
@@ -53,6 +66,7 @@ export function completionSummary(registered: RegisteredEvent): CompletionSummar
   if (isElection) {
     return { ...stand, title: t('RM_EVENTADDCOMPLETE_JSX_658ECCD4'), body: electionBody(registered, isPending) };
   }
+  if (review) return { ...stand, isPending: false, notice: '', ...reviewedSummary(review, place) };
   if (isPending)
     return { ...stand, title: COMPLETE_TITLE_PENDING, body: registered.reviewMessage || completeBodyPending(place) };
   const title = '짝짝짝 👏\n이벤트 등록이\n접수 완료되었습니다!';
