@@ -10,7 +10,7 @@ const says = (page: Page, text: string | RegExp) => page.getByText(text).filter(
 
 async function openKiosk(page: Page): Promise<void> {
   await page.getByRole('tab', { name: '광고주 모드' }).click();
-  await button(page, '주문판 만들러 가기').click();
+  await button(page, '내 주문판으로 가기').click();
 }
 
 test('a merchant corrects an earlier board into a new record, and the old one stays', async () => {

@@ -48,6 +48,16 @@ export function AdvertiserManagementTab() {
       />
       <CardGrid>
         <SurfaceCard style={styles.fill}>
+          <StatusChip label="이벤트" tone="brand" />
+          <Text style={styles.title}>내 이벤트를 확인하세요</Text>
+          <Text style={[styles.text, styles.fill]}>신청한 이벤트의 승인 상태를 보고 내용을 고칠 수 있어요.</Text>
+          <PrimaryCTA
+            icon="event-note"
+            label="내 이벤트 보기 · 고치기"
+            onPress={() => navigation.navigate('MyRewardMarketList')}
+          />
+        </SurfaceCard>
+        <SurfaceCard style={styles.fill}>
           <StatusChip label="매장 프로필" tone={isApproved ? 'success' : 'warning'} />
           <Text style={styles.title}>{isApproved ? '운영 중인 매장을 확인하세요' : '광고주 등록을 이어가세요'}</Text>
           <Text style={[styles.text, styles.fill]}>

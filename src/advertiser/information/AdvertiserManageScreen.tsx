@@ -22,16 +22,26 @@ import { isShop, useShop } from './useShop';
 /** Another member's login leaves nothing of the former one's on the screen. */
 export default function AdvertiserManageScreen({ route }: ScreenProps<'AdvertiserManage'>) {
   const myId = useAtomValue(idState);
-  return <Information key={myId} myId={myId} comesToEdit={route.params?.editStoreInfo === true} />;
+  const { editStoreInfo, source } = route.params ?? {};
+  return (
+    <Information
+      key={myId}
+      myId={myId}
+      comesToEdit={editStoreInfo === true}
+      comesForPapers={source === 'advertiser_dashboard_certificate'}
+    />
+  );
 }
 
 interface InformationProps {
   myId: MemberId;
-  /** The member has asked elsewhere to change the shop's details: these come first, and giving up leads back there. */
+  /** The member has asked elsewhere to change the shop's details: giving up leads back there. */
   comesToEdit: boolean;
+  /** They have come to hand in a certificate, which else stands below the shop. */
+  comesForPapers: boolean;
 }
 
-function Information({ myId, comesToEdit }: InformationProps) {
+function Information({ myId, comesToEdit, comesForPapers }: InformationProps) {
   const navigation = useNavigation();
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   const scroller = useRef<ScrollViewInstance>(null);
@@ -46,7 +56,7 @@ function Information({ myId, comesToEdit }: InformationProps) {
   useBackStop(isEditing, stopEditing);
   const startEditing = () => {
     edit();
-    // What can be changed stands below the companies.
+    // They may have read on, or come for the companies above.
     scroller.current?.scrollTo({ y: shopTop.current });
   };
 
@@ -75,7 +85,7 @@ function Information({ myId, comesToEdit }: InformationProps) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.advertiserPageContent}
       >
-        {!comesToEdit && <CompanyRegistrationPanel />}
+        {comesForPapers && <CompanyRegistrationPanel />}
         <View
           style={styles.advertiserPageSection}
           onLayout={({ nativeEvent }) => {
@@ -91,7 +101,7 @@ function Information({ myId, comesToEdit }: InformationProps) {
         <ShopDetails shop={shop} />
         <OwnerVerification shop={shop} isRegistered={isRegistered} />
         {!isEditing && <PromotionChannels shop={shop} />}
-        {comesToEdit && <CompanyRegistrationPanel />}
+        {!comesForPapers && <CompanyRegistrationPanel />}
       </ScrollView>
     </KeyboardAvoidingView>
   );
