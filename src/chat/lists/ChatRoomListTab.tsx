@@ -51,9 +51,12 @@ export default function ChatRoomListTab({
           <ChatExtras>
             <OfficialNoticeInbox />
           </ChatExtras>
-          <ContactFriendSync compact />
+          {!hasRooms && <ContactFriendSync compact />}
         </View>
       }
+      // Whoever has conversations comes for these.
+      ListFooterComponent={hasRooms ? <ContactFriendSync compact /> : undefined}
+      ListFooterComponentStyle={styles.foot}
       ListEmptyComponent={
         isMissing ? (
           <MissingList title="대화 목록을 불러오지 못했어요" />
@@ -109,6 +112,7 @@ function Head({ filter, setFilter }: { filter: RoomFilter; setFilter: (filter: R
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
+  foot: { marginTop: spacing.lg },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   start: {
     minHeight: layout.touchTarget,
