@@ -71,7 +71,7 @@ export function PreviewContact({ event }: { event: EventPageModel }) {
     event.isInquireChat && '채팅 문의',
     event.isInquirePhone && (splitPhoneNumbers(event.phoneNumber).landline ? '매장 전화 문의' : '휴대전화 문의'),
     event.email !== '' && '이메일 문의',
-    'AI 챗봇 상담',
+    event.hasChatbot && 'AI 챗봇 상담',
   ];
   return (
     <Section title="문의방법">
