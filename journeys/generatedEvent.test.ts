@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
@@ -13,10 +14,12 @@ test('an advertiser writes down an idea, takes the event made of it and finds th
   await page.getByLabel('이벤트 아이디어를 입력하세요').fill('봄맞이 빵 나눔 캠페인, 30% 할인');
   await page.getByText('캠페인 이벤트').waitFor();
 
-  await world.answer('aiGenerateEvent', { status: 500, times: 1 });
-  await button(page, '✨ AI로 이벤트 생성').click();
-  await page.getByText('AI 생성 실패').waitFor();
-  await button(page, '확인').click();
+  for (const nothing of [{ status: 500 }, { body: {} }]) {
+    await world.answer('aiGenerateEvent', { ...nothing, times: 1 });
+    await button(page, '✨ AI로 이벤트 생성').click();
+    await page.getByText('AI 생성 실패').waitFor();
+    await button(page, '확인').click();
+  }
   await button(page, '✨ AI로 이벤트 생성').click();
   await page.getByText('10,000원 → 7,000원').waitFor();
   await button(page, '이벤트 등록 진행하기 →').click();
@@ -28,6 +31,54 @@ test('an advertiser writes down an idea, takes the event made of it and finds th
   await button(page, /^8 /).last().click();
   await page
     .getByText(/30% 할인된 가격으로/)
+    .last()
+    .waitFor();
+});
+
+const idea = (page: Page) => page.getByLabel('이벤트 아이디어를 입력하세요');
+const press = (page: Page, name: string | RegExp) => button(page, name).last().click();
+
+async function generate(page: Page, text: string): Promise<void> {
+  await idea(page).fill(text);
+  await press(page, '✨ AI로 이벤트 생성');
+  await press(page, '이벤트 등록 진행하기 →');
+  await page.waitForURL(/EventAdd9/);
+}
+
+test('each idea becomes an event of its own, which keeps its corrections and goes out with its price', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AIEventGenerate');
+  await generate(page, '크림빵 잔치, 20% 할인');
+  await press(page, '임시저장');
+  await press(page, '네');
+  await press(page, '확인');
+  await page.goBack();
+  await generate(page, '라떼 무료 나눔, 50% 할인');
+  await press(page, '전체 단계 보기');
+  await press(page, /^8 /);
+  await press(page, '직접 수정');
+  await page.getByLabel('이벤트 소개 문구 수정').fill('아침마다 새로 볶은 콩으로 내립니다.');
+  await page.goBack();
+  await page.goBack();
+  await press(page, '이벤트 등록 진행하기 →');
+
+  for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료', '등록 신청하기']) {
+    await press(page, name);
+  }
+  await page.getByText('신청이 접수되었습니다.').waitFor();
+  const [sent] = await world.calls('registEvent');
+  const { title, introduce, benefit, openHour } = JSON.parse(String(sent?.body.CSRegistEvent));
+  assert.deepEqual(
+    [title, introduce, benefit[0], openHour],
+    ['라떼 무료 나눔', '아침마다 새로 볶은 콩으로 내립니다.', '10,000원 → 5,000원', '10:00'],
+  );
+  await page.goto(world.url());
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await press(page, '새 이벤트 만들기');
+  await press(page, '네');
+  await page
+    .getByText(/크림빵 잔치/)
     .last()
     .waitFor();
 });

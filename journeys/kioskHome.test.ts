@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, finishRegistration, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -83,6 +83,17 @@ test('a merchant takes the menu from the home of their kiosk into an event', asy
   await button(page, '다음 단계').click();
   await page.waitForURL(/EventAdd2/);
   assert.equal(await page.getByLabel('이벤트 제목', { exact: true }).inputValue(), '정자동빵집 소금빵 맛보기');
+
+  // Its customers are shown the way to the shop.
+  await button(page, '이 이벤트 제목으로 결정').click();
+  await button(page, '다음 단계').last().click();
+  await button(page, '할인율 10퍼센트 선택').click();
+  await button(page, '판매 조건 결정').click();
+  await button(page, '제공 대상 결정').click();
+  await button(page, '다음 단계').last().click();
+  await finishRegistration(page);
+  const [sent] = await world.calls('registEvent');
+  assert.match(String(sent?.body.CSRegistEvent), /"adress":"경기도 성남시 분당구 정자일로 140"/);
 });
 
 test('a shop without a kiosk is told so, and nobody else’s menu stands in for it', async () => {

@@ -2,10 +2,10 @@ import { idState } from '@/core/atoms/member';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { readRecord, readText } from '@/core/values/read';
 import { isWorthKeeping } from '@/registration/drafts/draftRecord';
-import { loadOwnDraft, nameRegistration, type ResumableDraft } from '@/registration/drafts/ownedDraft';
+import { loadOwnDraft, type ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { formOf, type RegistrationForm, readForm, writeForm } from '@/registration/form/formFields';
-import { endRegistration } from '@/registration/funnel/flowContext';
+import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
 
 const agentDraftState = atom({ key: 'agentDraftIdState', lasts: 'session', default: '' });
@@ -34,9 +34,7 @@ export function readAgentsForm(): RegistrationForm {
 export function beginAgentsRegistration(): void {
   if (isAgentsRegistration()) return;
   const form = readAgentsForm();
-  endRegistration();
-  writeForm(form);
-  nameRegistration();
+  beginRegistration(() => writeForm(form));
   writeEventAddParams({ myId: readAtom(idState), source: SOURCE });
   writeAtom(agentDraftState, readForm().draftId);
 }

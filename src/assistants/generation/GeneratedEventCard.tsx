@@ -1,18 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { thousandsSeparator } from '@/core/values/money';
 import { isEventType } from '@/event/eventType';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventTypeNote } from './EventTypeNote';
-import type { GeneratedEvent } from './mapAIResultToEventStore';
-
-const priceOf = ({ originPrice, salePrice }: GeneratedEvent): string =>
-  [...new Set([originPrice, salePrice])]
-    .filter(Boolean)
-    .map((price) => `${thousandsSeparator(price)}원`)
-    .join(' → ');
+import { type GeneratedEvent, pricesOf } from './mapAIResultToEventStore';
 
 interface GeneratedEventCardProps {
   event: GeneratedEvent;
@@ -30,7 +23,7 @@ export function GeneratedEventCard({ event, type }: GeneratedEventCardProps) {
       ? []
       : [
           [t('RM_AIEVENTGENERATESCREEN_4D3C1EE1'), event.productName],
-          [t('RM_AIEVENTGENERATESCREEN_8ECFB74A'), priceOf(event)],
+          [t('RM_AIEVENTGENERATESCREEN_8ECFB74A'), pricesOf(event)],
         ]),
     [t('RM_AIEVENTGENERATESCREEN_7BC7C5C4'), `${event.startDate} ~ ${event.endDate}`],
   ];
@@ -57,6 +50,7 @@ const { colors } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   card: { gap: 12 },
   row: { flexDirection: 'row', gap: 12 },
-  label: { width: 68, fontSize: 14, lineHeight: 22, fontWeight: '700', color: colors.secondary },
-  value: { flex: 1, fontSize: 15, lineHeight: 22, color: colors.ink },
+  /** A long web address beside it must not press it together. */
+  label: { width: 68, flexShrink: 0, fontSize: 14, lineHeight: 22, fontWeight: '700', color: colors.secondary },
+  value: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 22, color: colors.ink },
 });

@@ -32,6 +32,10 @@ test.each([
     { startDate: '2024-04-10', endDate: '2024-04-20' },
     { startDate: '2026-04-01', endDate: '2026-04-15' },
   ],
+  [
+    { openHour: '10:00', closeHour: '21:00' },
+    { openHour: '10:00', closeHour: '21:00' },
+  ],
 ])('%j is written as the form writes it', (answer, form) => {
   expect(mapAIResultToEventStore(answer)).toMatchObject(form);
 });

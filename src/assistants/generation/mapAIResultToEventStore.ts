@@ -2,11 +2,18 @@ import { wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { buildCompactEventTitle } from '@/registration/form/compactTitle';
-import { rateOfSale } from '@/registration/form/eventPricing';
+import { priceChange, rateOfSale } from '@/registration/form/eventPricing';
 import { ensureBenefitFive, type RegistrationForm } from '@/registration/form/formFields';
+import { validEventTime } from '@/registration/hours/eventHours';
 import { proposedPeriod } from '@/registration/period/proposedPeriod';
 
 const NAMELESS = '(AI 생성 이벤트)';
+
+/** One hour of two says nothing. */
+const hoursOf = ({ openHour, closeHour }: Partial<AIEventResult>) =>
+  validEventTime(openHour) && validEventTime(closeHour)
+    ? { openHour: textOf(openHour), closeHour: textOf(closeHour) }
+    : {};
 
 /** The event that the server has written, as the registration's form holds it. Nothing of it is certain to be there. */
 export function mapAIResultToEventStore(event: Partial<AIEventResult>) {
@@ -33,7 +40,12 @@ export function mapAIResultToEventStore(event: Partial<AIEventResult>) {
     organizer: text('organizer'),
     benefit: ensureBenefitFive(event.benefit),
     ...proposedPeriod(event),
+    ...hoursOf(event),
   } satisfies Partial<RegistrationForm>;
 }
 
 export type GeneratedEvent = ReturnType<typeof mapAIResultToEventStore>;
+
+/** What customers pay, as they read it; empty where nobody has named a price. */
+export const pricesOf = ({ originPrice, salePrice }: GeneratedEvent): string =>
+  originPrice && priceChange(Number(originPrice), Number(salePrice));

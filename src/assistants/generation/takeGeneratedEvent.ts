@@ -1,27 +1,66 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import type { Picture } from '@/platform/pictures';
-import { nameRegistration } from '@/registration/drafts/ownedDraft';
-import { readForm, writeForm } from '@/registration/form/formFields';
-import { loadShopDetails } from '@/registration/form/loadShopDetails';
-import { endRegistration } from '@/registration/funnel/flowContext';
+import { messageOf } from '@/core/values/messageOf';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import { ensureBenefitFive, type RegistrationForm, readForm, writeForm } from '@/registration/form/formFields';
+import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
+import { findShop, proposeShop } from '@/registration/form/loadShopDetails';
+import type { EventImageEntry } from '@/registration/form/mediaItem';
+import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
-import { addToRegistration } from '@/registration/media/addPictures';
+import { readApprovedMenus } from '@/registration/offer/approvedMenus';
+import { chooseKioskMenu } from '@/registration/offer/chooseKioskMenu';
 import { prefillStepOne } from '@/registration/reach/stepOnePrefill';
-import type { GeneratedEvent } from './mapAIResultToEventStore';
+import { type GeneratedEvent, pricesOf } from './mapAIResultToEventStore';
+
+interface Chosen {
+  event: GeneratedEvent;
+  photo: EventImageEntry | null;
+}
+
+export interface TakenEvent extends Chosen {
+  /** As it was filled in, before anybody corrected it. */
+  form: RegistrationForm;
+}
+
+/** Whether the event is about this menu of the kiosk, and begins with the price there. */
+const isOnKiosk = (menu: MiniHomeMenuItem | undefined): boolean => menu !== undefined && chooseKioskMenu(menu) === '';
 
 /**
- * Makes the generated event the registration under way, and answers the id of its draft: given back, the same
- * registration is filled anew. Another one that was under way stays as a draft.
+ * An application names a product only where the kiosk sells it. Anything else goes out as its advertiser names it, with
+ * its price among the benefits. Answers what the registration has to carry along for that.
  */
-export async function takeGeneratedEvent(event: GeneratedEvent, photo: Picture | null, id = ''): Promise<string> {
-  endRegistration();
-  writeForm({ ...event, draftId: id, traceId: id });
-  nameRegistration();
-  writeEventAddParams({ myId: readAtom(idState), source: 'ai_event_generate' });
-  await loadShopDetails();
+function fillOffer({ event }: Chosen, menu: MiniHomeMenuItem | undefined) {
+  if (event.isExceptProduct || isOnKiosk(menu)) return {};
+  writeForm({ benefit: ensureBenefitFive([pricesOf(event), ...event.benefit].filter(Boolean)) });
+  const subject = event.productName || event.name;
+  return { hybridDraft: { ownerConfirmed: { mode: HYBRID_EVENT_MODE.MANUAL, subject } } };
+}
+
+/**
+ * Makes the generated event the registration under way. With `former` it goes on with that one: what was corrected there
+ * stays as long as it is the same event.
+ */
+export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | null): Promise<TakenEvent> {
+  const { event, photo } = chosen;
+  const isAlike = former?.event === event;
+  if (former && former.form.draftId === readForm().draftId && isAlike && former.photo === photo) return former;
+
+  const [shop, kiosk] = await Promise.all([
+    findShop().catch((error) => console.warn('[LOAD_ADVERTISER_INFO]', messageOf(error))),
+    loadOwnedKioskMenu(),
+  ]);
+  const menu = readApprovedMenus(kiosk).menus.find(({ name }) => name === event.productName);
+  let carried = {};
+  const fill = () => {
+    if (shop) proposeShop(shop);
+    writeForm({ ...event, images: photo ? [photo] : [] });
+    carried = fillOffer(chosen, menu);
+  };
+  const form = beginRegistration(fill, former && { form: former.form, isAlike });
+  writeEventAddParams({ myId: readAtom(idState), source: 'ai_event_generate', ...carried });
   // What the event leaves open isn't to be filled with the texts and the price of the shop's first menu.
   await prefillStepOne({ restoredEventDraft: true });
-  if (photo) await addToRegistration([photo]);
-  return readForm().draftId;
+  return { ...chosen, form };
 }

@@ -1,17 +1,19 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
 import { pickPictures } from '@/core/images/pickPictures';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
 import { textOf } from '@/core/values/read';
-import type { Picture } from '@/platform/pictures';
 import { putDraftAside } from '@/registration/drafts/ownedDraft';
 import { type AIEventOutcome, aiGenerateEvent } from '@/registration/form/aiGenerateEvent';
+import type { EventImageEntry } from '@/registration/form/mediaItem';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
+import { mediaItemOf } from '@/registration/media/addPictures';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type GeneratedEvent, mapAIResultToEventStore } from './mapAIResultToEventStore';
-import { takeGeneratedEvent } from './takeGeneratedEvent';
+import { type TakenEvent, takeGeneratedEvent } from './takeGeneratedEvent';
 
 const REFUSED = {
   title: '권한 필요',
@@ -27,12 +29,12 @@ interface Result {
 export function useEventGeneration() {
   const navigation = useNavigation();
   const [idea, setIdea] = useState('');
-  const [photo, setPhoto] = useState<Picture | null>(null);
+  const [photo, setPhoto] = useState<EventImageEntry | null>(null);
   const [result, setResult] = useState<Result | null>(null);
   const [isGenerating, setIsGenerating] = useState(false);
   const [isTaking, setIsTaking] = useState(false);
   /** The registration that this page has begun. */
-  const draftId = useRef('');
+  const [taken, setTaken] = useState<TakenEvent | null>(null);
   const loader = useLoader<AIEventOutcome>((outcome) => {
     setIsGenerating(false);
     if (outcome.ok) setResult({ event: mapAIResultToEventStore(outcome.data), type: textOf(outcome.data.rmType) });
@@ -50,7 +52,7 @@ export function useEventGeneration() {
 
   const take = async ({ event }: Result) => {
     setIsTaking(true);
-    draftId.current = await takeGeneratedEvent(event, photo, draftId.current);
+    setTaken(await takeGeneratedEvent({ event, photo }, taken));
     const isAdvertiser = readAtom(isAdvertiserState) === true;
     // Who has no shop yet registers it first, and is offered the event after that.
     if (!isAdvertiser) await putDraftAside(readEventAddParams()).catch(() => {});
@@ -67,8 +69,15 @@ export function useEventGeneration() {
     /** False when the member turned back without one. */
     async pickPhoto(): Promise<boolean> {
       const [picked] = await pickPictures('library', { quality: 0.8, refused: REFUSED });
-      if (picked) setPhoto(picked);
-      return picked !== undefined;
+      if (!picked) return false;
+      try {
+        setPhoto(await mediaItemOf(picked));
+        return true;
+      } catch (error) {
+        console.warn('[AI_EVENT_PHOTO]', messageOf(error));
+        void tell('읽을 수 없는 사진이에요', '다른 사진으로 다시 시도해 주세요.');
+        return false;
+      }
     },
   };
 }

@@ -1,8 +1,8 @@
 import { firstLetters, lettersIn } from '@/core/text/letters';
-import { wonOf, wonText } from '@/core/values/money';
+import { wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { LONGEST_TITLE } from '@/registration/form/compactTitle';
-import { calculateDiscountPrice, rateOfSale } from '@/registration/form/eventPricing';
+import { calculateDiscountPrice, priceChange, rateOfSale } from '@/registration/form/eventPricing';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/registration/form/hybridDraft';
 import { HYBRID_BENEFIT_TYPES, type HybridEventInput } from './hybridInput';
 
@@ -71,8 +71,7 @@ export function confirmedPrices(owner: HybridOwnerFields): { salePrice?: number;
 export function priceAsBenefit(owner: HybridOwnerFields, proposedPrice = owner.price): string {
   const { mode, price } = owner;
   if (mode !== HYBRID_EVENT_MODE.MANUAL || price === null) return '';
-  const salePrice = confirmedPrices(owner).salePrice ?? proposedPrice ?? price;
-  return salePrice === price ? wonText(price) : `${wonText(price)} → ${salePrice === 0 ? '무료' : wonText(salePrice)}`;
+  return priceChange(price, confirmedPrices(owner).salePrice ?? proposedPrice ?? price);
 }
 
 /** Why nobody could say what the customer pays, as a sentence to the owner; empty where it is clear. */

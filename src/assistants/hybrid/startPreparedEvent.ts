@@ -3,8 +3,6 @@ import { isSameData } from '@/core/values/canonicalText';
 import { textOf } from '@/core/values/read';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
-import { joinForms } from '@/registration/drafts/joinForms';
-import { leaveOwnDraft, nameRegistration } from '@/registration/drafts/ownedDraft';
 import { applyHybridEventDraftToAtoms } from '@/registration/form/applyEventAddEngine';
 import { categoryInfo } from '@/registration/form/categories';
 import {
@@ -12,13 +10,12 @@ import {
   proposeForm,
   type RegistrationForm,
   readForm,
-  resetForm,
   writeForm,
 } from '@/registration/form/formFields';
 import { resolveEventCategoryFromMiniHome } from '@/registration/form/fromMiniHome';
 import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
 import { findShop, proposeShop } from '@/registration/form/loadShopDetails';
-import { endRegistration } from '@/registration/funnel/flowContext';
+import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { chooseKioskMenu } from '@/registration/offer/chooseKioskMenu';
 import { findCategory } from '../agent/category';
 import { createHybridEventDraft, type HybridEventDraft } from './hybridEventDraft';
@@ -84,8 +81,7 @@ export async function startPreparedEvent(
   offered: Offered,
   former: PreparedRegistration | null = null,
 ): Promise<PreparedRegistration> {
-  const isUnderWay = () => former !== null && former.form.draftId === readForm().draftId;
-  if (former && isUnderWay() && isSameData(former.input, input)) return former;
+  if (former && former.form.draftId === readForm().draftId && isSameData(former.input, input)) return former;
 
   const shop = await findShop();
   const category = await categoryOf(input, offered, shop);
@@ -93,17 +89,10 @@ export async function startPreparedEvent(
   const businessName = input.businessName || shop?.businessName;
   const draft = createHybridEventDraft({ ...input, businessName, industry: category?.name });
 
-  const here = readForm();
-  const known = isUnderWay() ? former : null;
-  const isCorrected = known !== null && isSameSubject(known.input, input);
-  if (isCorrected) resetForm();
-  else endRegistration();
-  if (shop) proposeShop(shop);
-  fillForm(draft, offered.menu, { ...place, ...(category && { category }) });
-  const form = readForm();
-  if (isCorrected) writeForm(joinForms(form, known.form, here));
-  leaveOwnDraft();
-  if (known && !here.isPutAside) writeForm({ draftId: here.draftId, traceId: here.traceId });
-  nameRegistration();
-  return { input, draft, form: { ...form, draftId: readForm().draftId } };
+  const fill = () => {
+    if (shop) proposeShop(shop);
+    fillForm(draft, offered.menu, { ...place, ...(category && { category }) });
+  };
+  const known = former && { form: former.form, isAlike: isSameSubject(former.input, input) };
+  return { input, draft, form: beginRegistration(fill, known) };
 }

@@ -1,3 +1,4 @@
+import { wonText } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
 import { EventAddContractError } from './contractError';
 
@@ -71,6 +72,10 @@ export function calculateDiscountPrice(price: unknown, rate: unknown): number {
   const won = normalizeWonPrice(price);
   return Math.round((won * (100 - normalizeDiscountRate(rate))) / 100);
 }
+
+/** "10,000원 → 7,000원"; one price where nothing is taken off. */
+export const priceChange = (price: number, salePrice: number): string =>
+  salePrice === price ? wonText(price) : `${wonText(price)} → ${salePrice === 0 ? '무료' : wonText(salePrice)}`;
 
 /**
  * The roundest rate that leads to this very price: an application says nothing else of it. Where it is read it is

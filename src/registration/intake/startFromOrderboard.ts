@@ -11,7 +11,8 @@ import { prepareDomainGeneralEventSample } from '../companyPromotion/domainSampl
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { applyAiOnboardingPrefill } from '../form/aiOnboardingPrefill';
 import { writeForm } from '../form/formFields';
-import { endRegistration } from '../funnel/flowContext';
+import { findShop, proposeShop } from '../form/loadShopDetails';
+import { beginRegistration } from '../funnel/beginRegistration';
 import { writeEventAddParams } from '../funnel/routeParams';
 import { menuForEvent } from '../menuReview/menuForEvent';
 import { findMerchant, withIndustry } from '../menuReview/merchant';
@@ -24,8 +25,11 @@ import { proposeMenu, readApprovedMenus } from '../offer/approvedMenus';
  * its first step would begin with whatever else the shop sells.
  */
 async function begin(fillForm: () => void, params: EventAddRouteParams): Promise<EventAddRouteParams> {
-  endRegistration();
-  fillForm();
+  const shop = await findShop().catch((error) => console.warn('[LOAD_ADVERTISER_INFO]', messageOf(error)));
+  beginRegistration(() => {
+    if (shop) proposeShop(shop);
+    fillForm();
+  });
   writeEventAddParams(params);
   await persistOwnedEventDraftNow(params, 'from_kiosk').catch((error) =>
     console.warn('[EVENT_DRAFT]', messageOf(error)),

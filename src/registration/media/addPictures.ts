@@ -13,8 +13,11 @@ import type { EventImageEntry } from '../form/mediaItem';
 const isAnimated = ({ mimeType, fileName, uri }: Picture) =>
   mimeType?.toLowerCase() === 'image/gif' || /\.gif(\?|$)/i.test(fileName || uri);
 
-/** A picked picture as an event shows it. Animations stay as they are: encoded anew they would stand still. */
-async function mediaItemOf(picture: Picture): Promise<EventImageEntry> {
+/**
+ * A picked picture as an event shows it; fails for one that can't be read. Animations stay as they are: encoded anew
+ * they would stand still.
+ */
+export async function mediaItemOf(picture: Picture): Promise<EventImageEntry> {
   if (isAnimated(picture)) {
     const uri = await copyImageToQuilloraCache(picture.uri);
     return { uri, type: 'image/gif', mediaType: 'gif', fileName: picture.fileName || 'event.gif' };
