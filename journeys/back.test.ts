@@ -47,21 +47,24 @@ test('Back brings back nothing of a registration that has ended', async () => {
     await button(page, '등록 취소').click();
     await isAtHome(page);
     await page.waitForURL(/Home/);
-    await page.evaluate(() => history.back());
   };
+  const pressBack = (page: Page) => page.evaluate(() => history.back());
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   const opened = page.waitForEvent('popup');
   await page.evaluate(() => void window.open('/'));
   await giveUpRegistration(page);
+  await pressBack(page);
   await page.waitForURL('about:blank');
 
   // Nothing lies beyond the first page of this tab.
   const tab = await opened;
   await isAtHome(tab);
   await giveUpRegistration(tab);
-  await tab.waitForTimeout(1000);
-  assert.match(tab.url(), /Home/);
+  const passed = tab.waitForURL(/EventAdd/);
+  await pressBack(tab);
+  await passed;
+  await tab.waitForURL(/Home/);
   await isAtHome(tab);
 });
 
