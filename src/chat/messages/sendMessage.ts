@@ -27,6 +27,8 @@ const PATIENCE_MS = 10_000;
 
 const justFailed: { topic: Topic; chatId: string; at: number }[] = [];
 
+const isFresh = ({ at }: { at: number }) => Date.now() - at < PATIENCE_MS;
+
 function emitMessage(topic: Topic, chat: ChatMessage): void {
   if (!isPlaceable(chat)) return;
   const { type, chatId, time, unreadMember = [], chatting = '', mirvoInfo = {} } = chat;
@@ -94,7 +96,8 @@ export async function sendOwnMessage(topic: Topic, content: OwnContent): Promise
   } catch {
     return giveUp(topic, chat);
   }
-  if (chat.isSuccessSent === isLoaded.loading) emitMessage(topic, chat);
+  // The connection may be back sooner than what waits for it has gone out: this one follows with the others.
+  if (chat.isSuccessSent === isLoaded.loading && !justFailed.some(isFresh)) emitMessage(topic, chat);
   await noteMedia(topic, rows);
 }
 
@@ -120,14 +123,19 @@ export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<vo
 export async function sendUnconfirmed(): Promise<void> {
   const session = currentSession();
   forgetSent();
-  for (const { topic, chatId, at } of justFailed.splice(0)) {
-    const chat = Date.now() - at < PATIENCE_MS ? await findChat(topic, chatId) : undefined;
-    if (chat?.isSuccessSent === isLoaded.false) await mark(topic, chat, isLoaded.loading);
-  }
-  for (const [topic, chats] of await selectUnconfirmed()) {
-    // By now the connection may be the next member's.
-    if (!isOpen(session)) return;
-    for (const chat of chats) emitMessage(topic, chat);
+  const waiting = [...justFailed];
+  try {
+    for (const failed of waiting) {
+      const chat = isFresh(failed) ? await findChat(failed.topic, failed.chatId) : undefined;
+      if (chat?.isSuccessSent === isLoaded.false) await mark(failed.topic, chat, isLoaded.loading);
+    }
+    for (const [topic, chats] of await selectUnconfirmed()) {
+      // By now the connection may be the next member's.
+      if (!isOpen(session)) return;
+      for (const chat of chats) emitMessage(topic, chat);
+    }
+  } finally {
+    justFailed.splice(0, waiting.length);
   }
 }
 

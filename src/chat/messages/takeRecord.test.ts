@@ -224,14 +224,17 @@ test('what a lost connection took with it has not arrived because the next one s
 
 const hasFailed = () => readAtom(lastChatState)?.pair?.hasFailed;
 
-test('what was written during a short cut goes out by itself, in its order', async () => {
+test('what was written during a short cut goes out by itself, in its order and before what follows', async () => {
   openedSockets.at(-1)?.disconnect();
   writeAtom(nowSeeChatRoomState, 'pair');
   for (const chatting of ['하나', '둘']) await sendOwnMessage('pair', { chatting });
   expect([onScreen()[0]?.isSuccessSent, hasFailed()]).toEqual(['false', true]);
   openedSockets.at(-1)?.connect();
+  await sendOwnMessage('pair', { chatting: '셋' });
   await hear({ type: 'SuccessLogin', unreadMessage: 0 });
-  expect(emitted('SendChat').map(([, sent]) => (sent as SockSCRecvChat).chatting)).toEqual(['하나', '둘']);
+  await sendOwnMessage('pair', { chatting: '넷' });
+  const texts = emitted('SendChat').map(([, sent]) => (sent as SockSCRecvChat).chatting);
+  expect(texts).toEqual(['하나', '둘', '셋', '넷']);
   expect([onScreen()[0]?.isSuccessSent, hasFailed()]).toEqual(['loading', false]);
 });
 
