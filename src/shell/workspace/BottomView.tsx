@@ -5,6 +5,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_ICON_PINK } from '@/ui/theme/metrics';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { ShellLayoutMode } from '@/ui/workspaceKit/AppShell';
 import { LegacyTabBar } from './LegacyTabBar';
 import { TabBarFrame } from './TabBarFrame';
@@ -66,7 +67,7 @@ interface TabProps {
 }
 
 function Tab({ tab, layoutMode, selected, onPress }: TabProps) {
-  const color = selected ? QUILLORA_ICON_PINK : '#8B919C';
+  const color = selected ? QUILLORA_ICON_PINK : QUILLORA_TOKENS.colors.secondary;
   const icon = { name: tab.icon, family: tab.iconFamily } as IconChoice;
   const atSide = layoutMode !== 'bottom';
   return (
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
 });
 
 const labelSizes = StyleSheet.create({
-  bottom: { marginTop: 2, fontSize: 10, lineHeight: 12 },
-  rail: { marginTop: 2, fontSize: 11, lineHeight: 12 },
+  bottom: { marginTop: 2, fontSize: 12, lineHeight: 15 },
+  rail: { marginTop: 2, fontSize: 12, lineHeight: 14 },
   sidebar: { fontSize: 15, lineHeight: 20 },
 });

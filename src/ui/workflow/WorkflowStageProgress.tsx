@@ -18,6 +18,8 @@ export function WorkflowStageProgress({
   horizontalPadding = 20,
 }: WorkflowStageProgressProps) {
   const { stages, current, total } = stagesOf(steps, currentStep);
+  // On a phone the names of more steps than these would be cut, or too small to read.
+  const hasRoomForNames = total <= 4;
   return (
     <View
       style={[styles.strip, { paddingHorizontal: horizontalPadding }]}
@@ -26,7 +28,9 @@ export function WorkflowStageProgress({
     >
       <View style={styles.summary}>
         <Text style={styles.title}>{title}</Text>
-        <Text style={styles.count}>{`${current}/${total}`}</Text>
+        <Text style={styles.count}>
+          {hasRoomForNames ? `${current}/${total}` : `${current}/${total} ${stages[current - 1]?.label}`}
+        </Text>
       </View>
       <View style={styles.track}>
         <View style={[styles.fill, { width: `${(current / total) * 100}%` }]} />
@@ -39,9 +43,11 @@ export function WorkflowStageProgress({
                 {state === 'done' ? '✓' : number}
               </Text>
             </View>
-            <Text numberOfLines={2} style={[styles.label, state === 'current' && styles.currentLabel]}>
-              {label}
-            </Text>
+            {hasRoomForNames && (
+              <Text numberOfLines={2} style={[styles.label, state === 'current' && styles.currentLabel]}>
+                {label}
+              </Text>
+            )}
           </View>
         ))}
       </View>
@@ -49,7 +55,7 @@ export function WorkflowStageProgress({
   );
 }
 
-const { accent } = QUILLORA_TOKENS.colors;
+const { accent, disabledSurface, secondary } = QUILLORA_TOKENS.colors;
 
 const styles = StyleSheet.create({
   strip: {
@@ -73,11 +79,19 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F2F4F7',
+    backgroundColor: disabledSurface,
   },
   reached: { backgroundColor: accent },
-  number: { fontSize: 10, fontWeight: '900', color: '#98A2B3' },
+  number: { fontSize: 12, fontWeight: '900', color: secondary },
   reachedNumber: { color: '#FFFFFF' },
-  label: { marginTop: 5, paddingHorizontal: 2, fontSize: 9, fontWeight: '700', color: '#98A2B3', textAlign: 'center' },
+  label: {
+    marginTop: 5,
+    paddingHorizontal: 2,
+    fontSize: 12,
+    lineHeight: 16,
+    fontWeight: '700',
+    color: secondary,
+    textAlign: 'center',
+  },
   currentLabel: { fontWeight: '900', color: '#B00055' },
 });
