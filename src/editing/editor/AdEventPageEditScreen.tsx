@@ -85,11 +85,12 @@ function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, 
           {alone && <EditSaveButton isAlone isActive {...alone} />}
           {!alone && mode === 'view' && (
             <EventAddBalancedFooterActions
-              backText={t('RM_ADEVENTPAGEEDIT_57D44562')}
-              onBack={() => setMode('edit')}
-              nextText={t('RM_ADEVENTPAGEEDIT_A907F2C1')}
+              isBackDangerous
+              backText={t('RM_ADEVENTPAGEEDIT_A907F2C1')}
+              onBack={askToDelete}
+              nextText={t('RM_ADEVENTPAGEEDIT_57D44562')}
               isNextActive
-              onNext={askToDelete}
+              onNext={() => setMode('edit')}
             />
           )}
           {!alone && mode === 'edit' && (

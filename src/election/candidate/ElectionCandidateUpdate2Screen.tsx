@@ -75,7 +75,6 @@ export default function ElectionCandidateUpdate2Screen({
       question="후보자 심볼을 등록해주세요"
       refusal={symbol ? '' : '후보자 심볼을 먼저 등록해 주세요.'}
       nextText={symbol ? '선거 홍보 등록으로 이동' : '심볼 등록 후 계속'}
-      footerLayout="classic"
       onNext={goOn}
       showExecutivePreview={false}
     >

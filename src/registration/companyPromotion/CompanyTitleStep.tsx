@@ -19,7 +19,6 @@ export default function CompanyTitleStep({ route }: ScreenProps<'EventAdd2'>) {
       question=""
       refusal={titleRefusal(title)}
       onNext={goNext}
-      footerLayout="classic"
       nextText="다음 단계"
       showExecutivePreview={false}
     >

@@ -16,8 +16,6 @@ export interface FloatingFooterProps {
   readyText?: string;
   /** Names the step that follows: "다음 · 기간 설정". */
   nextText?: string;
-  /** "classic": a small button back and a large one on. "balancedSplit": both of one width. */
-  footerLayout?: 'classic' | 'balancedSplit';
   showExecutivePreview: boolean;
 }
 
@@ -26,7 +24,6 @@ export function FloatingFooter({
   refusal,
   isNextActive,
   readyText = '',
-  footerLayout = 'balancedSplit',
   showExecutivePreview,
   ...actions
 }: FloatingFooterProps) {
@@ -39,7 +36,6 @@ export function FloatingFooter({
           {...actions}
           hint={refusal || readyText}
           isNextActive={isNextActive ?? refusal === ''}
-          backButtonStyleOverride={footerLayout === 'classic' && styles.small}
         />
       </View>
     </View>
@@ -57,5 +53,4 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     paddingHorizontal: spacing.lg,
   },
-  small: { flex: 0.45 },
 });

@@ -20,8 +20,7 @@ import { NextPlaceContext, useNextInView } from './NextToFill';
 import { correctionOf } from './stepMoves';
 import type { RegistrationOrchestrator } from './useRegistrationOrchestrator';
 
-interface StepFrameProps
-  extends Partial<Pick<FloatingFooterProps, 'nextText' | 'readyText' | 'footerLayout' | 'isNextActive'>> {
+interface StepFrameProps extends Partial<Pick<FloatingFooterProps, 'nextText' | 'readyText' | 'isNextActive'>> {
   /** What `useRegistrationOrchestrator` gave the step. */
   flow: RegistrationOrchestrator;
   children: ReactNode;

@@ -30,7 +30,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   };
 
   return (
-    <StepFrame flow={flow} refusal={missing?.message} onNext={goOn} footerLayout="classic">
+    <StepFrame flow={flow} refusal={missing?.message} onNext={goOn}>
       <KindCard
         label={t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}
         text={t('RM_EVENTADD3_3D65987F')}

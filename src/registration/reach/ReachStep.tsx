@@ -35,7 +35,6 @@ export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
       question=""
       refusal={refusal}
       onNext={goNext}
-      footerLayout="classic"
       aboveFooter={!isLow && <QuilloraCampaignUSP />}
       showExecutivePreview={false}
     >

@@ -29,7 +29,7 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
     void flow.goNext();
   };
   return (
-    <StepFrame flow={flow} question={labels.pageTitle} refusal={refusal} onNext={goNext} footerLayout="classic">
+    <StepFrame flow={flow} question={labels.pageTitle} refusal={refusal} onNext={goNext}>
       <View style={pageStyles.card}>
         <StepTextField
           isRequired

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -12,8 +12,8 @@ interface FooterActionsProps {
   backText?: string;
   /** Why the way on is closed, or what it leads to. */
   hint?: string;
-  backButtonStyleOverride?: StyleProp<ViewStyle>;
-  nextButtonStyleOverride?: StyleProp<ViewStyle>;
+  /** In the place of the way back stands something that loses data. */
+  isBackDangerous?: boolean;
 }
 
 /** The two buttons under a workflow's content, of equal width. */
@@ -24,8 +24,7 @@ export function EventAddBalancedFooterActions({
   nextText = '다음',
   backText = '이전',
   hint = '',
-  backButtonStyleOverride,
-  nextButtonStyleOverride,
+  isBackDangerous = false,
 }: FooterActionsProps) {
   return (
     <>
@@ -36,22 +35,22 @@ export function EventAddBalancedFooterActions({
       )}
       <View style={styles.row}>
         <HighlightPressable
-          style={[styles.button, styles.back, backButtonStyleOverride]}
+          style={[styles.button, styles.back, isBackDangerous && styles.danger]}
           opacity={0.88}
           accessibilityLabel={backText}
           onPress={onBack}
         >
-          <Text style={styles.backText}>{backText}</Text>
+          <Text style={[styles.backText, isBackDangerous && styles.dangerText]}>{backText}</Text>
         </HighlightPressable>
         {onNext && (
           <HighlightPressable
-            style={[styles.button, styles.next, !isNextActive && styles.inactive, nextButtonStyleOverride]}
+            style={[styles.button, styles.next, !isNextActive && styles.inactive]}
             opacity={0.92}
             disabled={!isNextActive}
             accessibilityLabel={nextText}
             onPress={onNext}
           >
-            <Text style={styles.nextText}>{nextText}</Text>
+            <Text style={[styles.nextText, !isNextActive && styles.inactiveText]}>{nextText}</Text>
           </HighlightPressable>
         )}
       </View>
@@ -60,7 +59,9 @@ export function EventAddBalancedFooterActions({
 }
 
 const { ctaHeight, radius } = FUNNEL_BUTTON;
-const { accent, secondary } = QUILLORA_TOKENS.colors;
+const { accent, disabledSurface, secondary } = QUILLORA_TOKENS.colors;
+
+const RED = '#C23B4B';
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
@@ -74,8 +75,11 @@ const styles = StyleSheet.create({
   },
   hint: { marginBottom: 8, fontSize: 13, lineHeight: 19, textAlign: 'center', color: secondary },
   back: { borderWidth: 1.5, borderColor: accent },
-  backText: { fontSize: 14, fontWeight: '600', textAlign: 'center', color: accent },
+  backText: { fontSize: 16, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: accent },
+  danger: { borderColor: RED },
+  dangerText: { color: RED },
   next: { backgroundColor: accent },
-  inactive: { backgroundColor: '#D1D5DB' },
-  nextText: { fontSize: 14, fontWeight: '700', textAlign: 'center', color: '#FFFFFF' },
+  inactive: { backgroundColor: disabledSurface },
+  nextText: { fontSize: 16, lineHeight: 22, fontWeight: '700', textAlign: 'center', color: '#FFFFFF' },
+  inactiveText: { color: secondary },
 });
