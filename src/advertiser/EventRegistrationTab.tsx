@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.disabledSurface,
   },
   number: { fontSize: 15, fontWeight: '800', color: colors.secondary },
-  current: { backgroundColor: colors.brandPrimary },
+  current: { backgroundColor: colors.accent },
   onBrand: { color: '#fff' },
 });

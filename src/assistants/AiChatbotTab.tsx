@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   },
   tileLabel: { fontSize: 15, fontWeight: '800', color: colors.ink },
   cardTitle: { fontSize: 19, fontWeight: '900', color: colors.ink },
-  hint: { fontSize: 16, fontWeight: '800', color: colors.brandPrimary },
+  hint: { fontSize: 16, fontWeight: '800', color: colors.accent },
   start: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingVertical: 14,
     borderRadius: 20,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: colors.accent,
   },
   startText: { fontSize: 16, fontWeight: '800', color: '#fff' },
 });

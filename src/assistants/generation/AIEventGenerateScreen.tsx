@@ -102,9 +102,11 @@ export default function AIEventGenerateScreen() {
           onPress={generation.generate}
         >
           {isGenerating ? (
-            <ActivityIndicator color="#fff" />
+            <ActivityIndicator color={QUILLORA_TOKENS.colors.secondary} />
           ) : (
-            <Text style={sheetStyles.buttonText}>{t('RM_AIEVENTGENERATESCREEN_JSX_6F3D8F20')}</Text>
+            <Text style={[sheetStyles.buttonText, isInactive && sheetStyles.buttonTextInactive]}>
+              {t('RM_AIEVENTGENERATESCREEN_JSX_6F3D8F20')}
+            </Text>
           )}
         </HighlightPressable>
         {result && (

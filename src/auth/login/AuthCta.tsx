@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-const { accent, disabledSurface, muted } = QUILLORA_TOKENS.colors;
+const { accent, disabledSurface, secondary } = QUILLORA_TOKENS.colors;
 
 interface PressState {
   hovered?: boolean;
@@ -30,7 +30,7 @@ export function authCtaAppearance(
 ): ViewStyle & { color: string } {
   const look = LOOKS[variant];
   // White on a faded pink can't be read, and looks as if it could be pressed.
-  if (disabled && variant === 'phone') return { backgroundColor: disabledSurface, color: muted };
+  if (disabled && variant === 'phone') return { backgroundColor: disabledSurface, color: secondary };
   return {
     color: look.color,
     backgroundColor: pressed ? look.pressed : hovered ? look.hovered : look.rest,

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 7,
     paddingVertical: 2,
     borderRadius: 10,
-    backgroundColor: color.colorButtonBackgroundColor,
+    backgroundColor: colors.accent,
   },
   badgeText: { fontSize: 11, lineHeight: 15, fontWeight: '700', color: '#fff' },
   name: { margin: 10, marginBottom: 4, fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { DiscoveryFilter } from '@/core/atoms/browsing';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 type Intent = NonNullable<DiscoveryFilter['intent']>;
 
@@ -46,6 +47,8 @@ export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: Region
   </View>
 );
 
+const { accent } = QUILLORA_TOKENS.colors;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', width: '100%', maxWidth: 480, alignSelf: 'center', gap: 6 },
   disabled: { opacity: 0.5 },
@@ -63,7 +66,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: '#FFF0F7',
   },
-  first: { borderColor: '#FF3AA5', backgroundColor: '#FF3AA5' },
+  first: { borderColor: accent, backgroundColor: accent },
   text: { flexShrink: 0, fontSize: 12, lineHeight: 17, fontWeight: '700', color: '#EC168C' },
   town: { flexShrink: 1 },
   firstText: { color: '#fff' },

@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: colors.accent,
   },
   share: { fontSize: 20, fontWeight: '900', color: '#FFFFFF' },
   name: { fontSize: 14, fontWeight: '600', color: '#FFFFFF' },

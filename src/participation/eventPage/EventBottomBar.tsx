@@ -70,8 +70,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.disabledSurface,
   },
   active: { backgroundColor: color.coloredTextBackgroundColor },
-  text: { fontSize: 15, lineHeight: 21, fontWeight: '700', textAlign: 'center', color: colors.muted },
+  text: { fontSize: 15, lineHeight: 21, fontWeight: '700', textAlign: 'center', color: colors.secondary },
   textActive: { fontSize: 17, lineHeight: 23, fontWeight: '800', color: '#FFFFFF' },
-  subtext: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: colors.muted },
+  subtext: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: colors.secondary },
   subtextActive: { color: 'rgba(255,255,255,0.9)' },
 });

@@ -106,7 +106,9 @@ export default function EventShareScreen() {
         />
         <Text style={[styles.count, styles.reviewCount]}>{`${review.length}/${LONGEST_REVIEW}`}</Text>
       </ScrollView>
-      <NextButton isAlone text={t('RM_EVENTSHARE_JSX_17AEA9A3')} onPress={() => {}} />
+      <View style={styles.send}>
+        <NextButton isAlone text={t('RM_EVENTSHARE_JSX_17AEA9A3')} onPress={() => {}} />
+      </View>
     </View>
   );
 }
@@ -115,6 +117,7 @@ const { colors, layout } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', backgroundColor: colors.surface },
+  send: { paddingHorizontal: 16 },
   topBar: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 12 },
   topButton: {
     minWidth: layout.touchTarget,

@@ -44,7 +44,7 @@ export function CategorySheet<Choice extends ChosenRow>(props: CategorySheetProp
             disabled={!isReady}
             onPress={confirm}
           >
-            <Text style={sheetStyles.buttonText}>선택 완료</Text>
+            <Text style={[sheetStyles.buttonText, !isReady && sheetStyles.buttonTextInactive]}>선택 완료</Text>
           </HighlightPressable>
         </View>
       }

@@ -113,7 +113,7 @@ function SuggestionForm(props: SuggestionFormProps) {
             opacity={0.7}
             onPress={() => onApply(chosen)}
           >
-            <Text style={sheetStyles.buttonText}>적용하기</Text>
+            <Text style={[sheetStyles.buttonText, !chosen && sheetStyles.buttonTextInactive]}>적용하기</Text>
           </HighlightPressable>
         </>
       )}

@@ -76,7 +76,9 @@ export function EventInstructionAssistant() {
         style={[sheetStyles.button, !isReady && sheetStyles.buttonInactive]}
         onPress={() => void generate()}
       >
-        <Text style={sheetStyles.buttonText}>{isBusy ? '초안 만드는 중…' : '요청대로 초안 만들기'}</Text>
+        <Text style={[sheetStyles.buttonText, !isReady && sheetStyles.buttonTextInactive]}>
+          {isBusy ? '초안 만드는 중…' : '요청대로 초안 만들기'}
+        </Text>
       </HighlightPressable>
       {status !== '' && (
         <Text aria-live="polite" style={styles.status}>

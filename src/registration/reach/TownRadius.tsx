@@ -43,7 +43,9 @@ export function TownRadius({ range, onChange }: TownRadiusProps) {
         disabled={radius === null}
         onPress={() => onChange({ ...range, radiusConfirmed: true })}
       >
-        <Text style={sheetStyles.buttonText}>{isDecided ? `선택 완료 · 반경 ${radius}km` : '이 거리로 결정'}</Text>
+        <Text style={[sheetStyles.buttonText, radius === null && sheetStyles.buttonTextInactive]}>
+          {isDecided ? `선택 완료 · 반경 ${radius}km` : '이 거리로 결정'}
+        </Text>
       </HighlightPressable>
       <Text role="status" aria-live="polite" style={[pageStyles.hint, styles.status]}>
         {isDecided

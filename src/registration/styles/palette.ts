@@ -5,9 +5,8 @@ const { colors } = QUILLORA_TOKENS;
 
 /** The colours of every registration: of a shop, of a company and of a candidate. */
 export const EVENT_ADD_UI = {
-  /** Fills and borders. */
+  /** Fills, the ground of white text among them, and borders. */
   primary: FUNNEL_BUTTON.primary,
-  /** The same pink, dark enough for small letters. */
   primaryText: RM_PREMIUM.accent,
   primarySurface: colors.brandSurface,
   screenBg: colors.background,

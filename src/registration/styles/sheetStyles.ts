@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { FUNNEL_BUTTON } from '@/ui/theme/tokens';
+import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EVENT_ADD_UI } from './palette';
+
+const { disabledSurface, secondary } = QUILLORA_TOKENS.colors;
 
 /** The content of the sheets that rise from the bottom of a registration. */
 export const sheetStyles = StyleSheet.create({
@@ -18,6 +20,7 @@ export const sheetStyles = StyleSheet.create({
     borderRadius: FUNNEL_BUTTON.radius,
     backgroundColor: EVENT_ADD_UI.primary,
   },
-  buttonInactive: { backgroundColor: '#D1D5DB' },
+  buttonInactive: { backgroundColor: disabledSurface },
   buttonText: { fontSize: 15, fontWeight: '700', color: '#FFFFFF' },
+  buttonTextInactive: { color: secondary },
 });

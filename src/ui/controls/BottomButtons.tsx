@@ -40,7 +40,7 @@ export function NextButton({
       accessibilityLabel={text}
       onPress={onPress}
     >
-      <Text style={styles.filledText}>{text}</Text>
+      <Text style={[styles.filledText, !isActive && styles.inactiveText]}>{text}</Text>
     </HighlightPressable>
   );
 }
@@ -80,20 +80,24 @@ function OutlinedButton({ onPress, text, style }: { onPress: () => void; text: s
   );
 }
 
+const { colors } = QUILLORA_TOKENS;
+
 const styles = StyleSheet.create({
   filled: {
-    width: eventRegistrationUi.inputWidth,
-    maxWidth: '100%',
+    width: '100%',
+    // As wide as the cards of the page above it.
+    maxWidth: 528,
     height: eventRegistrationUi.bottomButtonHeight,
     borderRadius: eventRegistrationUi.bottomButtonRadius,
-    backgroundColor: QUILLORA_TOKENS.colors.accent,
+    backgroundColor: colors.accent,
     alignItems: 'center',
     justifyContent: 'center',
     alignSelf: 'center',
   },
   filledBesideAnother: { width: Math.round(eventRegistrationUi.inputWidth * 0.72) },
-  inactive: { backgroundColor: color.notBackgroundButtonBorderColor },
-  filledText: { fontSize: eventRegistrationUi.descFontSize, fontWeight: '700', color: color.whiteTextColor },
+  inactive: { backgroundColor: colors.disabledSurface },
+  filledText: { fontSize: 16, fontWeight: '700', color: color.whiteTextColor },
+  inactiveText: { color: colors.secondary },
   editing: { width: width * 160 },
   outlined: {
     width: width * 100,

@@ -55,4 +55,4 @@ export const QUILLORA_TOKENS = {
 export type DesignTokens = typeof QUILLORA_TOKENS;
 
 /** What the workflow footer and the registration funnel's buttons share. */
-export const FUNNEL_BUTTON = { ctaHeight: 52, radius: 12, primary: '#FF2D92' } as const;
+export const FUNNEL_BUTTON = { ctaHeight: 52, radius: 12, primary: QUILLORA_TOKENS.colors.accent } as const;

@@ -23,5 +23,5 @@ const styles = StyleSheet.create({
   label: { fontSize: 13, lineHeight: 20, color: colors.muted },
   metric: { flexGrow: 1, minWidth: 100 },
   value: { fontSize: 28, lineHeight: 38, fontWeight: '900', color: colors.ink },
-  brandValue: { color: colors.brandPrimary },
+  brandValue: { color: colors.accent },
 });

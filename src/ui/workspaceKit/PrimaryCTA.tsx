@@ -17,7 +17,7 @@ export type MaterialIcon = Extract<IconChoice, { family?: undefined }>['name'];
 
 export function PrimaryCTA(props: PrimaryCTAProps) {
   const { label, onPress, icon = 'arrow-forward', disabled = false, secondary = false } = props;
-  const color = secondary ? colors.ink : '#fff';
+  const color = disabled ? colors.secondary : secondary ? colors.ink : '#fff';
   return (
     <HighlightPressable
       accessibilityLabel={label}
@@ -44,9 +44,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
     paddingVertical: 12,
     borderRadius: radius.input,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: colors.accent,
   },
   secondary: { borderWidth: 1, borderColor: colors.border, backgroundColor: colors.surface },
-  disabled: { opacity: 0.45 },
+  disabled: { backgroundColor: colors.disabledSurface },
   label: { flexShrink: 1, fontSize: 16, fontWeight: '800', textAlign: 'center' },
 });

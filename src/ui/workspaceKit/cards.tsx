@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     minHeight: 28,
     paddingHorizontal: 7,
     borderRadius: 14,
-    backgroundColor: colors.brandPrimary,
+    backgroundColor: colors.accent,
   },
   badgeText: { fontSize: 12, fontWeight: '900', fontVariant: ['tabular-nums'], color: '#fff' },
 });

@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     gap: spacing.lg,
   },
   headerText: { flexGrow: 1, flexShrink: 1, flexBasis: 240, minWidth: 240 },
-  eyebrow: { fontSize: 13, fontWeight: '800', letterSpacing: 0.8, color: colors.brandPrimary },
+  eyebrow: { fontSize: 13, fontWeight: '800', letterSpacing: 0.8, color: colors.accent },
   title: { marginTop: 4, fontSize: typography.heading, lineHeight: 40, fontWeight: '900', color: colors.ink },
   description: { marginTop: 6, fontSize: typography.body, lineHeight: 23, color: colors.secondary },
 });

@@ -68,7 +68,6 @@ export function PayBar({ chosen, method, starterCheck, onCheckAgain }: PayBarPro
       <NextButton
         isAlone
         isActive={hint === ''}
-        styleOverride={styles.pay}
         text={chosen && chosen.billingMode === BILLING_MODE_MONTHLY ? '월 정액 결제하기' : '결제하기'}
         onPress={pay}
       />
@@ -87,8 +86,6 @@ const styles = StyleSheet.create({
     borderTopColor: colors.border,
     backgroundColor: colors.surface,
   },
-  /** As wide as the packages above it. */
-  pay: { width: '100%', maxWidth: 528 },
   summary: {
     flexDirection: 'row',
     alignSelf: 'center',

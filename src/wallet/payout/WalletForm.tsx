@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
   },
   off: { backgroundColor: colors.disabledSurface },
   buttonText: { fontSize: 16, lineHeight: 23, fontWeight: '700', textAlign: 'center', color: '#FFFFFF' },
-  offText: { color: colors.muted },
+  offText: { color: colors.secondary },
 });
