@@ -39,11 +39,9 @@ const written = (fields: Partial<RegistrationForm>) => {
 
 test('an offer describes itself, and a gathering without a price', () => {
   expect(written(COFFEE)).toBe(
-    '아메리카노, 20% 할인으로 3,500원. 2025-05-31까지 09:00–18:00에 이용하고 결제 완료 주문으로 참여 혜택을 확인하세요.',
+    '아메리카노, 20% 할인으로 3,500원. 2025-05-31까지 09:00–18:00에 매장에 들러 방문 인증을 하면 +40P를 받아요.',
   );
-  expect(written({})).toBe(
-    '승인 상품, 할인 혜택. 이벤트 기간 동안 이용하고 결제 완료 주문으로 참여 혜택을 확인하세요.',
-  );
+  expect(written({})).toBe('승인 상품, 할인 혜택. 이벤트 기간 동안 매장에 들러 방문 인증을 하면 +40P를 받아요.');
   const ownerConfirmedFields = { promotionType: 'one_plus_one' } as const;
   const submissionMeta = { ...readForm().submissionMeta, ownerConfirmedFields };
   expect(written({ ...COFFEE, originPrice: '7000', submissionMeta })).toMatch(/^아메리카노, 1\+1 혜택으로 7,000원\./);

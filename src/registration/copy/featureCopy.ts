@@ -8,24 +8,51 @@ import { readPromotion } from '../form/promotion';
 
 const MOST_LETTERS = 100;
 
-function hoursOf({ isAllday, openHour, closeHour }: RegistrationForm): string {
-  if (isAllday) return ' 24시간에';
+type Hours = Pick<RegistrationForm, 'isAllday' | 'openHour' | 'closeHour'>;
+
+/** What the service's own text tells of an offer. */
+export interface ToldOffer extends Hours {
+  productName: string;
+  /** Such as "1+1"; empty for a discount. */
+  label: string;
+  /** In percent. */
+  rate: number | null;
+  /** What the customer pays, in won. */
+  price: number | null;
+  endDate: string;
+}
+
+function hoursOf({ isAllday, openHour, closeHour }: Hours): string {
+  if (isAllday) return ' 24시간 언제든';
   return openHour && closeHour ? ` ${openHour}–${closeHour}에` : '';
+}
+
+function saleIn({ productName, label, rate, price }: ToldOffer): string {
+  const discount = rate !== null ? `${rate}% 할인` : '할인 혜택';
+  const saving = label ? `${label} 혜택` : discount;
+  return `${productName.trim() || '승인 상품'}, ${price ? `${saving}으로 ${thousandsSeparator(price)}원` : saving}`;
+}
+
+const timeIn = (offer: ToldOffer) => `${offer.endDate ? `${offer.endDate}까지` : '이벤트 기간 동안'}${hoursOf(offer)}`;
+
+/** A text with what the service itself has written of the former offer put right; all other words stay. */
+export const retellOffer = (text: string, former: ToldOffer, offer: ToldOffer): string =>
+  [saleIn, timeIn].reduce((told, tell) => told.replace(tell(former), () => tell(offer)), text);
+
+function invitationOf({ rewardEnabled, rewardType, rewardPoint }: RegistrationForm): string {
+  if (!rewardEnabled) return '이용해 보세요.';
+  return rewardType === 'quiz'
+    ? `퀴즈를 풀면 +${rewardPoint}P를 받아요.`
+    : `매장에 들러 방문 인증을 하면 +${rewardPoint}P를 받아요.`;
 }
 
 /** What can be said of an offer by its own fields. */
 function describeOffer(form: RegistrationForm): string {
   const { label, paid } = readPromotion(form);
-  const price = wonOf(paid);
-  const percent = shownRate(form.salePercent);
-  const discount = percent !== null ? `${percent}% 할인` : '할인 혜택';
-  const saving = label ? `${label} 혜택` : discount;
-  const offer = price ? `${saving}으로 ${thousandsSeparator(price)}원` : saving;
-  const period = form.endDate ? `${form.endDate}까지` : '이벤트 기간 동안';
-  const invitation = '이용하고 결제 완료 주문으로 참여 혜택을 확인하세요.';
+  const offer = { ...form, label, rate: shownRate(form.salePercent), price: wonOf(paid) };
   const { benefitAudienceLimit: limit } = form.submissionMeta.ownerConfirmedFields;
   const audience = limit ? `선착순 ${limit}명, ` : '';
-  return `${form.productName.trim() || '승인 상품'}, ${offer}. ${audience}${period}${hoursOf(form)} ${invitation}`;
+  return `${saleIn(offer)}. ${audience}${timeIn(offer)} ${invitationOf(form)}`;
 }
 
 /** A notice or a gathering has no price, and nobody orders it. */

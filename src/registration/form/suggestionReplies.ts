@@ -46,5 +46,5 @@ export function plainFeatureCopy({ productName, salePercent, salePrice }: Offer)
   const saving = percent ? `${percent}% 할인` : '등록된 혜택';
   const payment = price ? `, 결제 예상 금액 ${wonText(price)}` : '';
   const offer = `${productName.trim() || '승인 상품'} ${saving}${payment}`;
-  return `${offer}. 결제 완료 주문을 기준으로 이벤트 참여가 확인됩니다.`;
+  return `${offer}. 참여 방법은 이벤트 페이지에서 확인하세요.`;
 }

@@ -45,7 +45,7 @@ test('there is always a feature to offer', async () => {
   writeForm({ productName: '소금빵', salePercent: '15', salePrice: '2,550' });
   serve(500);
   const [text] = (await suggestFeature('빵')).options ?? [];
-  expect(text).toBe('소금빵 15% 할인, 결제 예상 금액 2,550원. 결제 완료 주문을 기준으로 이벤트 참여가 확인됩니다.');
+  expect(text).toBe('소금빵 15% 할인, 결제 예상 금액 2,550원. 참여 방법은 이벤트 페이지에서 확인하세요.');
   expect(packageFeature()).toBeNull();
   writeForm({ productName: '베이직 패키지' });
   expect(packageFeature()?.options?.[0]).toHaveLength(100);
