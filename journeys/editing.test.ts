@@ -89,7 +89,9 @@ test('the offer, the hours and the contact of an event change together', async (
   await button(page, '문의 수정').click();
   await page.getByRole('switch', { name: '전화 문의' }).click();
   await button(page, '확인').click();
-  await save(page);
+  await button(page, '이벤트 수정완료').click();
+  await button(page, '그대로 둘게요').click();
+  await button(page, '예').click();
   await says(page, '이벤트 수정이 완료되었습니다.');
   await page.reload();
   for (const words of ['딸기 타르트', '10,200원', '10:00 ~ 20:00', '전화 문의: OFF']) await says(page, words);

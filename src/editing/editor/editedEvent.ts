@@ -12,6 +12,7 @@ import { readCoordinate } from '@/location/coordinate';
 import { joinForms } from '@/registration/drafts/joinForms';
 import { ensureBenefitFive } from '@/registration/form/formFields';
 import { type EditedPicture, readPictures } from '../pictures/editedPictures';
+import { featureAfter } from '../texts/offerInTexts';
 
 /** All that goes back to the server when the event is saved, whether a screen changes it or not. */
 export type EditableEvent = { pictures: EditedPicture[]; logo: string } & {
@@ -147,19 +148,25 @@ export const havePicturesMoved = (present: EditedEvent, { saved, changed }: Chan
 const hasNewPrice = ({ saved, changed }: Changes) =>
   !isSameData([saved.originPrice, saved.salePrice], [changed.originPrice, changed.salePrice]);
 
+/** Such as "1+1". A discount takes its place. */
+const promotionOf = (edited: EditedEvent): string =>
+  hasNewPrice(edited) ? '' : readText(edited.loaded, 'rm_promotion_label');
+
 /** The event as its page will show it. */
-export const eventWithChanges = ({ loaded, saved, changed, sent }: EditedEvent): EventPageModel => ({
-  ...readEvent({ rm_state: loaded.state, ...loaded, ...changed }),
-  // A discount takes the place of an offer such as "1+1".
-  ...(hasNewPrice({ saved, changed }) && { promotionLabel: '' }),
-  // Its review begins anew with each change that the server takes.
-  ...(sent && { review: readEventReview(null) }),
-  coordinate: changed.coordinate ?? null,
-  youtubeUrl1: changed.youtubeUrl[0] ?? '',
-  youtubeUrl2: changed.youtubeUrl[1] ?? '',
-  youtubeUrl3: changed.youtubeUrl[2] ?? '',
-  pictures: changed.pictures.map(({ uri }) => uri).filter(Boolean),
-});
+export const eventWithChanges = (edited: EditedEvent): EventPageModel => {
+  const { loaded, changed, sent } = edited;
+  return {
+    ...readEvent({ rm_state: loaded.state, ...loaded, ...changed }),
+    promotionLabel: promotionOf(edited),
+    // Its review begins anew with each change that the server takes.
+    ...(sent && { review: readEventReview(null) }),
+    coordinate: changed.coordinate ?? null,
+    youtubeUrl1: changed.youtubeUrl[0] ?? '',
+    youtubeUrl2: changed.youtubeUrl[1] ?? '',
+    youtubeUrl3: changed.youtubeUrl[2] ?? '',
+    pictures: changed.pictures.map(({ uri }) => uri).filter(Boolean),
+  };
+};
 
 /** Voters find a promotion by the candidate that its election block names: it has to follow the one who holds it. */
 export function renameHolder(event: EditableEvent, businessName: string): Partial<EditableEvent> {
@@ -184,7 +191,11 @@ export function moveHolder(event: EditableEvent, adress: string): Partial<Editab
   return { adress, election_meta: { ...election_meta, ...place, necAddr: adress } };
 }
 
+/** What the service has written of the offer follows it at once, so that its advertiser sees it before they save. */
 export function changeEditedEvent(values: Partial<EditableEvent>): void {
   const edited = readAtom(editedEventState);
-  if (edited) writeAtom(editedEventState, { ...edited, changed: { ...edited.changed, ...values } });
+  if (!edited) return;
+  const next = { ...edited, changed: { ...edited.changed, ...values } };
+  const copywrite = featureAfter([edited.changed, promotionOf(edited)], [next.changed, promotionOf(next)]);
+  writeAtom(editedEventState, { ...next, changed: { ...next.changed, copywrite } });
 }

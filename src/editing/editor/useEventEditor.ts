@@ -10,9 +10,11 @@ import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnce } from '@/ui/useOnce';
 import { addedPictures } from '../pictures/editedPictures';
+import { findFormerOffer } from '../texts/offerInTexts';
 import {
   changesLeft,
   changesOver,
+  type EditableEvent,
   type EditedEvent,
   editedEventState,
   hasEditEventChanges,
@@ -40,6 +42,16 @@ const tellFailure = (failure: keyof typeof FAILURES) => {
   const [title, text] = FAILURES[failure];
   return tell(title, text);
 };
+
+/** Said before and after: an event that runs is off the market meanwhile. */
+const reviewNotice = ({ election_mode }: EditableEvent) =>
+  `수정한 내용을 다시 심사하며, 승인될 때까지 ${election_mode ? '유권자' : '손님'}에게 보이지 않습니다.`;
+
+const TEXT_PAGES = {
+  title: ['이벤트 제목', 'EventEditTitle'],
+  copywrite: ['이벤트 특징', 'EventEditCopywrite'],
+  introduce: ['상세내용', 'EventEditIntroduce'],
+} as const;
 
 /** Takes over what the server has by now; what was changed here since the save went out stays a change. */
 function noteSaved(sent: EditedEvent, former: EditedEvent): EditedEvent | null {
@@ -92,7 +104,15 @@ export function useEventEditor(rmId: EventId) {
       if (!edited) return;
       const { coordinate, ...shop } = edited.changed;
       if (!coordinate) return tell('', detailsRefusal({ ...shop, coordinate: '' }));
-      const question = t('RM_ADEVENTPAGEEDIT_4F869DAD');
+      const former = findFormerOffer(edited.saved, edited.changed);
+      if (former) {
+        const [name, page] = TEXT_PAGES[former.field];
+        const isLeft = `‘${name}’에 이전 ${former.words.endsWith('%') ? '할인율' : '가격'}(${former.words})이 남아 있어요.`;
+        const choice = { yes: '고칠게요', no: '그대로 둘게요' };
+        if (await confirm('글도 확인해 주세요', `${isLeft} 함께 고칠까요?`, choice)) return navigation.navigate(page);
+      }
+      const notice = reviewNotice(edited.changed);
+      const question = `${t('RM_ADEVENTPAGEEDIT_4F869DAD')}\n${notice}`;
       const answers = { yes: t('RM_ADEVENTPAGEEDIT_D7EBE924'), no: t('COMMON_NO') };
       if (!(await confirm(t('RM_ADEVENTPAGEEDIT_E7D09AC1'), question, answers))) return;
 
@@ -114,7 +134,7 @@ export function useEventEditor(rmId: EventId) {
         setMode('view');
         void refresh(noted);
       }
-      await tell('이벤트 수정 완료', '이벤트 수정이 완료되었습니다.');
+      await tell('이벤트 수정 완료', `이벤트 수정이 완료되었습니다.\n${notice}`);
     });
 
   const remove = () =>

@@ -1,6 +1,6 @@
 export const eventEditor = {
   RM_ADEVENTPAGEEDIT_E7D09AC1: '이벤트 수정',
-  RM_ADEVENTPAGEEDIT_4F869DAD: '정말 이벤트를 수정하시겠습니까? 수정 후 재심사 등이 이벤트가 제출됩니다.',
+  RM_ADEVENTPAGEEDIT_4F869DAD: '정말 이벤트를 수정하시겠습니까?',
   RM_ADEVENTPAGEEDIT_D7EBE924: '예',
   RM_ADEVENTPAGEEDIT_7FC7FBFB: '되돌리기',
   RM_ADEVENTPAGEEDIT_0357B047: '이벤트 수정완료',

@@ -1,0 +1,36 @@
+import { featureAfter, findFormerOffer } from './offerInTexts';
+
+const EVENT = {
+  productName: '떡볶이',
+  ...{ originPrice: '5000', salePrice: 4000, endDate: '2027-01-08' },
+  ...{ isAllday: false, openHour: '09:00', closeHour: '18:00' },
+  title: '떡볶이 특별 할인',
+  copywrite: '떡볶이, 20% 할인으로 4,000원. 2027-01-08까지 09:00–18:00에 매장에 들러 방문 인증을 하면 +40P를 받아요.',
+  introduce: '떡볶이 5,000원 · 참치김밥 4,000원',
+};
+const CHEAPER = { ...EVENT, salePrice: 3500 };
+
+test('what the service has written of an offer follows it, and the words around it stay', () => {
+  expect(featureAfter([EVENT, ''], [{ ...CHEAPER, endDate: '2027-02-01', isAllday: true }, ''])).toBe(
+    '떡볶이, 30% 할인으로 3,500원. 2027-02-01까지 24시간 언제든 매장에 들러 방문 인증을 하면 +40P를 받아요.',
+  );
+  const promotion = { ...EVENT, salePrice: 5000, copywrite: '떡볶이, 1+1 혜택으로 5,000원. 어서 오세요!' };
+  const discount = { ...promotion, salePrice: 4500 };
+  expect(featureAfter([promotion, '1+1'], [discount, ''])).toBe('떡볶이, 10% 할인으로 4,500원. 어서 오세요!');
+  const own = { ...CHEAPER, copywrite: '오늘만 4,000원' };
+  expect(featureAfter([EVENT, ''], [own, ''])).toBe('오늘만 4,000원');
+});
+
+test.each([
+  [{ copywrite: '오늘만 4,000원' }, { field: 'copywrite', words: '4,000원' }],
+  [{ copywrite: '오늘만 4000원' }, { field: 'copywrite', words: '4000원' }],
+  [{ title: '떡볶이 20% 할인' }, { field: 'title', words: '20%' }],
+  [
+    { copywrite: '', introduce: '매운 떡볶이를 4,000원에 드려요.' },
+    { field: 'introduce', words: '4,000원' },
+  ],
+  [{ copywrite: '모둠 14,000원, 떡볶이는 3,500원', title: '120% 만족' }, null],
+  [{ copywrite: '', salePrice: 4000, title: '20% 할인' }, null],
+])('%j still names the former offer: %j', (changes, found) => {
+  expect(findFormerOffer(EVENT, { ...CHEAPER, copywrite: '', ...changes })).toEqual(found);
+});

@@ -1,0 +1,56 @@
+import { thousandsSeparator, wonOf } from '@/core/values/money';
+import { retellOffer, type ToldOffer } from '@/registration/copy/featureCopy';
+import { shownRate } from '@/registration/form/discountRate';
+import { rateOfSale } from '@/registration/form/eventPricing';
+
+/** An event's offer, and what its advertiser has written of it. */
+interface AdvertisedOffer extends Omit<ToldOffer, 'label' | 'rate' | 'price'> {
+  originPrice: unknown;
+  salePrice: unknown;
+  title: string;
+  copywrite: string;
+  introduce: string;
+}
+
+function pricesOf({ originPrice, salePrice }: AdvertisedOffer) {
+  const [origin, price] = [wonOf(originPrice), wonOf(salePrice)];
+  return { origin, price, rate: origin !== null && price !== null ? shownRate(rateOfSale(origin, price)) : null };
+}
+
+/** The event's feature after a change of its offer. The labels name a promotion such as "1+1". */
+export function featureAfter(
+  [former, formerLabel]: [AdvertisedOffer, string],
+  [event, label]: [AdvertisedOffer, string],
+): string {
+  const told = (offer: AdvertisedOffer, name: string) => ({ ...offer, ...pricesOf(offer), label: name });
+  return retellOffer(event.copywrite, told(former, formerLabel), told(event, label));
+}
+
+const TEXTS = ['title', 'copywrite', 'introduce'] as const;
+
+/** Title and feature speak of the offer alone. The introduction may list the whole menu. */
+const aboutOffer = ({ productName, ...event }: AdvertisedOffer, field: (typeof TEXTS)[number]): string =>
+  field === 'introduce'
+    ? event.introduce
+        .split(/[\n·!?]|\.\s/)
+        .filter((part) => part.includes(productName))
+        .join('\n')
+    : event[field];
+
+/** The first text that still names a price or a discount which the event no longer has, and how it names it. */
+export function findFormerOffer(former: AdvertisedOffer, event: AdvertisedOffer) {
+  const [then, now] = [pricesOf(former), pricesOf(event)];
+  const won = [then.origin, then.price].flatMap((price) =>
+    price === null || price === now.origin || price === now.price
+      ? []
+      : [`${thousandsSeparator(price)}원`, `${price}원`],
+  );
+  const gone = then.rate && then.rate !== now.rate ? [...won, `${then.rate}%`] : won;
+  for (const field of TEXTS) {
+    // "14,000원" doesn't name 4,000원.
+    const text = aboutOffer(event, field);
+    const words = gone.find((amount) => new RegExp(`(?<![\\d.,])${amount.replace('.', '\\.')}`).test(text));
+    if (words) return { field, words };
+  }
+  return null;
+}
