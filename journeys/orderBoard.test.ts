@@ -26,7 +26,8 @@ test('a member is paid, looks around the board of the shop, fills a cart and end
   await button(page, '이벤트 알아보기').click();
   await button(page, '소금빵 5개 묶음').click();
   await says('잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.');
-  await says('전체 메뉴 6개');
+  await says('전체 메뉴 7개');
+  await button(page, /^소금빵 5개 묶음 34% 할인 9,900원/).waitFor();
   const { points } = await world.member(MEMBER);
   assert.equal(points, 1040);
 
@@ -63,7 +64,7 @@ test('a member is paid, looks around the board of the shop, fills a cart and end
 
   await page.reload();
   await button(page, '주문판 보기').click();
-  await says('전체 메뉴 6개');
+  await says('전체 메뉴 7개');
   await button(page, '보상마켓으로 돌아가기').click();
   await page.getByRole('tab', { name: '보상마켓', exact: true, selected: true }).waitFor();
 });

@@ -27,19 +27,10 @@ export interface EventMenu {
   name: string;
   /** Null for what a company names its price for when asked. */
   price?: number | null;
+  unitPrice?: number;
   storeEnabled?: boolean;
   pickupEnabled?: boolean;
 }
-
-/** What customers of a shop find after its event, until it has approved a menu of its own. */
-export const usualMenu = ({ menu }: Business): EventMenu[] =>
-  menu.map(([name, price], place) => ({
-    id: `menu-${place + 1}`,
-    name,
-    price,
-    storeEnabled: true,
-    pickupEnabled: true,
-  }));
 
 /** One registered event. Every family of endpoints reads and writes these same records. */
 export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' | 'originPrice' | 'salePrice'> {
@@ -70,7 +61,8 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   audienceLimit: number | null;
   /** The demonstration events have drawings, all others the photos that came with them. */
   pictureType: 'svg' | 'jpg';
-  menuItems: EventMenu[];
+  /** What a company introduces with it. */
+  products?: EventMenu[];
   registeredAt: string;
   /** When its owner changed it last: its review begins anew. */
   changedAt?: string;
@@ -169,7 +161,6 @@ function eventOf(offer: Offer, index: number): StoredEvent {
     promotionLabel: '',
     audienceLimit: null,
     pictureType: 'svg',
-    menuItems: usualMenu(business),
     registeredAt,
     approvedAt: state === 'judge' ? null : new Date(Date.parse(registeredAt) + DAY_MS / 2).toISOString(),
     rejectReason,

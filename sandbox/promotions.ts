@@ -33,7 +33,7 @@ function promotionOf(standing: Standing, index: number): StoredEvent {
     ...{ businessName: party, logo: '', adress: '', detailAdress: null, latitude: 0, longitude: 0, homepageUrl: null },
     ...{ youtubeUrl1: null, youtubeUrl2: null, youtubeUrl3: null, purchaseMethod: '' },
     ...{ phoneNumber: null, isInquirePhone: false, isInquireChat: false, images: '', imageNum: 0, pictureType: 'jpg' },
-    ...{ category: 'culture', locationShowRange: 'town', communityType: null, menuItems: [] },
+    ...{ category: 'culture', locationShowRange: 'town', communityType: null, products: [] },
     ...{ rewardType: 'quiz', rewardPoint: 0, quiz: null, promotionLabel: '', audienceLimit: null },
     registeredAt: `${dayFromNow(-6)}T00:00:00.000Z`,
     approvedAt: `${dayFromNow(-5)}T00:00:00.000Z`,

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { AnswerOf } from '../../src/core/wire/payload.ts';
 import { membersOf, openRoom, roomOf } from '../chats.ts';
+import { menuOf } from '../eventMenus.ts';
 import { eventFor, homepageOf, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxMember } from '../family.ts';
 import { commissionPromotion, portraitsOf } from '../promotions.ts';
@@ -25,9 +26,10 @@ function pageOf(
     audienceLimit,
     ...others
   } = event;
-  const { candidate, ...open } = others;
+  const { candidate, products: _products, ...open } = others;
   return {
     ...open,
+    menuItems: menuOf(db, event),
     latitude: String(event.latitude),
     longitude: String(event.longitude),
     rm_state: state,

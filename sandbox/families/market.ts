@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { LiveEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import type { NearbyShopRow } from '../../src/core/wire/rest/shopRow.ts';
+import { menuOf } from '../eventMenus.ts';
 import { listRow } from '../eventRow.ts';
 import {
   dayFromNow,
@@ -102,7 +103,7 @@ function shopRecord(shop: (typeof SHOPS)[number], from: Point | null, db: Databa
       originPrice: event.originPrice,
       salePrice: event.salePrice,
       endDate: event.endDate,
-      menus: event.menuItems.map(({ name }) => name),
+      menus: menuOf(db, event).map(({ name }) => name),
       rm_state: event.state,
       reward_enabled: true,
       reward_type: event.rewardType,

@@ -1,6 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
-import { approvedMenu } from '../approvedMenus.ts';
 import {
   addEvent,
   type EventMenu,
@@ -10,11 +9,10 @@ import {
   type StoredEvent,
   type StoredQuiz,
   saveEvent,
-  usualMenu,
   waitingEvents,
 } from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
-import { findBoard, shopOf } from '../orderBoards.ts';
+import { findBoard } from '../orderBoards.ts';
 import { addToKiosk } from '../ownedKiosks.ts';
 import { pointOf } from '../places.ts';
 import { OFFERS } from '../town/offers.ts';
@@ -84,18 +82,11 @@ function refusalOf(sent: Row): string {
   return '';
 }
 
-/** A company shows the products that it introduces, a shop what its kiosk sells. */
-function menuOf(db: DatabaseSync, ownerId: number, { sourceDraftId }: Row): EventMenu[] {
-  const products = findBoard(db, ownerId, sourceDraftId)?.menus;
-  const shop = shopOf(ownerId);
-  return products ?? approvedMenu(db, ownerId) ?? (shop ? usualMenu(shop) : []);
-}
-
 function eventOf(
   sent: Row,
   ownerId: number,
   photos: number,
-  menuItems: EventMenu[],
+  products: EventMenu[] | undefined,
 ): Omit<StoredEvent, 'rmId' | 'images'> {
   const [youtubeUrl1 = null, youtubeUrl2 = null, youtubeUrl3 = null] = texts(sent.youtubeUrl).map(optional);
   const { latitude, longitude } = pointOf(sent.coordinate) ?? { latitude: 0, longitude: 0 };
@@ -151,7 +142,7 @@ function eventOf(
     rewardPoint: sent.reward_enabled === true ? Math.min(100, Number(sent.reward_point) || 40) : 0,
     quiz: rewardType === 'quiz' ? quizAbout(productName) : null,
     pictureType: 'jpg',
-    menuItems,
+    products,
     registeredAt: new Date().toISOString(),
     approvedAt: null,
   };
@@ -222,7 +213,8 @@ export const family: Family = {
 
       const photos = files.filter(({ field, type }) => field === 'image' && PHOTO.test(type));
       const logo = files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
-      const event = addEvent(db, eventOf(sent, memberId, photos.length, menuOf(db, memberId, sent)), photos);
+      const products = findBoard(db, memberId, sent.sourceDraftId)?.menus;
+      const event = addEvent(db, eventOf(sent, memberId, photos.length, products), photos);
       if (logo) saveEvent(db, { ...event, logo: keepLogo(db, event, logo) });
       sellOnKiosk({ db, origin }, event, sent.ownerConfirmedFields);
       const answer = answerOf(db, event, Number(sent.requestedImageCount) || 0, origin);

@@ -76,6 +76,8 @@ export interface SCLoadEvent extends LoadedEvent {
   rm_promotion_label: string;
   benefitAudienceLimit: number | null;
   imageUrls: string[];
+  /** What the shop sells by now. */
+  menuItems: object[];
   /** Where customers may write to, if the shop wants that. */
   email?: string | null;
   isInquireEmail?: boolean;

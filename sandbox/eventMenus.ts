@@ -1,0 +1,26 @@
+import type { DatabaseSync } from 'node:sqlite';
+import { approvedMenu } from './approvedMenus.ts';
+import type { EventMenu, StoredEvent } from './events.ts';
+import { menusOf, shopOf } from './orderBoards.ts';
+
+const SOLD = { storeEnabled: true, pickupEnabled: true };
+
+/** What the event offers is sold for the price that it names, also where the kiosk has another one or doesn't sell it. */
+function withOffer(menu: EventMenu[], { productName, originPrice: price }: StoredEvent): EventMenu[] {
+  if (!productName || price === null) return menu;
+  const isSold = menu.some(({ name }) => name === productName);
+  if (!isSold) return [{ id: 'event-offer', name: productName, price, ...SOLD }, ...menu];
+  return menu.map((item) => (item.name === productName ? { ...item, price, unitPrice: price } : item));
+}
+
+/**
+ * What customers find after the event. A company shows the products that it introduces, a shop what its kiosk sells by
+ * now: whatever its owner approves there holds for its running events as well.
+ */
+export function menuOf(db: DatabaseSync, event: StoredEvent): EventMenu[] {
+  const { products, ownerId } = event;
+  if (products) return products;
+  const shop = shopOf(ownerId);
+  const usual = shop ? menusOf(shop).map((menu) => ({ ...menu, ...SOLD })) : [];
+  return withOffer(approvedMenu(db, ownerId) ?? usual, event);
+}
