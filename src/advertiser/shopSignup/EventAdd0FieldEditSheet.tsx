@@ -33,7 +33,8 @@ function FieldForm(props: FieldFormProps) {
   const typed = text.trim();
   const maySave = typed !== '' || mayBeEmpty === true;
   const save = () => {
-    const found = faultIn(field, typed);
+    // Who set their place on the map keeps it.
+    const found = typed === currentValue ? '' : faultIn(field, typed);
     setFault(found);
     if (maySave && !found) onSave(field, typed);
   };

@@ -35,7 +35,9 @@ export function gapsOf(values: ReviewValues, consent: Consent): string {
   try {
     buildConfirmedAdvertiserPayload(draftOf(values, { ...consent, agreed: true }));
     const contacts = { ...values, phone: contactPhoneOf(values, consent) };
-    const [fault = ''] = CONTACTS.map((field) => faultIn(field, contacts[field])).filter(Boolean);
+    // Customers are paid where the shop is: a quarter's middle won't do.
+    const placeFault = values.coordinate ? '' : faultIn('address', values.address);
+    const [fault = ''] = [placeFault, ...CONTACTS.map((field) => faultIn(field, contacts[field]))].filter(Boolean);
     return fault || (consent.agreed ? '' : '광고주 등록 약정을 확인한 후 승인해 주세요.');
   } catch (error) {
     if (!(error instanceof ReviewRequiredError)) throw error;

@@ -3,11 +3,14 @@ import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { checkBusiness } from './businessCheck';
 import { getAdvertiserDeviceLocationCandidate } from './deviceAddress';
+import { faultIn } from './fieldTexts';
 import type { FieldAnswer } from './registrationState';
 import { movedTo, type ReviewValues, readReviewValues } from './review';
 
 /** An address that was found by searching, with its point. Without one the shop stays where it was. */
 export async function placeAddress(address: string): Promise<FieldAnswer> {
+  const fault = faultIn('address', address);
+  if (fault) return { text: fault, isProblem: true };
   const place = await resolveAddressToCoordinateNaver(address);
   if (place.ok) return { changes: movedTo(address, { latitude: place.latitude, longitude: place.longitude }) };
   void tell('주소 검색 실패', '주소의 위치를 찾지 못했습니다. 다시 검색해 주세요.');

@@ -1,4 +1,5 @@
 import type { KeyboardTypeOptions } from 'react-native';
+import { namesHouse } from '@/core/text/koreanAddress';
 import { isMailAddress, isWebAddress } from '@/core/text/mailAndWeb';
 import { isPhoneNumber } from '@/core/text/phoneNumbers';
 import { withParticle } from '@/core/values/withParticle';
@@ -14,6 +15,8 @@ interface FieldText {
   mayBeEmpty?: boolean;
   /** Whether a text can be what is asked for. */
   isFit?: (text: string) => boolean;
+  /** What is said of one that can't, where the example isn't enough. */
+  refusal?: string;
 }
 
 /** The fields that can be corrected one by one. */
@@ -64,6 +67,8 @@ const FIELD_TEXTS = {
     placeholder: '도로명 주소',
     name: '주소',
     mayBeEmpty: true,
+    isFit: namesHouse,
+    refusal: '주소를 번지까지 적어 주세요. 예: 정자일로 95',
   },
 } as const satisfies Record<string, FieldText>;
 
@@ -73,8 +78,9 @@ export const textsOfField = (field: EditedField): FieldText => FIELD_TEXTS[field
 
 /** Why a text can't stay in its field; empty when it can. */
 export function faultIn(field: EditedField, text: string): string {
-  const { name, placeholder, isFit } = textsOfField(field);
-  return text === '' || !isFit || isFit(text) ? '' : `${withParticle(name, '을/를')} 확인해 주세요. 예: ${placeholder}`;
+  const { name, placeholder, isFit, refusal } = textsOfField(field);
+  if (text === '' || !isFit || isFit(text)) return '';
+  return refusal ?? `${withParticle(name, '을/를')} 확인해 주세요. 예: ${placeholder}`;
 }
 
 /** What the member reads after a correction. */

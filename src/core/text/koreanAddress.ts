@@ -72,6 +72,13 @@ export const isAddressLikeText = (text: string): boolean => placesIn(text).lengt
 /** The same for a name that its owner wrote: a shop may be called 을지로 88, but none after its town, street and number. */
 export const isAddressInTown = (text: string): boolean => placesIn(text).some(({ namesTown }) => namesTown);
 
+const HOUSE = new RegExp(
+  `[가-힣\\d](?:로|길|동|리|가)\\s*(?:\\d+(?:번|가)?길\\s*)?(?:지하\\s*|산\\s*)?${NUMBER}(?!번?길)`,
+);
+
+/** Whether an address leads to a door, and not only to the middle of a quarter. */
+export const namesHouse = (address: string): boolean => HOUSE.test(address);
+
 /** How names are told from addresses on a card: beside its whole address, a street and a number alone name the shop. */
 export const addressTestFor = (card: string): ((text: string) => boolean) =>
   card.split('\n').some(isAddressInTown) ? isAddressInTown : isAddressLikeText;
