@@ -57,7 +57,9 @@ export function KioskApproval({ params }: { params: CustomerKioskParams }) {
           eyebrow="최종 확인"
           title="주문·결제·수령 방법까지 준비됐어요"
           // The cart's own bar stands there by then.
-          text={isReviewed ? undefined : '판매판이 맞으면 승인하고 이벤트 등록을 시작하세요.'}
+          text={
+            isReviewed ? undefined : '메뉴 하나를 ＋로 담아 손님처럼 금액을 확인해 보세요. 그러면 승인할 수 있어요.'
+          }
           action={
             isSaving
               ? '저장 중…'
