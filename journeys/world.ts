@@ -186,6 +186,11 @@ export function openWorld() {
       path: string,
       answer: { times?: number; status?: number; body?: unknown; delayMs?: number; drop?: 'before' | 'after' },
     ) => call('answer', { path, ...answer }),
+    /** From now on the web site of every member's shop is that of the computer firm. */
+    ownComputerFirm() {
+      const body = { name: 'DI zav', homepageUrl: 'https://pc.quillora.example' };
+      return this.answer('loadAdvertiserInfo', { status: 200, body, times: 99 });
+    },
     /** Keeps the next answer back, for as long as the journey wants: `isAsked` tells when the server has the question. */
     hold(path: string, answer: { status?: number; body?: unknown } = {}) {
       const [asked, released] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
