@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
-import { MOST_MENU_PHOTOS, pickMenuPhotos } from '@/menu/menuPhotos';
+import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -16,6 +16,7 @@ import { FROM_MARKET } from '../entry/firstStep';
 import { useFormField } from '../form/useForm';
 import { readEventAddParams } from '../funnel/routeParams';
 import { IntakeFrame } from '../intake/IntakeFrame';
+import { type PhotoWay, pickFailureText, pickPhotos } from '../intake/stagedPhotos';
 import { LogoField } from '../media/LogoField';
 import { BY_HAND } from '../menuReview/menuTask';
 import { pageStyles } from '../styles/pageStyles';
@@ -69,9 +70,9 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
   };
   const openIntake = (additions: EventAddRouteParams = {}) =>
     navigation.navigate('EventAdd0_5', { ...known, ...additions });
-  const pickFromGallery = async () => {
-    const imageUris = await pickMenuPhotos('library', MOST_MENU_PHOTOS);
-    if (imageUris.length > 0) openIntake({ imageUris, sourceType: 'gallery_multi' });
+  const bringPhotos = async (way: PhotoWay) => {
+    const photos = await pickPhotos(way, null).catch((failure) => tell('', pickFailureText(messageOf(failure))));
+    if (photos) openIntake({ imageUris: [...photos.imageUris], sourceType: photos.sourceType });
   };
   const sendText = () => {
     const manualMenuText = typedMenu.text.trim();
@@ -142,8 +143,8 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
         phone={phone}
         onEditInfo={() => navigation.navigate('AdvertiserManage', { source: 'EventAdd0Complete', editStoreInfo: true })}
         onRecheckInfo={scanAgain}
-        onTakePhoto={() => openIntake()}
-        onGalleryUpload={pickFromGallery}
+        onTakePhoto={() => void bringPhotos('camera')}
+        onGalleryUpload={() => void bringPhotos('gallery_multi')}
       />
 
       <View style={[pageStyles.card, styles.skip]}>

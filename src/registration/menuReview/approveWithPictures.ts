@@ -3,11 +3,10 @@ import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
-import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
 import { beginApproval } from './approvalTurn';
 import { approveMenu } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
-import { pictureFileOf } from './itemPicture';
+import { drawItemPicture } from './itemPicture';
 import { keepOthers, othersOn } from './keepOthers';
 import { missingOf } from './reviewedMenu';
 
@@ -49,9 +48,7 @@ export async function approveWithPictures(
     if (turn.isOvertaken()) return null;
     made += 1;
     show(`메뉴 사진을 준비하고 있어요 (${made}/${missing})`);
-    const square = { requireGeneratedSquare: true, timeoutMs: 90_000, silentNetworkAlert: true, failsInSilence: true };
-    const picture = await generateSingleMenuItemImage(name, { ...square, merchantContext: context });
-    return picture && pictureFileOf(picture);
+    return drawItemPicture(name, context);
   });
   const filled = { ...latest(), editableMenuItems: items };
   change(() => filled);

@@ -1,7 +1,9 @@
 import { preprocessEventImageAsset } from '@/core/images/prepare';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
+import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { pickMenuPhotos } from '@/menu/menuPhotos';
+import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
 import { files } from '@/platform/files';
 import type { PictureSource } from '@/platform/pictures';
 
@@ -25,6 +27,14 @@ export async function pickItemPhoto(source: PictureSource): Promise<string | nul
 /** A picture that came as its bytes is kept as a file: texts of that size slow down every save. */
 export const pictureFileOf = async (uri: string): Promise<string> =>
   /^data:image\/(?!svg)/.test(uri) ? ((await small(uri).catch(() => null)) ?? uri) : uri;
+
+/** A picture that is drawn for an item; null when none can be made. Fails where no answer came in time. */
+export async function drawItemPicture(name: string, merchantContext: MerchantImageContext): Promise<string | null> {
+  const quietly = { silentNetworkAlert: true, failsInSilence: true };
+  const square = { requireGeneratedSquare: true, timeoutMs: 90_000 };
+  const picture = await generateSingleMenuItemImage(name, { ...quietly, ...square, merchantContext });
+  return picture && pictureFileOf(picture);
+}
 
 /** The bytes of a picture that only this device could show; all others go by their address. */
 export async function sentPicture(uri: string | null | undefined): Promise<string | null> {

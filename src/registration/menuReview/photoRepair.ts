@@ -8,21 +8,19 @@ import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
 import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
 import { selectBestMenuImageCandidateDetail } from '@/menu/pictures/rankCandidates';
 import { searchMenuItemImageCandidates } from '@/menu/pictures/searchCandidates';
-import { pictureFileOf } from './itemPicture';
+import { drawItemPicture, pictureFileOf } from './itemPicture';
 
 type Picture = Pick<KioskMenuItem, 'imageUri'> & Partial<typeof AI_PICTURE>;
 
-/**
- * The items that lack a picture of their own: they have none, a drawn one, or another item's. What was read from a photo
- * gets none that was found elsewhere: one is made for it at the approval, and says so.
- */
+/** The items that lack a picture of their own: they have none, a drawn one, or another item's. */
 export function itemsToRepair(items: readonly KioskMenuItem[]): KioskMenuItem[] {
   const uris = items.map(({ imageUri }) => imageUri);
   return items.filter(
     ({ name, imageUri, requiresReview }) =>
       name.trim() &&
-      !requiresReview &&
-      (!imageUri || isGeneratedMenuArtUri(imageUri) || uris.indexOf(imageUri) !== uris.lastIndexOf(imageUri)),
+      (!imageUri ||
+        (!requiresReview &&
+          (isGeneratedMenuArtUri(imageUri) || uris.indexOf(imageUri) !== uris.lastIndexOf(imageUri)))),
   );
 }
 
@@ -52,10 +50,12 @@ export async function autoFillMenuItemImages(
   const used = menu.flatMap(({ imageUri }) => (imageUri && !isGeneratedMenuArtUri(imageUri) ? [imageUri] : []));
   let applied = 0;
   let isSilent = false;
-  const find = async ({ id, name }: KioskMenuItem): Promise<Picture | null> => {
+  const find = async ({ id, name, requiresReview }: KioskMenuItem): Promise<Picture | null> => {
     // An approval waits for this: a server that doesn't answer is asked for one item, not for thirty.
-    if (isSilent) return { imageUri: resolveCuratedMenuPhotoUri(name.trim()) };
+    if (isSilent) return requiresReview ? null : { imageUri: resolveCuratedMenuPhotoUri(name.trim()) };
     try {
+      // What was read from a photo gets no picture that was found elsewhere: one is made for it, and says so.
+      if (requiresReview) return { imageUri: await drawItemPicture(name.trim(), context), ...AI_PICTURE };
       return await findPicture(name.trim(), context, menuNames, used);
     } catch (error) {
       console.log('[KIOSK_AUTO_IMAGE_SEARCH_FAILED]', { itemId: id, menuName: name, message: messageOf(error) });

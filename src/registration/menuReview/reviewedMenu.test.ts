@@ -103,7 +103,7 @@ test('pictures are looked for where an item has none of its own', async () => {
   const same = ['d', 'e'].map((id) => item(id, { imageUri: 'https://photos/same' }));
   const read = item('read', { imageUri: null, requiresReview: true });
   const ids = itemsToRepair([item('a'), drawn, bare, nameless, read, ...same]).map(({ id }) => id);
-  expect(ids).toEqual(['drawn', 'bare', 'd', 'e']);
+  expect(ids).toEqual(['drawn', 'bare', 'read', 'd', 'e']);
 
   const generate = async (name: string) => {
     if (name === '메뉴 bare') return 'https://made/bare';
