@@ -21,7 +21,11 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await button(page, '선거홍보 등록').click();
   await page.getByLabel('후보자 이름', { exact: true }).fill('김이웃');
   await page.getByLabel('주소', { exact: true }).fill('경기도 성남시 분당구 정자일로 95');
-  await page.getByLabel('소속 정당', { exact: true }).fill('이웃땅');
+  const party = page.getByLabel('소속 정당', { exact: true });
+  await party.fill('이웃땅');
+  // Whoever reloads right after typing loses nothing.
+  await page.reload();
+  await page.waitForFunction((field) => (field as HTMLInputElement).value === '이웃땅', await party.elementHandle());
   await goOn('PartyLogoUpload');
   await button(page, '후보자 심볼 업로드').click();
   await choosePhoto(() => button(page, '갤러리').click(), 3);

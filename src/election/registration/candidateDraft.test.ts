@@ -128,6 +128,11 @@ test('a reload keeps what was typed a moment before, and nothing of a promotion 
   endRegistration();
   await restoreElectionDraftIfNeeded();
   expect(readForm()).toMatchObject({ businessName: '김이웃', title: '새 제목' });
+  // Nothing of it has been saved by the next reload either.
+  noteUnsavedPromotion();
+  endRegistration();
+  await restoreElectionDraftIfNeeded();
+  expect(readForm().title).toBe('새 제목');
 
   await removeElectionCandidateDraft();
   endRegistration();
@@ -144,4 +149,16 @@ test('a save that takes long never keeps the next member’s promotion for the f
   writeForm({ businessName: '박다른' });
   await Promise.all([saved, saveElectionCandidateDraft()]);
   expect(await findDraft(`${ELECTION_DRAFT_PREFIX}7`)).toMatchObject({ businessName: '김이웃' });
+});
+
+test('what is typed while the draft is looked for outlasts a reload, too', async () => {
+  await removeElectionCandidateDraft();
+  const restored = restoreElectionDraftIfNeeded();
+  writeForm({ businessName: '김이웃' });
+  await restored;
+  writeForm({ title: '새 제목' });
+  noteUnsavedPromotion();
+  endRegistration();
+  await restoreElectionDraftIfNeeded();
+  expect(readForm()).toMatchObject({ businessName: '김이웃', title: '새 제목' });
 });

@@ -136,12 +136,10 @@ export function noteUnsavedPromotion(): void {
 /** Null when there is none. */
 export const loadElectionCandidateDraft = () => whileOpen(findDraft(ownKey()));
 
-/** The same to the last word that this tab has noted before a reload. */
-async function loadLatestDraft(): Promise<Row | null> {
-  const saved = await loadElectionCandidateDraft();
+/** The draft to the last word that this tab has noted before a reload. */
+function withUnsaved(saved: Row | null): Row | null {
   const unsaved = parseOrForget<Row>(tabMemory.read(ownKey()));
-  const savedAt = readText(saved, 'savedAt');
-  return readText(unsaved, 'savedAt') > savedAt ? { ...saved, ...unsaved, savedAt } : saved;
+  return readText(unsaved, 'savedAt') > readText(saved, 'savedAt') ? { ...saved, ...unsaved } : saved;
 }
 
 /** A reload forgets where the promotion was begun, too. */
@@ -162,12 +160,15 @@ export const findElectionPromotion = async (): Promise<Row | null> =>
 /** Brings a promotion back that was left off earlier. False when there is none, or the candidate is busy with it. */
 export async function restoreElectionDraftIfNeeded(): Promise<boolean> {
   if (readAtom(isUnderWayState)) return false;
-  const draft = (await loadLatestDraft()) ?? draftOfListed();
+  const untouched = buildElectionCandidateDraftSnapshot();
+  const saved = await loadElectionCandidateDraft();
+  const draft = withUnsaved(saved) ?? draftOfListed();
   if (readAtom(isUnderWayState)) return false;
   writeAtom(isUnderWayState, true);
   if (draft) applyElectionCandidateDraftSnapshot(draft);
   resumeFlow(draft);
-  Object.assign(kept(), { draft: buildElectionCandidateDraftSnapshot(), savedAt: readText(draft, 'savedAt') });
+  const { savedAt = '', ...known } = saved ?? untouched;
+  Object.assign(kept(), { draft: known, savedAt });
   return draft !== null;
 }
 
