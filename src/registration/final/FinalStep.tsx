@@ -33,7 +33,6 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   const navigation = useNavigation();
   const flow = useRegistrationOrchestrator(route);
   const form = useForm();
-  const [hasChatbot, setHasChatbot] = useState(false);
   /** What the advertiser has said yes to. It starts anew with the step: the event may have changed meanwhile. */
   const [agreement, setAgreement] = useState({ to: 'nothing' as 'nothing' | 'card' | 'page', copywrite: '' });
   /** A text that has followed the offer since is a new one. */
@@ -42,7 +41,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   const [isDeciding, setIsDeciding] = useState(false);
   const [isSending, setIsSending] = useState(false);
   const scroll = useRef<ScrollViewInstance>(null);
-  useInquiryPrompt(form, hasChatbot);
+  useInquiryPrompt(form);
 
   useEffect(() => {
     let isOpen = true;
@@ -60,7 +59,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
     if (missing) void tell('이벤트 등록', missing);
     return !missing;
   };
-  const { isLandlineSelected, landlinePhoneNumber } = form;
+  const { isLandlineSelected, landlinePhoneNumber, hasChatbot } = form;
   const inquiry = { aiChatbotPaid: hasChatbot, landline: isLandlineSelected ? landlinePhoneNumber : '' };
   const register = async () => {
     setIsSending(true);
@@ -112,7 +111,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
         onNext={goOn.press}
         showExecutivePreview={false}
       >
-        <SimpleEventContactReview hasChatbot={hasChatbot} onChatbotChange={setHasChatbot} />
+        <SimpleEventContactReview />
         <InlinePreview
           isApproved={isCardApproved}
           onApprove={approveCard}

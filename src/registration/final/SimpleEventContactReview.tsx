@@ -10,23 +10,17 @@ import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { badgeOf, type Contact, type InquiryChannel, MAIN_CHANNELS, MORE_CHANNELS } from './inquiryChannels';
 
-interface InquiryMethodPickerProps {
-  /** The paid answers of an assistant. */
-  hasChatbot: boolean;
-  onChatbotChange: (hasChatbot: boolean) => void;
-}
-
 /** The ways in which customers may ask about the event, several at once. */
-export function SimpleEventContactReview({ hasChatbot, onChatbotChange }: InquiryMethodPickerProps) {
+export function SimpleEventContactReview() {
   const form = useForm();
-  const isOpen = ({ flag }: InquiryChannel) => (flag ? form[flag] : hasChatbot);
+  const isOpen = ({ flag }: InquiryChannel) => form[flag];
   const [isExpanded, setIsExpanded] = useState(() => MORE_CHANNELS.some(isOpen));
   const chosen = [...MAIN_CHANNELS, ...MORE_CHANNELS].filter(isOpen).map(({ title }) => title);
 
   const row = (channel: InquiryChannel) => {
     const { title, flag, contact } = channel;
     const isChosen = isOpen(channel);
-    const toggle = () => (flag ? writeForm({ [flag]: !isChosen }) : onChatbotChange(!isChosen));
+    const toggle = () => writeForm({ [flag]: !isChosen });
     return (
       <View key={title}>
         <ChannelRow channel={channel} isChosen={isChosen} badge={badgeOf(channel, form)} onPress={toggle} />

@@ -15,8 +15,8 @@ export interface InquiryChannel {
   description: string;
   /** What it costs; a channel with a contact says whether that is known. */
   badge?: string;
-  /** The field that opens it. The paid one is chosen anew for each registration. */
-  flag?: FormFieldName & ('isInquireChat' | 'isInquirePhone' | 'isInquireEmail' | 'isLandlineSelected');
+  /** The field that opens it. */
+  flag: FormFieldName & ('isInquireChat' | 'isInquirePhone' | 'isInquireEmail' | 'isLandlineSelected' | 'hasChatbot');
   contact?: Contact;
 }
 
@@ -62,7 +62,12 @@ const LANDLINE: InquiryChannel = {
     missing: '문의 받을 매장 전화번호를 입력해주세요.',
   },
 };
-const AI: InquiryChannel = { title: 'AI 상담', description: '주문·예약 질문에 자동 응답 · 선택 사항', badge: '유료' };
+const AI: InquiryChannel = {
+  title: 'AI 상담',
+  description: '주문·예약 질문에 자동 응답 · 선택 사항',
+  badge: '유료',
+  flag: 'hasChatbot',
+};
 
 /** The ways in which customers may ask. The first ones are always in sight. */
 export const MAIN_CHANNELS = [CHAT, MOBILE];
@@ -73,6 +78,5 @@ export const badgeOf = ({ badge = '', contact }: InquiryChannel, form: Registrat
 
 /** What is missing on a channel that is open; empty when customers can use all of them. */
 export const missingContact = (form: RegistrationForm): string =>
-  [...MAIN_CHANNELS, ...MORE_CHANNELS].find(
-    ({ flag, contact }) => flag && form[flag] && contact && !form[contact.field].trim(),
-  )?.contact?.missing ?? '';
+  [...MAIN_CHANNELS, ...MORE_CHANNELS].find(({ flag, contact }) => form[flag] && contact && !form[contact.field].trim())
+    ?.contact?.missing ?? '';

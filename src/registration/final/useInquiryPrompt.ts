@@ -12,9 +12,10 @@ export async function sayIfWanted(words: string): Promise<void> {
 const PAUSE_MS = 10_000;
 
 /** Asks an advertiser who has stopped choosing whether that was all. */
-export function useInquiryPrompt(form: RegistrationForm, hasChatbot: boolean): void {
+export function useInquiryPrompt(form: RegistrationForm): void {
   const isInFront = useIsFocused();
-  const { isInquireChat, isInquirePhone, isInquireEmail, isLandlineSelected, email, landlinePhoneNumber } = form;
+  const { isInquireChat, isInquirePhone, isInquireEmail, isLandlineSelected, hasChatbot } = form;
+  const { email, landlinePhoneNumber } = form;
   const channels = [isInquireChat, isInquirePhone, isInquireEmail, isLandlineSelected, hasChatbot];
   const choice = channels.includes(true) ? JSON.stringify([...channels, email, landlinePhoneNumber]) : '';
   useEffect(() => {

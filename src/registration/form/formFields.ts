@@ -159,6 +159,8 @@ export const formFields = {
   /** The shop's own line. */
   landlinePhoneNumber: text('eventLandlinePhoneNumberState', NOWHERE),
   isLandlineSelected: flag('eventIsLandlineSelectedState', NOWHERE),
+  /** An assistant is paid to answer customers. */
+  hasChatbot: flag('eventHasChatbotState', { preview: 'aiChatbotPaid', request: null }),
 
   rewardEnabled: flag('eventRewardEnabledState', { preview: 'reward_enabled', request: 'reward_enabled' }, true),
   rewardType: field('eventRewardTypeState', 'visit', (value) => textOf(value) || undefined, {

@@ -55,6 +55,7 @@ export type EventAddPreviewData = {
   isInquireChat: boolean;
   email: string;
   isInquireEmail: boolean;
+  aiChatbotPaid: boolean;
   reward_enabled: boolean;
   reward_type: string;
   reward_point: number;
