@@ -165,7 +165,7 @@ function SentenceStep({ ownSentence, setOwnSentence, favorites, status, setStatu
         onPress={() => onTake({ label: SIGNUP_LABEL, body: buildFriendInvite() }, '가입 안내를 불러왔어요.')}
       >
         <Text style={styles.signupText}>★ 가입 안내</Text>
-        <Text style={styles.signupNote}>설치 → 가입 → +40P 확인</Text>
+        <Text style={styles.signupNote}>접속 → 가입 → +40P 확인</Text>
       </HighlightPressable>
       <MessageButton
         large
