@@ -67,7 +67,7 @@ test('a new price is the only one that an event tells, and its owner knows when 
   await press(owner, '예');
   await says(owner, /이벤트 수정이 완료되었습니다\.\s.*승인될 때까지 손님에게 보이지 않습니다/);
   await press(owner, '확인');
-  await says(owner, '승인되면 공개돼요');
+  await says(owner, '노출 상태: 승인 후 공개');
 
   const early = await visitorOf(5001);
   await says(early, '존재하지 않거나 삭제된 이벤트입니다.');

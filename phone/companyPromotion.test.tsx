@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { API_URL } from '@/core/config/services';
 import { disk } from '@/platform/files.memory';
 import { navigateRoot } from '@/ui/navigation/rootNavigation';
+import { registerAdvertiser } from '../sandbox/advertisers.ts';
 import { waitingEvents } from '../sandbox/events.ts';
 import { openApp, press, runClock, sandbox, scrollToEnd, sees } from './phone';
 
@@ -9,6 +10,7 @@ test('the computer firm’s owner recovers its promotion, has its pictures made 
   for (let number = 0; number < 10; number += 1) {
     disk.set(`${API_URL}/uploads/company/${number}.png`, new Blob([`${number}`], { type: 'image/png' }));
   }
+  registerAdvertiser(sandbox.db, 1003, { homepageUrl: 'https://pc.quillora.example' });
   await openApp('01010000003');
   await act(async () => void navigateRoot('MyRewardMarketList'));
   await press('DI zav · 이벤트 3단계 복구');

@@ -23,5 +23,5 @@ test('an advertiser reads why an event was sent back, and changes the title of a
   await press('계속 수정');
   await press('이벤트 수정완료');
   await press('예');
-  await sees('이벤트 수정이 완료되었습니다.');
+  await sees(/승인될 때까지 손님에게 보이지 않습니다/);
 });

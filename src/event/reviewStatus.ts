@@ -128,7 +128,11 @@ const LABELS: Record<ManagementKey, string> = {
   unknown: '상태 확인 필요',
 };
 
-const EXPOSURES: Record<string, string> = { run: '진행 중', end: '종료', stop: '중지' };
+const AFTER_REVIEW = '승인 후 공개';
+const EXPOSURES: Record<string, string> = {
+  ...{ run: '진행 중', end: '종료', stop: '중지' },
+  ...{ pending: AFTER_REVIEW, review: AFTER_REVIEW, judge: AFTER_REVIEW },
+};
 
 const NEXT_STEPS: Partial<Record<ManagementKey, string>> = {
   pending: '접수 내용을 확인할 수 있어요.',

@@ -1,11 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { REVIEW_COLOURS } from '@/event/cards/reviewColours';
-import {
-  type EventReview,
-  eventManagementStatus,
-  isUnderReview,
-  resolveAdvertiserReviewStatus,
-} from '@/event/reviewStatus';
+import { type EventReview, eventManagementStatus, resolveAdvertiserReviewStatus } from '@/event/reviewStatus';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -19,7 +14,7 @@ export function ReviewNote({ review }: { review: EventReview }) {
     <View style={styles.note}>
       <View style={styles.states}>
         <Text style={[styles.state, !isOver && { color: REVIEW_COLOURS[tone] }]}>{label}</Text>
-        <Text style={styles.text}>{isUnderReview(review) ? '승인되면 공개돼요' : exposure}</Text>
+        <Text style={styles.text}>{exposure}</Text>
       </View>
       {reason !== '' && <Text style={styles.reason}>{reason}</Text>}
       {isOver && <Text style={styles.text}>기간을 연장하면 다시 진행할 수 있어요.</Text>}
