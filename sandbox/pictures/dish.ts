@@ -9,7 +9,7 @@ const DISHES: [words: RegExp, motif: Motif][] = [
   [/피자|pizza/i, 'pizza'],
   [/초밥|회$|sushi/i, 'sushi'],
   [/빙수|아이스크림|ice_cream|bingsu/i, 'gelato'],
-  [/빵|식빵/, 'saltBread'],
+  [/빵|앙버터/, 'saltBread'],
   [/케이크/, 'cake'],
   [/쿠키/, 'cookies'],
 ];

@@ -124,5 +124,5 @@ export const DISH_PHOTO_RULES: readonly (readonly [words: RegExp, photo: Curated
   [/스테이크/, 'steak'],
   [/버거/, 'burger'],
   [/빙수/, 'bingsu'],
-  [/아이스크림|케이크/, 'iceCream'],
+  [/아이스크림/, 'iceCream'],
 ];

@@ -146,7 +146,51 @@ export const DISH_PROFILES: readonly (DishProfile & { words: RegExp })[] = [
     ],
   },
   {
-    words: /빵|바게트|베이글|크루아상|토스트|스콘/,
+    words: /케이크|케익|타르트|티라미수/,
+    key: 'cake',
+    subtitle: '한 조각씩 나누기 좋은 부드러운 케이크',
+    base: '#BE185D',
+    broth: '#FFFFFF',
+    sauce: '#FCE7F3',
+    garnish: '#F472B6',
+    steam: false,
+    ingredients: [
+      shape('M246 262q0-18 18-18h192q18 0 18 18v82q0 14-14 14H260q-14 0-14-14z', '#FFF7ED', 5),
+      '<path d="M248 302h224v20H248z" fill="#F9A8D4"/>',
+      shape(
+        'M242 262q0-24 24-24h188q24 0 24 24c-8 26-36 26-46 4-12 26-40 26-50 0-12 26-38 26-48 0-12 26-38 26-48 0-10 22-36 22-44-4z',
+        '#FBCFE8',
+        4,
+      ),
+      ...[296, 360, 424].map((x) => `<path d="M${x} 242c-36-22-26-50 0-44 26-6 36 22 0 44z" fill="#E11D48"/>`),
+    ],
+  },
+  {
+    words: /쿠키|비스킷|마카롱|마들렌|휘낭시에/,
+    key: 'cookies',
+    subtitle: '바삭하고 고소하게 구운 과자',
+    base: '#B45309',
+    broth: '#FFFFFF',
+    sauce: '#FEF3C7',
+    garnish: '#F59E0B',
+    steam: false,
+    ingredients: [
+      ingredientCircle(290, 306, 50, '#D97706'),
+      ingredientCircle(430, 306, 50, '#D97706'),
+      ingredientCircle(360, 260, 54, '#F59E0B'),
+      ...[
+        [340, 244],
+        [380, 254],
+        [354, 284],
+        [270, 306],
+        [298, 328],
+        [424, 322],
+        [450, 300],
+      ].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="8" fill="#78350F"/>`),
+    ],
+  },
+  {
+    words: /빵|앙버터|바게트|베이글|크루아상|토스트|스콘/,
     key: 'bread',
     subtitle: '오븐에서 노릇하게 구운 빵',
     base: '#B45309',
@@ -165,19 +209,18 @@ export const DISH_PROFILES: readonly (DishProfile & { words: RegExp })[] = [
   },
 ];
 
-/** Any other dish, in the colour of its category. */
+/** Any other dish, in the colour of its category: under a cover, since nobody knows what it looks like. */
 export const plainDish = (color: string): DishProfile => ({
   key: 'generic',
   subtitle: '메뉴 특성에 맞춰 보기 좋게 구성한 AI 메뉴 이미지',
   base: color,
-  broth: '#FDE68A',
-  sauce: color,
-  garnish: '#10B981',
-  steam: true,
+  broth: '#FFFFFF',
+  sauce: '#F3F4F6',
+  garnish: color,
+  steam: false,
   ingredients: [
-    ingredientCircle(294, 262, 23, '#F8FAFC'),
-    ingredientCircle(374, 246, 18, '#FDE68A'),
-    ingredientCircle(438, 286, 24, '#FCA5A5'),
-    ingredientRect([282, 326], [174, 28], '#22C55E', { rotation: 4 }),
+    ingredientCircle(360, 190, 15, color),
+    shape('M240 330c0-168 240-168 240 0z', color),
+    '<path d="M272 304q10-62 62-80" fill="none" stroke="#FFFFFF" stroke-width="11" stroke-linecap="round" opacity="0.6"/>',
   ],
 });
