@@ -39,6 +39,8 @@ export interface MapArea {
   /** The outline, closed, as pairs of longitude and latitude. */
   outline: [number, number][];
   fill: string;
+  /** Closer than this only the line is drawn. */
+  fillUntilZoom: number;
   line: string;
 }
 
@@ -119,7 +121,12 @@ export default function MapView({ ref, start, isStill, isInPage, zoomRange, boun
         />
         {area && (
           <GeoJSONSource id="area" data={{ type: 'Polygon', coordinates: [area.outline] }}>
-            <Layer id="area-fill" type="fill" paint={{ 'fill-color': area.fill }} />
+            <Layer
+              id="area-fill"
+              type="fill"
+              maxzoom={ownZoom(area.fillUntilZoom)}
+              paint={{ 'fill-color': area.fill }}
+            />
             <Layer id="area-line" type="line" paint={{ 'line-color': area.line, 'line-width': 1 }} />
           </GeoJSONSource>
         )}

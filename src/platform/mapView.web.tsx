@@ -61,7 +61,8 @@ function drawArea(map: BrowserMap, area: MapArea | null): void {
     source.setData(data);
   } else if (area) {
     map.addSource('area', { type: 'geojson', data });
-    map.addLayer({ id: 'area-fill', type: 'fill', source: 'area', paint: { 'fill-color': area.fill } });
+    const maxzoom = ownZoom(area.fillUntilZoom);
+    map.addLayer({ id: 'area-fill', type: 'fill', source: 'area', maxzoom, paint: { 'fill-color': area.fill } });
     map.addLayer({ id: 'area-line', type: 'line', source: 'area', paint: { 'line-color': area.line } });
   }
 }

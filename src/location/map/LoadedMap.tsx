@@ -10,7 +10,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { getCurrentPositionRobust } from '../position';
 import type { MapViewProps } from './MapView';
 import MissingMap from './MissingMap';
-import { circleOutline } from './mapGeometry';
+import { circleOutline, zoomInsideCircle } from './mapGeometry';
 import { plainStyle } from './plainStyle';
 
 /** West, south, east, north of the country. */
@@ -70,6 +70,7 @@ export default function LoadedMap({ ref, tag, start, markers = [], circle, ...pr
             ? {
                 outline: circleOutline(circle.center, circle.radiusM),
                 fill: 'rgba(255, 58, 165, 0.15)',
+                fillUntilZoom: zoomInsideCircle(circle.radiusM),
                 line: 'rgba(255, 58, 165, 0.5)',
               }
             : null
