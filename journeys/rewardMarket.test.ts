@@ -224,7 +224,7 @@ test('what fails can be tried again', async () => {
   await button(page, /참나무 화덕/).waitFor();
 
   await search(page).fill('없는 가게');
-  await page.getByText('’없는 가게’와 일치하는 상점이 없습니다').waitFor();
+  await page.getByText('‘없는 가게’와 일치하는 상점이 없습니다').waitFor();
   await button(page, '검색어 지우기').click();
   await button(page, /참나무 화덕/).waitFor();
 });

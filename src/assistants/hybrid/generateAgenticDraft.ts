@@ -1,5 +1,6 @@
 import { thousandsSeparator } from '@/core/values/money';
 import { numberOf, textOf } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
 import { categoryInfo } from '@/registration/form/categories';
 import type { EventAddEngine } from '@/registration/form/eventAddEngine';
 import { ensureBenefitFive } from '@/registration/form/formFields';
@@ -124,7 +125,7 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
   const features = buildDefaultFeatures(hero, industry);
   const introduce =
     textOf(hero.description) ||
-    `${shop}에서\n${sellsFood(industry) ? '신선한 ' : ''}${productName}을(를)\n합리적인 가격으로 제공합니다.`;
+    `${shop}에서\n${sellsFood(industry) ? '신선한 ' : ''}${withParticle(productName, '을/를')}\n합리적인 가격으로 제공합니다.`;
   const { start: startDate, end: endDate } = suggestEventPeriod(localEventDay(), PROPOSED_DAYS);
   const hours = { openHour: '09:00', closeHour: '18:00' };
   const range = textOf(input.locationRange) || 'town';

@@ -89,7 +89,7 @@ const unavailable = { text: '실제 소상공인 상권정보를 연결할 수 �
 test.each<[string, MerchantFeed, Partial<MerchantChoice>, boolean, object | null]>([
   ['the first load', none, {}, false, null],
   ['no connection', { ...none, status: 'error' }, { search: '김밥' }, false, unavailable],
-  ['no match', loaded, { search: '김밥' }, false, { text: '’김밥’와 일치하는 상점이 없습니다', action: 'clearSearch' }],
+  ['no match', loaded, { search: '김밥' }, false, { text: '‘김밥’과 일치하는 상점이 없습니다', action: 'clearSearch' }],
   [
     'an empty town',
     { ...none, status: 'success' },

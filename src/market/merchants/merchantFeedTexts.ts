@@ -1,4 +1,5 @@
 import { thousandsSeparator } from '@/core/values/money';
+import { withParticle } from '@/core/values/withParticle';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { normalizeRewardChipTag } from './merchantCategories';
 import type { MerchantChoice, MerchantFeed } from './merchantFeed';
@@ -60,8 +61,10 @@ export function emptyMerchantText(
     return { text: '실제 소상공인 상권정보를 연결할 수 없습니다.', action: 'reload' };
   }
   if (shop) return { text: `‘${shop}’의 이벤트와 매장 정보를 찾지 못했습니다.`, action: 'showAll' };
-  if (search.trim())
-    return { text: `’${search.trim()}’와 일치하는 상점이 없습니다${searchedPart(feed)}`, action: 'clearSearch' };
+  if (search.trim()) {
+    const searched = withParticle(`‘${search.trim()}’`, '과/와');
+    return { text: `${searched} 일치하는 상점이 없습니다${searchedPart(feed)}`, action: 'clearSearch' };
+  }
   if (normalizeRewardChipTag(chip) && feed.shops.length > 0) {
     return { text: '선택한 카테고리의 주변 매장을 찾지 못했습니다.\n전체 또는 다른 카테고리를 확인해 보세요.' };
   }

@@ -38,7 +38,7 @@ test('answers the same when asked again', () => {
 test.each([
   [{ bizRegType: '서비스업', bizRegItem: '미용' }, '업태 서비스업 · 종목 미용\n\n미용·헤어 서비스 업체입니다.'],
   [{ bizRegItem: '정보통신' }, '종목 정보통신\n\n소프트웨어 서비스 업체입니다.'],
-  [{ menuNames: ['라멘'] }, '올려주신 메뉴명을(를) 바탕으로 AI가 분류했습니다.\n\n일식 전문 매장입니다.'],
+  [{ menuNames: ['라멘'] }, '올려주신 메뉴명을 바탕으로 AI가 분류했습니다.\n\n일식 전문 매장입니다.'],
   [{}, '입력하신 정보를 바탕으로 AI가 분류했습니다.\n\n소프트웨어 서비스 업체입니다.'],
 ])('tells the owner what an industry rests on: %j', (input, expected) => {
   expect(buildIndustrySummary(classifyIndustryWeighted(input))).toBe(expected);

@@ -1,4 +1,5 @@
 import { textOf } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
 import {
   FALLBACK_CANDIDATE_LISTS,
   INDUSTRY_CATEGORY_DEFS,
@@ -147,7 +148,7 @@ function openingOf(result: IndustryClassificationResult | null | undefined): str
   if (registered.length > 0) return registered.join(' · ');
   const labels = (result?.evidenceUsed ?? []).map(({ label }) => label).join(' · ');
   return labels
-    ? `올려주신 ${labels}을(를) 바탕으로 AI가 분류했습니다.`
+    ? `올려주신 ${withParticle(labels, '을/를')} 바탕으로 AI가 분류했습니다.`
     : '입력하신 정보를 바탕으로 AI가 분류했습니다.';
 }
 

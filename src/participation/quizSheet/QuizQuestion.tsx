@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
+import { withParticle } from '@/core/values/withParticle';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -48,7 +49,7 @@ export function QuizQuestion({ flow, quiz, isPreview, onAnswer, onClose }: QuizQ
       ) : (
         <Text style={styles.question}>
           <Text style={styles.subject}>{subjectName}</Text>
-          {subjectName === '판매가' ? '를(을)' : '을(를)'} 고르세요.
+          {withParticle(subjectName, '을/를').slice(subjectName.length)} 고르세요.
         </Text>
       )}
       <View style={styles.options}>
@@ -82,7 +83,7 @@ interface Mark {
 const { colors } = QUILLORA_TOKENS;
 
 const MARKS = {
-  open: { icon: 'check-circle', color: '#D3D7E3', border: colors.border, surface: '#fff' },
+  open: { icon: 'radio-button-unchecked', color: colors.muted, border: colors.border, surface: '#fff' },
   chosen: { icon: 'check-circle', color: colors.brandPrimary, border: colors.border, surface: '#fff' },
   right: {
     icon: 'check-circle',
