@@ -136,10 +136,9 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
             }}
           >
             {areEventsShown ? (
-              <EventsHeading
-                text={isSearch ? `검색한 이벤트 ${shops.eventCount}개` : '이벤트 보기'}
-                isOnPhone={grid.columns === 1}
-              />
+              <Text accessibilityRole="header" style={styles.heading}>
+                {isSearch ? `검색한 이벤트 ${shops.eventCount}개` : '이벤트 보기'}
+              </Text>
             ) : (
               !isTyping && <EventsButton />
             )}
@@ -192,12 +191,6 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
   );
 }
 
-const EventsHeading = ({ text, isOnPhone }: { text: string; isOnPhone: boolean }) => (
-  <Text accessibilityRole="header" style={[styles.ribbon, isOnPhone && styles.fromEdgeToEdge]}>
-    {text}
-  </Text>
-);
-
 /** Leads back to the events while a chip or a search keeps them away. */
 const EventsButton = () => (
   <HighlightPressable opacity={0.85} style={styles.eventsButton} onPress={showAllEvents}>
@@ -238,19 +231,7 @@ const styles = StyleSheet.create({
   // A browser moves the list by itself when it is drawn anew after a look at an event, and loses the place.
   list: { ...({ overflowAnchor: 'none' } as object) },
   content: { ...pageColumn, paddingTop: 4, paddingBottom: 24 },
-  // Low and without corners: a heading must not look like something to press.
-  ribbon: {
-    paddingHorizontal: 12,
-    backgroundColor: RM_PREMIUM.accent,
-    fontSize: 14,
-    lineHeight: 28,
-    fontWeight: '700',
-    color: '#fff',
-  },
-  fromEdgeToEdge: {
-    marginHorizontal: -pageColumn.paddingHorizontal,
-    paddingHorizontal: pageColumn.paddingHorizontal,
-  },
+  heading: { fontSize: 17, lineHeight: 28, fontWeight: '800', color: RM_PREMIUM.textPrimary },
   eventsButton: {
     alignItems: 'center',
     justifyContent: 'center',
