@@ -9,13 +9,13 @@ import type { Destination } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
-import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { SettingRow } from './SettingRow';
 
 const formatWon = (won: number | null) => (won === null ? '—' : `${thousandsSeparator(won)}원`);
 
 interface Operation {
-  badge: string;
+  icon: MaterialIcon;
   title: string;
   text: string;
   open: Destination;
@@ -23,19 +23,19 @@ interface Operation {
 
 const OPERATIONS: Operation[] = [
   {
-    badge: '내',
+    icon: 'storefront',
     title: '광고주 정보',
     text: '상호, 로고, 주소와 채널 정보를 관리합니다.',
     open: ['AdvertiserManage'],
   },
   {
-    badge: '행',
+    icon: 'event-note',
     title: '이벤트 현황',
     text: '심사중·진행중·종료 이벤트를 확인합니다.',
     open: ['MyRewardMarketList'],
   },
   {
-    badge: '메',
+    icon: 'point-of-sale',
     title: '키오스크 메뉴판',
     text: '메뉴판 등록과 대표 메뉴 선택 흐름을 시작합니다.',
     open: [
@@ -49,7 +49,7 @@ const OPERATIONS: Operation[] = [
     ],
   },
   {
-    badge: '분',
+    icon: 'insights',
     title: '성과 대시보드',
     text: '이벤트 노출과 참여 흐름을 확인합니다.',
     open: ['AdvertiserFunnelDashboard'],
@@ -114,10 +114,10 @@ export function AdvertiserCentre() {
         </View>
       </View>
       <View>
-        {OPERATIONS.map(({ badge, title, text, open: [route, params] }) => (
+        {OPERATIONS.map(({ icon, title, text, open: [route, params] }) => (
           <SettingRow
             key={title}
-            badge={badge}
+            icon={icon}
             title={title}
             text={text}
             accessibilityLabel={`${title} 열기`}

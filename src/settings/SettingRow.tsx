@@ -3,22 +3,22 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
 
 interface SettingRowProps {
   title: string;
   text?: string;
-  /** One syllable that marks the row. */
-  badge?: string;
+  icon?: MaterialIcon;
   accessibilityLabel?: string;
   onPress: () => void;
 }
 
-export function SettingRow({ title, text, badge, accessibilityLabel = title, onPress }: SettingRowProps) {
+export function SettingRow({ title, text, icon, accessibilityLabel = title, onPress }: SettingRowProps) {
   return (
     <HighlightPressable accessibilityLabel={accessibilityLabel} opacity={0.6} style={styles.row} onPress={onPress}>
-      {badge && (
-        <View style={styles.badge}>
-          <Text style={styles.badgeText}>{badge}</Text>
+      {icon && (
+        <View style={styles.tile}>
+          <Icon name={icon} size={22} color={colors.accent} />
         </View>
       )}
       <View style={styles.texts}>
@@ -34,7 +34,7 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 56, paddingVertical: spacing.sm },
-  badge: {
+  tile: {
     width: 40,
     height: 40,
     alignItems: 'center',
@@ -42,7 +42,6 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: colors.brandSurface,
   },
-  badgeText: { fontSize: 15, lineHeight: 22, fontWeight: '800', color: colors.accent },
   texts: { flex: 1 },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
