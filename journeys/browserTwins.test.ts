@@ -84,3 +84,15 @@ test('without a Korean voice an utterance still ends, and a stopped one is not r
   })()`);
   assert.deepEqual(told, ['하나 done', '둘 stopped', false]);
 });
+
+test('who stops speaking is not kept waiting by a browser that never says it has ended', async () => {
+  const page = await openTwin('microphone');
+  const heard = await page.evaluate(`(async () => {
+    const { prototype } = window.SpeechRecognition ?? webkitSpeechRecognition;
+    for (const name of ['start', 'stop', 'abort']) Object.defineProperty(prototype, name, { value() {} });
+    const recognition = twin.recognize({});
+    recognition.stop();
+    return recognition.heard;
+  })()`);
+  assert.deepEqual(heard, []);
+});

@@ -42,7 +42,11 @@ interface SpeechRecognition {
   onend: () => void;
   start(): void;
   stop(): void;
+  abort(): void;
 }
+
+/** How long a browser may take to write down what was said until then. Some never say that they have ended. */
+const LAST_WORDS_MS = 3000;
 
 const browser = globalThis as {
   SpeechRecognition?: new () => SpeechRecognition;
@@ -52,7 +56,15 @@ const Recognizer = browser.SpeechRecognition ?? browser.webkitSpeechRecognition;
 
 function recognizeWith(recognizer: SpeechRecognition, { onStart = () => {} }: RecognitionOptions): Recognition {
   Object.assign(recognizer, { lang: 'ko-KR', interimResults: false, maxAlternatives: 5, continuous: false });
+  let stop = () => {};
   const heard = new Promise<string[]>((resolve, reject) => {
+    stop = () => {
+      recognizer.stop();
+      setTimeout(() => {
+        resolve([]);
+        recognizer.abort();
+      }, LAST_WORDS_MS);
+    };
     recognizer.onstart = onStart;
     recognizer.onresult = ({ results }) => {
       resolve(Array.from(results[0] ?? [], ({ transcript }) => transcript));
@@ -61,7 +73,7 @@ function recognizeWith(recognizer: SpeechRecognition, { onStart = () => {} }: Re
     recognizer.onend = () => resolve([]);
     recognizer.start();
   });
-  return { heard, stop: () => recognizer.stop() };
+  return { heard, stop };
 }
 
 export const microphone: Microphone = {
