@@ -1,4 +1,4 @@
-import { findAddresses, isAddressInTown } from '@/core/text/koreanAddress';
+import { isAddressInTown } from '@/core/text/koreanAddress';
 import { firstLetters } from '@/core/text/letters';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonOf } from '@/core/values/money';
@@ -15,7 +15,7 @@ import { type Fact, readFacts } from './facts';
 import { hoursIn } from './hours';
 import { ABOUT_ADVERTISING, offerIn } from './offer';
 import { periodIn } from './period';
-import { isWholeAddress } from './places';
+import { houseIn, isWholeAddress } from './places';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
 export interface Capture {
@@ -28,13 +28,14 @@ export const isEmptyCapture = ({ form, context }: Capture): boolean =>
 
 /**
  * A new address has no point on the map yet, and none of the old one's rooms. Who repeats their address hasn't moved,
- * nor has who calls it "near the station".
+ * unless to another floor, nor has who calls it "near the station".
  */
-function movedTo(adress: string, known: RegistrationForm): Partial<RegistrationForm> {
+function movedTo(place: string, known: RegistrationForm): Partial<RegistrationForm> {
+  const { adress, detailAdress } = houseIn(place) ?? { adress: place, detailAdress: '' };
   const house = adress.split(' ').slice(-3).join('');
   const isSame = !isWholeAddress(adress) || known.adress.replaceAll(' ', '').endsWith(house);
-  if (isWholeAddress(known.adress) && isSame) return {};
-  return { adress, detailAdress: '', coordinate: '' };
+  if (!isWholeAddress(known.adress) || !isSame) return { adress, detailAdress, coordinate: '' };
+  return detailAdress && !known.detailAdress.includes(detailAdress) ? { detailAdress } : {};
 }
 
 /** A second number doesn't replace one of the other kind. */
@@ -56,9 +57,8 @@ export function captureFields(sentence: string, known: RegistrationForm, asked?:
   const { businessName, location, category, contact, packageType, paymentMethod, budget } = found;
   const filedUnder = known.category ? undefined : findKind(rest);
   // Who says where the house stands means it. A street alone may be none: "기본으로 20% 할인".
-  const [address] = isAddressInTown(rest) ? findAddresses(rest) : [];
   const isGuess = !known.adress || isBareDistrict(known.adress);
-  const adress = address?.road ?? (isGuess ? location : null);
+  const adress = isAddressInTown(rest) ? rest : isGuess && location;
   const place = adress ? movedTo(adress, known) : {};
   const isNamed = businessName && !known.businessName;
   return {
@@ -120,7 +120,7 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
     },
     context: {
       ...(businessName && { companyName: businessName }),
-      ...(place.adress && { location: adress }),
+      ...(place.adress && { location: place.adress }),
       ...(category && filedUnder && { category }),
       ...(Object.keys(event).length > 0 && { event }),
     },
@@ -141,9 +141,11 @@ function captureOffer(text: string, known: RegistrationForm): Partial<Registrati
 
 const LINK = /https?:\/\/\S+/g;
 const VIDEO = /^https?:\/\/(?:(?:www\.|m\.)?youtube\.com|youtu\.be)\//i;
-/** "https://bread.example입니다", "…/menu, 유튜브는" */
+/**
+ * "https://bread.example입니다", "…/menu, 유튜브는". A path may be Korean: there only whole endings of a sentence are none of it.
+ */
 const BEHIND_LINK =
-  /(?:입니다|이에요|예요|이고요?|이며|(?<=[\w/])(?:으?로|에서?|[와과을를은는이가도요고]|하고|이?랑|이?요)\S{0,3})?[.,!?'"’”)]*$/;
+  /(?:입니다|이에요|예요|에요|이고요?|이며|(?<=[\w/])(?:으?로|에서|하고)|(?<=\w)(?:에|[와과을를은는이가도요고]|이?랑|이?요)\S{0,3}|(?<=\/)[을를은는이가도])?[.,!?'"’”)]*$/;
 
 function captureLinks(text: string): Partial<RegistrationForm> {
   const links = (text.match(LINK) ?? []).map((link) => link.replace(BEHIND_LINK, ''));
@@ -181,6 +183,10 @@ function captureChannels(text: string, known: RegistrationForm): Partial<Registr
     ...(isInquirePhone !== undefined && !mobile && !landline && known.phoneNumber && { isInquirePhone }),
   };
 }
+
+/** What a sentence speaks of without saying what it is. */
+export const findOpenFact = (sentence: string): Fact | undefined =>
+  readFacts(normalizeText(sentence).replace(LINK, ' ')).open;
 
 /** What a sentence says of the event, by its labels and by the shape of prices, days and links. */
 export function extractEntities(sentence: string, known: RegistrationForm, asked?: Fact): Capture {

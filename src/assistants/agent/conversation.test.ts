@@ -11,6 +11,7 @@ import { mouth, speech } from '@/platform/speech.memory';
 import { keepDraft, loadOwnDraft } from '@/registration/drafts/ownedDraft';
 import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
 import { createConversation } from './conversation';
+import { ADVERTISER_AGENT_PROMPTS } from './prompts';
 import type { AdvertiserAgentRouteParams } from './routeParams';
 import type { Conversation } from './talk';
 
@@ -160,6 +161,31 @@ test('a prompt follows each answer, and a plain answer fills in what the prompt 
     await until(() => now.promptIndex > before);
   }
   expect(readForm()).toMatchObject({ businessName: '온드레비아', adress: '경기도 성남시 분당구 정자로 5' });
+});
+
+test('the agent asks what it should write where a sentence doesn’t say, and then goes on where it was', async () => {
+  writeForm({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
+  const agent = open({ entry: 'event' });
+  agent.handleSend('광고 시작할게요');
+  await until(() => now.promptIndex === 0);
+  const asksForTitle = () => ADVERTISER_AGENT_PROMPTS[now.promptIndex]?.asksFor === 'title';
+  while (!asksForTitle()) {
+    const before = now.promptIndex;
+    agent.handleSend('다음');
+    await until(() => now.promptIndex > before);
+  }
+  const question = lastText();
+  agent.handleSend('상호가 바뀌었어요');
+  expect(lastText()).toBe('상호명을 어떻게 적을까요? 새로 말씀해 주시면 바꿔 적을게요.');
+  agent.handleSend('느티빵집');
+  await until(() => lastText() === question);
+  agent.handleSend('못 들었어요');
+  await until(() => now.messages.filter(({ text }) => text === question).length === 3);
+  agent.handleSend('어떤 빵을 좋아하세요?');
+  expect(lastText()).toBe('「어떤 빵을 좋아하세요?」, 이대로 이벤트 제목으로 적을까요?');
+  expect(readForm()).toMatchObject({ businessName: '느티빵집', title: '' });
+  agent.handleSend('네');
+  await until(() => readForm().title === '어떤 빵을 좋아하세요?');
 });
 
 test('who refuses the microphone is told so, types, and may allow it later', async () => {

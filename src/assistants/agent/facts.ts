@@ -1,5 +1,10 @@
 import { normalizeText } from '@/core/values/read';
+import { isRemark, judge } from './answers';
 import { endOfPlace, isWholeAddress } from './places';
+
+/** "상품 가격은 5,000원" speaks of the price. */
+const PROPERTIES =
+  '가격|정가|정상|할인|판매|소비자|사진|이미지|설명|소개|수량|재고|종류|개수|후기|정보|문의|배송|구성|구매|등록|추천';
 
 /** What an advertiser names in so many words: "상호명은 온드레비아, 주소는 정자로 5". */
 const LABELS = {
@@ -10,7 +15,7 @@ const LABELS = {
   eventKind: '이벤트\\s*종류',
   title: '이벤트\\s*제목|제목',
   name: '이벤트\\s*명',
-  productName: '상품명|메뉴명|상품',
+  productName: `(?:상품|메뉴)\\s*(?:명|이름)|상품(?!\\s*(?:${PROPERTIES}))`,
   copywrite: '특전|문구|키워드',
   introduce: '소개글|소개',
   target: '참여\\s*조건',
@@ -21,6 +26,25 @@ const LABELS = {
 } as const;
 
 export type Fact = keyof typeof LABELS;
+
+/** As the agent calls them when it asks for one. */
+export const FACT_NAMES: Record<Fact, string> = {
+  businessName: '상호명',
+  detailAdress: '상세 주소',
+  adress: '가게 주소',
+  category: '업종',
+  eventKind: '이벤트 종류',
+  title: '이벤트 제목',
+  name: '이벤트명',
+  productName: '상품명',
+  copywrite: '이벤트 특전',
+  introduce: '소개글',
+  target: '참여 조건',
+  method: '참여 방법',
+  host: '주최',
+  organizer: '주관',
+  benefit: '혜택',
+};
 
 const isProse = (fact?: Fact) => fact === 'copywrite' || fact === 'introduce';
 const isWording = (fact?: Fact) => isProse(fact) || fact === 'title' || /^(?:target|method|benefit)$/.test(fact ?? '');
@@ -34,25 +58,26 @@ const ANY_LABEL = new RegExp(
     .map(([fact, words]) => `(?<${fact}>${words})`)
     .join(
       '|',
-    )})(?:(?:은|는|이|가|을|를)?(?:\\s+|$)|\\s*[:：]\\s*)|(?:${FIGURES}(?:은|는|이|가)?|할인은)\\s*[:：]?\\s*(?=\\d|https?:))`,
+    )})(?:(?<by>은|는|이|가|을|를)?(?:\\s+|$)|\\s*[:：]\\s*)|(?:${FIGURES}(?:은|는|이|가)?|할인은)\\s*[:：]?\\s*(?=\\d|https?:))`,
   'gi',
 );
 
 const AS_TOLD =
-  /\s*(?:으로|로)\s*(?:(?:해|정해|등록해|넣어|적어|바꿔|고쳐|변경해|수정해)\s*(?:주세요|줘요?|요)|할게요|하겠습니다)[\s.!]*$/;
+  /\s*(?:으로|로|이?라고)\s*(?:(?:해|정해|등록해|넣어|적어|바꿔|고쳐|변경해|수정해|지어|붙여|써)\s*(?:주세요|줘요?|주실래요|줄래요?|요)|할게요|할래요|하겠습니다|하고\s*싶어요|(?:정|바꾸기로\s*|변경)했어요|바꿨어요|부탁(?:해요|드려요|드립니다))[\s.!]*$/;
 const POLITE_END =
   /\s*(?:이고요?|이며|입니다|이에요|예요|이요|(?:이?라고)\s*(?:해요|합니다|불러요)|에서|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$/;
 /** "라떼고 가격은 …", but not "창고", "최고", "광고". */
 const AND = /(?<![창최광중보냉재이\s])고[\s,]*$/;
 /** "온드레비아요" */
 const SHORT_END = /(?<![세해줘돼네려져게까나])요$/;
-const HESITATION = /^(?:음+|어+|아+|그+)[\s.,…]+/;
+const HESITATION = /^(?:(?:음+|어+|아+|그+)[\s.,…]+|(?:네|예|아니요?|아뇨)[.,!…]\s*)+/;
 /** Where a name ends and another sentence begins. */
 const NEXT_SENTENCE = /(?<=입니다|이에요|예요|이고요?|이며)[\s,.!]+(?=\S)/;
 /** "저희 가게는 정자동이에요" */
 const SUBJECT = /^(?:저희|우리|저|제)?\s*(?:가게|매장|식당|카페|회사|이벤트)?\s*(?:이름|위치)?(?:은|는)\s+/;
-/** "제목을 추천해 주세요" names none. */
-const REQUEST = /^(?:추천|알려|골라|만들|바꿔|고쳐|수정|삭제|뭐|무엇|없)/;
+/** "제목이 소금빵 잔치예요" says what it is, "제목이 별로 안 어울려요" says something about it. */
+const IS_SAID = /(?:입니다|이에요|예요|에요|이고요?|고|이며|이요)[\s,.!]*$/;
+const VERB_AT_END = /[요다죠줘][\s.!?]*$/;
 
 const NOUNS: readonly Fact[] = ['businessName', 'adress', 'productName', 'host', 'organizer'];
 
@@ -62,14 +87,21 @@ function withoutEnding(fact: Fact, told: string): string {
   return named === said && NOUNS.includes(fact) ? said.replace(SHORT_END, '') : named;
 }
 
-function meantBy(fact: Fact, written: string, isLast: boolean): string {
+/** Whether a sentence that speaks of a fact also says what it is, by the particle behind its label. */
+function saysWhat(by: string | undefined, written: string): boolean {
+  if (by === '이' || by === '가') return IS_SAID.test(written);
+  return !/[을를]/.test(by ?? '') || AS_TOLD.test(written) || !VERB_AT_END.test(written);
+}
+
+/** The value of a fact in the words behind its label; empty where they are a remark about it. */
+function meantBy(fact: Fact, written: string, { by, isLast }: { by?: string; isLast: boolean }): string {
   const told = written
     .replace(HESITATION, '')
     .replace(AS_TOLD, '')
     .replace(/[\s,]+$/, '')
     .replace(/^["'“‘](.*)["'”’]$/, '$1');
-  const value = isProse(fact) ? told : withoutEnding(fact, isLast ? told : told.replace(AND, ''));
-  return REQUEST.test(value) ? '' : value;
+  if (isRemark(written) || !saysWhat(by, written) || judge(fact, told) === 'remark') return '';
+  return isProse(fact) ? told : withoutEnding(fact, isLast ? told : told.replace(AND, ''));
 }
 
 /** How much of the words behind a label belongs to it. */
@@ -85,6 +117,8 @@ function lengthOf(fact: Fact, words: string): number {
 
 export interface Reading {
   facts: Partial<Record<Fact, string>>;
+  /** What the sentence speaks of without saying what it is: "제목이 마음에 안 들어요". */
+  open?: Fact;
   /** The words that belong to no label. Only they say something in passing: a title may speak of anything. */
   rest: string;
 }
@@ -95,27 +129,33 @@ export interface Reading {
  */
 export function readFacts(sentence: string, asked?: Fact): Reading {
   const text = normalizeText(sentence);
-  const labels: { fact?: Fact; start: number; from: number }[] = [];
+  const labels: { fact?: Fact; by?: string; start: number; from: number }[] = [];
   for (const { index, 0: label, groups = {} } of text.matchAll(ANY_LABEL)) {
     const fact = (Object.keys(LABELS) as Fact[]).find((one) => groups[one]);
     const last = labels.at(-1);
     // "제목은 정가 5,000원의 행복" goes on; "제목은 빵 잔치이고 정가 5,000원" doesn't.
     const goesOn = !fact && isWording(last?.fact) && !/(?:[,.!]|고|며|요|니다)\s*$/.test(text.slice(0, index));
     // "제목 상품 할인": a label without a value was one, and what follows is its value.
-    if (last?.from !== index && !goesOn) labels.push({ fact, start: index, from: fact ? index + label.length : index });
+    if (last?.from !== index && !goesOn) {
+      labels.push({ fact, by: groups.by, start: index, from: fact ? index + label.length : index });
+    }
   }
   const isPlain = labels.every(({ fact }) => !fact) && labels[0]?.start !== 0;
   if (isPlain && asked) labels.unshift({ fact: asked, start: 0, from: 0 });
 
   const rest = [text.slice(0, labels[0]?.start)];
   const facts: Reading['facts'] = {};
-  labels.forEach(({ fact, from }, place) => {
+  let open: Fact | undefined;
+  labels.forEach(({ fact, by, from }, place) => {
     const next = labels[place + 1];
     const words = text.slice(from, next?.start);
     const length = fact ? lengthOf(fact, words) : 0;
-    const value = fact && meantBy(fact, words.slice(0, length), !next);
+    const value = fact && meantBy(fact, words.slice(0, length), { by, isLast: !next });
     if (fact && value) facts[fact] = value;
-    rest.push(words.slice(length).replace(/^[\s,.!]+/, ''));
+    else open ??= fact;
+    // "상품을 3,000원에 팔아요" names no product, but a price.
+    const isOther = fact && !value && !isWording(fact);
+    rest.push(words.slice(isOther ? 0 : length).replace(/^[\s,.!]+/, ''));
   });
-  return { facts, rest: normalizeText(rest.join(' ')) };
+  return { facts, open, rest: normalizeText(rest.join(' ')) };
 }

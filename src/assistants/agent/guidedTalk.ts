@@ -3,13 +3,14 @@ import { readAtom } from '@/core/atoms/store';
 import { isAddressInTown } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
 import { t } from '@/ui/copy/t';
-import { isAnswerTo, isRefusal, VAGUE } from './answers';
-import { captureFields, extractEntities } from './capture';
+import { asksAgain, judge, VAGUE } from './answers';
+import { captureFields, extractEntities, findOpenFact } from './capture';
 import { findCategory } from './category';
 import { replyOf } from './eventSentence';
 import { extractAgentFields } from './extractAgentFields';
-import type { Fact } from './facts';
+import { FACT_NAMES, type Fact, readFacts } from './facts';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { namesPlace } from './places';
 import { ADVERTISER_AGENT_PROMPTS, findPrompt } from './prompts';
@@ -28,6 +29,10 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   let askedForPlaceAt = 0;
   /** What the agent proposes has to be answered at once. */
   let isPlaceProposed = false;
+  /** What somebody was unhappy with, and is asked to say anew beside the prompts. */
+  let reopened: Fact | undefined;
+  /** A text that may be a question to the agent just as well. */
+  let doubtful: { fact: Fact; text: string } | null = null;
 
   /** Gives the next prompt from this place on that the advertiser needs. */
   function promptStep(from: number): void {
@@ -40,12 +45,12 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     tell(typeof text === 'string' ? text : text(form));
   }
 
-  /** Whether there is a prompt to follow the sentence. */
-  function moveScript(text: string): boolean {
+  /** Whether there is a prompt to follow the sentence. A question that somebody has passed by comes again. */
+  function moveScript(text: string, hasPassedBy: boolean): boolean {
     const { promptIndex, collectionStage } = now();
     const isReady = !/^ask_/.test(collectionStage) && shouldAdvanceOnConfirm(text);
     if (promptIndex < 0 && (isReady || /광고\s*시작/.test(text))) promptStep(0);
-    else if (promptIndex >= 0 && promptIndex < LAST_PROMPT) promptStep(promptIndex + 1);
+    else if (promptIndex >= 0 && promptIndex < LAST_PROMPT) promptStep(promptIndex + (hasPassedBy ? 0 : 1));
     else return false;
     return true;
   }
@@ -65,12 +70,12 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
 
   /** What a plain answer is about, by the question before it. */
   function askedFor(text: string): Fact | undefined {
-    if (shouldAdvanceOnConfirm(text) || isRefusal(text)) return undefined;
+    if (shouldAdvanceOnConfirm(text)) return undefined;
     const { promptIndex, collectionStage } = now();
-    const { asksFor } = ADVERTISER_AGENT_PROMPTS[promptIndex] ?? {};
+    const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[promptIndex]?.asksFor;
     // A whole address is found without being asked for, and "near the station" replaces none that is on the map.
     const isNewPlace = !isAddressInTown(text) && !known().coordinate;
-    if (asksFor) return (asksFor !== 'adress' || isNewPlace) && isAnswerTo(asksFor, text) ? asksFor : undefined;
+    if (asksFor) return (asksFor !== 'adress' || isNewPlace) && judge(asksFor, text) !== 'remark' ? asksFor : undefined;
     if (collectionStage === 'ask_location') {
       return isNewPlace && !extractAgentFields(text).location && namesPlace(text) ? 'adress' : undefined;
     }
@@ -89,11 +94,11 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   }
 
   /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
-  function applyExtractedFields(sentence: string): boolean {
+  function applyExtractedFields(sentence: string, said?: Fact): boolean {
     if (AGREES_TO_LISTEN.test(sentence)) consent();
     const { complete } = ADVERTISER_AGENT_PROMPTS[now().promptIndex] ?? {};
     const text = complete && !shouldAdvanceOnConfirm(sentence) ? complete(sentence) : sentence;
-    const asked = askedFor(text);
+    const asked = said ?? askedFor(text);
     const isNews = take(captureFields(text, known(), asked));
     const isTaken = take(extractEntities(text, known(), asked)) || isNews;
     if (isTaken) say('RM_ADVERTISERAGENT_1E7BC4F1');
@@ -113,6 +118,24 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     } else say('RM_ADVERTISERAGENT_29378CD1');
   }
 
+  /** Whether the sentence waits for a word of its advertiser before anything of it is written down. */
+  function askBack(text: string): boolean {
+    const fact = askedFor(text);
+    if (!fact || judge(fact, text) !== 'unsure' || readFacts(text, fact).facts[fact] === undefined) return false;
+    doubtful = { fact, text };
+    tell(`「${text}」, 이대로 ${withParticle(FACT_NAMES[fact], '으로/로')} 적을까요?`);
+    return true;
+  }
+
+  /** Who isn't happy with something is asked what it should be, instead of being led on. */
+  function reopen(text: string): boolean {
+    const fact = findOpenFact(text);
+    if (!fact || fact === ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor) return false;
+    reopened = fact;
+    tell(`${withParticle(FACT_NAMES[fact], '을/를')} 어떻게 적을까요? 새로 말씀해 주시면 바꿔 적을게요.`);
+    return true;
+  }
+
   const findIntent = (text: string) =>
     analyzeIntent(text).catch((error) => console.log('[AI_Agent] intent error', messageOf(error)));
 
@@ -130,16 +153,25 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       if (now().messages.at(-1)?.text !== t(question)) say(question);
     },
     async answer(sentence: string, isSpoken: boolean): Promise<void> {
-      const text = isPlaceProposed && replyOf(sentence) === 'yes' ? '강남역' : normalizeText(sentence);
+      const reply = replyOf(sentence);
+      const agreed = reply === 'yes' ? doubtful : null;
+      const isDeclined = reply === 'no' && doubtful !== null;
+      const text = isPlaceProposed && reply === 'yes' ? '강남역' : (agreed?.text ?? normalizeText(sentence));
       isPlaceProposed = false;
+      doubtful = null;
+      if (now().promptIndex >= 0 && (isDeclined || asksAgain(text))) return promptStep(now().promptIndex);
       if (NEW_EVENT.test(text)) startAnew();
       if (shouldClarifyLocation(text, extractAgentFields(text).location)) {
         requestLocationClarification();
         return;
       }
-      const isUnderstood = applyExtractedFields(text);
+      if (!agreed && askBack(text)) return;
+      const isUnderstood = applyExtractedFields(text, agreed?.fact);
+      const hasPassedBy = reopened !== undefined;
+      reopened = undefined;
       if (isSpoken) await findIntent(text);
-      if (moveScript(text)) return;
+      if (!isUnderstood && reopen(text)) return;
+      if (moveScript(text, hasPassedBy)) return;
       if (!isSpoken) void findIntent(text);
       if (!isUnderstood) askAgain(text);
     },

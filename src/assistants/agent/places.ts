@@ -1,3 +1,4 @@
+import { findAddresses } from '@/core/text/koreanAddress';
 import { KOREA_SIDO_SIGUNGU_TREE } from '@/location/koreaRegions';
 
 /** Places that people name without what they are: 수원, 판교. */
@@ -20,6 +21,16 @@ export const namesPlace = (answer: string): boolean => PLACE.test(answer);
 export function endOfPlace(answer: string): number {
   const place = PLACE.exec(answer);
   return place ? place.index + place[0].trimEnd().length : -1;
+}
+
+/** "정자빌딩 3층", "지하 1층 102호", at the beginning of what follows the number of the house. */
+const ROOM =
+  /^(?:[가-힣A-Za-z\d]+(?:빌딩|타워|센터|플라자|상가|아파트|몰))?\s*(?:(?:지하\s*)?\d+\s*층)?\s*(?:\d+호(?!점|선))?/;
+
+/** The house and the rooms that a sentence names; null where it names no house. The map knows nothing of floors. */
+export function houseIn(sentence: string): { adress: string; detailAdress: string } | null {
+  const [address] = findAddresses(sentence);
+  return address ? { adress: address.road, detailAdress: ROOM.exec(address.detail)?.[0].trim() ?? '' } : null;
 }
 
 /** Customers find a house by its number. */

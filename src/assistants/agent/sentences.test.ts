@@ -1,6 +1,6 @@
 import { categoryInfo } from '@/registration/form/categories';
 import { formFields, type RegistrationForm, readForm } from '@/registration/form/formFields';
-import { isAnswerTo } from './answers';
+import { judge } from './answers';
 import { captureFields, extractEntities } from './capture';
 import { findCategory } from './category';
 import { readEventSentence, replyOf } from './eventSentence';
@@ -100,6 +100,24 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['주최는 저희 가게예요', { host: '정자동빵집' }],
   ['전국 배송도 해요', {}],
   ['매장 전화는 031-712-1234예요', { landlinePhoneNumber: '0317121234', isLandlineSelected: true }],
+  ['상품 가격은 6,000원이에요', { originPrice: '6000', salePrice: '6000' }],
+  ['상품 정가는 4,000원', { originPrice: '4000', salePrice: '4000' }],
+  ['상품을 3,000원에 팔아요', { originPrice: '5000', salePercent: '40', salePrice: '3000' }],
+  ['상품 이름은 라떼예요', { productName: '라떼' }],
+  ['제목이 라떼 무료예요', { title: '라떼 무료' }],
+  ['상호를 온드레비아로 바꿨어요', { businessName: '온드레비아' }],
+  ['소개글은 방금 구운 빵을 드려요', { introduce: '방금 구운 빵을 드려요' }],
+  ['경기도 성남시 분당구 정자로 5 2층이에요', { detailAdress: '2층' }],
+  [
+    '주소는 서울 강남구 테헤란로 12 정자빌딩 3층이에요',
+    { adress: '서울 강남구 테헤란로 12', detailAdress: '정자빌딩 3층', coordinate: '' },
+  ],
+  [
+    '서울 강남구 테헤란로 20 4층으로 이사했어요',
+    { adress: '서울 강남구 테헤란로 20', detailAdress: '4층', coordinate: '' },
+  ],
+  ['홈페이지는 https://bread.example/이벤트', { homepageUrl: 'https://bread.example/이벤트' }],
+  ['https://bread.example/가게입니다', { homepageUrl: 'https://bread.example/가게' }],
   ['혜택은 쿠키 증정이에요', { benefit: ['쿠키 증정', '', '', '', ''] }],
   ['채팅은 안 받아요', { isInquireChat: false }],
   ['채팅으로 안내해 드려요', { isInquireChat: true }],
@@ -111,6 +129,58 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
 ])('a shop with a price of 5,000 won that says "%s" changes %j', (sentence, form) =>
   expect(told(sentence, PRICED)).toEqual(form),
 );
+
+test.each([
+  '상호가 바뀌었어요',
+  '제목이 마음에 안 들어요',
+  '제목은 나중에 정할게요',
+  '제목을 바꿔 주세요',
+  '제목이 별로예요',
+  '소개가 너무 길어요',
+  '문구를 더 짧게 해 주세요',
+  '상품이 마음에 들어요',
+  '상품은 매일 바뀌어요',
+  '상품명이 뭐예요?',
+  '주소가 틀렸어요',
+  '업종을 바꾸고 싶어요',
+  '상품 사진이 이상해요',
+])('"%s" says what is wrong, and not what it should be', (sentence) => expect(told(sentence, PRICED)).toEqual({}));
+
+const TEXTS = [
+  '방금 구운 빵을 드려요',
+  '방금 구운 소금빵입니다. 어디서나 주문하세요',
+  '추천 메뉴 할인',
+  '어디서나 소금빵',
+  '없어서 못 파는 빵',
+  '취소 없는 예약 할인',
+  '그대로 두면 아까운 빵',
+  '하나 더 드려요',
+  '궁금한 점은 채팅으로 알려 주세요',
+  '해물탕이에요',
+];
+const REMARKS = [
+  '다시 말해 주세요',
+  '못 들었어요',
+  '잘 안 들려요',
+  '글쎄요',
+  '잠깐만요',
+  '나중에 정할게요',
+  '방금 말씀드렸어요',
+  '그대로 해 주세요',
+  '알아서 해 주세요',
+  '필요 없어요',
+  '생각 중이에요',
+  '이전으로 돌아가고 싶어요',
+  '왜 물어보세요?',
+];
+
+test.each<[string, string[]]>([
+  ['value', TEXTS],
+  ['remark', REMARKS],
+  ['unsure', ['어떤 빵을 좋아하세요?']],
+])('for a title, these are each a %s', (judgement, sentences) => {
+  expect(sentences.filter((sentence) => judge('title', sentence) !== judgement)).toEqual([]);
+});
 
 test.each<[Fact, string, string | undefined]>([
   ['businessName', '온드레비아요', '온드레비아'],
@@ -130,7 +200,7 @@ test.each<[Fact, string, string | undefined]>([
   ['productName', '소금빵 세트예요', '소금빵 세트'],
   ['method', '계산할 때 화면을 보여 주시면 돼요', '계산할 때 화면을 보여 주시면 돼요'],
 ])('asked for the %s, "%s" answers %s', (asked, sentence, value) =>
-  expect(isAnswerTo(asked, sentence) ? readFacts(sentence, asked).facts[asked] : undefined).toBe(value),
+  expect(judge(asked, sentence) === 'value' ? readFacts(sentence, asked).facts[asked] : undefined).toBe(value),
 );
 
 test.each([
@@ -207,6 +277,34 @@ test('a price that comes after its discount is reduced by it, and the one of the
   expect(extractEntities('4500원짜리를 3000원에 드려요', bread).form).toMatchObject({ salePrice: '3000' });
 });
 
+/** The price before, and what is paid. */
+const prices = (sentence: string, known: number | null) => {
+  const { originPrice, salePrice } = told(sentence, { ...EMPTY, originPrice: known ? String(known) : '' });
+  return [originPrice, salePrice].map((price) => Number(price) || null);
+};
+
+test.each<[known: number | null, sentence: string, before: number | null, paid: number | null]>([
+  [10_000, '30% 할인, 7,000원', 10_000, 7000],
+  [10_000, '30% 할인 7,000원', 10_000, 7000],
+  [10_000, '30% 할인해서 7,000원에 드려요', 10_000, 7000],
+  [10_000, '할인은 20%고 가격은 12,000원', 12_000, 9600],
+  // Nobody can say which of the two is meant.
+  [10_000, '30% 할인해서 6,000원에 드려요', null, null],
+  [3000, '반값인 1,500원', 3000, 1500],
+  [null, '반값인 1,500원', 3000, 1500],
+  [null, '20% 할인해서 8,000원', 10_000, 8000],
+  [null, '30% 할인, 7,000원', null, null],
+  [null, '10,000원 → 8,000원', 10_000, 8000],
+  [null, '3,000원짜리를 2,500원에', 3000, 2500],
+  [null, '15,000원짜리 케이크를 12,000원에', 15_000, 12_000],
+  [null, '5000원에서 3000원으로 내려요', 5000, 3000],
+  [null, '정가 3,000원, 지금은 2,000원', 3000, 2000],
+  [3000, '3,000원에서 3,500원으로 올려요', 3500, 3500],
+  [null, '소금빵 3,000원, 라떼 2,500원', 3000, 3000],
+])('at %s won, "%s" means %s won before and %s won now', (known, sentence, before, paid) =>
+  expect(prices(sentence, known)).toEqual([before, paid]),
+);
+
 test('another product is no longer the menu that was chosen', () => {
   const canonicalSubject = { subjectType: 'menu', subjectId: 'm1' } as unknown as RegistrationForm['canonicalSubject'];
   const chosen = { ...EMPTY, productName: '우유식빵', canonicalSubject, kioskConfirmedRegularPrice: 5500 };
@@ -238,6 +336,8 @@ test.each([
   ['수원카페에서 이벤트 라떼 1+1', '', ['수원카페', '라떼 1+1', '', '']],
   ['소금빵 2,000원 퀴즈 빵의 이름은?', '정자동빵집', ['정자동빵집', '소금빵 2,000원', '2000', '빵의 이름은?']],
   ['정자동빵집에서 소금빵 반값 이벤트 등록해 줘', '', ['정자동빵집', '소금빵 반값', '', '']],
+  ['소금빵 하나 사면 하나 더 이벤트 열어 줘', '정자동빵집', ['정자동빵집', '소금빵 하나 사면 하나 더', '', '']],
+  ['정자동빵집에서 라떼 반값 이벤트 하고 싶어요', '', ['정자동빵집', '라떼 반값', '', '']],
   ['느티식당 점심 할인', '', ['느티식당', '점심 할인', '', '']],
 ])('"%s" describes an event', (sentence, knownName, expected) =>
   expect(Object.values(readEventSentence(sentence, knownName))).toEqual(expected),
