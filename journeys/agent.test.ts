@@ -18,7 +18,11 @@ test('an advertiser tells the agent of an event, and finds the registration fill
   await page.getByText('확인되었습니다. 어떤 종류의 가게인가요?').waitFor();
   await tell(page, '디저트 카페예요');
   await page.getByText(/^업종 정보까지 적용했습니다/).waitFor();
-  await tell(page, '이벤트 제목은 소금빵 반값이고 상품명은 소금빵이에요');
+  await tell(page, '이벤트 제목은 소금빵 잔치이고 상품명은 소금빵이에요');
+  // A complaint is no title.
+  await tell(page, '제목이 마음에 안 들어요');
+  await page.getByText(/^이벤트 제목을 어떻게 적을까요\?/).waitFor();
+  await tell(page, '소금빵 반값');
   await tell(page, '소개글은 매일 아침 굽는 빵을 이웃과 나눕니다');
 
   await button(page, '이대로 등록하기').click();

@@ -73,7 +73,7 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
     [title, introduce, benefit[0], openHour],
     ['라떼 무료 나눔', '아침마다 새로 볶은 콩으로 내립니다.', '10,000원 → 5,000원', '10:00'],
   );
-  await page.goto(world.url());
+  await press(page, '홈으로 이동');
   await page.getByRole('tab', { name: '광고주 모드' }).click();
   await press(page, '새 이벤트 만들기');
   await press(page, '네');
