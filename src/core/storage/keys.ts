@@ -60,6 +60,7 @@ export const MEMBER_KEYS = {
   isSetScreenLock: 'isSetScreenLock',
   isSetAutoAddFriend: 'isSetAutoAddFriend',
   eventLocation: 'eventLocation',
+  foundTown: 'quillora:foundTown',
   recentRegions: 'rewardMarketRecentRegions',
   returnAfterNavigation: 'QUILLORA_RETURN_AFTER_NAVIGATION',
 

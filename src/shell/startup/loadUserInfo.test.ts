@@ -137,12 +137,29 @@ test('the room in which somebody wrote last stands first', async () => {
   expect(Object.keys(readAtom(chatRoomListState) ?? {})).toEqual(['young', 'old', 'busy']);
 });
 
-test('a position that never comes ends at the default point', async () => {
+test('a position that never comes keeps nobody from Home, and ends at the default point', async () => {
   phone.fixes = { Balanced: 'never' };
-  await expect(load()).resolves.toBeLessThan(9);
-  await jest.advanceTimersByTimeAsync(1000);
+  await expect(load()).resolves.toBeLessThan(2);
+  await jest.advanceTimersByTimeAsync(8000);
   expect(readBrowsedRegion()).toEqual({ area: null, town: null });
   expect(told()).toEqual(['현재 위치를 가져오지 못했습니다.']);
+});
+
+test('the next start begins where the member was found, waits for no position, and follows them', async () => {
+  await load();
+  const town = { address: '경기도 성남시 분당구 정자동', coordinate: JEONGJA };
+  const restart = async (fix: typeof JEONGJA | 'never') => {
+    resetSessionAtoms();
+    writeAtom(idState, 7);
+    phone.fixes = { Balanced: fix };
+    await expect(load()).resolves.toBeLessThan(1);
+    await jest.advanceTimersByTimeAsync(9000);
+    return readBrowsedRegion();
+  };
+  expect(await restart('never')).toEqual({ area: null, town });
+  expect(await restart({ ...JEONGJA, latitude: 37.3662 })).toEqual({ area: null, town });
+  const elsewhere = { latitude: 37.5, longitude: 127 };
+  expect((await restart(elsewhere)).town?.coordinate).toEqual(elsewhere);
 });
 
 test('who refuses to be located browses the whole country', async () => {

@@ -1,40 +1,59 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
-import { withTimeout } from '@/core/wait';
-import { type BrowsedRegion, browseRegion, loadBrowsedRegion, NOWHERE } from '@/location/browsedRegion';
+import { KEYS } from '@/core/storage/keys';
+import { savedRecord } from '@/core/storage/savedRecord';
+import { readText } from '@/core/values/read';
+import { wait, withTimeout } from '@/core/wait';
+import { type BrowsedRegion, browseRegion, loadBrowsedRegion, NOWHERE, type Town } from '@/location/browsedRegion';
+import { haversineMeters, readCoordinate } from '@/location/coordinate';
 import { reverseGeocodeWithTimeout } from '@/location/geocoding';
 import { ensureForegroundLocationPermission, getCurrentPositionRobust } from '@/location/position';
 import { NATIONWIDE_REGION_HINT } from '@/location/regionMode';
 import { restoreMarketView } from '@/market/restoreMarketView';
 
 const POSITION_LIMIT_MS = 8000;
+/** Without a place to begin with, Home waits this long: a quick phone spares the member the whole country. */
+const FIRST_POSITION_MS = 1000;
+/** Who moved less than this is still there. */
+const SAME_PLACE_M = 100;
 
 const COUNTRY: BrowsedRegion = { area: NATIONWIDE_REGION_HINT, town: null };
 
-interface Found {
-  region: BrowsedRegion;
-  problem?: [title: string, message: string];
-}
+/** Where this phone last found the member, which isn't a place that they chose. */
+const foundTown = savedRecord<Town, null>(
+  KEYS.foundTown,
+  (stored) => {
+    const coordinate = readCoordinate(stored);
+    return coordinate && { address: readText(stored, 'address'), coordinate };
+  },
+  null,
+  { save: 'Save FoundTown Error', load: 'Load FoundTown Error' },
+);
 
-async function findMember(): Promise<Found> {
-  const { status } = await ensureForegroundLocationPermission();
-  if (status === 'denied') return { region: COUNTRY, problem: ['', '위치 정보를 동의해주세요.'] };
-  if (status !== 'granted') return { region: COUNTRY };
+/** Brings the list to where the member is now, unless they chose a place or left in the meantime. */
+async function followMember(last: Town | null): Promise<void> {
+  const memberId = String(readAtom(idState));
+  const isOver = async () => String(readAtom(idState)) !== memberId || (await loadBrowsedRegion()) != null;
 
   const search = getCurrentPositionRobust('Load');
   const coordinate = await withTimeout(search, POSITION_LIMIT_MS, 'position_timeout').catch(() => null);
-  if (coordinate) {
-    const address = (await reverseGeocodeWithTimeout(coordinate)) ?? '';
-    return { region: { area: null, town: { address, coordinate } } };
+  if (!coordinate) {
+    if (await isOver()) return;
+    if (!last) browseRegion(NOWHERE);
+    tell('현재 위치를 가져오지 못했습니다.', '위치 서비스가 불안정합니다. 위치 서비스를 껐다 켜주세요.');
+    return;
   }
-  const message = '위치 서비스가 불안정합니다. 위치 서비스를 껐다 켜주세요.';
-  return { region: NOWHERE, problem: ['현재 위치를 가져오지 못했습니다.', message] };
+  if (last?.address && haversineMeters(last.coordinate, coordinate) < SAME_PLACE_M) return;
+  const town = { address: (await reverseGeocodeWithTimeout(coordinate)) ?? '', coordinate };
+  if (await isOver()) return;
+  browseRegion({ area: null, town });
+  await foundTown.save(town);
 }
 
 /**
- * Lets the member browse where they did last, else where they are. It ends only when they have answered the
- * phone's question: until then they see the whole country, and a choice of their own in the meantime stands.
+ * Lets the member browse where they did last, else where they are. It ends when they have answered the phone's
+ * question: until then they see the whole country. Their position may come later, at Home.
  */
 export async function settleBrowsingLocation(): Promise<void> {
   const left = await restoreMarketView();
@@ -42,8 +61,12 @@ export async function settleBrowsingLocation(): Promise<void> {
   if (region) return browseRegion(region);
   browseRegion(COUNTRY);
   const memberId = String(readAtom(idState));
-  const found = await findMember();
+  const { status } = await ensureForegroundLocationPermission();
+  const last = (await foundTown.load()) ?? null;
   if (String(readAtom(idState)) !== memberId || (await loadBrowsedRegion())) return;
-  browseRegion(found.region);
-  if (found.problem) tell(...found.problem);
+  if (status === 'denied') tell('', '위치 정보를 동의해주세요.');
+  if (status !== 'granted') return;
+  if (last) browseRegion({ area: null, town: last });
+  const arrival = followMember(last);
+  if (!last) await Promise.race([arrival, wait(FIRST_POSITION_MS)]);
 }
