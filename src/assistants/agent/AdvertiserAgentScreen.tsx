@@ -74,7 +74,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
       {!isTyping && !isLow && <ListeningSign isListening={isListening} />}
       {oneSentence && hasConsent && !isTyping && (
         <View style={styles.notice}>
-          <Picture source={require('@/assets/icon.png')} style={styles.appIcon} />
+          <Picture source={require('@/assets/smallIcon.webp')} style={styles.appIcon} />
           <Text style={styles.noticeText}>{t('RM_ADVERTISERAGENT_F535DEF6')}</Text>
         </View>
       )}

@@ -17,7 +17,7 @@ import { EventPicture } from './EventPicture';
 import { PriceLine } from './Price';
 import { REVIEW_COLOURS } from './reviewColours';
 
-const APP_ICON = require('@/assets/icon.png');
+const APP_ICON = require('@/assets/smallIcon.webp');
 
 /** An advertiser's own event: where its review stands, whether members see it, and what to do next. */
 export function MyRewardMarketColumnEvent({ item }: { item: EventPageModel }) {

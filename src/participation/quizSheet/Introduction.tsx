@@ -65,7 +65,7 @@ function EventMedia({ event, isPreview }: { event: EventPageModel; isPreview: bo
           style={StyleSheet.absoluteFill}
         />
       ) : (
-        <Picture source={require('@/assets/icon.png')} style={styles.icon} />
+        <Picture source={require('@/assets/smallIcon.webp')} style={styles.icon} />
       )}
       {videoId && (
         <View style={StyleSheet.absoluteFill}>

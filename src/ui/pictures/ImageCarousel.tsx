@@ -4,7 +4,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 
-const APP_ICON = require('@/assets/icon.png');
+const APP_ICON = require('@/assets/smallIcon.webp');
 const TURN_MS = 3500;
 
 interface EventDetailImageProps {

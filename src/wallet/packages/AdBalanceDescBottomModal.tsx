@@ -38,7 +38,7 @@ export function AdBalanceDescBottomModal() {
       <Stressed text={cash} words="100원 단위 자동이체" />
       <Text style={styles.banner}>{charge}</Text>
       <View style={styles.app}>
-        <Picture source={require('@/assets/icon.png')} style={styles.appIcon} />
+        <Picture source={require('@/assets/smallIcon.webp')} style={styles.appIcon} />
         <View style={styles.appTexts}>
           <Text style={styles.appName}>{appName}</Text>
           <Text style={styles.small}>{appText}</Text>
