@@ -15,14 +15,16 @@ interface StaticMapProps {
   tag: string;
   coordinate: Coordinate | null;
   title: string;
+  /** Keeps its place free: a map is much to load and to start for somebody who may never see it. */
+  isFar?: boolean;
 }
 
 /** Where a shop is: a map that can't be moved, with the shop's name over its pin. */
-export function StaticMap({ tag, coordinate, title }: StaticMapProps) {
-  const isPlaced = coordinate !== null;
+export function StaticMap({ tag, coordinate, title, isFar = false }: StaticMapProps) {
+  const isShown = coordinate !== null && !isFar;
   useEffect(() => {
-    if (coordinate) logMapMount(tag, coordinate);
-  }, [isPlaced]);
+    if (isShown) logMapMount(tag, coordinate);
+  }, [isShown]);
 
   if (!coordinate) {
     return (
@@ -31,6 +33,7 @@ export function StaticMap({ tag, coordinate, title }: StaticMapProps) {
       </View>
     );
   }
+  if (isFar) return <View style={[styles.map, styles.far]} />;
   const pin = { id: 'shop', ...coordinate, anchor: 'bottom' as const, view: <NamedPin title={title} /> };
   return (
     <MapView isStill tag={tag} style={styles.map} start={{ ...coordinate, zoom: zoomOfSpan(0.01) }} markers={[pin]} />
@@ -52,6 +55,7 @@ const NamedPin = ({ title }: { title: string }) => (
 
 const styles = StyleSheet.create({
   map: { height: HEIGHT, borderRadius: 16 },
+  far: { backgroundColor: '#F4F1EA' },
   missing: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#F3F4F6' },
   missingText: { fontSize: 14, color: color.subTextColor },
   named: { alignItems: 'center' },

@@ -58,7 +58,10 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const navigation = useNavigation();
   const memberId = useAtomValue(idState);
   const { width, pictureHeight, roomBeside } = usePageSize(event);
-  const { isScrollEnd, isPastPicture, scroll } = useScrollProgress(load.version, pictureHeight);
+  const { isScrollEnd, isPastPicture, costlyPart, isCostlyPartNear, scroll } = useScrollProgress(
+    load.version,
+    pictureHeight,
+  );
   const sheetRef = useRef<BottomSheetHandle>(null);
   const participation = useParticipation(page, load, event, isScrollEnd, sheetRef);
   const { facts, visit, target, sheet } = participation;
@@ -105,7 +108,13 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
               </>
             )}
             <LinksSection event={event} />
-            <LocationSection event={event} onDirections={isPractice ? undefined : () => openVisitDirections(target)} />
+            <View ref={costlyPart}>
+              <LocationSection
+                event={event}
+                isMapNear={isCostlyPartNear}
+                onDirections={isPractice ? undefined : () => openVisitDirections(target)}
+              />
+            </View>
             <HoursSection event={event} />
             {event.email !== '' && <EmailSection address={event.email} />}
             {isRehearsed && <PreviewContact event={event} />}

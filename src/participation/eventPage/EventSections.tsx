@@ -23,7 +23,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-const STORE = require('@/assets/icon.png');
+const STORE = require('@/assets/smallIcon.webp');
 
 interface SectionProps {
   title?: string;
@@ -188,11 +188,12 @@ export function LinksSection({ event }: { event: EventPageModel }) {
 
 interface LocationSectionProps {
   event: EventPageModel;
+  isMapNear: boolean;
   /** Without it there is no way there: a candidate stands for a whole region. */
   onDirections?: () => void;
 }
 
-export function LocationSection({ event, onDirections }: LocationSectionProps) {
+export function LocationSection({ event, isMapNear, onDirections }: LocationSectionProps) {
   // Not every candidate has an office.
   if (!event.adress && !event.coordinate) return null;
   return (
@@ -204,7 +205,7 @@ export function LocationSection({ event, onDirections }: LocationSectionProps) {
           <HighlightPressable style={styles.directions} opacity={0.85} onPress={onDirections}>
             <Text style={styles.directionsText}>장소 지도보기</Text>
           </HighlightPressable>
-          <StaticMap tag="EventPage" coordinate={event.coordinate} title={event.businessName} />
+          <StaticMap tag="EventPage" coordinate={event.coordinate} title={event.businessName} isFar={!isMapNear} />
         </>
       )}
     </Section>
