@@ -74,7 +74,8 @@ test('events and shops of the town stand in the list, and every way back leads t
   await page.getByRole('tab', { name: '보상마켓' }).click();
   await shops(page).first().waitFor();
   await standsAt(page, 2500);
-  assert.equal((await world.calls('loadNearbySmallShops')).length, 3, 'asked anew whenever the list comes back');
+  for (const path of ['loadNearbySmallShops', 'loadHomeEventList'])
+    assert.equal((await world.calls(path)).length, 1, `${path}: what came a moment ago holds`);
 });
 
 test('every event of the town is found: page by page, by what comes first, and by its name', async () => {
@@ -241,6 +242,9 @@ test('whoever comes back from a map finds the list as it was, around themselves 
   await button(page, '네이버지도').click();
   await (await map).close();
   const reload = page.waitForResponse(/loadNearbySmallShops/);
+  await page.evaluate((soon) => {
+    Date.now = () => soon;
+  }, Date.now() + 61_000);
   await leaveAndReturn(page);
   await reload;
   const [, again] = await world.calls('loadNearbySmallShops');

@@ -10,6 +10,8 @@ export interface Loader<Answer> {
    * overtaken counts for nothing, and neither does its failure.
    */
   load(question: string, ask: Ask<Answer>): Promise<void>;
+  /** Whether the last answer was to this question, and came no longer ago than this. */
+  holds(question: string, forMs?: number): boolean;
   /** Asks only if the last answer was to another question. */
   ensure(question: string, ask: Ask<Answer>): Promise<void>;
   /** Nothing that is still on its way counts any more. */
@@ -23,7 +25,7 @@ interface Asked {
 
 /** `take` puts an answer where the screens find it. It never gets one that was meant for another member. */
 export function createLoader<Answer>(take: (answer: Answer) => void): Loader<Answer> {
-  const known = perSession(() => ({ newest: null as Asked | null, answered: null as string | null }));
+  const known = perSession(() => ({ newest: null as Asked | null, answered: null as string | null, at: 0 }));
 
   function start(question: string, ask: Ask<Answer>): Promise<void> {
     const own: Asked = { question, end: Promise.resolve() };
@@ -37,7 +39,7 @@ export function createLoader<Answer>(take: (answer: Answer) => void): Loader<Ans
     own.end = whileOpen(ask((answer) => isWanted() && take(answer))).then(
       (answer) =>
         settle(() => {
-          known().answered = question;
+          Object.assign(known(), { answered: question, at: Date.now() });
           take(answer);
         }),
       (error) =>
@@ -52,10 +54,13 @@ export function createLoader<Answer>(take: (answer: Answer) => void): Loader<Ans
     const { newest } = known();
     return newest?.question === question ? newest.end : start(question, ask);
   };
+  const holds = (question: string, forMs = Number.POSITIVE_INFINITY) =>
+    known().answered === question && Date.now() - known().at < forMs;
   return {
     load,
+    holds,
     ensure: async (question, ask) => {
-      if (known().answered !== question) await load(question, ask);
+      if (!holds(question)) await load(question, ask);
     },
     forget() {
       known().newest = null;

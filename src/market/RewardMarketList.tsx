@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { useIsTyping } from '@/core/useIsTyping';
@@ -40,9 +40,10 @@ const BROWSED = 120;
 export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketListProps) {
   const place = useBrowsedPlace();
   const grid = useCardGrid();
-  const choice = useMarketChoice();
+  // What was pressed or typed is seen above the list at once, the cards follow.
+  const choice = useDeferredValue(useMarketChoice());
   const isTyping = useIsTyping();
-  const shops = useMerchantPage(place);
+  const shops = useMerchantPage(place, choice);
   const sortKey = useAtomValue(sortKeyState);
 
   const isWanted = (event: EventPageModel) =>
@@ -57,11 +58,14 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
   const [isScrollDown, setIsScrollDown] = useState(false);
   const eventsHeight = useRef(0);
   const listed = [shops.region, choice.chip, choice.search, choice.page, choice.shop, choice.isForShops].join('\n');
-  const [isReturn] = useState(() => left.listed === listed && left.offset > 0);
-  const [isBrowsed, setIsBrowsed] = useState(isReturn);
+  const [returnedTo] = useState(() => (left.listed === listed && left.offset > 0 ? listed : null));
+  const [isBrowsed, setIsBrowsed] = useState(returnedTo !== null);
   const isBrowsedAt = (offset: number) => offset > (isBrowsed ? 8 : BROWSED);
   const scrollTo = (offset: number) => {
     setIsBrowsed(isBrowsedAt(offset));
+    // A list that was built anew stands at its start without having been scrolled there.
+    setIsScrollDown(offset > 8);
+    scrollY?.setValue(offset);
     list.current?.scrollToOffset({ offset, animated: false });
   };
   const isReordered = useRef(false);
@@ -116,8 +120,8 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
       />
       <FlatList
         ref={list}
-        // A list can't change its columns while it stands.
-        key={grid.columns}
+        // It can't change its columns while it stands, and would draw its whole page at once for another trade.
+        key={`${grid.columns} ${choice.chip}`}
         testID="reward-market-list"
         data={shops.items}
         // The register may give one number to two shops.
@@ -167,7 +171,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
             <WideButton text="다음 50곳 보기" onPress={() => chooseInMarket({ page: choice.page + 1 })} />
           ) : undefined
         }
-        initialNumToRender={isReturn ? shops.items.length : 6}
+        initialNumToRender={returnedTo === listed ? shops.items.length : 6}
         // A page is short: taking its cards away and bringing them back costs more than keeping them.
         windowSize={51}
         maxToRenderPerBatch={4}

@@ -8,6 +8,9 @@ export const rewardMarketListRefreshNonceState = atom({
   default: 0,
 });
 
+/** What they brought holds so long for a member who returns, unless something has changed it. */
+export const MARKET_LISTS_HOLD_MS = 60_000;
+
 export const refreshMarketLists = (): void => writeAtom(rewardMarketListRefreshNonceState, (nonce) => nonce + 1);
 
 /** What the member came for, and whose they want to see; picked on the region page, shown by the market. */

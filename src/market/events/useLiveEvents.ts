@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
+import { MARKET_LISTS_HOLD_MS, rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { createLoader } from '@/core/loader';
 import { useAskOnReturn } from '@/core/loading';
+import { isSameData } from '@/core/values/canonicalText';
 import { messageOf } from '@/core/values/messageOf';
 import { communityEventListState, rewardMarketEventListState } from '@/event/eventLists';
 import type { EventPageModel } from '@/event/eventRecord';
@@ -14,7 +15,10 @@ const COMMUNITY_INTERVAL_MS = 5000;
 
 const listOf = (community: boolean) => (community ? communityEventListState : rewardMarketEventListState);
 const loaderOf = (community: boolean) =>
-  createLoader((events: EventPageModel[]) => writeAtom(listOf(community), events));
+  // The same list as a new one would have every card drawn anew.
+  createLoader((events: EventPageModel[]) =>
+    writeAtom(listOf(community), (shown) => (isSameData(shown, events) ? shown : events)),
+  );
 
 /** Several blocks on a screen show parts of the same list: they wait for one answer. */
 const loaders = { market: loaderOf(false), community: loaderOf(true) };
@@ -35,16 +39,21 @@ export function useLiveEvents(community: boolean): LiveEvents {
   const nonce = useAtomValue(rewardMarketListRefreshNonceState);
   const [status, setStatus] = useState<LiveEvents['status']>('loading');
 
+  const loader = loaders[community ? 'community' : 'market'];
   const ask = () => loadLiveEvents({ myId: readAtom(idState), community });
   const load = () =>
-    void loaders[community ? 'community' : 'market'].load(String(nonce), ask).then(
+    void loader.load(String(nonce), ask).then(
       () => setStatus('ready'),
       (error) => {
         console.warn('[LIVE_EVENTS]', messageOf(error));
         setStatus('error');
       },
     );
-  useAskOnReturn(`${memberId} ${nonce}`, load, community ? COMMUNITY_INTERVAL_MS : undefined);
+  const loadOutdated = () => {
+    if (!community && loader.holds(String(nonce), MARKET_LISTS_HOLD_MS)) setStatus('ready');
+    else load();
+  };
+  useAskOnReturn(`${memberId} ${nonce}`, loadOutdated, community ? COMMUNITY_INTERVAL_MS : undefined);
 
   const reload = () => {
     setStatus('loading');

@@ -1,3 +1,4 @@
+import { isSameData } from '@/core/values/canonicalText';
 import { type RewardMarketSortKey, sortRewardMarketFeedItems } from '../feedOrder';
 import type { MarketChoice } from '../marketChoice';
 import { filterMerchantsByDiscoveryCategory } from './merchantCategories';
@@ -30,7 +31,9 @@ export const startMerchantLoad = (feed: MerchantFeed, region: string): MerchantF
 export function endMerchantLoad(feed: MerchantFeed, result: NearbyShopsResult): MerchantFeed {
   if (!result.ok) return { ...feed, status: 'error' };
   const { ok: _ok, ...found } = result;
-  return { ...feed, ...found, status: 'success', shops: [...found.shops].sort(compareMerchantDeterministic) };
+  const shops = [...found.shops].sort(compareMerchantDeterministic);
+  // The same shops as new ones would have every card drawn anew.
+  return { ...feed, ...found, status: 'success', shops: isSameData(feed.shops, shops) ? feed.shops : shops };
 }
 
 export interface MerchantChoice extends Pick<MarketChoice, 'chip' | 'search' | 'shop'> {

@@ -1,4 +1,4 @@
-import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
+import { MARKET_LISTS_HOLD_MS, rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
@@ -44,7 +44,7 @@ async function findMerchants({
   return result.ok && isStandIn ? { ...result, shops: result.shops.map(withoutDistance) } : result;
 }
 
-/** The shops of a place. They are looked for whenever the list comes to the front, and when they may have changed. */
+/** The shops of a place. They are looked for when the list comes to the front after a while, and when they may have changed. */
 export function useMerchantFeed(place: BrowsedPlace): { feed: MerchantFeed; reload: () => void } {
   const feed = useAtomValue(merchantFeedState);
   const memberId = useAtomValue(idState);
@@ -60,7 +60,10 @@ export function useMerchantFeed(place: BrowsedPlace): { feed: MerchantFeed; relo
     writeAtom(merchantFeedState, (shown) => startMerchantLoad(shown, region));
     void loader.load(search, () => findMerchants(place));
   };
-  useAskOnReturn(search, reload);
+  useAskOnReturn(search, () => {
+    const isKnown = readAtom(merchantFeedState).status === 'success' && loader.holds(search, MARKET_LISTS_HOLD_MS);
+    if (!isKnown) reload();
+  });
 
   return { feed: feed.region === region ? feed : emptyMerchantFeed(region), reload };
 }

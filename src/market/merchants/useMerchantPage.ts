@@ -5,7 +5,7 @@ import type { BrowsedPlace } from '@/location/browsedPlace';
 import { matchesRewardMarketLbsScope } from '../discoveryScope';
 import { isOfBrand } from '../events/rollingEvents';
 import { searchEvents } from '../events/searchEvents';
-import { useMarketChoice } from '../marketChoice';
+import type { MarketChoice } from '../marketChoice';
 import { sortKeyState } from '../sortChoice';
 import { filterEventsByRewardChip } from './merchantCategories';
 import { selectMerchantInventoryPage, selectMerchants } from './merchantFeed';
@@ -13,8 +13,7 @@ import { emptyMerchantText, merchantCountLabel } from './merchantFeedTexts';
 import { useMerchantFeed } from './useMerchantFeed';
 
 /** The shops of a place that the member asked for, one page of them, and what is said about them. */
-export function useMerchantPage(place: BrowsedPlace) {
-  const choice = useMarketChoice();
+export function useMerchantPage(place: BrowsedPlace, choice: MarketChoice) {
   const sortKey = useAtomValue(sortKeyState);
   const eventList = useAtomValue(rewardMarketEventListState);
   const { feed, reload } = useMerchantFeed(place);
