@@ -4,6 +4,7 @@ import { useShopPlace } from '@/advertiser/storeLocation/useShopPlace';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { Coordinate } from '@/core/records/place';
+import { namesHouse } from '@/core/text/koreanAddress';
 import { lettersIn } from '@/core/text/letters';
 import { NO_PLACE_LABEL, sanitizeRewardMarketAddressBody } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
@@ -59,6 +60,12 @@ export function ShopAddressField(props: ShopAddressFieldProps) {
 
   const pick = async (picked: string) => {
     setIsSearching(false);
+    if (!namesHouse(picked)) {
+      return tell(
+        t('RM_EVENTADVERTISERUPDATE1_9750BA73'),
+        '번지까지 나온 주소를 고르거나 지도에서 위치를 선택해 주세요.',
+      );
+    }
     onLocating(true);
     await locate.load(picked, async () => ({ adress: picked, place: await resolveAddressToCoordinateNaver(picked) }));
     onLocating(false);

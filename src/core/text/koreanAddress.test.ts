@@ -1,0 +1,25 @@
+import { namesHouse } from './koreanAddress';
+
+test('an address leads to a door only with the number of its house', () => {
+  const whole = [
+    '정자일로 95',
+    '세종대로110',
+    '느티로 51번길9',
+    '종로 33길 15',
+    '종로3가 15',
+    '정자동178-1',
+    '봉성리 산 12-3',
+  ];
+  const half = [
+    '정자동',
+    '정자1동',
+    '정자일로',
+    '느티로51번길',
+    '종로 33길',
+    '종로3가',
+    '성남대로 3층',
+    '정자역 5번 출구',
+  ];
+  expect(whole.filter(namesHouse)).toEqual(whole);
+  expect(half.filter(namesHouse)).toEqual([]);
+});
