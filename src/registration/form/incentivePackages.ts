@@ -32,9 +32,9 @@ export function resolveIncentivePackageRule(productName: string): IncentivePacka
 export const isIncentivePackage = (productName: string): boolean =>
   resolveIncentivePackageRule(productName) !== undefined;
 
-/** How the shop's approved menu items are called. */
+/** A package by its whole name; a dish keeps its own. */
 export const incentivePackageName = (name: string): string =>
-  name.includes('인센티브') ? name : `인센티브 ${name.replace(/\s*패키지$/, '')} 패키지`;
+  name.includes('인센티브') || !isIncentivePackage(name) ? name : `인센티브 ${name.replace(/\s*패키지$/, '')} 패키지`;
 
 interface PackageOffer {
   productName: string;

@@ -4,11 +4,10 @@ import {
 } from '@/event/candidates/normalizeElectionRowToEventCard';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { buildCompactEventTitle } from '../form/compactTitle';
-import { incentivePackageName, isIncentivePackage } from '../form/incentivePackages';
+import { incentivePackageName } from '../form/incentivePackages';
 import type { EventAddPreviewData } from './previewData';
 
 /** Which of the service's own packages a shop offers is only plain with the whole name. */
-const cardProductName = (name: string) => (isIncentivePackage(name) ? incentivePackageName(name) : name);
 
 /** The registration as the lists will hold it, so that their own cards can draw it. */
 export function buildEventAddListPreviewItem(preview: EventAddPreviewData): EventPageModel {
@@ -24,5 +23,5 @@ export function buildEventAddListPreviewItem(preview: EventAddPreviewData): Even
   // The price of a 1+1 is the regular one, and nothing special.
   const salePrice = promotionLabel ? '' : String(sale ?? '');
   const offer = { title, productName, salePercent: String(discount), salePrice };
-  return { ...event, cover, productName: cardProductName(productName), title: buildCompactEventTitle(offer) };
+  return { ...event, cover, productName: incentivePackageName(productName), title: buildCompactEventTitle(offer) };
 }
