@@ -40,7 +40,7 @@ test('a friend looks through the photos of a room, and keeps one', async () => {
     await (await chooser).setFiles(file);
   };
   await send({ name: 'letter.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('no picture') });
-  await haneul.getByText(/^이 사진은 읽을 수 없어요/).waitFor();
+  await haneul.getByText(/^이 사진은 읽을.수.없어요/).waitFor();
   await button(haneul, '확인').click();
   for (const [place, photo] of PHOTOS.entries()) {
     await send(photo);

@@ -21,7 +21,7 @@ test('a voter compares the candidates of their district, and tries how a promoti
   await world.answer(SERVICE, { status: 200, body: '<OpenAPI_ServiceResponse/>' });
   await button(page, /^시·도 선택/).click();
   await button(page, '경기도').click();
-  await text(page, /^선거 정보를 불러올 수 없습니다/).waitFor();
+  await text(page, /^선거 정보를 불러올.수.없습니다/).waitFor();
   await button(page, '다시 시도').click();
   await button(page, /^기호 1, 차하람/).waitFor();
 

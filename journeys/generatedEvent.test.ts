@@ -111,7 +111,7 @@ test('who invites to a gathering says what its texts should tell, and takes them
   await button(page, '전체 단계 보기').last().click();
   await button(page, /^8 /).last().click();
   await page
-    .getByText(/누구나 참여할 수 있고/)
+    .getByText(/누구나 참여할.수.있고/)
     .last()
     .waitFor();
 });

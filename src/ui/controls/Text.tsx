@@ -2,9 +2,16 @@ import type { ComponentProps } from 'react';
 import { Text as PlainText, StyleSheet } from 'react-native';
 import { fontFamily } from '@/platform/fonts';
 
+/** Nobody reads on happily where a line breaks within "할 수 있어요". What may be copied stays as it was written. */
+const keepTogether = (text: string) => text.replace(/([가-힣]) 수 (?=[있없])/g, '$1\u00a0수\u00a0');
+
 /** All text of the app. Large system letters are followed as far as rows of a fixed height can hold them. */
-export function Text({ style, ...props }: ComponentProps<typeof PlainText>) {
-  return <PlainText maxFontSizeMultiplier={1.3} {...props} style={[styles.text, style]} />;
+export function Text({ style, children, ...props }: ComponentProps<typeof PlainText>) {
+  return (
+    <PlainText maxFontSizeMultiplier={1.3} {...props} style={[styles.text, style]}>
+      {typeof children === 'string' && !props.selectable ? keepTogether(children) : children}
+    </PlainText>
+  );
 }
 
 const styles = StyleSheet.create({ text: { fontFamily } });
