@@ -6,7 +6,7 @@ import { isSetAutoAddFriendState } from '@/core/atoms/settings';
 import { ask } from '@/core/notice';
 import { contacts } from '@/platform/contacts';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Switch } from '@/ui/controls/Switch';
+import { SwitchRow } from '@/ui/controls/SwitchRow';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
@@ -66,15 +66,14 @@ export default function FriendSettingScreen() {
               </Text>
               <Text style={styles.text}>한 번 허용하면 아는 친구를 자동으로 추천해요.</Text>
             </View>
-            <View style={styles.row}>
+            <SwitchRow
+              label="자동 친구 추천 허용"
+              disabled={isBusy}
+              value={isEnabled}
+              onChange={(isOn) => (isOn ? void turnOn() : setIsEnabled(false))}
+            >
               <Text style={styles.label}>자동 친구 추천</Text>
-              <Switch
-                accessibilityLabel="자동 친구 추천 허용"
-                disabled={isBusy}
-                value={isEnabled}
-                onValueChange={(isOn) => (isOn ? void turnOn() : setIsEnabled(false))}
-              />
-            </View>
+            </SwitchRow>
             {(!isEnabled || needsPermission) && (
               <PrimaryCTA
                 icon="person-add"
@@ -100,14 +99,13 @@ export default function FriendSettingScreen() {
   );
 }
 
-const { colors, layout, spacing } = QUILLORA_TOKENS;
+const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   column: { ...listColumn, gap: spacing.lg, padding: spacing.lg },
   title: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
   text: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.secondary },
-  row: { minHeight: layout.touchTarget, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
   link: { minHeight: 52, justifyContent: 'center', paddingHorizontal: spacing.xs },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MemberId } from '@/core/records/member';
 import { speech } from '@/platform/speech';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Switch } from '@/ui/controls/Switch';
+import { SwitchRow } from '@/ui/controls/SwitchRow';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
@@ -74,10 +74,9 @@ export function MerchantArrivalAlerts({ ownerId, adapter, onOpen }: MerchantArri
         </Text>
         <Text style={styles.text}>{CONNECTIONS[connection]}</Text>
       </View>
-      <View style={styles.voice}>
+      <SwitchRow label="새 음성 알림" value={isVoiceOn} onChange={switchVoice}>
         <Text style={styles.voiceText}>새 음성 알림 {isVoiceOn ? '켜짐' : '꺼짐'}</Text>
-        <Switch accessibilityLabel="새 음성 알림" value={isVoiceOn} onValueChange={switchVoice} />
-      </View>
+      </SwitchRow>
       <PrimaryCTA secondary icon="volume-up" label="알림 음성 시험" onPress={tryVoice} />
       {unread.slice(0, SHOWN).map((entry) => (
         <ArrivalRow
@@ -138,7 +137,6 @@ const styles = StyleSheet.create({
   arrivalText: { fontSize: 15, fontWeight: '700', color: colors.ink },
   read: { justifyContent: 'center', minHeight: 48, paddingHorizontal: spacing.sm },
   readText: { fontSize: 14, fontWeight: '700', color: PINK },
-  voice: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
   voiceText: { fontSize: 15, fontWeight: '700', color: colors.ink },
   note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
   message: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: PINK },

@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { StepTextField } from '@/registration/components/StepTextField';
 import { pageStyles } from '@/registration/styles/pageStyles';
-import { Switch } from '@/ui/controls/Switch';
+import { SwitchRow } from '@/ui/controls/SwitchRow';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
@@ -51,17 +49,7 @@ function InquiryEditor({ edited: { changed } }: { edited: EditedEvent }) {
 }
 
 const Way = ({ label, isOn, onChange }: { label: string; isOn: boolean; onChange: (isOn: boolean) => void }) => (
-  <View style={styles.way}>
+  <SwitchRow label={label} value={isOn} onChange={onChange}>
     <Text style={pageStyles.optionTitle}>{label}</Text>
-    <Switch accessibilityLabel={label} value={isOn} onValueChange={onChange} />
-  </View>
+  </SwitchRow>
 );
-
-const styles = StyleSheet.create({
-  way: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: QUILLORA_TOKENS.layout.touchTarget,
-  },
-});

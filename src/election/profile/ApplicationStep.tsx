@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useArrival } from '@/registration/final/useArrival';
 import { useFormField } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
@@ -9,7 +9,7 @@ import { pageStyles } from '@/registration/styles/pageStyles';
 import { SubmissionQuestion } from '@/registration/submission/SubmissionQuestion';
 import { tellRefusal } from '@/registration/submission/tellRefusal';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
-import { Switch } from '@/ui/controls/Switch';
+import { SwitchRow } from '@/ui/controls/SwitchRow';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -49,12 +49,11 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
         question={t('RM_EVENTADD9_4D016BE1')}
         onNext={() => ifComplete(() => sheet.current?.present())}
       >
-        <View style={[pageStyles.card, styles.row]}>
-          <View style={styles.texts}>
+        <View style={pageStyles.card}>
+          <SwitchRow label={label} value={isInquireChat} onChange={setIsInquireChat}>
             <Text style={pageStyles.optionTitle}>{label}</Text>
             <Text style={pageStyles.optionText}>유권자가 퀼로라 채팅으로 질문할 수 있어요.</Text>
-          </View>
-          <Switch accessibilityLabel={label} value={isInquireChat} onValueChange={setIsInquireChat} />
+          </SwitchRow>
         </View>
       </StepFrame>
       <BottomSheet ref={sheet}>
@@ -64,8 +63,3 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  texts: { flex: 1 },
-});
