@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const { colors, layout, spacing } = QUILLORA_TOKENS;
@@ -7,9 +8,7 @@ const { colors, layout, spacing } = QUILLORA_TOKENS;
 export const listStyles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   column: {
-    width: '100%',
-    maxWidth: 760,
-    alignSelf: 'center',
+    ...listColumn,
     padding: 20,
     paddingBottom: 96,
   },

@@ -1,8 +1,9 @@
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { navigateFabEntry } from './electionEntry';
 import { useRewardMarketEventEntry } from './useRewardMarketEventEntry';
@@ -29,20 +30,22 @@ export function AgenticRegisterFab({
   const scale = isPill ? 1 : (scrollAnimatedValue?.interpolate(shrink) ?? 1);
   const text = isPill ? styles.pillText : styles.capsuleText;
   return (
-    <Animated.View style={[styles.place, isPill ? styles.pillPlace : styles.capsulePlace, { transform: [{ scale }] }]}>
-      <HighlightPressable
-        accessibilityLabel={collapsedLabel}
-        opacity={0.92}
-        disabled={disabled}
-        style={[styles.body, isPill ? styles.pill : styles.capsule, disabled && styles.disabled]}
-        onPress={onStart}
-      >
-        <Text style={text}>+</Text>
-        <Text numberOfLines={1} style={text}>
-          {collapsedLabel}
-        </Text>
-      </HighlightPressable>
-    </Animated.View>
+    <View style={[styles.place, isPill ? styles.pillPlace : styles.capsulePlace]}>
+      <Animated.View style={{ transform: [{ scale }] }}>
+        <HighlightPressable
+          accessibilityLabel={collapsedLabel}
+          opacity={0.92}
+          disabled={disabled}
+          style={[styles.body, isPill ? styles.pill : styles.capsule, disabled && styles.disabled]}
+          onPress={onStart}
+        >
+          <Text style={text}>+</Text>
+          <Text numberOfLines={1} style={text}>
+            {collapsedLabel}
+          </Text>
+        </HighlightPressable>
+      </Animated.View>
+    </View>
   );
 }
 
@@ -71,9 +74,10 @@ const { colors } = QUILLORA_TOKENS;
 const text = { fontWeight: '800', color: colors.surface } as const;
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', zIndex: 1000, pointerEvents: 'box-none' },
-  pillPlace: { right: 32, bottom: 48 },
-  capsulePlace: { right: 18, bottom: 42 },
+  // In a wide window the button keeps to the list that it belongs to.
+  place: { ...listColumn, position: 'absolute', zIndex: 1000, alignItems: 'flex-end', pointerEvents: 'box-none' },
+  pillPlace: { bottom: 48, paddingRight: 32 },
+  capsulePlace: { bottom: 42, paddingRight: 18 },
   body: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -11,7 +11,7 @@ import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
-import { pageColumn } from '@/ui/theme/pageColumn';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 import { chooseAccountImage } from './accountImage';
@@ -163,7 +163,7 @@ const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
-  content: { ...pageColumn, maxWidth: 640, gap: spacing.xl, paddingVertical: spacing.lg },
+  content: { ...listColumn, gap: spacing.xl, padding: spacing.lg },
   picture: { alignSelf: 'center', alignItems: 'center', gap: spacing.sm },
   photo: { width: 92, height: 92, borderRadius: 46 },
   link: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.secondary },

@@ -15,7 +15,7 @@ import { toast } from '@/core/notice';
 import type { AppRoutes } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { firstTab, shownTab } from '../workspace/shownTab';
-import { bodyOf, statedOf } from '../workspace/tabs';
+import { bodyOf, nameInBar, statedOf } from '../workspace/tabs';
 import { WorkspaceFrame } from '../workspace/WorkspaceFrame';
 import { WorkspaceSwitcher } from '../workspace/WorkspaceSwitcher';
 import { V207_ROLE_STATES, type WorkspaceRole } from '../workspace/workspace';
@@ -96,7 +96,8 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
   return (
     <WorkspaceFrame role={role} tab={tab} onPressTab={selectTab}>
       <TopView
-        tab={tab}
+        title={nameInBar(tab, role, isAdvertiser)}
+        atHome={tab === contents.home}
         header={body ? statedOf(body)?.header : undefined}
         topChatContent={topChatContent}
         setTopChatContent={setTopChatContent}

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { friendListState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { TOPCHATCONTENT, type TopChatContent } from '@/core/constants/chat';
-import { contents, type TabLabel } from '@/core/constants/tabs';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -11,13 +10,14 @@ import type { RouteName } from '@/ui/navigation/route';
 import type { FeatureTab } from '@/ui/navigation/tab';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { width } from '@/ui/theme/legacy';
-import { pageColumn } from '@/ui/theme/pageColumn';
+import { listColumn, pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { marketplaceStyles } from '@/ui/workspaceKit/marketplaceStyles';
 import { chatShortcutText, friendsTitle } from './topBarTexts';
 
 interface TopBarProps {
-  tab: TabLabel;
+  title: string;
+  atHome: boolean;
   header: FeatureTab['header'];
   topChatContent: TopChatContent;
   setTopChatContent: (content: TopChatContent) => void;
@@ -29,22 +29,26 @@ interface TopBarProps {
   children?: ReactNode;
 }
 
-export function TopView({ tab, header, uiRenewal, onPressChat, chatBadgeCount, children, ...chat }: TopBarProps) {
+export function TopView({
+  title,
+  atHome,
+  header,
+  uiRenewal,
+  onPressChat,
+  chatBadgeCount,
+  children,
+  ...chat
+}: TopBarProps) {
   const isWide = useWindowDimensions().width >= QUILLORA_TOKENS.layout.tablet;
   const hasTitle = header === 'title' || header === 'shortcut';
-  const atHome = tab === contents.home;
   return (
     <>
       {(hasTitle || children) && (
         <Bar isShared={Boolean(children)}>
           <View style={isWide ? styles.share : styles.side}>
             {hasTitle && (
-              <Text
-                role="heading"
-                numberOfLines={1}
-                style={[marketplaceStyles.topText, atHome && uiRenewal && styles.homeTitle]}
-              >
-                {tab}
+              <Text role="heading" numberOfLines={1} style={[marketplaceStyles.topText, uiRenewal && styles.title]}>
+                {title}
               </Text>
             )}
           </View>
@@ -63,10 +67,16 @@ export function TopView({ tab, header, uiRenewal, onPressChat, chatBadgeCount, c
   );
 }
 
-/** As wide as the tabs' content below it. */
-const Bar = ({ isShared = false, children }: { isShared?: boolean; children: ReactNode }) => (
+interface BarProps {
+  isShared?: boolean;
+  column?: ViewStyle;
+  children: ReactNode;
+}
+
+/** As wide as the tab's content below it. */
+const Bar = ({ isShared = false, column = pageColumn, children }: BarProps) => (
   <View style={styles.bar}>
-    <View style={[marketplaceStyles.topView, pageColumn, isShared && styles.shared]}>{children}</View>
+    <View style={[marketplaceStyles.topView, column, isShared && styles.shared]}>{children}</View>
   </View>
 );
 
@@ -77,7 +87,7 @@ function ChatBar({ topChatContent, setTopChatContent }: Pick<TopBarProps, 'topCh
   const titleStyle = (selected: boolean) =>
     selected ? marketplaceStyles.topText : marketplaceStyles.topTextNoneSelected;
   return (
-    <Bar>
+    <Bar column={listColumn}>
       <View style={styles.row}>
         <HighlightPressable
           opacity={0.5}
@@ -139,7 +149,7 @@ const styles = StyleSheet.create({
   share: { flex: 1 },
   middle: { width: 400 },
   end: { alignItems: 'flex-end' },
-  homeTitle: { fontSize: 20, fontWeight: '800' },
+  title: { fontSize: 20, fontWeight: '800' },
   homeShortcut: { fontSize: 15, fontWeight: '700' },
   shortcut: { fontSize: width * 13, fontWeight: '600' },
 });

@@ -148,6 +148,10 @@ export function getV207Tabs(role: string, { serverConfirmedAdvertiser = false } 
   return advertiser ? AdvertiserTabConfig : ConsumerTabConfig;
 }
 
+/** What the member read on the tab that they pressed. */
+export const nameInBar = (tab: TabLabel, role: WorkspaceRole, serverConfirmedAdvertiser: boolean): string =>
+  getV207Tabs(role, { serverConfirmedAdvertiser }).find(({ key }) => key === tab)?.label ?? tab;
+
 export function defaultTabForRole(role: string): TabLabel {
   const tabs = role === V207_ROLE_STATES.ADVERTISER ? AdvertiserTabConfig : ConsumerTabConfig;
   return tabs[0]?.key ?? contents.home;

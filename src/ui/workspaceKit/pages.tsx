@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   },
   headerText: { flexGrow: 1, flexShrink: 1, flexBasis: 240, minWidth: 240 },
   eyebrow: { fontSize: 13, fontWeight: '800', letterSpacing: 0.8, color: colors.accent },
-  title: { marginTop: 4, fontSize: typography.heading, lineHeight: 40, fontWeight: '900', color: colors.ink },
+  title: { marginTop: 4, fontSize: typography.title, lineHeight: 34, fontWeight: '900', color: colors.ink },
   description: { marginTop: 6, fontSize: typography.body, lineHeight: 23, color: colors.secondary },
 });

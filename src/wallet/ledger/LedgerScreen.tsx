@@ -9,6 +9,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EntryLines } from './EntryLines';
 import { type LedgerEntry, markFirstOfDay } from './ledgerRows';
@@ -112,7 +113,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg },
   message: { fontSize: 16, lineHeight: 24, color: colors.secondary },
-  list: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingHorizontal: spacing.lg },
+  list: { ...listColumn, paddingHorizontal: spacing.lg },
   summary: {
     flexDirection: 'row',
     alignItems: 'center',
