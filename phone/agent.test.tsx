@@ -14,7 +14,7 @@ test('who refuses the microphone learns where to allow it, tells of their shop i
   await write('메시지', '주소는 경기도 성남시 분당구 정자로 5, 상호명은 온드레비아 카페');
   await press('전송');
   await sees(/^업종 정보까지 적용했습니다/);
-  await press('뒤로');
+  await press('뒤로 가기');
   await isAtHome();
   await press('홈', 'tab');
   await press('광고주로 시작하기');

@@ -1,7 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { Text } from '@/ui/controls/Text';
-import { Icon } from '@/ui/icons/Icon';
-import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { CentredNotice } from '@/ui/information/CentredNotice';
 import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 
 interface TurnOnInvitationProps {
@@ -13,41 +10,8 @@ interface TurnOnInvitationProps {
 }
 
 /** Stands in the place of a setting that is off. */
-export function TurnOnInvitation({ icon, title, text, button, onPress }: TurnOnInvitationProps) {
-  return (
-    <View style={styles.page}>
-      <View style={styles.circle}>
-        <Icon name={icon} size={48} color={colors.brandPrimary} />
-      </View>
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.text}>{text}</Text>
-      <PrimaryCTA label={button} onPress={onPress} />
-    </View>
-  );
-}
-
-const { colors, spacing } = QUILLORA_TOKENS;
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl, paddingBottom: 96 },
-  circle: {
-    width: 104,
-    height: 104,
-    marginBottom: spacing.xl,
-    borderRadius: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.brandSurface,
-  },
-  title: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink, textAlign: 'center' },
-  text: {
-    marginTop: spacing.sm,
-    marginBottom: spacing.xl,
-    fontSize: 15,
-    lineHeight: 23,
-    color: colors.secondary,
-    textAlign: 'center',
-  },
-});
+export const TurnOnInvitation = ({ button, onPress, ...notice }: TurnOnInvitationProps) => (
+  <CentredNotice {...notice}>
+    <PrimaryCTA label={button} onPress={onPress} />
+  </CentredNotice>
+);

@@ -6,6 +6,7 @@ import { confirm } from '@/core/notice';
 import { useIsInFront } from '@/core/useIsInFront';
 import { useIsTyping } from '@/core/useIsTyping';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { CancelButton } from '@/ui/controls/IconButtons';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -64,10 +65,10 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
     <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: insets.top }]}>
       <WorkflowHeader
         title={t('RM_ADVERTISERAGENT_3109192C')}
-        left={<HeaderButton text={t('RM_ADVERTISERAGENT_47CD824D')} onPress={navigation.leave} />}
+        left={<CancelButton />}
         right={
           campaign?.status === 'pending_review' && (
-            <HeaderButton isAccent text={t('RM_ADVERTISERAGENT_51C77E58')} onPress={agent.approve} />
+            <HeaderButton text={t('RM_ADVERTISERAGENT_51C77E58')} onPress={agent.approve} />
           )
         }
       />
@@ -111,9 +112,9 @@ interface ButtonProps {
   onPress: () => void;
 }
 
-const HeaderButton = ({ text, onPress, isAccent = false }: ButtonProps & { isAccent?: boolean }) => (
+const HeaderButton = ({ text, onPress }: ButtonProps) => (
   <HighlightPressable opacity={0.5} style={styles.headerButton} onPress={onPress}>
-    <Text style={[styles.headerText, isAccent && styles.accent]}>{text}</Text>
+    <Text style={styles.headerText}>{text}</Text>
   </HighlightPressable>
 );
 
@@ -128,8 +129,7 @@ const { colors, layout, radius } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   headerButton: { minWidth: layout.touchTarget, minHeight: layout.touchTarget, justifyContent: 'center' },
-  headerText: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: colors.secondary },
-  accent: { fontWeight: '800', textAlign: 'right', color: colors.accent },
+  headerText: { fontSize: 16, lineHeight: 22, fontWeight: '800', textAlign: 'right', color: colors.accent },
   notice: {
     ...listColumn,
     flexDirection: 'row',

@@ -4,13 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import { ElectionWays } from '@/election/list/ElectionWays';
 import { DEFAULT_COORDINATE, useBrowsedPlace } from '@/location/browsedPlace';
-import { BackLine } from '@/ui/controls/BackLine';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { HubBadges, HubNotice } from './hubParts';
@@ -19,7 +19,7 @@ import { type InformationHubRow, loadInformationList } from './information';
 /** What one category holds near the place where the member browses. */
 export default function InformationHubListScreen({ route }: ScreenProps<'InformationHubList'>) {
   const { category = 'all', title = '목록' } = route.params ?? {};
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const { coordinate, isNationwide } = useBrowsedPlace();
   const [tries, setTries] = useState(0);
   const request = {
@@ -31,37 +31,37 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
     isNationwide,
   };
   const rows = useAnswer(`${tries} ${JSON.stringify(request)}`, () => loadInformationList(request));
-  if (rows === undefined) {
-    return (
-      <View style={[styles.page, styles.centre]}>
-        <ActivityIndicator size="large" accessibilityLabel="불러오는 중" color={colors.brandPrimary} />
-      </View>
-    );
-  }
   return (
-    <FlatList
-      data={rows ?? []}
-      keyExtractor={({ rmId }, place) => rmId || String(place)}
-      renderItem={({ item }) => <Entry row={item} category={category} />}
-      style={styles.page}
-      contentContainerStyle={[styles.list, { paddingTop: top + spacing.sm, paddingBottom: bottom + spacing.xl }]}
-      ListHeaderComponent={
-        <View style={styles.head}>
-          <BackLine />
-          <Text accessibilityRole="header" style={styles.title}>
-            {title}
-          </Text>
-          <HubNotice />
-          {category === 'election' && <ElectionWays />}
-        </View>
-      }
-      ListEmptyComponent={
-        <View style={styles.empty}>
-          <Text style={styles.text}>{rows ? '표시할 정보가 없습니다.' : '불러올 수 없습니다.'}</Text>
-          {!rows && <RetryButton onPress={() => setTries(tries + 1)} />}
-        </View>
-      }
-    />
+    <View style={styles.page}>
+      <TopView title={title} />
+      {rows === undefined ? (
+        <ActivityIndicator
+          size="large"
+          accessibilityLabel="불러오는 중"
+          color={colors.brandPrimary}
+          style={styles.waiting}
+        />
+      ) : (
+        <FlatList
+          data={rows ?? []}
+          keyExtractor={({ rmId }, place) => rmId || String(place)}
+          renderItem={({ item }) => <Entry row={item} category={category} />}
+          contentContainerStyle={[styles.list, { paddingBottom: bottom + spacing.xl }]}
+          ListHeaderComponent={
+            <View style={styles.head}>
+              <HubNotice />
+              {category === 'election' && <ElectionWays />}
+            </View>
+          }
+          ListEmptyComponent={
+            <View style={styles.empty}>
+              <Text style={styles.text}>{rows ? '표시할 정보가 없습니다.' : '불러올 수 없습니다.'}</Text>
+              {!rows && <RetryButton onPress={() => setTries(tries + 1)} />}
+            </View>
+          }
+        />
+      )}
+    </View>
   );
 }
 
@@ -103,10 +103,9 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
-  centre: { alignItems: 'center', justifyContent: 'center' },
+  waiting: { flex: 1 },
   list: { ...listColumn, gap: spacing.md, paddingHorizontal: spacing.lg },
   head: { gap: spacing.sm },
-  title: { fontSize: 24, lineHeight: 34, fontWeight: '900', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   empty: { alignItems: 'center', gap: spacing.lg, paddingVertical: spacing.xxxl },
   card: {

@@ -6,10 +6,10 @@ import { passLockDuring } from '@/core/passLockDuring';
 import { PAGE_SCHEMES } from '@/platform/linkScheme';
 import { openLink } from '@/platform/links';
 import { shareText } from '@/platform/share';
-import { BackLine } from '@/ui/controls/BackLine';
 import { BulletText } from '@/ui/controls/BulletText';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
@@ -26,11 +26,10 @@ const PHOTO_SIZE = 112;
 export default function CandidateDetailScreen({ route }: ScreenProps<'CandidateDetail'>) {
   const { candidate } = route.params;
   const { candidateId, sgTypecode, name, party, partyOrder, photoUrl, pledges } = candidate;
-  const { top } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
-      <ScrollView style={styles.scroll} contentContainerStyle={[styles.content, { paddingTop: top }]}>
-        <BackLine />
+      <TopView title="후보 정보" />
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
         <View style={styles.head}>
           <BallotNumber number={partyOrder} />
           <CandidatePhoto address={photoUrl} size={PHOTO_SIZE} />

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BackLine } from '@/ui/controls/BackLine';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ELECTION_NAME, isElectionOver } from '../electionCalendar';
@@ -16,7 +16,7 @@ import { isSelectionWhole, useElectionBoardStore } from './electionBoard';
 
 /** Who stands in a race, by their numbers on the ballot. */
 export default function ElectionBoardScreen() {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
   const board = useElectionBoardStore();
   const { selectedCategory, selectedDistrict, candidates, loading, error, setCategory, setDistrict } = board;
@@ -29,46 +29,42 @@ export default function ElectionBoardScreen() {
   }, [isWhole, selectedCategory, sido, sigungu]);
 
   return (
-    <FlatList
-      data={loading || gap ? [] : candidates}
-      keyExtractor={({ candidateId }, place) => `${candidateId} ${place}`}
-      renderItem={({ item }) => (
-        <CandidateCard candidate={item} onPress={() => navigation.push('CandidateDetail', { candidate: item })} />
-      )}
-      style={styles.page}
-      contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom + spacing.lg }]}
-      ListHeaderComponent={
-        <View style={styles.head}>
-          <BackLine />
-          <View style={styles.titleRow}>
-            <Text accessibilityRole="header" style={styles.title}>
-              선거 홍보판
-            </Text>
+    <View style={styles.page}>
+      <TopView title="선거 홍보판" />
+      <FlatList
+        data={loading || gap ? [] : candidates}
+        keyExtractor={({ candidateId }, place) => `${candidateId} ${place}`}
+        renderItem={({ item }) => (
+          <CandidateCard candidate={item} onPress={() => navigation.push('CandidateDetail', { candidate: item })} />
+        )}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.lg }]}
+        ListHeaderComponent={
+          <View style={styles.head}>
             <DCountdownBadge />
+            {isElectionOver(Date.now()) && (
+              <Text style={styles.note}>
+                {ELECTION_NAME}에 나왔던 후보예요. 당선 결과는 지역소통의 공식 정보에서 볼 수 있어요.
+              </Text>
+            )}
+            <CategorySegment value={selectedCategory} onChange={setCategory} />
+            <DistrictPicker race={selectedCategory} province={sido} district={sigungu} onChange={setDistrict} />
           </View>
-          {isElectionOver(Date.now()) && (
-            <Text style={styles.note}>
-              {ELECTION_NAME}에 나왔던 후보예요. 당선 결과는 지역소통의 공식 정보에서 볼 수 있어요.
-            </Text>
-          )}
-          <CategorySegment value={selectedCategory} onChange={setCategory} />
-          <DistrictPicker race={selectedCategory} province={sido} district={sigungu} onChange={setDistrict} />
-        </View>
-      }
-      ListEmptyComponent={
-        loading ? (
-          <ActivityIndicator
-            size="large"
-            accessibilityLabel="불러오는 중"
-            color={colors.brandPrimary}
-            style={styles.waiting}
-          />
-        ) : gap ? (
-          <EmptyState code={gap} onRetry={() => void board.fetch()} />
-        ) : undefined
-      }
-      ListFooterComponent={<Text style={styles.source}>선거정보 제공: 중앙선거관리위원회</Text>}
-    />
+        }
+        ListEmptyComponent={
+          loading ? (
+            <ActivityIndicator
+              size="large"
+              accessibilityLabel="불러오는 중"
+              color={colors.brandPrimary}
+              style={styles.waiting}
+            />
+          ) : gap ? (
+            <EmptyState code={gap} onRetry={() => void board.fetch()} />
+          ) : undefined
+        }
+        ListFooterComponent={<Text style={styles.source}>선거정보 제공: 중앙선거관리위원회</Text>}
+      />
+    </View>
   );
 }
 
@@ -78,8 +74,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   content: { ...listColumn, flexGrow: 1, gap: spacing.md, paddingHorizontal: spacing.lg },
   head: { gap: spacing.md },
-  titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
-  title: { fontSize: 24, lineHeight: 34, fontWeight: '900', color: colors.ink },
   note: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   waiting: { paddingVertical: spacing.xxxl },
   source: { paddingVertical: spacing.sm, textAlign: 'center', fontSize: 13, lineHeight: 19, color: colors.secondary },

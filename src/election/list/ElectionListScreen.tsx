@@ -4,13 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import { useBrowsedPlace } from '@/location/browsedPlace';
 import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
-import { BackLine } from '@/ui/controls/BackLine';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip } from '@/ui/workspaceKit/cards';
@@ -23,7 +23,7 @@ const BELOW_BUTTON = 120;
 
 /** The candidates who promote themselves where the member browses, and the way for others to do so too. */
 export default function ElectionListScreen() {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const place = useBrowsedPlace();
   const [filter, setFilter] = useState('');
   const [asked, setAsked] = useState({ filter: '', tries: 0 });
@@ -33,18 +33,15 @@ export default function ElectionListScreen() {
 
   return (
     <View style={styles.page}>
+      <TopView title={t('RM_ELECTIONLIST_JSX_8651E049')} />
       <FlatList
         data={candidates ?? []}
         keyExtractor={({ rmId }) => rmId}
         renderItem={({ item }) => <Card candidate={item} />}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.list, { paddingTop: top, paddingBottom: bottom + BELOW_BUTTON }]}
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + BELOW_BUTTON }]}
         ListHeaderComponent={
           <View style={styles.head}>
-            <BackLine />
-            <Text accessibilityRole="header" style={styles.title}>
-              {t('RM_ELECTIONLIST_JSX_8651E049')}
-            </Text>
             <Text style={styles.notice}>{t('RM_ELECTIONLIST_JSX_F486E479')}</Text>
             <Text style={styles.label}>{t('RM_ELECTIONLIST_JSX_1823295D')}</Text>
             <TextInput
@@ -125,7 +122,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   list: { ...listColumn, gap: spacing.md, paddingHorizontal: spacing.lg },
   head: { gap: spacing.sm },
-  title: { fontSize: 24, lineHeight: 34, fontWeight: '900', color: colors.ink },
   notice: {
     padding: spacing.md,
     borderRadius: 14,

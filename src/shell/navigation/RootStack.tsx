@@ -1,9 +1,10 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CancelButton } from '@/ui/controls/IconButtons';
 import { lazy } from '@/ui/lazy';
 import type { Presentation, RouteName, ScreenProps } from '@/ui/navigation/route';
+import { TopView } from '@/ui/settings/TopView';
 import { ScreenLock } from '../home/ScreenLock';
 import { NotYetScreen } from './NotYetScreen';
 import { normalizeEventAdd0RouteParams } from './normalizeEventAdd0RouteParams';
@@ -13,6 +14,8 @@ import { ScreenBoundary } from './ScreenBoundary';
 const Stack = createNativeStackNavigator();
 
 const OVERLAY: NativeStackNavigationOptions = { presentation: 'transparentModal', animation: 'fade' };
+
+const styles = StyleSheet.create({ packageHead: { backgroundColor: '#fff' } });
 
 const PRESENTATIONS: Record<Presentation, NativeStackNavigationOptions> = {
   plain: {},
@@ -26,9 +29,11 @@ const PRESENTATIONS: Record<Presentation, NativeStackNavigationOptions> = {
   guideOverlay: OVERLAY,
   package: {
     headerShown: true,
-    headerTitle: '패키지 구매',
-    headerTitleAlign: 'center',
-    headerLeft: () => <CancelButton />,
+    header: () => (
+      <View style={styles.packageHead}>
+        <TopView title="패키지 결제" />
+      </View>
+    ),
   },
 };
 

@@ -8,7 +8,7 @@ import { HighlightPressable } from './HighlightPressable';
 /** The arrow that leaves a screen. */
 export function CancelButton() {
   const navigation = useNavigation();
-  return <BackArrow onPress={navigation.goBack} />;
+  return <BackArrow onPress={navigation.leave} />;
 }
 
 export function BackArrow({ onPress }: { onPress: () => void }) {

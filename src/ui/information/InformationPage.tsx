@@ -1,15 +1,18 @@
+import { useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { normalizeText } from '@/core/values/read';
-import { BackLine } from '@/ui/controls/BackLine';
 import { BulletText } from '@/ui/controls/BulletText';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
+import type { RouteName } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { CentredNotice } from './CentredNotice';
 
 interface InformationPageProps extends ScrollViewProps {
   /** Where the page's information comes from. */
@@ -20,29 +23,29 @@ interface InformationPageProps extends ScrollViewProps {
   children: ReactNode;
 }
 
+const TITLE = '상세 정보';
+
 /** All that is known of a candidate, a benefit or the like, to be read from top to bottom. */
 export function InformationPage({ source, name, about, children, ...scroll }: InformationPageProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   return (
-    <ScrollView
-      {...scroll}
-      style={styles.page}
-      contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom + spacing.xl }]}
-    >
-      <Text style={styles.source}>{source}</Text>
-      <BackLine />
-      <View>
-        <Text accessibilityRole="header" style={styles.name}>
-          {name}
-        </Text>
-        {about.filter(Boolean).map((line) => (
-          <Text key={line} style={styles.about}>
-            {line}
+    <View style={styles.page}>
+      <TopView title={TITLE} />
+      <ScrollView {...scroll} contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
+        <Text style={styles.source}>{source}</Text>
+        <View>
+          <Text accessibilityRole="header" style={styles.name}>
+            {name}
           </Text>
-        ))}
-      </View>
-      {children}
-    </ScrollView>
+          {about.filter(Boolean).map((line) => (
+            <Text key={line} style={styles.about}>
+              {line}
+            </Text>
+          ))}
+        </View>
+        {children}
+      </ScrollView>
+    </View>
   );
 }
 
@@ -69,15 +72,21 @@ export function TextSection({ title, lines }: TextSectionProps) {
 /** Stands in for the page until there is something to read, or where there is nothing. */
 export function NothingToRead({ isLoading }: { isLoading: boolean }) {
   const navigation = useNavigation();
+  const { name, params } = useRoute();
   return (
-    <View style={[styles.page, styles.centre]}>
+    <View style={styles.page}>
+      <TopView title={TITLE} />
       {isLoading ? (
-        <ActivityIndicator size="large" accessibilityLabel="불러오는 중" color={colors.brandPrimary} />
+        <ActivityIndicator
+          size="large"
+          accessibilityLabel="불러오는 중"
+          color={colors.brandPrimary}
+          style={styles.waiting}
+        />
       ) : (
-        <>
-          <Text style={styles.about}>{t('RM_ELECTIONDETAIL_JSX_6D3C8B9C')}</Text>
-          <PrimaryCTA secondary icon="arrow-back" label={t('RM_ADVERTISERAGENT_47CD824D')} onPress={navigation.leave} />
-        </>
+        <CentredNotice icon="error-outline" title={t('RM_ELECTIONDETAIL_JSX_6D3C8B9C')}>
+          <PrimaryCTA icon="refresh" label="다시 시도" onPress={() => navigation.replace(name as RouteName, params)} />
+        </CentredNotice>
       )}
     </View>
   );
@@ -87,7 +96,7 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
-  centre: { alignItems: 'center', justifyContent: 'center', gap: spacing.lg },
+  waiting: { flex: 1 },
   content: { ...listColumn, gap: spacing.md, paddingHorizontal: spacing.lg },
   source: {
     marginHorizontal: -spacing.lg,

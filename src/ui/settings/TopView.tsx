@@ -4,6 +4,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { BackArrow, CancelButton } from '@/ui/controls/IconButtons';
 import { Text } from '@/ui/controls/Text';
 import { color, width } from '@/ui/theme/legacy';
+import { listColumn } from '@/ui/theme/pageColumn';
 
 interface TopViewProps {
   title: string;
@@ -51,7 +52,13 @@ export function TopView({
 }
 
 const styles = StyleSheet.create({
-  row: { height: width * 60, marginHorizontal: width * 12, flexDirection: 'row', alignItems: 'center' },
+  row: {
+    ...listColumn,
+    height: width * 60,
+    paddingHorizontal: width * 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   // Both ends take the same share, so the title stays in the middle whatever stands at the right.
   end: { flexGrow: 1, flexBasis: 0, minWidth: width * 32 },
   wideEnd: { minWidth: width * 64 },

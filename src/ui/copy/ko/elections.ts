@@ -11,7 +11,6 @@ export const elections = {
   RM_ELECTIONLIST_JSX_F3CD3A74: '적용 / 새로고침',
   RM_ELECTIONLIST_JSX_01C14603: '등록된 후보가 없습니다.',
 
-  RM_ELECTIONDETAIL_1AAA9E1B: '← 뒤로',
   RM_ELECTIONDETAIL_JSX_6D3C8B9C: '불러올 수 없습니다.',
   RM_ELECTIONDETAIL_JSX_92CC5AF3:
     '본 정보는 공개된 선거자료를 기반으로 구성되며, 실제 공식 정보는 중앙선거관리위원회 자료를 우선합니다.',
