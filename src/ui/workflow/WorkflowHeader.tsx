@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 interface WorkflowHeaderProps {
@@ -27,6 +28,7 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   row: {
+    ...listColumn,
     minHeight: 52,
     paddingVertical: 6,
     paddingHorizontal: spacing.lg,
