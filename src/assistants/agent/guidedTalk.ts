@@ -5,7 +5,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { t } from '@/ui/copy/t';
-import { asksAgain, judge, VAGUE } from './answers';
+import { asksAgain, isRemark, judge, VAGUE } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { findCategory } from './category';
 import { replyOf } from './eventSentence';
@@ -155,7 +155,8 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     async answer(sentence: string, isSpoken: boolean): Promise<void> {
       const reply = replyOf(sentence);
       const agreed = reply === 'yes' ? doubtful : null;
-      const isDeclined = reply === 'no' && doubtful !== null;
+      // "아니요, 소금빵 반값이요" says it anew.
+      const isDeclined = doubtful !== null && reply === 'no' && isRemark(sentence);
       const text = isPlaceProposed && reply === 'yes' ? '강남역' : (agreed?.text ?? normalizeText(sentence));
       isPlaceProposed = false;
       doubtful = null;
