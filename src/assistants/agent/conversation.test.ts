@@ -186,6 +186,11 @@ test('the agent asks what it should write where a sentence doesn’t say, and th
   expect(readForm()).toMatchObject({ businessName: '느티빵집', title: '' });
   agent.handleSend('네');
   await until(() => readForm().title === '어떤 빵을 좋아하세요?');
+  agent.handleSend('특전은 갓 구운 빵');
+  await until(() => lastText()?.startsWith('이벤트 종류를 선택해 주세요.') === true);
+  agent.handleSend('제목이 별로예요');
+  agent.handleSend('가을 소금빵 잔치');
+  expect(readForm().title).toBe('가을 소금빵 잔치');
 });
 
 test('who refuses the microphone is told so, types, and may allow it later', async () => {

@@ -97,7 +97,8 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   function applyExtractedFields(sentence: string, said?: Fact): boolean {
     if (AGREES_TO_LISTEN.test(sentence)) consent();
     const { complete } = ADVERTISER_AGENT_PROMPTS[now().promptIndex] ?? {};
-    const text = complete && !shouldAdvanceOnConfirm(sentence) ? complete(sentence) : sentence;
+    const isToPrompt = !reopened && !shouldAdvanceOnConfirm(sentence);
+    const text = complete && isToPrompt ? complete(sentence) : sentence;
     const asked = said ?? askedFor(text);
     const isNews = take(captureFields(text, known(), asked));
     const isTaken = take(extractEntities(text, known(), asked)) || isNews;
@@ -160,7 +161,10 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       const text = isPlaceProposed && reply === 'yes' ? '강남역' : (agreed?.text ?? normalizeText(sentence));
       isPlaceProposed = false;
       doubtful = null;
-      if (now().promptIndex >= 0 && (isDeclined || asksAgain(text))) return promptStep(now().promptIndex);
+      if (now().promptIndex >= 0 && (isDeclined || asksAgain(text))) {
+        reopened = undefined;
+        return promptStep(now().promptIndex);
+      }
       if (NEW_EVENT.test(text)) startAnew();
       if (shouldClarifyLocation(text, extractAgentFields(text).location)) {
         requestLocationClarification();
