@@ -39,7 +39,7 @@ export function SimpleInviteComposer({ triggerLabel = '초대장 만들기' }: {
   };
   return (
     <>
-      <MessageButton main label={triggerLabel} onPress={start} />
+      <MessageButton label={triggerLabel} onPress={start} />
       <FullScreenPanel visible={isOpen} title="친구 초대하기" closeSize={56} maxWidth={680} step={step} onClose={close}>
         {/* Every opening starts afresh. */}
         <Steps key={opening} step={step} setStep={setStep} isOpen={isOpen} onClose={close} />

@@ -31,6 +31,12 @@ export default function ChatRoomListTab({
   const hasRooms = Object.keys(rooms).length > 0;
   const isMissing = useAtomValue(isChatRoomListOutdatedState) && !hasRooms;
   useOutdatedLists();
+  const newFriends = (
+    <>
+      {!advertiserMode && <SimpleInviteComposer />}
+      <ContactFriendSync compact />
+    </>
+  );
   return (
     <FlatList
       {...(hasRooms && scrollCue(setIsScrollDown))}
@@ -43,20 +49,15 @@ export default function ChatRoomListTab({
       ListHeaderComponent={
         <View style={listStyles.head}>
           <Head filter={filter} setFilter={setFilter} />
-          {advertiserMode ? (
-            <FriendMessageComposer triggerLabel="고객에게 소식 전하기" initialPurpose="notice" />
-          ) : (
-            <SimpleInviteComposer />
-          )}
+          {advertiserMode && <FriendMessageComposer triggerLabel="고객에게 소식 전하기" initialPurpose="notice" />}
           <ChatExtras>
             <OfficialNoticeInbox />
           </ChatExtras>
-          {!hasRooms && <ContactFriendSync compact />}
+          {!hasRooms && newFriends}
         </View>
       }
       // Whoever has conversations comes for these.
-      ListFooterComponent={hasRooms ? <ContactFriendSync compact /> : undefined}
-      ListFooterComponentStyle={styles.foot}
+      ListFooterComponent={hasRooms ? <View style={styles.foot}>{newFriends}</View> : undefined}
       ListEmptyComponent={
         isMissing ? (
           <MissingList title="대화 목록을 불러오지 못했어요" />
@@ -112,7 +113,7 @@ function Head({ filter, setFilter }: { filter: RoomFilter; setFilter: (filter: R
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  foot: { marginTop: spacing.lg },
+  foot: { gap: spacing.lg, marginTop: spacing.lg },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   start: {
     minHeight: layout.touchTarget,

@@ -107,20 +107,19 @@ function ChatBar({ topChatContent, setTopChatContent }: Pick<TopBarProps, 'topCh
           <Text style={titleStyle(onFriends)}>{friendsTitle(friends.length, isOutdated)}</Text>
         </HighlightPressable>
       </View>
-      <View style={styles.row}>
-        <OpenButton icon="search-outline" label="친구 검색" route="SearchFriend" />
-        {onFriends ? (
+      {/* The conversations have their search and their new one below. */}
+      {onFriends && (
+        <View style={styles.row}>
+          <OpenButton icon="search-outline" label="친구 검색" route="SearchFriend" />
           <OpenButton icon="person-add-outline" label="친구 추가" route="AddFriend" />
-        ) : (
-          <OpenButton icon="create-outline" label="새 채팅" route="AddChatRoom" />
-        )}
-      </View>
+        </View>
+      )}
     </Bar>
   );
 }
 
 interface OpenButtonProps {
-  icon: 'search-outline' | 'person-add-outline' | 'create-outline';
+  icon: 'search-outline' | 'person-add-outline';
   label: string;
   route: RouteName;
 }

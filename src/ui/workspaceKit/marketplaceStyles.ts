@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { color, height, width } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** The frame of the home screen: top bar, tab body and tab bar. */
 export const marketplaceStyles = StyleSheet.create({
@@ -13,7 +14,7 @@ export const marketplaceStyles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   topText: { fontSize: width * 17, fontWeight: '700', color: color.defaultTextColor },
-  topTextNoneSelected: { fontSize: width * 17, fontWeight: '700', color: color.faintTextColor },
+  topTextNoneSelected: { fontSize: width * 17, fontWeight: '700', color: QUILLORA_TOKENS.colors.secondary },
   topFriendButton: { marginLeft: width * 16 },
   addFriendView: { marginLeft: width * 8 },
   addFriendIcon: { width: width * 24, height: width * 24, borderRadius: width * 10 },
