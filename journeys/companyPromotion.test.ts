@@ -48,7 +48,7 @@ test('a company introduces itself from its web address alone, through reloads, a
   await press(page, '09–18시');
   await press(page, '다음 · 7단계');
   for (const next of ['다음 · 8단계', '다음 · 9단계']) {
-    await page.getByText('□ 내용이 맞아요').last().click();
+    await page.getByText('내용이 맞아요', { exact: true }).last().click();
     await press(page, next);
   }
   await press(page, '이 카드가 마음에 들어요');

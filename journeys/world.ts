@@ -73,7 +73,7 @@ export async function finishRegistration(page: Page): Promise<void> {
   await press('09–18시');
   await press('다음 · 7단계');
   for (const next of ['다음 · 8단계', '다음 · 9단계']) {
-    await page.getByText('□ 내용이 맞아요').last().click();
+    await page.getByText('내용이 맞아요', { exact: true }).last().click();
     await press(next);
   }
   await press('이 카드가 마음에 들어요');

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { TickBox } from '@/ui/controls/TickBox';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 export const MESSAGE_BLUE = '#174EA6';
@@ -97,7 +98,8 @@ export function CheckRow({ label, checked, onPress, disabled = false }: CheckRow
       style={[styles.check, checked && styles.checked, disabled && styles.dim]}
       onPress={onPress}
     >
-      <Text style={styles.checkLabel}>{`${checked ? '☑' : '☐'} ${label}`}</Text>
+      <TickBox isTicked={checked} />
+      <Text style={styles.checkLabel}>{label}</Text>
     </HighlightPressable>
   );
 }
@@ -175,8 +177,10 @@ const styles = StyleSheet.create({
   chosen: { borderColor: MESSAGE_BLUE, backgroundColor: MESSAGE_BLUE },
   choiceLabel: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
   check: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
     minHeight: 52,
-    justifyContent: 'center',
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.sm,
     borderWidth: 1.5,
@@ -185,7 +189,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   checked: { borderColor: MESSAGE_BLUE },
-  checkLabel: { fontSize: 17, lineHeight: 25, fontWeight: '600', color: colors.ink },
+  checkLabel: { flexShrink: 1, fontSize: 17, lineHeight: 25, fontWeight: '600', color: colors.ink },
   heading: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
   note: { fontSize: 15, lineHeight: 23, color: colors.secondary },
   status: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: MESSAGE_BLUE },

@@ -4,7 +4,7 @@ import { pageStyles } from '@/registration/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
-import { Icon } from '@/ui/icons/Icon';
+import { TickBox } from '@/ui/controls/TickBox';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { HybridForm } from './hybridForm';
@@ -36,17 +36,14 @@ export function RepresentativeMaterial({ form: { image, addToKioskMenu }, onChan
         opacity={0.7}
         onPress={() => onChange({ addToKioskMenu: !addToKioskMenu })}
       >
-        <Icon
-          name={addToKioskMenu ? 'check-box' : 'check-box-outline-blank'}
-          color={addToKioskMenu ? colors.accent : colors.muted}
-        />
+        <TickBox isTicked={addToKioskMenu} />
         <Text style={styles.text}>키오스크 메뉴에도 추가 (기존 메뉴는 변경하지 않음)</Text>
       </HighlightPressable>
     </View>
   );
 }
 
-const { colors, layout, spacing } = QUILLORA_TOKENS;
+const { layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },

@@ -3,7 +3,7 @@ import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { AuthField } from '@/auth/login/AuthField';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { Icon } from '@/ui/icons/Icon';
+import { TickBox } from '@/ui/controls/TickBox';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { Desc } from './form/Desc';
 import { PhoneProofFields } from './PhoneProofFields';
@@ -47,10 +47,7 @@ export function PhoneStep({ signup, onFocusInput }: PhoneStepProps) {
           style={own.consentRow}
           onPress={signup.toggleConsent}
         >
-          <Icon
-            name={hasConsent ? 'check-box' : 'check-box-outline-blank'}
-            color={hasConsent ? colors.brandPrimary : colors.muted}
-          />
+          <TickBox isTicked={hasConsent} />
           <Text style={own.consentText}>필수 · 본인확인 및 가입 처리 동의</Text>
         </HighlightPressable>
         <HighlightPressable

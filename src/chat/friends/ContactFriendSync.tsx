@@ -6,6 +6,7 @@ import type { FriendRecord } from '@/core/records/member';
 import { contacts } from '@/platform/contacts';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { TickBox } from '@/ui/controls/TickBox';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
@@ -101,7 +102,8 @@ function Candidate({ candidate, isBusy, isMarked, onMark }: CandidateProps) {
           style={styles.mark}
           onPress={onMark}
         >
-          <Text style={[styles.markText, isMarked && styles.marked]}>{isMarked ? '☑ 선택했어요' : '□ 함께 선택'}</Text>
+          <TickBox isTicked={isMarked} size={20} />
+          <Text style={[styles.markText, isMarked && styles.marked]}>{isMarked ? '선택했어요' : '함께 선택'}</Text>
         </HighlightPressable>
       )}
     </View>
@@ -124,7 +126,14 @@ const styles = StyleSheet.create({
   },
   acceptText: { fontSize: 15, fontWeight: '800', color: '#fff' },
   busy: { opacity: 0.45 },
-  mark: { alignSelf: 'flex-start', minHeight: layout.touchTarget, justifyContent: 'center', marginLeft: 60 },
+  mark: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: spacing.xs,
+    minHeight: layout.touchTarget,
+    marginLeft: 60,
+  },
   markText: { fontSize: 14, lineHeight: 20, color: colors.secondary },
   marked: { fontWeight: '700', color: colors.ink },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { TickBox } from '@/ui/controls/TickBox';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 import { fillKey } from './fillBoardImages';
@@ -138,7 +139,7 @@ export function BoardReview({ intake, draft, outcome, onSaveDraft, onPhotos, onR
           opacity={0.7}
           onPress={() => changeIntake({ isChecked: !isChecked })}
         >
-          <Text style={styles.box}>{isChecked ? '☑' : '☐'}</Text>
+          <TickBox isTicked={isChecked} />
           <Text style={styles.checkText}>
             {isFromPhoto ? '전체 메뉴명과 가격을 원본과 확인했습니다' : '전체 메뉴명과 상품 사진을 확인했습니다'}
           </Text>
@@ -175,6 +176,5 @@ const styles = StyleSheet.create({
   units: { gap: spacing.md, padding: spacing.lg, backgroundColor: colors.warningSurface },
   address: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
   check: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: layout.touchTarget },
-  box: { fontSize: 24, lineHeight: 32, color: colors.accent },
   checkText: { flex: 1, fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
 });

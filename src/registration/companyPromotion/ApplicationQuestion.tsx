@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { TickBox } from '@/ui/controls/TickBox';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 interface ApplicationQuestionProps {
@@ -29,10 +30,11 @@ export function ApplicationQuestion({ title, productCount, onApply, onClose }: A
         accessibilityLabel="내용을 확인했고, 등록을 신청해요"
         aria-checked={isConfirmed}
         opacity={0.7}
-        style={styles.confirm}
+        style={styles.tick}
         onPress={() => setIsConfirmed(!isConfirmed)}
       >
-        <Text style={styles.title}>{`${isConfirmed ? '☑' : '☐'} 내용을 확인했고, 등록을 신청해요`}</Text>
+        <TickBox isTicked={isConfirmed} />
+        <Text style={[styles.title, styles.agreement]}>내용을 확인했고, 등록을 신청해요</Text>
       </HighlightPressable>
       <HighlightPressable
         disabled={!isConfirmed}
@@ -42,7 +44,7 @@ export function ApplicationQuestion({ title, productCount, onApply, onClose }: A
       >
         <Text style={[styles.buttonText, !isConfirmed && styles.disabledText]}>등록 신청하기</Text>
       </HighlightPressable>
-      <HighlightPressable opacity={0.6} style={styles.confirm} onPress={onClose}>
+      <HighlightPressable opacity={0.6} style={styles.close} onPress={onClose}>
         <Text style={styles.closeText}>조금 더 살펴보기</Text>
       </HighlightPressable>
     </View>
@@ -56,7 +58,9 @@ const styles = StyleSheet.create({
   heading: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
   text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
-  confirm: { justifyContent: 'center', minHeight: 48 },
+  tick: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 48 },
+  agreement: { flexShrink: 1 },
+  close: { justifyContent: 'center', minHeight: 48 },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

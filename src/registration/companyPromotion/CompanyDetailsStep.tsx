@@ -48,7 +48,7 @@ export default function CompanyDetailsStep({ route }: ScreenProps<'EventAdd3'>) 
       aboveFooter={
         <AgreementBar
           note={isBlank ? BLANK : ''}
-          text={`${isAgreed ? '☑' : '□'} 내용을 확인했어요`}
+          text="내용을 확인했어요"
           isAgreed={isAgreed}
           onPress={() => setAgreedTo(isAgreed ? '' : shown)}
         />

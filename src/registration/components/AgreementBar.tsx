@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { TickBox } from '@/ui/controls/TickBox';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
@@ -30,6 +31,7 @@ export const AgreementBar = ({ text, isAgreed, isActive = true, note = '', onPre
       opacity={0.8}
       onPress={onPress}
     >
+      <TickBox isTicked={isAgreed} />
       <Text style={[pageStyles.optionTitle, isAgreed && pageStyles.optionTitleChosen]}>{text}</Text>
     </HighlightPressable>
   </View>
@@ -47,6 +49,8 @@ const styles = StyleSheet.create({
   note: { fontSize: 14, lineHeight: 20, color: EVENT_ADD_UI.primaryText },
   button: {
     minHeight: 48,
+    flexDirection: 'row',
+    gap: 6,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1.5,

@@ -136,7 +136,7 @@ interface ApprovalBarProps {
 }
 
 function ApprovalBar({ check, isVerified, isApproved, isActive, onPress }: ApprovalBarProps) {
-  const agreement = isApproved ? '✓ 확인했어요' : '□ 내용이 맞아요';
+  const agreement = isApproved ? '확인했어요' : '내용이 맞아요';
   const obstacle = check === 'failed' ? '연결된 메뉴를 확인하지 못했어요' : '연결된 메뉴 확인 중…';
   return (
     <AgreementBar

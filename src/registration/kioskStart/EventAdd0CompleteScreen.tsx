@@ -4,7 +4,7 @@ import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { Icon } from '@/ui/icons/Icon';
+import { TickBox } from '@/ui/controls/TickBox';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -160,11 +160,7 @@ export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd
           aria-checked={isSkipping}
           onPress={() => setIsSkipping(!isSkipping)}
         >
-          <Icon
-            name={isSkipping ? 'check-box' : 'check-box-outline-blank'}
-            size={24}
-            color={EVENT_ADD_UI.primaryText}
-          />
+          <TickBox isTicked={isSkipping} />
           <Text style={[pageStyles.optionText, styles.tickText]}>
             키오스크 만들기를 생략하고 이벤트 등록으로 이동합니다.
           </Text>

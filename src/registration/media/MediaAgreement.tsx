@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { TickBox } from '@/ui/controls/TickBox';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { EVENT_ADD_UI } from '../styles/palette';
 
@@ -27,8 +28,9 @@ export function MediaAgreement({ status, canConfirm, confirmed, toggleConfirmed 
           style={[styles.tick, confirmed && styles.ticked, !canConfirm && styles.disabled]}
           onPress={toggleConfirmed}
         >
+          <TickBox isTicked={confirmed} />
           <Text style={[styles.tickText, confirmed && styles.tickedText]}>
-            {confirmed ? '✓ 확인했어요' : '□ 사진이 맞아요'}
+            {confirmed ? '확인했어요' : '사진이 맞아요'}
           </Text>
         </HighlightPressable>
       </View>
@@ -51,8 +53,10 @@ const styles = StyleSheet.create({
   status: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '600', color: EVENT_ADD_UI.text },
   tick: {
     minHeight: 44,
-    justifyContent: 'center',
-    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
     borderWidth: 1.5,
     borderColor: EVENT_ADD_UI.primary,
     borderRadius: 12,

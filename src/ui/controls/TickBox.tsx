@@ -1,0 +1,9 @@
+import { Icon } from '@/ui/icons/Icon';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+const { accent, muted } = QUILLORA_TOKENS.colors;
+
+/** The box before the words that a member agrees to; whatever holds both is what is pressed. */
+export const TickBox = ({ isTicked, size = 24 }: { isTicked: boolean; size?: number }) => (
+  <Icon name={isTicked ? 'check-box' : 'check-box-outline-blank'} size={size} color={isTicked ? accent : muted} />
+);
