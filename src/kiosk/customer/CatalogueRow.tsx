@@ -22,11 +22,13 @@ interface CatalogueRowProps {
   actions?: ReactNode;
 }
 
+/** What the picture doesn't say already. */
 function badgesOf({ isRepresentative, isRecommended, discountPercent }: KioskProduct, modeBadge?: string): string[] {
-  const rank = isRepresentative ? 'BEST' : isRecommended && '사장 추천';
-  return [rank, discountPercent > 0 && `${discountPercent}% 할인`, modeBadge].filter(
-    (badge) => typeof badge === 'string',
-  );
+  return [
+    !isRepresentative && isRecommended && '사장 추천',
+    discountPercent > 0 && `${discountPercent}% 할인`,
+    modeBadge,
+  ].filter((badge) => typeof badge === 'string');
 }
 
 /** On the narrowest phones, in letters: 9,999,000원. */

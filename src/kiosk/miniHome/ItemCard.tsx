@@ -44,6 +44,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
   // The merchant's own picture counts, though only this phone may be able to open it.
   const dish = { ...standIn, picture: item.imageUri ?? standIn.picture };
   const price = `${unitLabel} ${editing && unitPrice === 0 ? '미입력' : priceText(unitPrice || null)}`;
+  const total = qty > 0 ? `합계 ${priceText(unitPrice * qty || null)}` : '';
   const close = () => setSheet(null);
   return (
     <View style={styles.card}>
@@ -103,7 +104,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
             <Text style={[styles.price, styles.link]}>{price}</Text>
           </HighlightPressable>
         ) : (
-          <Text style={styles.price}>{price}</Text>
+          <Text style={[styles.price, total !== '' && styles.total]}>{total || price}</Text>
         )}
         {extraFields.map(({ key, label }) => {
           const fact = readText(extra, key);
@@ -122,7 +123,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
         <View style={styles.count}>
           <QuantityStepper name={name} qty={qty} onChange={onCount} />
         </View>
-        <Text style={styles.total}>{qty > 0 ? `합계 ${priceText(unitPrice * qty || null)}` : ' '}</Text>
+        {editing && total !== '' && <Text style={[styles.price, styles.total, styles.below]}>{total}</Text>}
         {editing && unitPrice > 0 && !isUnnamed(name) && (
           <HighlightPressable
             accessibilityLabel={`${name} ${t('KIOSK_EVENT_REGISTER_ITEM')}`}
@@ -209,7 +210,8 @@ const styles = StyleSheet.create({
   link: { fontSize: 14, lineHeight: 20, color: colors.secondary, textDecorationLine: 'underline' },
   fact: { fontSize: 13, lineHeight: 19, color: colors.secondary },
   count: { marginTop: spacing.sm, alignItems: 'center' },
-  total: { fontSize: 14, lineHeight: 22, fontWeight: '700', textAlign: 'center', color: colors.accent },
+  total: { color: colors.accent },
+  below: { textAlign: 'center' },
   event: {
     minHeight: 44,
     alignItems: 'center',
