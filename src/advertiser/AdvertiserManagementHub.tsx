@@ -102,21 +102,21 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
         )}
       </DarkHero>
 
-      <CardGrid wideFrom={720} cardWidth="30%">
+      <CardGrid wideFrom={960} cardWidth="30%">
         {RECORDS.map((card) => (
           <StepCard key={card.number} {...card}>
             <HighlightPressable
               testID={`advertiser-manage-${card.number}`}
               accessibilityLabel={card.manage}
               opacity={0.8}
-              style={[styles.mainButton, { backgroundColor: card.accent }]}
+              style={styles.mainButton}
               onPress={() => open(card.route)}
             >
               <Text style={styles.mainButtonText}>{card.manage}</Text>
             </HighlightPressable>
             <HighlightPressable opacity={0.6} style={styles.secondButton} onPress={starters[card.number]}>
-              <Icon name="add" size={20} color={card.accent} />
-              <Text style={[styles.secondButtonText, { color: card.accent }]}>{card.create}</Text>
+              <Icon name="add" size={20} color={colors.secondary} />
+              <Text style={styles.secondButtonText}>{card.create}</Text>
             </HighlightPressable>
           </StepCard>
         ))}
@@ -228,9 +228,11 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
+    borderWidth: 1,
+    borderColor: colors.border,
     borderRadius: 16,
   },
-  mainButtonText: { fontSize: 16, fontWeight: '800', textAlign: 'center', color: '#fff' },
+  mainButtonText: { fontSize: 16, fontWeight: '800', textAlign: 'center', color: colors.ink },
   secondButton: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -240,7 +242,7 @@ const styles = StyleSheet.create({
     marginTop: -8,
     marginBottom: -12,
   },
-  secondButtonText: { fontSize: 15, fontWeight: '700' },
+  secondButtonText: { fontSize: 15, fontWeight: '700', color: colors.secondary },
   disclosure: {
     flexDirection: 'row',
     alignItems: 'center',

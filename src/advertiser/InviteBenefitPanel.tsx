@@ -38,10 +38,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 48,
     paddingHorizontal: spacing.lg,
+    borderWidth: 1,
+    borderColor: colors.border,
     borderRadius: 16,
-    backgroundColor: '#116149',
   },
-  buttonText: { fontSize: 16, fontWeight: '800', color: '#fff' },
+  buttonText: { fontSize: 16, fontWeight: '800', color: colors.ink },
   title: { marginTop: spacing.xs, fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   status: {
