@@ -97,7 +97,7 @@ function AppVersion() {
       <View style={styles.texts}>
         <Text style={styles.title}>앱 정보</Text>
         <Text style={styles.text}>
-          {`퀼로라앱 V${version ?? '개발 버전'}${versionCode ? ` (${versionCode})` : ''}`}
+          {`퀼로라앱 ${version ? `V${version}` : '개발 버전'}${versionCode ? ` (${versionCode})` : ''}`}
         </Text>
       </View>
       {runtime.native && (
