@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getDate } from '@/core/chat/timeline';
 import type { ChatMessage } from '@/core/records/chat';
 import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const SystemRow = ({ text }: { text: string }) => (
   <View style={styles.pill}>
@@ -30,7 +31,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     paddingHorizontal: 14,
     borderRadius: 14,
-    backgroundColor: 'rgba(23,26,43,0.42)',
+    backgroundColor: QUILLORA_TOKENS.colors.secondary,
   },
   text: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: '#fff' },
 });

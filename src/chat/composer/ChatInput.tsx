@@ -135,5 +135,5 @@ const styles = StyleSheet.create({
   },
   idle: { backgroundColor: colors.disabledSurface },
   sendText: { fontSize: 15, lineHeight: 21, fontWeight: '700', color: '#fff' },
-  idleText: { color: colors.muted },
+  idleText: { color: colors.secondary },
 });

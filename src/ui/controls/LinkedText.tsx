@@ -6,7 +6,7 @@ import { Text } from './Text';
 const ADDRESS = /((?:https?:\/\/|www\.)[^\s<>"'가-힣]*[^\s<>"'가-힣.,!?)\]}])/i;
 
 /** How members know what they can press in a text. */
-export const linkStyle: TextStyle = { color: '#2D7FF9', textDecorationLine: 'underline' };
+export const linkStyle: TextStyle = { color: '#174EA6', textDecorationLine: 'underline' };
 
 /** An address that opens what it leads to. */
 export const AddressLink = ({ address }: { address: string }) => (
