@@ -24,7 +24,7 @@ const SUBJECT = [
 /** What the other kind can't use. */
 function resetFieldsOfOther(kind: EventKind): void {
   if (kind === 'community') resetForm(...SUBJECT, 'originPrice', 'salePrice', 'salePercent');
-  else resetForm(...SUBJECT, 'host', 'organizer', 'communityType');
+  else resetForm(...SUBJECT, 'host', 'organizer', 'communityType', 'rewardType');
 }
 
 interface EventKindSelectorCardProps {

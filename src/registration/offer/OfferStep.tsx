@@ -4,8 +4,9 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { writeForm } from '../form/formFields';
+import { resetForm, writeForm } from '../form/formFields';
 import { type OfferKind, offerKindOf } from '../form/offerSubject';
+import { isCompanyNews } from '../form/rewardType';
 import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import type { StepRoute } from '../funnel/stepOrder';
@@ -15,6 +16,7 @@ import { EVENT_ADD_UI } from '../styles/palette';
 import { GeneralEventFields } from './GeneralEventFields';
 import { confirmOffer, findMissing } from './offerChecks';
 import { ProductOffer } from './ProductOffer';
+import { RewardWayCard } from './RewardWayCard';
 
 /** What the event offers: a menu item of the kiosk at a lower price, or something that is described in words. */
 export default function OfferStep({ route }: ScreenProps<StepRoute>) {
@@ -23,7 +25,13 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   const kind = offerKindOf(form);
   const missing = findMissing(form);
 
-  const choose = (pressed: OfferKind) => writeForm({ isExceptProduct: pressed === 'general' });
+  /** News for the neighbourhood pay nobody, and who reads of a company has nowhere to go. */
+  const asksForReward = kind === 'general' && flow.kind !== 'region' && !isCompanyNews(form);
+
+  const choose = (pressed: OfferKind) => {
+    writeForm({ isExceptProduct: pressed === 'general' });
+    if (pressed === 'menu') resetForm('rewardType');
+  };
   const goOn = () => {
     confirmOffer();
     void flow.goNext();
@@ -45,6 +53,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
         onPress={() => choose('general')}
       />
       {kind === 'general' && <GeneralEventFields form={form} missing={missing} onChange={writeForm} />}
+      {asksForReward && <RewardWayCard chosen={form.rewardType} onChoose={(rewardType) => writeForm({ rewardType })} />}
     </StepFrame>
   );
 }

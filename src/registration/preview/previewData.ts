@@ -8,6 +8,7 @@ import type { EventImageEntry } from '../form/mediaItem';
 import { offeredContacts } from '../form/offeredContacts';
 import { offerKindOf } from '../form/offerSubject';
 import { readPromotion } from '../form/promotion';
+import { rewardTypeOf } from '../form/rewardType';
 import { electionPart } from '../funnel/electionPart';
 import { readEventAddParams, registrationKindOf } from '../funnel/routeParams';
 
@@ -109,7 +110,7 @@ export function buildEventAddPreviewData(
     youtubeUrl1,
     youtubeUrl2,
     youtubeUrl3,
-    reward_type: form.rewardType || 'visit',
+    reward_type: rewardTypeOf(form),
     reward_point: normalizeRewardPoint(form.rewardPoint),
     kioskDraft: isRow(hybridDraft) ? hybridDraft : null,
     menuItems: menuItems ?? readList(kioskDraft, 'menuItems'),

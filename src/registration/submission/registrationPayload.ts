@@ -7,6 +7,7 @@ import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '../form/formFields';
 import { offeredContacts } from '../form/offeredContacts';
+import { rewardTypeOf } from '../form/rewardType';
 import type { EventAddSubmissionContract } from '../form/submissionContract';
 import type { RegistrationKind } from '../funnel/stepOrder';
 import { buildRegionCommunicationSubmitMeta, REGION_COMMUNICATION_SUBMIT_SOURCE } from './regionMeta';
@@ -36,7 +37,7 @@ function inquiryFields(form: RegistrationForm, inquiry: InquiryChoices) {
 function rewardFields(form: RegistrationForm): Row {
   const reward = {
     reward_enabled: form.rewardEnabled,
-    reward_type: form.rewardType || 'visit',
+    reward_type: rewardTypeOf(form),
     reward_point: normalizeRewardPoint(form.rewardPoint),
   };
   return {

@@ -63,6 +63,10 @@ test('a gathering has a topic and no price, and news for the neighbourhood says 
     originPrice: null,
     salePrice: null,
   });
+  // Its readers have no shop to visit.
+  expect(registrationOf('community', { ...gathering, communityType: 'company' })).toMatchObject({
+    reward_type: 'quiz',
+  });
   const news = registrationOf('region', { host: '주민회', communityType: 'meeting' });
   expect(news).toMatchObject({
     community_type: 'meeting',

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
+import { pageStyles } from '../styles/pageStyles';
+import { ChoiceCard } from './ChoiceCard';
+
+const WAYS = [
+  { type: 'visit', label: '매장 방문 인증', text: '찾아온 회원이 매장에서 인증해요.' },
+  {
+    type: 'quiz',
+    label: '소개 퀴즈',
+    text: '매장이 없어도 어디서든 참여해요.',
+  },
+];
+
+interface RewardWayCardProps {
+  chosen: string;
+  onChoose: (rewardType: string) => void;
+}
+
+/** Asks who announces something what members are paid for: not everybody has a place to visit. */
+export const RewardWayCard = ({ chosen, onChoose }: RewardWayCardProps) => (
+  <View style={pageStyles.card} accessibilityRole="radiogroup" accessibilityLabel="포인트를 받는 방법">
+    <Text style={pageStyles.cardTitle}>회원이 포인트를 받는 방법</Text>
+    <View style={styles.ways}>
+      {WAYS.map(({ type, label, text }) => (
+        <ChoiceCard key={type} label={label} text={text} isChosen={type === chosen} onPress={() => onChoose(type)} />
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ways: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12 },
+});
