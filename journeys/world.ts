@@ -59,8 +59,18 @@ export async function approveBoard(page: Page): Promise<void> {
   await button(page, '판매판 승인 · 이벤트 등록 시작 →').click();
 }
 
+interface Finish {
+  /** Typed where the service has none to propose. */
+  introduction?: string;
+  /** What opens the preview of the page. */
+  preview?: string;
+}
+
 /** Once a shop has said what its event offers: the other steps by thumb, a look at the preview, and the application. */
-export async function finishRegistration(page: Page): Promise<void> {
+export async function finishRegistration(
+  page: Page,
+  { introduction = '', preview = '+40P 적립 체험하기' }: Finish = {},
+): Promise<void> {
   const press = (name: string | RegExp) => button(page, name).last().click();
   await press('＋ 사진·GIF 추가');
   const chosen = page.waitForEvent('filechooser');
@@ -73,11 +83,16 @@ export async function finishRegistration(page: Page): Promise<void> {
   await press('09–18시');
   await press('다음 · 7단계');
   for (const next of ['다음 · 8단계', '다음 · 9단계']) {
+    if (introduction && next === '다음 · 9단계') {
+      await page.getByText('고객에게 자세히 알려주세요').waitFor();
+      await press('직접 수정');
+      await page.getByLabel('이벤트 소개 문구 수정').fill(introduction);
+    }
     await page.getByText('내용이 맞아요', { exact: true }).last().click();
     await press(next);
   }
   await press('이 카드가 마음에 들어요');
-  await press('+40P 적립 체험하기');
+  await press(preview);
   await press('미리보기 완료');
   await press('등록 신청하기');
   await page.getByText('신청이 접수되었습니다.').waitFor();

@@ -23,7 +23,8 @@ import { registerNews } from './registerNews';
 
 const DISCOVERIES = '새로운 발견';
 const OFFICIAL = '공식 정보';
-const TOPICS = [DISCOVERIES, '회사·제품', '생활·행사', OFFICIAL].map((name) => ({ name, tag: name }));
+const COMPANIES = '회사·제품';
+const TOPICS = [DISCOVERIES, COMPANIES, '생활·행사', OFFICIAL].map((name) => ({ name, tag: name }));
 
 /** What the neighbourhood tells, and the way to tell something oneself. */
 export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps, 'setIsScrollDown'>) {
@@ -33,7 +34,7 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
   const [search, setSearch] = useState('');
   const [topic, setTopic] = useState(DISCOVERIES);
   const [morePages, setMorePages] = useState(0);
-  const register = () => registerNews(navigation);
+  const register = () => registerNews(navigation, topic === COMPANIES ? 'company' : '');
   const isHere = (event: EventPageModel) =>
     matchesRewardMarketLbsScope(event, { ...place, radiusKm: SMALL_MERCHANT_DEFAULT_RADIUS_KM });
   // The event that leads the page isn't told a second time below.

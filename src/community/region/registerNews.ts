@@ -17,10 +17,13 @@ export const REGION_COMMUNICATION_FAB_ENTRY_PARAMS: EventAddRouteParams = {
   feedType: 'local_event',
 };
 
-/** Begins a member's own news. Another registration that was under way stays among their drafts. */
-export function registerNews(navigation: Navigation): void {
+/**
+ * Begins a member's own news, of a kind where they were reading about one. Another registration that was under way stays
+ * among their drafts.
+ */
+export function registerNews(navigation: Navigation, communityType = ''): void {
   endRegistration();
-  writeForm({ eventKind: 'community' });
+  writeForm({ eventKind: 'community', communityType });
   navigation.push('EventAdd0', {
     ...REGION_COMMUNICATION_FAB_ENTRY_PARAMS,
     forceAdvertiserRegistration: true,

@@ -1,6 +1,6 @@
 import type { EventPageModel } from '@/event/eventRecord';
 
-/** What neighbours tell each other, and what each kind of news should say. */
+/** What neighbours and companies tell, and what each kind of news should say. */
 export const COMMUNITY_EVENT_TYPES = [
   {
     id: 'hiring',
@@ -43,6 +43,13 @@ export const COMMUNITY_EVENT_TYPES = [
     icon: 'campaign',
     description: '행사와 생활 소식을 전해요',
     fields: ['소식의 출처·주최', '장소·일정', '참여 조건', '문의 방법'],
+  },
+  {
+    id: 'company',
+    label: '회사·제품',
+    icon: 'business',
+    description: '우리 회사와 제품을 소개해요',
+    fields: ['회사와 하는 일', '제품 특징·실제 사진', '상담·문의 방법', '공식 홈페이지'],
   },
 ] as const;
 

@@ -29,13 +29,15 @@ export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
   const menu = chosenMenuOf(useForm());
   const isLow = useIsLowScreen();
   const isAboutMenu = eventKind === 'commerce';
+  // News pay nobody, and bring no customers.
+  const promises = flow.kind !== 'region' && <QuilloraCampaignUSP />;
   return (
     <StepFrame
       flow={flow}
       question=""
       refusal={refusal}
       onNext={goNext}
-      aboveFooter={!isLow && <QuilloraCampaignUSP />}
+      aboveFooter={!isLow && promises}
       showExecutivePreview={false}
     >
       {!isQzCompanyPromotion(flow.params) && <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />}
@@ -57,7 +59,7 @@ export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
         />
       )}
       <CategoryAndRange isNext={leadsOn} />
-      {isLow && <QuilloraCampaignUSP />}
+      {isLow && promises}
     </StepFrame>
   );
 }

@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import {
+  ADVERTISER,
+  button,
+  FRIEND,
+  finishRegistration,
+  logIn,
+  MEMBER,
+  openRoute,
+  openWorld,
+  talkFast,
+} from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const INTRODUCTION = '산업용 온도 센서를 만드는 회사입니다. 소매 판매는 하지 않으며 기업 상담을 받습니다.';
+
+const press = (page: Page, name: string | RegExp) => button(page, name).last().click();
+const openTopic = async (page: Page, topic: string) => {
+  await page.getByRole('tab', { name: '지역소통' }).click();
+  await page.getByRole('tab', { name: topic }).click();
+};
+
+/** From the first step to the one that asks for pictures. */
+async function announce(page: Page, title: string, answer = async () => {}): Promise<void> {
+  await press(page, '다음');
+  await page.getByLabel('이벤트 제목').last().fill(title);
+  await press(page, '다음');
+  for (const field of ['참가 대상', '참가 방법', '주최자']) {
+    await page.getByLabel(field, { exact: true }).last().fill('한빛전자');
+  }
+  await answer();
+  await press(page, '다음');
+}
+
+test('who has no shop to visit lets members earn their points at home', async () => {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'EventAdd1');
+  await page.getByRole('radio', { name: /공지·모임 이벤트/ }).click();
+  await announce(page, '한빛전자 센서 소개', () => page.getByRole('radio', { name: '소개 퀴즈' }).click());
+  await finishRegistration(page, { introduction: INTRODUCTION });
+  await world.approve();
+
+  const member = await world.phone({ prepare: talkFast });
+  await logIn(member, MEMBER);
+  const { points } = await world.member(MEMBER);
+  await openTopic(member, '생활·행사');
+  await member.getByText('한빛전자 센서 소개').first().click();
+  await member.getByText('상세내용').waitFor();
+  await member.mouse.move(200, 300);
+  await member.mouse.wheel(0, 5000);
+  await press(member, '이벤트 알아보기');
+  await press(member, '정자동빵집');
+  await member.getByText('새로 적립했어요').waitFor();
+  assert.equal((await world.member(MEMBER)).points, points + 40);
+});
+
+test('a company that tells its news among those of companies is found there, and promised nothing', async () => {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  await logIn(page, ADVERTISER);
+  await openTopic(page, '회사·제품');
+  await press(page, '소식 등록');
+  await page.getByRole('checkbox', { name: /약정을 확인했습니다/ }).click();
+  await press(page, '다음');
+  await press(page, /유형 선택/);
+  await page.getByText('회사·제품 작성 체크리스트').waitFor();
+  assert.equal(await page.getByText('+40P 인센티브 제공').count(), 0);
+  await announce(page, '한빛전자를 소개합니다');
+  await finishRegistration(page, { introduction: INTRODUCTION, preview: '소식 페이지 보기' });
+  await world.approve();
+
+  const member = await world.phone();
+  await logIn(member, FRIEND);
+  await openTopic(member, '회사·제품');
+  await member.getByText('한빛전자를 소개합니다').waitFor();
+});
