@@ -33,7 +33,8 @@ const REASONS: Partial<Record<string, string>> = {
     '가격이 정해지지 않은 메뉴가 있어요. 메뉴 검수 단계로 돌아가 ‘내용 수정’에서 가격을 적어 주세요.',
   MIXED_PRICE_UNITS_REVIEW_REQUIRED: '천원 단위로 보기에는 큰 가격이 있어요.',
   DRAFT_VERSION_CONFLICT: '다른 기기에서 주문판이 바뀌었어요. 화면을 다시 열어 확인해 주세요.',
-  COMPANY_PROFILE_REVIEW_REQUIRED: '이 홈페이지로는 회사 소개 이벤트를 만들 수 없어요.',
+  COMPANY_PROFILE_REVIEW_REQUIRED:
+    '이 홈페이지로는 회사 소개 이벤트를 만들 수 없어요. 지역소통의 ‘소식 등록’에서 회사·제품을 직접 소개해 보세요.',
   OWNED_REGISTRATION_RECORD_MISSING: NO_SHOP,
   LOCAL_REGISTRATION_NOT_CONFIRMED: NO_SHOP,
   OWNED_REGISTRATION_LOCATION_MISSING: NO_SHOP,

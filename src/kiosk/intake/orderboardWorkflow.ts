@@ -1,5 +1,6 @@
 import type { KioskSourceAnalysis, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { GENERAL_EVENT_STEPS } from '@/event/generalEventSteps';
+import { isComputerFirm } from '@/event/isComputerFirm';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import type { KioskIntakeSource } from './kioskIntakeSource';
 
@@ -82,16 +83,19 @@ export async function startKioskOrderboardWorkflow<Analysis extends KioskSourceA
   return { ...analysis, workflowId: KIOSK_ORDERBOARD_WORKFLOW.id as string, reviewStep: 3, autoSubmit: false } as const;
 }
 
-/** The same for a company that only introduces itself. */
-export const startDomainGeneralEventSampleWorkflow = async <Analysis extends KioskSourceAnalysis>(
+/** The same for a company that only introduces itself: others hear so before they look through their products. */
+export async function startDomainGeneralEventSampleWorkflow<Analysis extends KioskSourceAnalysis>(
   source: KioskIntakeSource,
   analyze: Analyze<Analysis>,
-) => ({
-  ...(await startKioskOrderboardWorkflow(source, analyze)),
-  workflowId: 'domain-general-event-sample-workflow',
-  workflowStage: 'menu_review',
-  eventStepsPrepared: false,
-});
+) {
+  if (source.type === 'domain' && !isComputerFirm(source.domain)) throw new Error('COMPANY_PROFILE_REVIEW_REQUIRED');
+  return {
+    ...(await startKioskOrderboardWorkflow(source, analyze)),
+    workflowId: 'domain-general-event-sample-workflow',
+    workflowStage: 'menu_review',
+    eventStepsPrepared: false,
+  };
+}
 
 /** The merchant is content with the menus (step 3) or with the representative one (step 4). Fails with a code. */
 export function confirmKioskReview(draft: OrderboardWorkflowDraft, step: number): OrderboardWorkflowDraft {

@@ -1,15 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { preparesCompanyPromotions } from '@/core/config/abilities';
+import { useAnswer } from '@/core/loading';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EVENT_ADD_UI } from '../styles/palette';
+import { isFirmsOwner } from './isFirmsOwner';
 
-/** Begins a company's promotion with nothing but its web address. */
+/** Begins the computer firm's promotion with nothing but its web address. */
 export function DomainGeneralSampleEntry() {
   const navigation = useNavigation();
-  if (!preparesCompanyPromotions) return null;
+  const isOwner = useAnswer(preparesCompanyPromotions ? 'owner' : null, isFirmsOwner);
+  if (!isOwner) return null;
   return (
     <View style={styles.card}>
       <Text style={styles.eyebrow}>DOMAIN → BUSINESS</Text>

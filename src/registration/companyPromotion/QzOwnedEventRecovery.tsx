@@ -4,13 +4,12 @@ import { recoversCompanyEvents } from '@/core/config/abilities';
 import { gotNoAnswer } from '@/core/http/request';
 import { useAnswer } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
-import { isComputerFirm } from '@/event/isComputerFirm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
-import { findShop } from '../form/loadShopDetails';
+import { isFirmsOwner } from './isFirmsOwner';
 import { recoverOwnedEvent, startPromotion } from './recoverOwnedEvent';
 
 const WHAT_IT_DOES =
@@ -36,13 +35,6 @@ function failureText(error: unknown): string {
   const reason = gotNoAnswer(error) ? NO_ANSWER : known;
   return `복원 미완료 · ${reason}. 기존 승인 건과 다른 계정 자료는 변경하지 않았습니다.`;
 }
-
-/** To everybody else it would offer somebody's event. */
-const isFirmsOwner = () =>
-  findShop().then(
-    (shop) => isComputerFirm(shop?.homepage),
-    () => false,
-  );
 
 interface QzOwnedEventRecoveryProps {
   /** Whether the member is busy with something that lies over the card. */
