@@ -77,7 +77,7 @@ test('a reward of a shop without a menu leads to the page of the shop, and Back 
   await page.clock.runFor(20_000);
   await says(page, '미니홈');
   await page.goBack();
-  await page.getByRole('button', { name: '주문판 보기' }).waitFor();
+  await page.getByRole('button', { name: '이벤트를 연 곳 보기' }).waitFor();
 });
 
 test('a tap beside a question costs nothing, and who closes it finds it again without the story', async () => {

@@ -15,6 +15,7 @@ const quizEvent: CtaFacts = {
   isVisitFlow: false,
   status: 'idle',
   rewardPoint: 40,
+  hasBoard: true,
 };
 const visit = { isVisitFlow: true };
 const election = { isElectionQuiz: true, isPaidQuiz: true };
@@ -23,6 +24,7 @@ test.each<[string, Partial<CtaFacts>, string, string | undefined]>([
   ['before the end of the page', {}, '이벤트 내용을 끝까지 확인해 주세요.', undefined],
   ['at the end', { isScrollEnd: true }, '이벤트 알아보기', 'participate'],
   ['paid', { isScrollEnd: true, isRecvPoint: true, isOver: true }, '주문판 보기', 'openBoard'],
+  ['paid for mere news', { isRecvPoint: true, hasBoard: false }, '이벤트를 연 곳 보기', 'openBoard'],
   ['over', { isScrollEnd: true, isOver: true }, '종료된 이벤트입니다.', undefined],
   ['out of date', { isScrollEnd: true, isStale: true }, '다시 불러오기', 'reload'],
   ['for a visit', visit, '🎁 +40P 참여하기', 'participate'],

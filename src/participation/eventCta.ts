@@ -20,6 +20,8 @@ export interface CtaFacts {
   isVisitFlow: boolean;
   status: RewardParticipationStatus;
   rewardPoint: number;
+  /** Whether the event has products to look at afterwards; else its host's page follows. */
+  hasBoard: boolean;
 }
 
 export type CtaMode =
@@ -61,7 +63,7 @@ export function inlineButton(facts: CtaFacts): CtaButton {
   const subtext = ctaSubtext(facts);
   switch (ctaMode(facts)) {
     case 'recv_done':
-      return { text: '주문판 보기', action: 'openBoard' };
+      return { text: facts.hasBoard ? '주문판 보기' : '이벤트를 연 곳 보기', action: 'openBoard' };
     case 'preview_complete':
       return { text: '체험 완료 · 등록 단계로 돌아가기', action: 'returnToRegistration' };
     case 'practice_complete':

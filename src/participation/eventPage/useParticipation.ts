@@ -73,6 +73,7 @@ export function useParticipation(
     isVisitFlow,
     status: visit.status,
     rewardPoint: event.reward.reward_point,
+    hasBoard: event.menuItems.length > 0,
   };
   const mode = ctaMode(facts);
   const button = inlineButton(facts);

@@ -70,6 +70,7 @@ function Participation(props: QuizSheetProps) {
             pointSnapshot={flow.pointSnapshot}
             rewardResult={flow.rewardResult}
             isPreview={isRehearsal}
+            hasBoard={props.event.menuItems.length > 0}
             onContinue={() => props.setIsRecvPoint?.(true)}
             onClose={closeQuizSheet}
           />

@@ -17,6 +17,8 @@ interface CelebrationProps extends PointSnapshot {
   preview: boolean;
   rewardHeld: boolean;
   heldMessage: string;
+  /** Whether the event has products to look at; else its host's page follows. */
+  hasBoard: boolean;
 }
 
 /** What the member is told of the money: only what both balances prove. */
@@ -29,7 +31,7 @@ function moneyNote({ preview, rewardHeld, heldMessage, before, after }: Celebrat
 }
 
 export function QuizCelebrationCard(props: CelebrationProps) {
-  const { preview, rewardHeld } = props;
+  const { preview, rewardHeld, hasBoard } = props;
   const gain = rewardHeld ? 0 : (gainOf(props) ?? 0);
   const points = preview ? EVENT_REWARD_INFO.USER_GET_POINT : gain;
   const state = preview ? '미리보기 · 실제 적립 없음' : rewardHeld ? '정답 확인 · 적립 보류' : '퀴즈 정답 확인';
@@ -54,8 +56,12 @@ export function QuizCelebrationCard(props: CelebrationProps) {
         <View style={styles.next}>
           <Icon name="storefront" size={26} color={colors.brandPrimary} />
           <View style={styles.nextTexts}>
-            <Text style={styles.nextTitle}>다음은, 이 이벤트의 주문판</Text>
-            <Text style={styles.nextText}>자동으로 이어져요. 구매는 선택이에요.</Text>
+            <Text style={styles.nextTitle}>
+              {hasBoard ? '다음은, 이 이벤트의 주문판' : '다음은, 이 이벤트를 연 곳'}
+            </Text>
+            <Text style={styles.nextText}>
+              {hasBoard ? '자동으로 이어져요. 구매는 선택이에요.' : '소개와 연락처로 자동으로 이어져요.'}
+            </Text>
           </View>
         </View>
       )}
@@ -67,12 +73,13 @@ interface CompleteStepProps {
   pointSnapshot: PointSnapshot;
   rewardResult: RewardResult;
   isPreview: boolean;
+  hasBoard: boolean;
   onContinue: () => void;
   onClose: () => void;
 }
 
 export function CompleteStep(props: CompleteStepProps) {
-  const { pointSnapshot, rewardResult, isPreview, onContinue, onClose } = props;
+  const { pointSnapshot, rewardResult, isPreview, hasBoard, onContinue, onClose } = props;
   const { rewardHeld, message, pointDelta } = rewardResult;
 
   useEffect(() => {
@@ -85,11 +92,18 @@ export function CompleteStep(props: CompleteStepProps) {
 
   return (
     <>
-      <QuizCelebrationCard preview={isPreview} rewardHeld={rewardHeld} heldMessage={message} {...pointSnapshot} />
+      <QuizCelebrationCard
+        preview={isPreview}
+        rewardHeld={rewardHeld}
+        heldMessage={message}
+        hasBoard={hasBoard}
+        {...pointSnapshot}
+      />
       <Text style={styles.outlook}>
         {rewardHeld
           ? '보류 안내를 확인한 뒤 닫아 주세요.'
-          : !isPreview && '축하합니다. 잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.'}
+          : !isPreview &&
+            `축하합니다. 잠시 후 ${hasBoard ? '이 이벤트의 주문판을' : '이 이벤트를 연 곳을'} 자동으로 보여드려요.`}
       </Text>
       {rewardHeld && (
         <HighlightPressable style={styles.button} opacity={0.8} accessibilityLabel="보류 안내 닫기" onPress={onClose}>
