@@ -2,16 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import { type Row, readText } from '@/core/values/read';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useFormField } from '../form/useForm';
 import { EVENT_ADD_UI } from '../styles/palette';
 
 /** Marks each step of an event that was made from a company's web address, which nobody but its owner sees yet. */
 export function DomainSampleNotice({ sample }: { sample: Row | undefined }) {
+  // Its owner may have given the event another title since.
+  const [title] = useFormField('title');
   if (!sample) return null;
   return (
     <View accessible accessibilityLabel="도메인 자동화 검수용 샘플 미게시" style={styles.box}>
       <Text style={styles.mark}>도메인 자동화 샘플 · 미게시</Text>
       <Text numberOfLines={1} style={styles.title}>
-        {readText(sample, 'title')}
+        {title}
       </Text>
       <Text style={styles.text}>{`주문판 ${readText(sample, 'menuCount')}개 · 대표 메뉴 1개 · 11단계 검수 대기`}</Text>
     </View>
