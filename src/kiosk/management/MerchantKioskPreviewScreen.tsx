@@ -45,6 +45,11 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const scrolledTo = useRef(0);
   /** Where the merchant began something that takes the board away: there they stand again when nothing came of it. */
   const left = useRef({ step: 0, at: 0 });
+  const scrollTo = (y: number, animated: boolean) => {
+    // Browsers report it so late that what is measured meanwhile would count from the former place.
+    scrolledTo.current = y;
+    scroller.current?.scrollTo({ y, animated });
+  };
   const loader = useLoader(setKiosk);
   const { analysisPayload, startNewDomainSample, view } = route.params ?? {};
   const reload = () => void loader.load('', () => loadKioskHome(analysisPayload));
@@ -54,7 +59,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
 
   // Each step begins at its top, wherever the last one was left.
   useEffect(() => {
-    scroller.current?.scrollTo({ y: step === left.current.step ? left.current.at : 0, animated: false });
+    scrollTo(step === left.current.step ? left.current.at : 0, false);
     if (step !== 2) left.current = { step: 0, at: 0 };
   }, [step]);
 
@@ -147,7 +152,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             startsNew={view === 'new'}
             isHeld={kiosk === null}
             startNewDomainSample={startNewDomainSample === true}
-            onHidden={(distance) => scroller.current?.scrollTo({ y: scrolledTo.current + distance })}
+            onHidden={(distance) => scrollTo(scrolledTo.current + distance, true)}
             onProgress={(next) => {
               if (next === 2) left.current = { step, at: scrolledTo.current };
               setStep(next);
