@@ -4,7 +4,6 @@ import type { IconChoice } from '@/platform/glyph';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { QUILLORA_ICON_PINK } from '@/ui/theme/metrics';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { ShellLayoutMode } from '@/ui/workspaceKit/AppShell';
 import { LegacyTabBar } from './LegacyTabBar';
@@ -67,7 +66,7 @@ interface TabProps {
 }
 
 function Tab({ tab, layoutMode, selected, onPress }: TabProps) {
-  const color = selected ? QUILLORA_ICON_PINK : QUILLORA_TOKENS.colors.secondary;
+  const color = selected ? colors.accent : colors.secondary;
   const icon = { name: tab.icon, family: tab.iconFamily } as IconChoice;
   const atSide = layoutMode !== 'bottom';
   return (
@@ -92,6 +91,8 @@ function Tab({ tab, layoutMode, selected, onPress }: TabProps) {
   );
 }
 
+const { colors } = QUILLORA_TOKENS;
+
 const styles = StyleSheet.create({
   bottom: {
     flex: 1,
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
   side: { minHeight: V207_MIN_TOUCH_TARGET, borderRadius: 18 },
   rail: { alignItems: 'center', justifyContent: 'center', gap: 2, paddingVertical: 8, paddingHorizontal: 4 },
   sidebar: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14 },
-  selected: { backgroundColor: '#FFF1F6' },
+  selected: { backgroundColor: colors.brandSurface },
   label: { flexShrink: 1, textAlign: 'center', letterSpacing: -0.1 },
 });
 
