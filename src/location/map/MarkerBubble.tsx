@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 interface MarkerLook {
   bg: string;
@@ -55,7 +56,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     borderWidth: 1,
     borderColor: '#fff',
-    backgroundColor: '#FF3AA5',
+    backgroundColor: QUILLORA_TOKENS.colors.accent,
   },
   badgeText: { fontSize: 10, lineHeight: 14, fontWeight: '700', color: '#fff' },
   bubble: {

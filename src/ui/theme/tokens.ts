@@ -7,7 +7,7 @@ export const QUILLORA_TOKENS = {
     brandGradientEnd: '#FF7A59',
     ink: '#171A2B',
     secondary: '#4E556F',
-    muted: '#737A92',
+    muted: '#666D84',
     success: '#32D6A0',
     successDark: '#11805F',
     background: '#F7F8FC',
