@@ -1,6 +1,6 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { readList } from '@/core/values/read';
-import { replaceName } from '@/core/values/replaceName';
+import { replaceNames } from '@/core/values/replaceNames';
 import { ensureBenefitFive, readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { contextOfForm, pledgeLine } from '../copy/aiContext';
@@ -56,11 +56,15 @@ function followInFields(former: Subject, now: Subject): void {
 
 /** The texts stay as they were chosen, with the right names in them. */
 function renameInTexts(former: Subject, now: Subject): void {
+  // Some parties are called by an everyday word, which means them only in brackets.
+  const party = ({ partyName }: Subject) => (/당$/.test(former.partyName) ? partyName : `(${partyName})`);
   const rename = (text: string) =>
-    (['candidateName', 'partyName', 'region', 'city'] as const).reduce(
-      (renamed, field) => replaceName(renamed, former[field], now[field]),
-      text,
-    );
+    replaceNames(text, [
+      [former.candidateName, now.candidateName],
+      [party(former), party(now)],
+      [former.city, now.city],
+      [former.region, now.region],
+    ]);
   const { introduce, originPrice } = readForm();
   changeSlogans(rename);
   if (isOwnText('pledge', originPrice)) {

@@ -7,8 +7,6 @@ import { buildCompactEventTitle } from '../form/compactTitle';
 import { incentivePackageName } from '../form/incentivePackages';
 import type { EventAddPreviewData } from './previewData';
 
-/** Which of the service's own packages a shop offers is only plain with the whole name. */
-
 /** The registration as the lists will hold it, so that their own cards can draw it. */
 export function buildEventAddListPreviewItem(preview: EventAddPreviewData): EventPageModel {
   const event = preview.election_mode ? normalizeElectionRowToEventCard(preview) : readEvent(preview);
