@@ -1,6 +1,11 @@
 import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { normalizeKioskIntake } from './kioskIntakeSource';
-import { confirmKioskReview, prepareFirstDomainDraft, startKioskOrderboardWorkflow } from './orderboardWorkflow';
+import {
+  confirmKioskReview,
+  prepareFirstDomainDraft,
+  startDomainGeneralEventSampleWorkflow,
+  startKioskOrderboardWorkflow,
+} from './orderboardWorkflow';
 
 const menu = (id: string, more: Partial<KioskSourceMenu> = {}): KioskSourceMenu => ({
   id,
@@ -50,4 +55,11 @@ test('a source without menus, with too many, or with one that nobody can trace m
     startKioskOrderboardWorkflow(site, async () => ({ environment: 'test', ownerId: 7, menuItems }));
   await expect(start(many)).rejects.toThrow('MENU_SELECTION_REQUIRED');
   expect(await start([menu('a')])).toMatchObject({ reviewStep: 3, ownerId: 7, autoSubmit: false });
+});
+
+test('a site that no introduction can be made of isn’t even read', async () => {
+  const read = jest.fn();
+  const site = normalizeKioskIntake({ type: 'domain', domain: 'cafe.example.kr' });
+  await expect(startDomainGeneralEventSampleWorkflow(site, read)).rejects.toThrow('COMPANY_PROFILE_REVIEW_REQUIRED');
+  expect(read).not.toHaveBeenCalled();
 });
