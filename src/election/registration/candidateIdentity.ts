@@ -1,5 +1,5 @@
 import { readText } from '@/core/values/read';
-import { type RegionName, regionIn, regionOfAddress } from '@/location/address';
+import { parseKoreanAddressParts, type RegionName, regionIn, regionOfAddress } from '@/location/address';
 import type { RegistrationForm } from '@/registration/form/formFields';
 
 /** What the first page asks of a candidate. */
@@ -28,10 +28,21 @@ export const candidateOfForm = (form: RegistrationForm): ElectionCandidateData =
 /** Whose district is a whole province. */
 const GOVERNOR = /^\S+(도지사|특별시장|광역시장|자치시장)$/;
 
+/** The district by its whole name: candidates write 성남, 성남시장 or 분당구 for where their office is. */
+function wholeDistrict(written: string, candidateAddress: string): string {
+  const words = written.replace(/(시)장$|(군)수$|(구)청장$/, '$1$2$3').split(' ');
+  const last = words.at(-1);
+  const office = parseKoreanAddressParts(candidateAddress).sigungu.split(' ');
+  const place = office.findIndex((name) => name === last || name.replace(/[시군구]$/, '') === last);
+  if (place < 0) return words.join(' ');
+  return (words.length === 1 ? office.slice(0, place + 1) : [...words.slice(0, -1), office[place]]).join(' ');
+}
+
 /** Where the race is: in the district that the candidate names, or else where their office is. */
-export function regionOfRace(districtName: string, candidateAddress: string): RegionName & { region: string } {
+export function regionOfRace(written: string, candidateAddress: string): RegionName & { region: string } {
   const office = regionIn(candidateAddress);
-  if (!districtName) return { ...office, region: regionOfAddress(candidateAddress) };
+  if (!written) return { ...office, region: regionOfAddress(candidateAddress) };
+  const districtName = GOVERNOR.test(written) ? written : wholeDistrict(written, candidateAddress);
   const named = regionIn(districtName);
   const isInOfficesCity = !named.sdName && named.sggName !== '' && named.sggName === office.sggName;
   return {
