@@ -53,6 +53,14 @@ test('a corrected name takes nothing away that was chosen, and is corrected in i
   });
 });
 
+test('a district that is named more closely leaves the slogan its city', () => {
+  const { title } = readForm();
+  writeForm({ detailAdress: '성남시 분당구' });
+  followCandidate();
+  expect(readForm().title).toBe(title);
+  expect(readForm().introduce).toMatch(/^경기도 성남시 분당구 김이웃 후보/);
+});
+
 test('a picture that was placed for one candidate isn’t the next one’s, and an own picture stays', () => {
   const [photo, own] = ['https://nec.example/photo.jpg', 'file:///own.jpg'];
   addKnown({ profileImage: photo });

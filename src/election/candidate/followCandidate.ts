@@ -54,19 +54,30 @@ function followInFields(former: Subject, now: Subject): void {
   });
 }
 
-/** The texts stay as they were chosen, with the right names in them. */
-function renameInTexts(former: Subject, now: Subject): void {
+/** Slogans have room for the city, and no more. */
+function inSlogans(subject: Subject): Subject {
+  const [province = '', city = province] = subject.region.split(' ');
+  return { ...subject, region: [...new Set([province, city])].join(' '), city };
+}
+
+/** Puts the right names into a text. */
+function renaming(former: Subject, now: Subject): (text: string) => string {
   // Some parties are called by an everyday word, which means them only in brackets.
   const party = ({ partyName }: Subject) => (/당$/.test(former.partyName) ? partyName : `(${partyName})`);
-  const rename = (text: string) =>
+  return (text) =>
     replaceNames(text, [
       [former.candidateName, now.candidateName],
       [party(former), party(now)],
       [former.city, now.city],
       [former.region, now.region],
     ]);
+}
+
+/** The texts stay as they were chosen, with the right names in them. */
+function renameInTexts(former: Subject, now: Subject): void {
+  const rename = renaming(former, now);
   const { introduce, originPrice } = readForm();
-  changeSlogans(rename);
+  changeSlogans(renaming(inSlogans(former), inSlogans(now)));
   if (isOwnText('pledge', originPrice)) {
     writePledge(rename(originPrice), { isStandIn: isOwnText('standIn', originPrice) });
   }
