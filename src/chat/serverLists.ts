@@ -114,14 +114,22 @@ const roomLoader = createLoader<Rooms>((told) => {
   void saveChatRoomList(rooms);
 });
 
-/** Loads the member's chat rooms, after the friends whose nicknames they show. What holds for friends holds here. */
-export async function loadChatRoomsFromServer(): Promise<void> {
+/**
+ * Loads the member's chat rooms. They show the nicknames of friends, who may be on their way still. What holds for
+ * friends holds here.
+ */
+export async function loadChatRoomsFromServer(friends: Promise<void> = Promise.resolve()): Promise<void> {
   const myId = readAtom(idState);
   const remembered = await loadChatRoomList();
   if (readAtom(idState) !== myId) return;
   if (Object.keys(readAtom(chatRoomListState) ?? {}).length === 0) writeAtom(chatRoomListState, remembered ?? {});
   writeAtom(isChatRoomListOutdatedState, true);
-  await roomLoader.load('', () => askSteadily(chatRoomListState, askForRooms)).catch(() => {});
+  const ask = async () => {
+    const rooms = await askForRooms();
+    await friends;
+    return rooms;
+  };
+  await roomLoader.load('', () => askSteadily(chatRoomListState, ask)).catch(() => {});
 }
 
 async function askForOutdated(): Promise<void> {

@@ -23,6 +23,13 @@ const loaderOf = (community: boolean) =>
 /** Several blocks on a screen show parts of the same list: they wait for one answer. */
 const loaders = { market: loaderOf(false), community: loaderOf(true) };
 
+const loaderFor = (community: boolean) => loaders[community ? 'community' : 'market'];
+const question = () => String(readAtom(rewardMarketListRefreshNonceState));
+
+/** Also for the start, which asks before there is a screen: that one finds the answer, or waits for it. */
+export const askForLiveEvents = (community = false): Promise<void> =>
+  loaderFor(community).load(question(), () => loadLiveEvents({ myId: readAtom(idState), community }));
+
 export interface LiveEvents {
   status: 'loading' | 'ready' | 'error';
   events: EventPageModel[];
@@ -39,10 +46,8 @@ export function useLiveEvents(community: boolean): LiveEvents {
   const nonce = useAtomValue(rewardMarketListRefreshNonceState);
   const [status, setStatus] = useState<LiveEvents['status']>('loading');
 
-  const loader = loaders[community ? 'community' : 'market'];
-  const ask = () => loadLiveEvents({ myId: readAtom(idState), community });
   const load = () =>
-    void loader.load(String(nonce), ask).then(
+    void askForLiveEvents(community).then(
       () => setStatus('ready'),
       (error) => {
         console.warn('[LIVE_EVENTS]', messageOf(error));
@@ -50,7 +55,7 @@ export function useLiveEvents(community: boolean): LiveEvents {
       },
     );
   const loadOutdated = () => {
-    if (!community && loader.holds(String(nonce), MARKET_LISTS_HOLD_MS)) setStatus('ready');
+    if (!community && loaderFor(community).holds(question(), MARKET_LISTS_HOLD_MS)) setStatus('ready');
     else load();
   };
   useAskOnReturn(`${memberId} ${nonce}`, loadOutdated, community ? COMMUNITY_INTERVAL_MS : undefined);

@@ -20,6 +20,9 @@ import { needsLogin, pagesBeneath, pathOf, readPath, type Target } from './linke
 /** The last link that came before Home stood: nothing opens ahead of the login and its loading. */
 let waiting: Target | null = null;
 
+/** Whether the member will see another page than Home when everything has loaded. */
+export const leadsPastHome = (): boolean => waiting !== null && waiting.name !== 'Home';
+
 const STARTING: RouteName[] = ['Splash', 'Login', 'Load'];
 
 /** Until a waiting link has opened, the browser's address is its own: a reload on the way to Home doesn't lose it. */

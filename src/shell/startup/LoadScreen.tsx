@@ -4,6 +4,7 @@ import { readAtom, subscribe } from '@/core/atoms/store';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { StartProgress } from '@/ui/pictures/StartProgress';
+import { leadsPastHome } from '../navigation/deepLinks';
 import { loadUserInfo } from './loadUserInfo';
 
 /** Its code, and that of the tab that most members see first, arrives while they wait anyway. */
@@ -25,7 +26,7 @@ export default function LoadScreen({ route }: ScreenProps<'Load'>) {
       if (readAtom(tokenState)) navigation.reset('Home', initialTab ? { initialTab } : undefined);
       else navigation.reset('Login');
     };
-    loadUserInfo().then(leave, leave);
+    loadUserInfo(leadsPastHome()).then(leave, leave);
     // What a session has asked for never comes once it has ended: Home says why it did.
     const stop = subscribe(() => {
       if (readAtom(logOutState)) leave();

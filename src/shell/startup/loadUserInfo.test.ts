@@ -106,6 +106,16 @@ test.each([
   expect(readBrowsedRegion().town).toEqual({ address: '', coordinate: JEONGJA });
 });
 
+test('slow friends hold up no other question, and Home for three seconds at most', async () => {
+  trouble = { loadFriendList: 'never' };
+  const asked = jest.spyOn(globalThis, 'fetch');
+  await expect(load()).resolves.toBeLessThan(4);
+  const paths = asked.mock.calls.map(([address]) => String(address).split('/').at(-1));
+  expect(paths).toEqual(expect.arrayContaining(['loadFriendList', 'loadChatRoom']));
+  asked.mockRestore();
+  await jest.advanceTimersByTimeAsync(120_000);
+});
+
 test('friends and rooms that the server did not tell come with the next question, whole but for what is unreadable', async () => {
   trouble = { loadFriendList: 500, loadChatRoom: 500 };
   await load();

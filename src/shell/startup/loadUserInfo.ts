@@ -78,15 +78,22 @@ async function settleAdvertiser(): Promise<void> {
 
 async function loadPeople(): Promise<void> {
   const myId = readAtom(idState);
-  await loadFriendListFromServer();
-  await loadChatRoomsFromServer();
+  await loadChatRoomsFromServer(loadFriendListFromServer());
   if (readAtom(idState) !== myId) return;
   const isOutdated = readAtom(isFriendListOutdatedState) || readAtom(isChatRoomListOutdatedState);
   if (isOutdated) toast('친구와 채팅방을 새로 불러오지 못했어요.');
 }
 
-async function askPermissions(): Promise<void> {
+/** The largest answer that Home waits for; once the region is known, as another one would have it asked for anew. */
+async function fetchEvents(): Promise<void> {
+  const { askForLiveEvents } = await import('@/market/events/useLiveEvents');
+  await askForLiveEvents();
+}
+
+async function askPermissions(isLinked: boolean): Promise<void> {
   await settleBrowsingLocation();
+  // Where it fails, the screen asks again and tells.
+  if (!isLinked) fetchEvents().catch(() => {});
   if (!(await isTrackingAllowed()) && !(await askForTracking())) tell('', '추적 권한을 허용 해주세요.');
 }
 
@@ -105,8 +112,8 @@ async function prepareHistory(): Promise<void> {
   if (!isReady && (await isClientOutdated())) reopenIfHarmless();
 }
 
-/** Fetches what the member's screens share, and opens the chat connection. */
-export async function loadUserInfo(): Promise<void> {
+/** Fetches what the member's screens share, and opens the chat connection. `isLinked`: a link leads past Home. */
+export async function loadUserInfo(isLinked = false): Promise<void> {
   // Nothing waits for it: whatever is asked of the history stands in line behind this.
   void prepareHistory();
   const records = attempt('records', restoreRecords());
@@ -115,7 +122,7 @@ export async function loadUserInfo(): Promise<void> {
     records,
     // The records tell when something was last said in each room: that is the rooms' order.
     Promise.race([attempt('people', records.then(loadPeople)), wait(LISTS_LIMIT_MS)]),
-    Promise.race([attempt('permissions', askPermissions()), wait(QUESTIONS_LIMIT_MS)]),
+    Promise.race([attempt('permissions', askPermissions(isLinked)), wait(QUESTIONS_LIMIT_MS)]),
   ]);
   const token = readAtom(tokenState);
   startReceiving();
