@@ -1,27 +1,23 @@
-import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { type Motion, Moving } from '@/platform/moving';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
 
-const useNativeDriver = Platform.OS !== 'web';
+const PULSE: Motion[] = [{ opacity: [1, 0.5, 1], durationMs: 1400, isLooped: true }];
 
 /** The outlines of the cards that are on their way. `label` says to a screen reader what is being waited for. */
 export function CardSkeletons({ count, label }: { count: number; label: string }) {
   const grid = useCardGrid();
   const isStill = useReducedMotion();
-  const [opacity] = useState(() => new Animated.Value(1));
-
-  useEffect(() => {
-    if (isStill) return;
-    const to = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver });
-    const pulse = Animated.loop(Animated.sequence([to(0.5), to(1)]));
-    pulse.start();
-    return () => pulse.stop();
-  }, [isStill, opacity]);
-
   return (
-    <Animated.View accessibilityRole="progressbar" accessibilityLabel={label} style={[grid.rows, { opacity }]}>
+    <Moving
+      accessibilityRole="progressbar"
+      accessibilityLabel={label}
+      motions={PULSE}
+      isRunning={!isStill}
+      style={grid.rows}
+    >
       {Array.from({ length: count }, (_, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: all are alike
         <View key={place} style={grid.cell}>
@@ -35,7 +31,7 @@ export function CardSkeletons({ count, label }: { count: number; label: string }
           </View>
         </View>
       ))}
-    </Animated.View>
+    </Moving>
   );
 }
 

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { type Motion, Moving } from '@/platform/moving';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
@@ -14,13 +14,11 @@ interface SceneLayerProps {
   onPicture: (picture: 'shown' | 'broken') => void;
 }
 
-const useNativeDriver = Platform.OS !== 'web';
 const SHORTEST_MOTION_MS = 300;
 /** How far a scene moves sideways; the layer is that much wider than its frame. */
 const PAN = 10;
 
-/** Start, middle and end of what a motion changes. */
-const MOTIONS: Record<string, { scale?: number[]; translateX?: number[] }> = {
+const MOTIONS: Record<string, Pick<Motion, 'scale' | 'translateX'>> = {
   zoom_in: { scale: [1, 1.04, 1.08] },
   zoom_out: { scale: [1.08, 1.04, 1] },
   pan_left: { translateX: [PAN, 0, -PAN] },
@@ -29,31 +27,16 @@ const MOTIONS: Record<string, { scale?: number[]; translateX?: number[] }> = {
 };
 
 export function SceneLayer({ scene, picture, isCurrent, isWhole, onPicture }: SceneLayerProps) {
-  const [motion] = useState(() => new Animated.Value(0));
-  const [presence] = useState(() => new Animated.Value(0));
   const isReduced = useReducedMotion();
   const moves = isReduced ? undefined : MOTIONS[scene.motion.type];
   const isReady = isCurrent && (picture !== undefined || !scene.imageUrl);
 
-  useEffect(() => {
-    if (!isReady) return;
-    const run = Animated.parallel([
-      Animated.timing(presence, { toValue: 1, duration: scene.transition.durationMs, useNativeDriver }),
-      Animated.timing(motion, {
-        toValue: 1,
-        duration: Math.max(SHORTEST_MOTION_MS, scene.durationMs),
-        useNativeDriver,
-      }),
-    ]);
-    run.start();
-    return () => run.stop();
-  }, [isReady]);
-
-  const through = (outputRange = [0, 0, 0]) => motion.interpolate({ inputRange: [0, 0.45, 1], outputRange });
-  const transform = [{ scale: through(moves?.scale ?? [1, 1, 1]) }, { translateX: through(moves?.translateX) }];
-
+  const motions: Motion[] = [
+    { opacity: [0, 0.5, 1], durationMs: scene.transition.durationMs },
+    { ...moves, middle: 0.45, durationMs: Math.max(SHORTEST_MOTION_MS, scene.durationMs) },
+  ];
   return (
-    <Animated.View style={[styles.layer, { opacity: presence, transform }]}>
+    <Moving motions={motions} isRunning={isReady} style={styles.layer}>
       {scene.imageUrl && picture !== 'broken' ? (
         <>
           {isWhole && (
@@ -75,7 +58,7 @@ export function SceneLayer({ scene, picture, isCurrent, isWhole, onPicture }: Sc
           </Text>
         </View>
       )}
-    </Animated.View>
+    </Moving>
   );
 }
 
