@@ -38,6 +38,20 @@ test('a member finds seven tabs, and is back among them after a reload', async (
   assert.equal((await world.calls('login')).length, 1);
 });
 
+test('nothing that can be pressed at Home moves away when its events come', async () => {
+  const page = await world.phone();
+  const events = world.hold('loadHomeEventList');
+  await logIn(page);
+  await tab(page, '홈').click();
+  await page.getByText('이벤트를 불러오고 있어요.').waitFor();
+  const market = page.getByRole('button', { name: '보상마켓 둘러보기' });
+  const top = async () => (await market.boundingBox())?.y ?? 0;
+  assert.ok((await top()) > 844, 'it waits below the screen');
+  events.release();
+  await page.getByRole('button', { name: '다음 이벤트' }).waitFor();
+  assert.ok((await top()) > 844);
+});
+
 test('an approved advertiser works in a workspace of their own, also after a reload', async () => {
   const page = await atHome(ADVERTISER);
   await tab(page, '광고주 모드').click();

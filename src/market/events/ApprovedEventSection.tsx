@@ -12,7 +12,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
 import { CardSkeletons } from '../CardSkeletons';
-import { HomeRollingEvents } from './HomeRollingEvents';
+import { HomeRollingEvents, RollingEventsOutline } from './HomeRollingEvents';
 import { selectLiveEvents } from './selectLiveEvents';
 import { useLiveEvents } from './useLiveEvents';
 
@@ -65,6 +65,7 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
       <HomeRollingEvents events={events} renderCard={(event) => <LiveEvent event={event} />} onViewAll={onViewAll} />
     );
   }
+  if (homeRolling && status === 'loading') return <RollingEventsOutline />;
   return (
     <View style={[styles.section, compact && styles.compact]}>
       {status === 'loading' && (

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { EventPageModel } from '@/event/eventRecord';
 import { watchForeground } from '@/platform/foreground';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -9,6 +9,7 @@ import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 import { useScreenReader } from '@/ui/theme/useScreenReader';
 import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
+import { CardSkeletons } from '../CardSkeletons';
 import { splitHomeRollingEvents } from './rollingEvents';
 
 const TURN_MS = 6000;
@@ -22,10 +23,46 @@ interface HomeRollingEventsProps {
   onViewAll?: () => void;
 }
 
+/** Takes as much room as the events will, so that nothing to press moves away when they come. */
+export function RollingEventsOutline() {
+  return (
+    <View>
+      <View style={[styles.panel, styles.awaited]}>
+        <PanelHeading />
+        <View style={styles.progress}>
+          <ActivityIndicator color="#fff" />
+          <Text style={styles.statusText}>이벤트를 불러오고 있어요.</Text>
+        </View>
+      </View>
+      <View style={styles.others}>
+        <Text style={styles.othersTitle}>지금 만나는 이벤트</Text>
+      </View>
+      <CardSkeletons count={9} label="이벤트 불러오는 중" />
+    </View>
+  );
+}
+
+function PanelHeading() {
+  const { width } = useWindowDimensions();
+  return (
+    <>
+      <Text style={styles.lead}>가까운 혜택, 새로운 발견</Text>
+      <Text
+        accessibilityRole="header"
+        adjustsFontSizeToFit
+        minimumFontScale={0.65}
+        numberOfLines={1}
+        style={[styles.heading, width >= 600 ? styles.wideHeading : { fontSize: headingSize(width) }]}
+      >
+        우리 동네 혜택을 쉽게 만나보세요.
+      </Text>
+    </>
+  );
+}
+
 /** One event after the other in a panel of its own, and the others below it. */
 export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRollingEventsProps) {
   const grid = useCardGrid();
-  const { width } = useWindowDimensions();
   const rolling = useRolling(events, grid.columns);
   const { featured, remaining, position, count, isStill, isPaused } = rolling;
   if (featured.length === 0) return null;
@@ -34,16 +71,7 @@ export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRolling
   return (
     <View>
       <View style={styles.panel}>
-        <Text style={styles.lead}>가까운 혜택, 새로운 발견</Text>
-        <Text
-          accessibilityRole="header"
-          adjustsFontSizeToFit
-          minimumFontScale={0.65}
-          numberOfLines={1}
-          style={[styles.heading, width >= 600 ? styles.wideHeading : { fontSize: headingSize(width) }]}
-        >
-          우리 동네 혜택을 쉽게 만나보세요.
-        </Text>
+        <PanelHeading />
         <View accessibilityLabel="최신 이벤트 한 장 보기" style={styles.slot}>
           {featured.map((event) => (
             <View key={event.rmId} style={styles.featured}>
@@ -158,6 +186,8 @@ const Control = ({ caption, label, hint, disabled, onPress }: ControlProps) => (
 
 const styles = StyleSheet.create({
   panel: { padding: 20, borderRadius: 24, backgroundColor: '#171A2B' },
+  awaited: { minHeight: 364 },
+  progress: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
   lead: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: '#FF9EC2' },
   heading: { marginTop: 4, lineHeight: 34, fontWeight: '800', letterSpacing: -0.6, color: '#fff' },
   wideHeading: { fontSize: 30, lineHeight: 42 },
