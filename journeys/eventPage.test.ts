@@ -31,8 +31,11 @@ test('the button opens the event’s story once the member has seen the whole pa
   await page.getByText('이벤트 내용을 끝까지 확인해 주세요.').waitFor();
   await page.getByText('9,900원', { exact: true }).waitFor();
   assert.equal(await button(page, '이벤트 알아보기').count(), 0);
+  const map = page.locator('canvas');
+  assert.equal(await map.count(), 0, 'a map far below the screen is not started');
 
   await scroll(page, 5000);
+  await map.waitFor({ state: 'attached' });
   await button(page, '이벤트 알아보기').click();
   await page.getByText('이벤트 안내').waitFor();
   assert.equal((await reportsOf('rm_event_cta_click')).length, 1);
