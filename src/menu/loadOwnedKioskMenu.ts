@@ -31,5 +31,8 @@ export async function findOwnedKioskMenu(): Promise<Row | null> {
   return readAtom(ownedKioskState);
 }
 
+/** As it was told last, for a screen that asks as well; null says nothing. */
+export const knownKioskMenu = (): Row | null => readAtom(ownedKioskState);
+
 /** The same for those who do as well without it. */
 export const loadOwnedKioskMenu = (): Promise<Row | null> => findOwnedKioskMenu().catch(() => null);

@@ -4,7 +4,7 @@ import { useAskOnReturn, useLoader } from '@/core/loading';
 import { wonText } from '@/core/values/money';
 import { openKioskMenuCreate } from '@/kiosk/openKioskMenu';
 import type { WayBack } from '@/kiosk/routes';
-import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -26,7 +26,10 @@ interface KioskMenuStripProps extends Required<WayBack> {
 export function KioskMenuStrip({ onApplyMenuItem, chosenId, ...back }: KioskMenuStripProps) {
   const navigation = useNavigation();
   /** Undefined until it has been asked for: nobody shall make a second menu because the first is slow to come. */
-  const [menu, setMenu] = useState<MiniHomePayload | null>();
+  const [menu, setMenu] = useState<MiniHomePayload | null | undefined>(() => {
+    const known = knownKioskMenu();
+    return known ? normalizeMiniHomePayload(known) : undefined;
+  });
   const [isWhole, setIsWhole] = useState(false);
   // A menu that couldn't be had this time is still the shop's menu.
   const loader = useLoader<MiniHomePayload | null>((found) => setMenu((known) => found ?? known ?? null));

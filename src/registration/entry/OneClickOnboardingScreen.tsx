@@ -12,6 +12,12 @@ import { findWayIn } from './findWayIn';
 /** Most answers are there before anybody wonders. */
 const SHOWN_AFTER_MS = 400;
 
+/** The code of the usual first step arrives while the server is being asked. */
+function fetchFirstStep(): void {
+  import('./ReopenableStep').catch(() => {});
+  import('../reach/ReachStep').catch(() => {});
+}
+
 /** The door into every registration. It lies over the screen that the member came from, and gives way to the next. */
 export default function OneClickOnboardingScreen({ route }: ScreenProps<'OneClickOnboarding'>) {
   const navigation = useNavigation();
@@ -31,6 +37,7 @@ export default function OneClickOnboardingScreen({ route }: ScreenProps<'OneClic
     let isGone = false;
     const slow = setTimeout(() => setIsSlow(true), SHOWN_AFTER_MS);
     void enter(() => isGone);
+    fetchFirstStep();
     return () => {
       isGone = true;
       clearTimeout(slow);
