@@ -121,7 +121,6 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
         authorized={isAdvertiser}
         userLogOut={userLogOut}
         onStartAdvertiser={startAsAdvertiser}
-        onLeave={() => setWantedTab(undefined)}
         hasRoom={tab === roomyTab}
         setNeedsRoom={(needsRoom) => setRoomyTab(needsRoom ? tab : null)}
       />

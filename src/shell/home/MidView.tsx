@@ -4,7 +4,6 @@ import type { TabLabel } from '@/core/constants/tabs';
 import { Text } from '@/ui/controls/Text';
 import type { TabBodyProps } from '@/ui/navigation/tab';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { NotYetScreen } from '../navigation/NotYetScreen';
 import { ScreenBoundary } from '../navigation/ScreenBoundary';
 import { type TabBody as Body, statedOf } from '../workspace/tabs';
 
@@ -32,11 +31,9 @@ interface MidViewProps
   extends Pick<TabBodyProps, 'userLogOut' | 'onStartAdvertiser' | 'authorized' | 'setNeedsRoom' | 'hasRoom'> {
   tab: TabLabel;
   body: Body | null;
-  /** The way out of a tab that has nothing to show yet. */
-  onLeave: () => void;
 }
 
-export function MidView({ tab, body, onLeave, ...handed }: MidViewProps) {
+export function MidView({ tab, body, ...handed }: MidViewProps) {
   const [scrolled, setScrolled] = useState<string | null>(null);
   const [loadTimes, setLoadTimes] = useState<Partial<Record<TabLabel, number>>>({});
   if (!body) return null;
@@ -45,22 +42,19 @@ export function MidView({ tab, body, onLeave, ...handed }: MidViewProps) {
   // The same tab may show another body: a scrolled list says nothing about the one that replaces it.
   const place = `${tab} ${name}`;
   if (name === 'StandingNotice' || name === 'SafeModeNotice') return <Notice {...NOTICES[name]} />;
-  const { body: Component, inBar } = statedOf(body) ?? {};
+  const Component = statedOf(body)?.body;
+  if (!Component) return null;
   return (
     <View style={[styles.page, scrolled === place && styles.scrolled]}>
-      {Component ? (
-        <ScreenBoundary key={place}>
-          <Component
-            {...handed}
-            {...options}
-            setIsScrollDown={(isDown) => setScrolled(isDown ? place : null)}
-            lastLoadTime={loadTimes[tab]}
-            setLastLoadTime={(time) => setLoadTimes((times) => ({ ...times, [tab]: time }))}
-          />
-        </ScreenBoundary>
-      ) : (
-        <NotYetScreen tab={inBar} onLeave={onLeave} />
-      )}
+      <ScreenBoundary key={place}>
+        <Component
+          {...handed}
+          {...options}
+          setIsScrollDown={(isDown) => setScrolled(isDown ? place : null)}
+          lastLoadTime={loadTimes[tab]}
+          setLastLoadTime={(time) => setLoadTimes((times) => ({ ...times, [tab]: time }))}
+        />
+      </ScreenBoundary>
     </View>
   );
 }

@@ -6,7 +6,6 @@ import { lazy } from '@/ui/lazy';
 import type { Presentation, RouteName, ScreenProps } from '@/ui/navigation/route';
 import { TopView } from '@/ui/settings/TopView';
 import { ScreenLock } from '../home/ScreenLock';
-import { NotYetScreen } from './NotYetScreen';
 import { normalizeEventAdd0RouteParams } from './normalizeEventAdd0RouteParams';
 import { ROUTES } from './routes';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -60,10 +59,10 @@ const inPresentation = (shown: ReactNode, presentation?: Presentation) =>
 const UnderTab = lazy(() => import('../workspace/UnderTab'));
 
 function RouteScreen({ route }: { route: Shown }) {
-  const { screen, coming, presentation, underTab } = ROUTES[route.name];
-  const Screen = screen as ComponentType<{ route: Shown }> | undefined;
+  const { screen, presentation, underTab } = ROUTES[route.name];
+  const Screen = screen as ComponentType<{ route: Shown }>;
   const params = route.name === 'EventAdd0' ? normalizeEventAdd0RouteParams(route.params) : route.params;
-  const shown = Screen ? <Screen route={{ ...route, params }} /> : <NotYetScreen name={coming} />;
+  const shown = <Screen route={{ ...route, params }} />;
   return (
     <ScreenBoundary>
       {underTab ? <UnderTab tab={underTab}>{shown}</UnderTab> : inPresentation(shown, presentation)}

@@ -59,10 +59,8 @@ export interface Address<Name extends RouteName> {
 type BorrowedAddress<Name extends RouteName> = 'beneath' | ((params: AppRoutes[Name]) => Destination | null);
 
 interface Route<Name extends RouteName> {
-  /** Loaded when it is first opened: see ui/lazy.tsx. Without one the route opens the plain "not yet" screen. */
-  screen?: ComponentType<ScreenProps<Name>>;
-  /** What members call a page that they can already press for, until it has a screen. */
-  coming?: string;
+  /** Loaded when it is first opened: see ui/lazy.tsx. */
+  screen: ComponentType<ScreenProps<Name>>;
   /** "plain" where none is named. */
   presentation?: Presentation;
   /** The tab of Home under which the page stands, with the same bar. */

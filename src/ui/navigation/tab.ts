@@ -39,8 +39,8 @@ export type TabInBar = BarIcon & {
 };
 
 export interface FeatureTab {
-  /** Loaded when it is first opened: see ui/lazy.tsx. Without one the tab says that it is being prepared. */
-  body?: ComponentType<TabBodyProps>;
+  /** Loaded when it is first opened: see ui/lazy.tsx. */
+  body: ComponentType<TabBodyProps>;
   inBar?: TabInBar;
   /**
    * What Home puts above it: the tab's name, the name with a shortcut to the chat, or the choice between rooms and
