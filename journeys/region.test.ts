@@ -24,8 +24,7 @@ async function search(page: Page, name: string): Promise<void> {
   await page.keyboard.press('Enter');
 }
 
-/** The lower of the two buttons that name the same events. */
-const confirm = (page: Page, town: string) => button(page, `${town} 이벤트 보기`).last();
+const confirm = (page: Page, town: string) => button(page, `${town} 이벤트 보기`);
 
 test('one word finds a town, and the market shows it; the way back leads home', async () => {
   const page = await openRegions();

@@ -15,6 +15,7 @@ import { MapView } from '../map/MapView';
 import { zoomOfSpan } from '../map/mapGeometry';
 import { PostalAddressSearch } from '../PostalAddressSearch';
 import { NATIONWIDE_REGION_HINT, REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '../regionMode';
+import { RegionModeSwitch } from './RegionModeSwitch';
 import { useLocationSetting } from './useLocationSetting';
 
 /** How far around the pin the town's events come from. */
@@ -91,25 +92,11 @@ export default function LocationSettingScreen({
         <HighlightPressable accessibilityLabel="닫기" opacity={0.6} style={styles.close} onPress={navigation.goBack}>
           <Icon name="close" size={26} />
         </HighlightPressable>
-        <View accessibilityRole="radiogroup" style={styles.chips}>
-          {([REGION_MODE_TOWN, REGION_MODE_NATIONWIDE] as const).map((mode) => {
-            const isActive = isNationwide === (mode === REGION_MODE_NATIONWIDE);
-            return (
-              <HighlightPressable
-                key={mode}
-                accessibilityRole="radio"
-                aria-checked={isActive}
-                opacity={0.7}
-                style={[styles.chip, isActive && styles.activeChip]}
-                onPress={() => place.chooseMode(mode)}
-              >
-                <Text style={[styles.chipText, isActive && styles.activeText]}>
-                  {t(mode === REGION_MODE_TOWN ? 'RM_ADVERTISERAGENT_70FC92EF' : 'RM_ADVERTISERAGENT_ED78BFD9')}
-                </Text>
-              </HighlightPressable>
-            );
-          })}
-        </View>
+        <RegionModeSwitch
+          mode={isNationwide ? REGION_MODE_NATIONWIDE : REGION_MODE_TOWN}
+          style={styles.mode}
+          onChoose={place.chooseMode}
+        />
       </View>
 
       <PostalAddressSearch
@@ -191,16 +178,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     boxShadow: SHADOW,
   },
-  chips: { flexDirection: 'row', gap: spacing.sm },
-  chip: {
-    minHeight: 40,
-    justifyContent: 'center',
-    paddingHorizontal: spacing.lg,
-    borderRadius: 20,
-    backgroundColor: colors.surface,
-    boxShadow: SHADOW,
-  },
-  activeChip: { backgroundColor: color.coloredTextBackgroundColor },
-  chipText: { fontSize: 15, fontWeight: '700', color: colors.muted },
-  activeText: { color: '#fff' },
+  mode: { width: 168, boxShadow: SHADOW },
 });

@@ -21,11 +21,11 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { logMapRuntime } from '../map/mapDiagnostics';
 import type { MapMarker } from '../nearbyMarkers';
 import { PostalAddressSearch } from '../PostalAddressSearch';
-import { REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '../regionMode';
 import { MarkerSheet } from './MarkerSheet';
 import { NationwideTab } from './NationwideTab';
 import { RegionEventInventory } from './RegionEventInventory';
 import { RegionMapSection } from './RegionMapSection';
+import { RegionModeSwitch, regionSwitch } from './RegionModeSwitch';
 import { RegionSelectorFooterCTAs } from './RegionSelectorFooterCTAs';
 import { regionLook, WIDE } from './regionLook';
 import { confirmLabel } from './regionSelectLabels';
@@ -93,31 +93,13 @@ function Header({ region, isForShop }: { region: RegionSelection; isForShop: boo
         <Icon name="close" size={28} />
       </HighlightPressable>
       {isForShop ? (
-        <View style={styles.tabs}>
-          <View style={[styles.tab, styles.activeTab]}>
-            <Text style={[styles.tabText, styles.activeText]}>주소 · 상권 선택</Text>
+        <View style={[regionSwitch.frame, styles.tabs]}>
+          <View style={[regionSwitch.choice, regionSwitch.active]}>
+            <Text style={[regionSwitch.text, regionSwitch.activeText]}>주소 · 상권 선택</Text>
           </View>
         </View>
       ) : (
-        <View accessibilityRole="tablist" style={styles.tabs}>
-          {([REGION_MODE_NATIONWIDE, REGION_MODE_TOWN] as const).map((tab) => {
-            const isActive = tab === region.tab;
-            return (
-              <HighlightPressable
-                key={tab}
-                accessibilityRole="tab"
-                aria-selected={isActive}
-                opacity={0.7}
-                style={[styles.tab, isActive && styles.activeTab]}
-                onPress={() => !isActive && region.showTab(tab)}
-              >
-                <Text style={[styles.tabText, isActive && styles.activeText]}>
-                  {tab === REGION_MODE_TOWN ? '동네' : '전국'}
-                </Text>
-              </HighlightPressable>
-            );
-          })}
-        </View>
+        <RegionModeSwitch mode={region.tab} style={styles.tabs} onChoose={region.showTab} />
       )}
     </View>
   );
@@ -221,11 +203,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.md,
   },
-  tabs: { flex: 1, flexDirection: 'row', maxWidth: 480, padding: 4, borderRadius: 16, backgroundColor: '#E9EBF2' },
-  tab: { flex: 1, minHeight: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
-  activeTab: { backgroundColor: color.coloredTextBackgroundColor },
-  tabText: { fontSize: 16, fontWeight: '700', color: colors.secondary },
-  activeText: { color: '#fff' },
+  tabs: { flex: 1, maxWidth: 480 },
   content: {
     gap: spacing.xl,
     width: '100%',

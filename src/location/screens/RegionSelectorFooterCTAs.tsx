@@ -7,7 +7,6 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 type Intent = NonNullable<DiscoveryFilter['intent']>;
 
 const CHOICES: [Intent, string][] = [
-  ['events', '이벤트 보기'],
   ['shops', '상점 보기'],
   ['news', '소식 보기'],
 ];
@@ -18,11 +17,10 @@ interface RegionFooterChipsProps {
   onView: (intent: Intent) => void;
 }
 
-/** Leads into the chosen town by what the member wants to see there. */
+/** Leads to what else the chosen town has: its events have the button below. */
 export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: RegionFooterChipsProps) => (
   <View style={[styles.row, disabled && styles.disabled]}>
     {CHOICES.map(([intent, text]) => {
-      const isFirst = intent === 'events';
       const town = dongLabel || '이 동네';
       return (
         <HighlightPressable
@@ -31,14 +29,14 @@ export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: Region
           disabled={disabled}
           hitSlop={4}
           opacity={0.6}
-          style={[styles.chip, isFirst && styles.first]}
+          style={styles.chip}
           onPress={() => onView(intent)}
         >
           {/* A long name gives way, never what the chip leads to. */}
-          <Text numberOfLines={1} style={[styles.text, styles.town, isFirst && styles.firstText]}>
+          <Text numberOfLines={1} style={[styles.text, styles.town]}>
             {town}
           </Text>
-          <Text numberOfLines={1} style={[styles.text, isFirst && styles.firstText]}>
+          <Text numberOfLines={1} style={styles.text}>
             {text}
           </Text>
         </HighlightPressable>
@@ -66,8 +64,6 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: '#FFF0F7',
   },
-  first: { borderColor: accent, backgroundColor: accent },
-  text: { flexShrink: 0, fontSize: 12, lineHeight: 17, fontWeight: '700', color: '#EC168C' },
+  text: { flexShrink: 0, fontSize: 14, lineHeight: 20, fontWeight: '700', color: accent },
   town: { flexShrink: 1 },
-  firstText: { color: '#fff' },
 });
