@@ -41,23 +41,25 @@ export function EventAddExecutivePreviewStrip() {
   );
   if (line && !isOpen) return line;
   return (
-    <View style={styles.strip}>
+    <>
       {line}
-      <Text style={styles.label}>
-        미리보기: <Text style={styles.accent}>{placeOf(event)}</Text> 노출 예시
-      </Text>
-      {hasContent(preview) ? (
-        <RewardMarketColumnEvent
-          item={event}
-          listScope={event.electionMode ? 'election' : 'reward'}
-          placementType="eventadd_executive_preview"
-          disabled
-          isPreview
-        />
-      ) : (
-        <Text style={styles.hint}>{'후보자 이름과 제목을 입력하면\n선거홍보 목록과 같은 카드로 표시됩니다.'}</Text>
-      )}
-    </View>
+      <View style={styles.strip}>
+        <Text style={styles.label}>
+          미리보기: <Text style={styles.accent}>{placeOf(event)}</Text> 노출 예시
+        </Text>
+        {hasContent(preview) ? (
+          <RewardMarketColumnEvent
+            item={event}
+            listScope={event.electionMode ? 'election' : 'reward'}
+            placementType="eventadd_executive_preview"
+            disabled
+            isPreview
+          />
+        ) : (
+          <Text style={styles.hint}>{'후보자 이름과 제목을 입력하면\n선거홍보 목록과 같은 카드로 표시됩니다.'}</Text>
+        )}
+      </View>
+    </>
   );
 }
 
@@ -89,7 +91,7 @@ const { colors } = QUILLORA_TOKENS;
 const column = { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' } as const;
 
 const styles = StyleSheet.create({
-  strip: { ...column, paddingTop: 4, paddingHorizontal: 12 },
+  strip: { ...column, paddingTop: 4, paddingHorizontal: 16 },
   label: { marginBottom: 4, fontSize: 12, lineHeight: 17, color: colors.secondary },
   line: { ...column, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   picture: { width: 32, height: 32, borderRadius: 8 },
