@@ -41,7 +41,7 @@ export function AdvertiserManagementTab() {
   return (
     <ResponsiveScreen testID="tab-advertiser-management">
       <ScreenHeader
-        eyebrow="BUSINESS STUDIO"
+        eyebrow="퀼로라 · 내 가게"
         title="이벤트관리"
         description="매장 정보부터 메뉴판·이벤트까지 한곳에서 관리해요."
         action={<DataSourceBadge label={isApproved ? '승인된 광고주' : '등록 상태 확인 필요'} />}

@@ -35,7 +35,7 @@ const STEPS: Record<RegistrationStep, StepTexts> = {
   },
   EventAdd3: {
     reward: '할인율',
-    election: '글로벌 홍보 지휘소',
+    election: '홍보 전략',
     guide: '가격 할인, 1+1, 2+1, 무료 제공 중 판매 방식을 선택해 주세요.',
     stepTitle: ['EVENT_ADD_STEP_TITLE_DEFAULT', 'EVENT_ADD_STEP_TITLE_ELECTION_TYPE'],
     pageTitle: ['EVENT_ADD3_PAGE_TITLE_REWARD', 'EVENT_ADD3_PAGE_TITLE_ELECTION'],

@@ -46,7 +46,7 @@ export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
       </Text>
       {isAboutMenu && message !== '' && (
         <View style={pageStyles.infoBox}>
-          <Text style={pageStyles.optionTitle}>Agentic AI</Text>
+          <Text style={pageStyles.optionTitle}>AI 추천</Text>
           <Text style={pageStyles.infoText}>{message}</Text>
         </View>
       )}
