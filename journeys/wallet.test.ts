@@ -208,8 +208,10 @@ test('cards and histories that could not be loaded say so, and come back by thei
   await text(page, '+400 P').waitFor();
   await button(page, '최근 적립 전체보기').click();
   await button(page, '다시 시도').click();
-  await text(page, '+600 P').waitFor();
-  assert.equal(await page.getByRole('heading', { level: 2, name: /^\d{4}\. \d+\. \d+$/ }).count(), 3);
+  const days = page.getByRole('heading', { level: 2, name: /^\d{4}\. \d+\. \d+$/ });
+  await days.first().waitFor();
+  assert.equal(await days.count(), 3);
+  await text(page, '+600 P').last().waitFor();
 });
 
 test('an advertiser sees what waits for review, was paid and was used', async () => {
