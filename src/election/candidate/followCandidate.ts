@@ -15,6 +15,7 @@ import {
 } from '../registration/candidateData';
 import { candidateOfForm, type ElectionCandidateData, regionOfRace, votersOf } from '../registration/candidateIdentity';
 import {
+  chosenRace,
   type ElectionMeta,
   electionMetaOf,
   forgetWrittenProfile,
@@ -26,7 +27,7 @@ import { followOffice } from '../targeting/zeroTouch';
 import { takePartyLogo } from './candidateForm';
 
 /** Of whom the promotion speaks. What the app wrote of them is brought along when they change. */
-export const electionSubjectState = atom<ElectionCandidateData>({
+export const electionSubjectState = atom<ElectionCandidateData & { race?: string }>({
   key: 'electionSubjectState',
   lasts: 'member',
   default: buildElectionCandidatePage1CandidateData(null),
@@ -118,19 +119,20 @@ function followInPictures(formerMeta: ElectionMeta): void {
 /** Whatever the app has written or chosen for the candidate stays true when they change who they are, or where. */
 export function followCandidate(): void {
   const formerCandidate = readAtom(electionSubjectState);
-  const candidate = candidateOfForm(readForm());
+  const candidate = { ...candidateOfForm(readForm()), race: chosenRace() };
   // Somebody half written is nobody yet.
   if (getElectionCandidateRequiredMissingField(candidate)) return;
   const [former, now] = [subjectOf(formerCandidate), subjectOf(candidate)];
   writeAtom(electionSubjectState, candidate);
-  if (JSON.stringify(former) === JSON.stringify(now)) return;
+  const isSameRace = (formerCandidate.race ?? '') === candidate.race;
+  if (isSameRace && JSON.stringify(former) === JSON.stringify(now)) return;
   followInFields(former, now);
   takePartyLogo(now.partyName);
   if (!former.candidateName) return;
 
   forgetWrittenProfile();
   const official = readElectionBundle()?.official ?? {};
-  const wasKnown = isRecordOf(official, formerCandidate);
+  const wasKnown = isRecordOf(official, formerCandidate, formerCandidate.race);
   const isForeign = wasKnown && !isRecordOf(official, candidate);
   if (isForeign && ['pledges', 'career', 'education'].some((name) => official[name])) replaceTexts(official);
   else renameInTexts(former, now);

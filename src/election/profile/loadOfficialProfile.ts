@@ -13,6 +13,7 @@ import {
   changeElectionBundle,
   type ElectionMeta,
   electionMetaOf,
+  isKnownOfficially,
   isRecordOf,
   type NecCuratedProfile,
   readElectionBundle,
@@ -127,7 +128,7 @@ export async function runNecAgenticProfilePipeline(params: EventAddRouteParams):
 
 /** Who is corrected from the preview passes no step that asks for their official data. It never fails. */
 export async function completeCorrectedCandidate(params: EventAddRouteParams): Promise<void> {
-  if (electionMetaOf(readElectionBundle()).necAgenticCurated) return;
+  if (isKnownOfficially()) return;
   const subject = subjectNow();
   const official = await findOfficialProfile(params);
   if (official && subjectNow() === subject) addKnown({ ...official.election_meta, necAgenticCurated: true });

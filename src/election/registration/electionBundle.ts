@@ -131,9 +131,24 @@ export const changeElectionMeta = (change: ElectionMeta): void =>
     election_meta: { ...electionMetaOf(readAtom(electionNecRegistrationBundleState)), ...change },
   });
 
+/** The race that the candidate has chosen, by the commission's number. */
+export const chosenRace = (): string => raceOf(electionMetaOf(readAtom(electionNecRegistrationBundleState)));
+
 /** Whether a record of the election commission speaks of the candidate: of the one in the form, or of another. */
-export const isRecordOf = (record: ElectionMeta, candidate = candidateOfForm(readForm())): boolean =>
-  isAboutCandidate(record, candidate, raceOf(electionMetaOf(readAtom(electionNecRegistrationBundleState))));
+export const isRecordOf = (
+  record: ElectionMeta,
+  candidate = candidateOfForm(readForm()),
+  race = chosenRace(),
+): boolean => isAboutCandidate(record, candidate, race);
+
+/** Whether anything is known of the candidate that they haven't said themselves. */
+export function isKnownOfficially(): boolean {
+  const { candidateName, partyName, necAgenticCurated, ...known } = knownOf(
+    readAtom(electionNecRegistrationBundleState),
+    readForm(),
+  );
+  return Object.keys(known).length > 0;
+}
 
 /** Adds to what others know of the candidate. What they said of somebody else goes. */
 export function addKnown(official: ElectionMeta): void {

@@ -102,16 +102,11 @@ interface PreviewLinesProps {
   period: string;
 }
 
-const PreviewLines = ({ item: { copywrite, productName, startDate, endDate }, period }: PreviewLinesProps) => (
+const PreviewLines = ({ item: { copywrite, startDate, endDate }, period }: PreviewLinesProps) => (
   <>
     <Text numberOfLines={3} style={styles.line}>
       {copywrite}
     </Text>
-    {productName !== copywrite && (
-      <Text numberOfLines={2} style={styles.line}>
-        {productName}
-      </Text>
-    )}
     {startDate !== '' && endDate !== '' && <Text style={styles.line}>{`이벤트 기간 ${period}`}</Text>}
   </>
 );
