@@ -5,8 +5,13 @@ import { membersOf, openRoom, roomOf } from '../chats.ts';
 import { menuOf } from '../eventMenus.ts';
 import { eventFor, homepageOf, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxMember } from '../family.ts';
+import { isKnownDish } from '../pictures/dish.ts';
 import { commissionPromotion, portraitsOf } from '../promotions.ts';
 import { noteInquiry, seedInquiries } from '../shopAssistant.ts';
+
+/** The demonstration shops have photographed what they sell. */
+const photoOf = (dish: string, origin: string) =>
+  isKnownDish(dish) && { imageUri: `${origin}/uploads/dishes/${encodeURIComponent(dish)}` };
 
 /** The event as its page asks for it, and how this member stands to it. */
 function pageOf(
@@ -29,7 +34,7 @@ function pageOf(
   const { candidate, products: _products, ...open } = others;
   return {
     ...open,
-    menuItems: menuOf(db, event),
+    menuItems: menuOf(db, event).map((item) => ({ ...photoOf(item.name, origin), ...item })),
     latitude: String(event.latitude),
     longitude: String(event.longitude),
     rm_state: state,

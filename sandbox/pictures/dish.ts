@@ -9,10 +9,14 @@ const DISHES: [words: RegExp, motif: Motif][] = [
   [/피자|pizza/i, 'pizza'],
   [/초밥|회$|sushi/i, 'sushi'],
   [/빙수|아이스크림|ice_cream|bingsu/i, 'gelato'],
+  [/식빵/, 'loaf'],
   [/빵|앙버터/, 'saltBread'],
   [/케이크/, 'cake'],
   [/쿠키/, 'cookies'],
 ];
+
+/** Whether there is more to show of it than some soup. */
+export const isKnownDish = (name: string): boolean => DISHES.some(([words]) => words.test(name));
 
 /** Stands in for a photograph of this dish, whether its name is a menu's or a file's. */
 export function drawDish(name: string, shot = 0): string {
