@@ -1,7 +1,7 @@
 import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { perSession } from '@/core/http/session';
 import type { MemberId } from '@/core/records/member';
@@ -55,6 +55,12 @@ export function readRewardStatus(answer: unknown): AdvertiserRewardStatus | null
   };
 }
 
+/** The last answer, and after which purchase it came; null when the server didn't say. */
+export const lastRewardStatusState = atom<{ tick: number; status: AdvertiserRewardStatus } | null>({
+  lasts: 'session',
+  default: null,
+});
+
 interface Asked {
   question: string;
   at: number;
@@ -68,7 +74,10 @@ export async function loadRewardStatus(alertContext: string): Promise<Advertiser
   if (!myId || !readAtom(tokenState)) return null;
   const answer = askForStatus(myId, alertContext);
   asked().latest = { question: questionOf(myId), at: Date.now(), answer };
-  return answer;
+  const tick = readAtom(advertiserRewardStatusTickState);
+  const status = await answer;
+  writeAtom(lastRewardStatusState, status && { tick, status });
+  return status;
 }
 
 /** After a purchase the question is another one. */

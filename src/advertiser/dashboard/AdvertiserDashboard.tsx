@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { advertiserRewardStatusTickState, isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { atom, writeAtom } from '@/core/atoms/store';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
@@ -10,7 +9,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { ResponsiveScreen, ScreenHeader } from '@/ui/workspaceKit/pages';
-import { type AdvertiserRewardStatus, loadRewardStatus } from '../loadRewardStatus';
+import { type AdvertiserRewardStatus, lastRewardStatusState, loadRewardStatus } from '../loadRewardStatus';
 import { logAdvertiserFunnelEvent } from '../logAdvertiserFunnelEvent';
 import { ExtraServices } from './ExtraServices';
 import { PackageGuide } from './PackageGuide';
@@ -42,26 +41,17 @@ function NotLoaded({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-interface KnownStatus {
-  tick: number;
-  status: AdvertiserRewardStatus | null;
-}
-
-/** What the last visit ended with: the buttons would else move away from each new one when its answer comes. */
-const lastStatusState = atom<KnownStatus | null>({ lasts: 'session', default: null });
-
 /** Undefined until the server has answered, null when it couldn't be asked. */
 function useRewardStatus() {
   const navigation = useNavigation();
   const tick = useAtomValue(advertiserRewardStatusTickState);
-  const last = useAtomValue(lastStatusState);
-  const [known, setKnown] = useState<KnownStatus>();
+  const last = useAtomValue(lastRewardStatusState);
+  const [known, setKnown] = useState<{ tick: number; status: AdvertiserRewardStatus | null }>();
   // What was known before a purchase says nothing any more.
   const status = known?.tick === tick ? known.status : undefined;
 
   const loader = useLoader<AdvertiserRewardStatus | null>((told) => {
     setKnown({ tick, status: told ?? status ?? null });
-    writeAtom(lastStatusState, told && { tick, status: told });
     if (told?.freeTrialEligible && navigation.isFocused()) {
       logAdvertiserFunnelEvent('advertiser_free_trial_cta_view', told);
     }
@@ -73,6 +63,7 @@ function useRewardStatus() {
     setKnown(undefined);
     ask();
   };
+  // The buttons would move away when the answer comes, if the page didn't begin with the last one.
   return { status: status === undefined && last?.tick === tick ? last.status : status, askAgain };
 }
 
