@@ -135,13 +135,16 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             )}
           </View>
         )}
-        <View style={styles.links}>
-          <TextLink
-            label={isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}
-            onPress={() => navigation.setParams({ view: isHistory ? undefined : 'history' })}
-          />
-          {!isBuilding && board && board.menuItems.length > 0 && <TextLink label="메뉴 고치기" onPress={review} />}
-        </View>
+        {/* A heading may come above them: they would slip away from under a finger. */}
+        {kiosk && (
+          <View style={styles.links}>
+            <TextLink
+              label={isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}
+              onPress={() => navigation.setParams({ view: isHistory ? undefined : 'history' })}
+            />
+            {!isBuilding && board && board.menuItems.length > 0 && <TextLink label="메뉴 고치기" onPress={review} />}
+          </View>
+        )}
         {isHistory ? (
           <>
             <EarlierBoards onTakenBack={() => navigation.setParams({ view: undefined })} />
