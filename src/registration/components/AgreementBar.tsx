@@ -25,6 +25,7 @@ export const AgreementBar = ({ text, isAgreed, isActive = true, note = '', onPre
     )}
     <HighlightPressable
       accessibilityRole="checkbox"
+      accessibilityLabel={text}
       aria-checked={isAgreed}
       disabled={!isActive}
       style={[styles.button, isAgreed && pageStyles.optionChosen, !isActive && styles.inactive]}
