@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { loadPhone, logInCore } from './clientCore.ts';
-import { FRIEND, isAtHome, logIn as logInAt, MEMBER, openWorld } from './world.ts';
+import { FRIEND, isAtHome, logIn as logInAt, MEMBER, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -27,14 +27,6 @@ async function until<T>(read: () => T): Promise<NonNullable<T>> {
     await wait(20);
   }
   throw new Error(`never came: ${read}`);
-}
-
-async function untilTrue(ask: () => Promise<boolean>): Promise<void> {
-  for (let tries = 0; tries < 300; tries += 1) {
-    if (await ask()) return;
-    await wait(100);
-  }
-  throw new Error(`never true: ${ask}`);
 }
 
 async function logIn({ phone }: typeof HANEUL, on?: Phone) {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { button, isAtHome, logInOnTheWay, MEMBER, openWorld } from './world.ts';
+import { button, isAtHome, logInOnTheWay, MEMBER, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -84,6 +84,7 @@ test('the advertiser can be written to, in one and the same room', async () => {
   await button(page, '채팅문의').click();
   await page.getByText('포장도 되나요?').last().waitFor();
   await write('두 개요');
+  await untilTrue(async () => (await world.calls('socket:SendChat')).length > 1);
   assert.equal((await world.calls('socket:CreateChatRoom')).length, 1);
   // The room has the name of a person: which event they mean is said once.
   const said = (await world.calls('socket:SendChat')).map(({ body }) => String(body.chatting));

@@ -1,4 +1,5 @@
 import { after, afterEach, before } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from '../sandbox/members.ts';
 import { startServer } from '../sandbox/server.ts';
@@ -96,6 +97,15 @@ export async function finishRegistration(
   await press('미리보기 완료');
   await press('등록 신청하기');
   await page.getByText('신청이 접수되었습니다.').waitFor();
+}
+
+/** For what no page shows: something the server has heard, or one of its members holds. */
+export async function untilTrue(ask: () => Promise<boolean>): Promise<void> {
+  for (let tries = 0; tries < 300; tries += 1) {
+    if (await ask()) return;
+    await wait(100);
+  }
+  throw new Error(`never true: ${ask}`);
 }
 
 /** The server does what it is asked next, and its answer gets lost. */
