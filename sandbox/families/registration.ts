@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { numberOf } from '../../src/core/values/read.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
 import {
   addEvent,
@@ -31,10 +32,6 @@ function readRegistration(text: unknown): Row {
 }
 
 const optional = (value: unknown) => textOf(value).trim() || null;
-const wonOf = (value: unknown) => {
-  const digits = textOf(value).replace(/\D/g, '');
-  return digits ? Number(digits) : null;
-};
 const texts = (value: unknown) => (Array.isArray(value) ? value.map((text) => textOf(text).trim()) : []);
 
 /** What a customer pays in regular prices, where a percentage can't say it. */
@@ -49,8 +46,8 @@ function offerOf(sent: Row) {
   if (sent.election_mode === 1) return { originPrice: null, salePrice: null, promotionLabel: '', audienceLimit: null };
   const confirmed = isRow(sent.ownerConfirmedFields) ? sent.ownerConfirmedFields : {};
   const promotion = PROMOTIONS[textOf(confirmed.promotionType)];
-  const originPrice = wonOf(sent.originPrice);
-  const salePrice = promotion && originPrice !== null ? promotion.prices * originPrice : wonOf(sent.salePrice);
+  const originPrice = numberOf(sent.originPrice);
+  const salePrice = promotion && originPrice !== null ? promotion.prices * originPrice : numberOf(sent.salePrice);
   const audienceLimit = Number(confirmed.benefitAudienceLimit) || null;
   return { originPrice, salePrice, promotionLabel: promotion?.label ?? '', audienceLimit };
 }

@@ -6,6 +6,11 @@ test.each([
   ['prices on their own lines', '소금빵\n3000\n앙버터\n4.8', ['소금빵 3000', '앙버터 4800']],
   ['numbers that are no prices', '1. 삼겹살 200g - 1만 5천원\n세트 2 : 12000', ['삼겹살 200g 15000', '세트 2 12000']],
   ['a price that is missing', '시가 회\n콜라 2000', ['시가 회 null', '콜라 2000']],
+  [
+    'dishes that begin like numbers',
+    '국밥 5000 백반 6천\n만두 2천\n3천 500ml 생맥주',
+    ['국밥 5000', '백반 6000', '만두 2000', '500ml 생맥주 3000'],
+  ],
   ['nothing', ' \n4500\n- ', []],
 ])('a typed menu with %s', (_what, text, menus) =>
   expect(readMenuLines(text.split('\n')).map(({ name, price }) => `${name} ${price}`)).toEqual(menus),

@@ -1,6 +1,6 @@
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
-import { AMOUNT, PRICE_ALONE, readMenuPrice } from './menuPrice';
+import { MENU_PRICE, PRICE_ALONE, readMenuPrice } from './menuPrice';
 
 /** What a line of a menu offers. */
 export interface MenuLine {
@@ -12,7 +12,7 @@ export interface MenuLine {
   isAtMarketPrice?: true;
 }
 
-const PRICES = new RegExp(`${AMOUNT}(?=[\\s,/)~→]|부터|$)`, 'gi');
+const PRICES = new RegExp(`${MENU_PRICE}(?=[\\s,/)~→]|부터|$)`, 'gi');
 const MARKET_PRICE = /[\s:(]*(?:[시싯]가|(?:가격|별도)\s*문의)\)?$/;
 
 /** What tells the prices of one dish apart. */

@@ -1,40 +1,25 @@
-import { wonOf, wonText } from '@/core/values/money';
+import { priceOf, SHORT_AMOUNT, wonText } from '@/core/values/money';
+import { BEGINS, NUMERAL } from '@/core/values/numerals';
 import { firstPresent, isRow, type Row, textOf } from '@/core/values/read';
-
-/** Thousands of won as cafés write them: 4.5. */
-const CAFE_THOUSAND_WON_DECIMAL = String.raw`\d{1,2}\.\d{1,2}`;
-
-const NUMERALS = '일이삼사오육칠팔구';
-const NUMERAL = String.raw`[\d${NUMERALS}]`;
 
 /** The forms of a price on a menu. "2인분", "500ml" and the "2" of a second set are none. */
 const FORMS = [
-  // 천원, 4천5백원, 만이천원; "인천원조국밥" is none.
-  String.raw`(?<![가-힣])(?=${NUMERAL}*[만천])(?:${NUMERAL}*만\s*)?(?:${NUMERAL}?천\s*)?(?:${NUMERAL}?백\s*)?(?=원(?![가-힣]))`,
+  // 천원, 만이천원; "이천원조국밥" is none.
+  String.raw`${BEGINS}(?!\d)${NUMERAL}\s*원(?![가-힣])`,
   String.raw`\d{1,3}(?:[,.]\d{3})+`,
-  String.raw`\d+(?:\.\d)?\s*만(?:\s*\d+\s*천)?(?:\s*\d{3,4})?`,
-  String.raw`\d+(?:\.\d)?\s*천(?:\s*\d{3})?`,
+  SHORT_AMOUNT,
   String.raw`\d{1,3}[kK]`,
-  CAFE_THOUSAND_WON_DECIMAL,
+  // Thousands, as cafés write them: 4.5.
+  String.raw`\d{1,2}\.\d{1,2}`,
   String.raw`\d{3,7}`,
   String.raw`\d+(?=\s*(?:원|KRW))`,
 ];
 const UNIT = `(?:ml|cc|kg|g|l|cm|인|명|개|회|잔|병|분|시간|도)(?![a-z])`;
-export const AMOUNT = String.raw`(?:[₩￦]\s*)?(?<![\d.,])(?:${FORMS.join('|')})(?![\d.,]*\d|\s*${UNIT})\s*(?:원|KRW|won)?(?!\s*(?:이상|이하|미만|이내))`;
-const FIRST_AMOUNT = new RegExp(AMOUNT, 'i');
-export const holdsPrice = (text: string): boolean => FIRST_AMOUNT.test(text);
+export const MENU_PRICE = String.raw`(?:[₩￦]\s*)?(?<![\d.,])(?:${FORMS.join('|')})(?![\d.,]*\d|\s*${UNIT})\s*(?:원|KRW|won)?(?!\s*(?:이상|이하|미만|이내))`;
+const FIRST_PRICE = new RegExp(MENU_PRICE, 'i');
+export const holdsPrice = (text: string): boolean => FIRST_PRICE.test(text);
 /** A line that holds a price and nothing else. */
-export const PRICE_ALONE = new RegExp(`^${AMOUNT}$`, 'i');
-
-/** A price in the digits and words that any amount has. */
-const plain = (written: string) =>
-  written
-    .replace(/[.,](?=\d{3}(?!\d))/g, '')
-    .replace(/k(?!rw)/i, '천')
-    .replace(/KRW|won/i, '원')
-    .replace(/[일이삼사오육칠팔구](?=[만천백])/g, (numeral) => String(NUMERALS.indexOf(numeral) + 1))
-    .replace(/(?<=^|[만천]\s*)(?=[만천백])/g, '1')
-    .replace(/(\d)백/, (_, hundreds) => `${hundreds}00`);
+export const PRICE_ALONE = new RegExp(`^${MENU_PRICE}$`, 'i');
 
 /**
  * Whole won of a price, however a menu writes it; null where there is none ("시가"). Of a range ("9,000~10,000") the
@@ -42,12 +27,7 @@ const plain = (written: string) =>
  */
 export function readMenuPrice(value: unknown): number | null {
   const text = textOf(value).normalize('NFKC');
-  if (text.startsWith('-')) return null;
-  const written = plain(FIRST_AMOUNT.exec(text)?.[0] ?? text);
-  const won = wonOf(written);
-  if (won !== null) return won;
-  const [digits] = /\d+(?:\.\d+)?/.exec(written) ?? [];
-  return digits === undefined ? null : Math.round(Number(digits) * (digits.includes('.') ? 1000 : 1));
+  return text.startsWith('-') ? null : priceOf(FIRST_PRICE.exec(text)?.[0] ?? text);
 }
 
 /** The same where 0 stands for a price that isn't known. */

@@ -1,3 +1,4 @@
+import { AMOUNT } from '@/core/values/money';
 import type { Fact } from './facts';
 
 /** Who leaves it to the agent. */
@@ -50,9 +51,11 @@ export function isRemark(text: string): boolean {
 
 const QUESTION =
   /(?:^|\s)(?:뭐|뭘|무엇|무슨|어떤|어떻게|어디(?!서나|든)|어느|왜|언제|몇|얼마)(?:.*)(?:요|까|죠|지)\s*[?？]?$|[?？]\s*$/;
-const FIGURE = /^(?:[\d,.\s만천원%]+|(?:한|두|세|네|\d+)\s*(?:개|가지|종류))(?:이요|요|입니다|이에요|예요)?[.!]*$/;
+const FIGURE = new RegExp(
+  String.raw`^(?:[\d,.\s만천원%]+|${AMOUNT}|(?:한|두|세|네|\d+)\s*(?:개|가지|종류))(?:이요|요|입니다|이에요|예요)?[.!]*$`,
+);
 /** "3,000원에 팔아" */
-const OFFER = /^\d[\d,.]*\s*[만천]?\s*원(?:에|으로|부터|이상)/;
+const OFFER = new RegExp(`^${AMOUNT}(?:에|으로|부터|이상)`);
 /** "맛있어요", "팔아요", "드립니다": a shop and a thing have names, and a name is no sentence. */
 const SENTENCE =
   /(?:(?<!입)니다|[세해줘돼네려져]요|[할갈줄]게요|거든요|잖아요|는데요?|죠|[었았였했겠뀌쉬띄뛰]어요)[\s.!]*$/;

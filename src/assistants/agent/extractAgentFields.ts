@@ -1,5 +1,5 @@
 import { formatPhoneDisplay, splitPhoneNumbers } from '@/core/text/phoneNumbers';
-import { wonOf } from '@/core/values/money';
+import { AMOUNT, wonOf } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 
 export interface AgentFieldExtraction {
@@ -80,10 +80,7 @@ const extractPackageType = (text: string) =>
 const extractPaymentMethod = (text: string) =>
   text.includes('선불') ? 'PREPAID' : /후불|성과/.test(text) ? 'POSTPAID' : null;
 
-/** An amount of money as people write and say it. */
-export const AMOUNT = /\d[\d,.]*(?:\s*[만천]\s*[\d,]*)*\s*원/;
-
-const extractBudget = (text: string): number | null => wonOf(AMOUNT.exec(text)?.[0]);
+const extractBudget = (text: string): number | null => wonOf(new RegExp(AMOUNT).exec(text)?.[0]);
 
 /** What a sentence says of an advertiser without naming the field that it belongs to. */
 export function extractAgentFields(sentence: unknown): AgentFieldExtraction {

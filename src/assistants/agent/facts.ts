@@ -1,3 +1,4 @@
+import { AMOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { isRemark, judge } from './answers';
 import { endOfPlace, isWholeAddress } from './places';
@@ -104,14 +105,16 @@ function meantBy(fact: Fact, written: string, { by, isLast }: { by?: string; isL
   return isProse(fact) ? told : withoutEnding(fact, isLast ? told : told.replace(AND, ''));
 }
 
+/** "라떼 5,000원" */
+const BEFORE_PRICE = new RegExp(String.raw`(?<=\S)\s+${AMOUNT}`);
+
 /** How much of the words behind a label belongs to it. */
 function lengthOf(fact: Fact, words: string): number {
   if (isProse(fact)) return words.length;
   const ends = [words.search(NEXT_SENTENCE)];
   if (fact === 'businessName') ends.push(words.indexOf(','));
   if (fact === 'adress' && !isWholeAddress(words)) ends.push(endOfPlace(words));
-  // "상품명은 라떼 5,000원이에요"
-  if (fact === 'productName') ends.push(words.search(/(?<=\S)\s+\d[\d,.]*\s*[만천]?\s*원/));
+  if (fact === 'productName') ends.push(words.search(BEFORE_PRICE));
   return Math.min(...ends.filter((end) => end > 0), words.length);
 }
 

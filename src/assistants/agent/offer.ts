@@ -1,8 +1,7 @@
-import { wonOf } from '@/core/values/money';
+import { AMOUNT, percentOf, RATE, wonOf } from '@/core/values/money';
+import { NUMERAL } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
-import { parseSpokenDiscountRate } from '@/registration/form/discountRate';
 import { calculateDiscountPrice, rateOfSale } from '@/registration/form/eventPricing';
-import { AMOUNT } from './extractAgentFields';
 
 const LEAST_PRICE = 100;
 
@@ -22,7 +21,6 @@ const REGULAR_BEFORE = /(?:정가|정상가|원래|기존|(?<!할인\s*)가격)(
 const LEADS_DOWN =
   /^(?:(?:짜리|인|하던|이던|받던|팔던)(?:\s*[가-힣]+){0,3}[을를]|짜리|인데|이지만|이?던|였는데|이었는데|에서|[→>]|->|지금은?|이제는?|오늘은?|할인(?:해서|된|하면|하여)?|깎아서?|내려서?|특가|단돈|딱|[\s,.])+$/;
 
-const RATE = '(?:\\d[\\d.]*\\s*(?:퍼센트?|%|프로(?![그젝모필])) ?|[일이삼사오육칠팔구십백]+\\s*퍼센트?)';
 const TAKEN_OFF_BEFORE = new RegExp(`(?<!${RATE}\\s*)할인(?:은|액은?|금액은?)?\\s*$`);
 const DISCOUNT = `(?:${RATE}\\s*(?:할인|세일)?|반값|절반\\s*가격)`;
 const BEHIND_RATE = new RegExp(`${DISCOUNT}[^\\d]*$`);
@@ -39,19 +37,9 @@ interface Amounts {
   behindRate?: number;
 }
 
-const NUMERALS = '일이삼사오육칠팔구';
-
-/** "만원", "삼만 오천원" */
-const inDigits = (amount: string) =>
-  amount.replace(
-    /([일이삼사오육칠팔구]?)([만천])/g,
-    (_, numeral, unit) => `${NUMERALS.indexOf(numeral || '일') + 1}${unit}`,
-  );
-
 function amountsIn(sentence: string): Amounts {
   const text = normalizeText(sentence)
-    .replace(/(?<![가-힣\d])(?:[일이삼사오육칠팔구]?[만천]\s*)+원/g, inDigits)
-    .replace(/^(\d[\d,]*)$/, '$1원')
+    .replace(new RegExp(`^${NUMERAL}$`), '$&원')
     .replace(/((?:가격?|정가)(?:은|는)?\s*)(\d[\d,]{2,})(?![\d,]*\s*[원천만%])/g, '$1$2원');
   const found: Amounts = {};
   if (ABOUT_ADVERTISING.test(text)) return found;
@@ -86,7 +74,7 @@ export function discountIn(sentence: string): number | null {
   const [rate] = new RegExp(RATE).exec(text) ?? [];
   if (!rate) return /반값|절반\s*가격/.test(text) ? 50 : null;
   if (!(RATE_ALONE.test(text) || /할인|세일|깎/.test(text))) return null;
-  const percent = parseSpokenDiscountRate(rate);
+  const percent = percentOf(rate);
   return percent !== null && percent <= 100 ? percent : null;
 }
 

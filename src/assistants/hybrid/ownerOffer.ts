@@ -1,5 +1,5 @@
 import { firstLetters, lettersIn } from '@/core/text/letters';
-import { wonOf } from '@/core/values/money';
+import { percentOf, wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { LONGEST_TITLE } from '@/registration/form/compactTitle';
 import { calculateDiscountPrice, priceChange, rateOfSale } from '@/registration/form/eventPricing';
@@ -18,7 +18,6 @@ export function benefitLabel({ benefitType, benefitValue }: Benefit): string {
 }
 
 const HALF = /^(?:반값|반액|절반|절반\s*가격)$/;
-const RATE = /^(\d+(?:\.\d+)?)\s*(%|퍼센트|프로)?$/;
 
 type Discount = { percent: number } | { won: number };
 
@@ -26,11 +25,8 @@ type Discount = { percent: number } | { won: number };
 function readDiscount(value: string): Discount | null {
   const figure = value.replace(/^(?:할인|세일)\s*|\s*(?:할인|세일)$/g, '');
   if (HALF.test(figure)) return { percent: 50 };
-  const [, rate, sign] = RATE.exec(figure) ?? [];
-  if (rate !== undefined && (sign || Number(rate) < 100)) {
-    return Number(rate) > 0 && Number(rate) <= 100 ? { percent: Number(rate) } : null;
-  }
-  const won = wonOf(figure);
+  const [percent, won] = [percentOf(figure), wonOf(figure)];
+  if (percent !== null && (won === null || won < 100)) return percent > 0 && percent <= 100 ? { percent } : null;
   return won ? { won } : null;
 }
 

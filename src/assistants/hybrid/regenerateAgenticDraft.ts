@@ -1,3 +1,4 @@
+import { percentOf, RATE } from '@/core/values/money';
 import type { EventAddEngine } from '@/registration/form/eventAddEngine';
 import { ensureBenefitFive } from '@/registration/form/formFields';
 import type { AgenticEventDraft, AgenticGenerationResult, AgenticGeneratorInput, LockableFields } from './agenticDraft';
@@ -25,11 +26,10 @@ const LOCKABLE: readonly (keyof LockableFields)[] = [
   'metrics',
 ];
 
+const RATE_OFF = new RegExp(String.raw`${RATE}(?=\s*할인)`, 'g');
+
 /** A product may have a percentage in its own name; what the event takes off stands behind it. */
-const discountIn = (title: string): number | null => {
-  const [last] = title.match(/\d+(?:\.\d+)?(?=%\s*할인)/g)?.slice(-1) ?? [];
-  return last === undefined ? null : Number(last);
-};
+const discountIn = (title: string): number | null => percentOf(title.match(RATE_OFF)?.at(-1));
 
 /** The steps of the registration as a draft has them that was put together from two. */
 export function rebuildEventAddEngineFromDraft(

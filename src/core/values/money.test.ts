@@ -1,10 +1,12 @@
-import { percentOf, thousandsSeparator, wonOf, wonText } from './money';
+import { percentOf, priceOf, thousandsSeparator, wonOf, wonText } from './money';
 
 test.each([
   ['12,000원', 12000],
   ['₩ 8500', 8500],
   ['1만 5,000원', 15000],
   ['1만5천원', 15000],
+  ['십이만원', 120_000],
+  ['오백 원', 500],
   ['2.5만원', 25000],
   ['12000.00', 12000],
   [8333.4, 8333],
@@ -12,11 +14,27 @@ test.each([
   ['12.5', null], // a rate typed into the price field, or thousands of won: ask again, never guess
   ['1,2345', null],
   ['시가', null],
+  ['사원', null],
   ['원', null],
   ['-500', null],
   ['9,000~10,000', null],
   [null, null],
 ])('%j is %j won', (value, won) => expect(wonOf(value)).toBe(won));
+
+test.each([
+  ['5.5', 5500],
+  ['4.50원', 4500],
+  [4.55, 4550],
+  ['12.500', 12_500],
+  ['12K', 12_000],
+  ['１２，０００원', 12_000],
+  ['12,000KRW', 12_000],
+  ['45', 45],
+  [8333.333, 8333],
+  ['5000~6000', null],
+  ['5.5만두', null],
+  ['2인분', null],
+])('a shop that writes %j for a price means %j won', (written, won) => expect(priceOf(written)).toBe(won));
 
 test.each([
   [0, '0'],
@@ -39,4 +57,15 @@ test.each([
   ['1.2.5', null],
   ['-5', null],
   ['반값', null],
+  ['백설기 삼십 퍼센트', 30],
+  ['오늘은 칠 퍼센트', 7],
+  ['소금빵이 십 프로', 10],
+  ['백오십', 150],
+  ['오백 원 할인이요', null],
+  ['할인 없이 해 주세요', null],
+  ['행사 퍼센트', null],
+  ['맥북 3 프로그램', null],
+  ['10%에서 20%로', null],
+  ['10~20%', null],
+  ['십이 점 오 퍼센트', null],
 ])('%j names %j percent', (value, percent) => expect(percentOf(value)).toBe(percent));

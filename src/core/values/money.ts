@@ -1,20 +1,36 @@
+import { BEGINS, COUNTED, NUMERAL, readNumeral, SPOKEN_DIGIT } from './numerals';
 import { firstPresent, textOf } from './read';
 
-const DIGITS = String.raw`((?:\d{1,3}(?:,\d{3})+|\d+)(?:\.\d+)?)`;
-const AMOUNT = new RegExp(String.raw`^[₩￦]?\s*(?:${DIGITS}\s*만)?\s*(?:${DIGITS}\s*천)?\s*${DIGITS}?\s*원?$`);
+/** An amount of money in a text, for a pattern. */
+export const AMOUNT = String.raw`${BEGINS}${NUMERAL}\s*원`;
+
+/** An amount that may lack its 원, with a figure and a unit: "5천" is one, the "2 만" before "두" is none. */
+export const SHORT_AMOUNT = String.raw`${BEGINS}(?=\d)${COUNTED}(?=원|으?로|에|이|요|까지|부터|[^가-힣]|$)`;
+
+/** What no price is higher than. */
+export const HIGHEST_PRICE = 99_999_999;
+
+const PRICE = new RegExp(String.raw`^[₩￦]?\s*(${NUMERAL})\s*(?:원|KRW|won)?$`, 'i');
 
 /**
- * Whole won out of a number or a text such as "12,000원" or "1만 5천원".
+ * Whole won out of a number or a text such as "12,000원" or "십이만 5천원".
  * Null where it is not plainly an amount: 12.5 and 5.0 may be a rate or thousands of won, and only their owner knows.
  */
 export function wonOf(value: unknown): number | null {
-  if (typeof value !== 'number' && typeof value !== 'string') return null;
-  const parts = AMOUNT.exec(String(value).trim())?.slice(1);
-  if (!parts?.some(Boolean)) return null;
-  const [tenThousands = 0, thousands = 0, rest = 0] = parts.map((part) => Number((part ?? '0').replaceAll(',', '')));
-  const won = tenThousands * 10_000 + thousands * 1_000 + rest;
-  return won < 100 && parts.at(-1)?.includes('.') ? null : Math.round(won);
+  const numeral = PRICE.exec(textOf(value))?.[1] ?? '';
+  const won = readNumeral(numeral);
+  return won === null || (won < 100 && numeral.includes('.')) ? null : Math.round(won);
 }
+
+/** The same where it can only be a price, as shops write them: "4.5" and "12K" count thousands, "12.500" has a point. */
+export const priceOf = (value: unknown): number | null =>
+  wonOf(
+    textOf(value)
+      .normalize('NFKC')
+      .replace(/(?<=(?<!\d)\d{1,3})\.(?=\d{3}(?!\d))/g, ',')
+      .replace(/(?<=\d)k(?!rw)/i, '천')
+      .replace(/(?<=^\D?\d{1,2}\.\d{1,2})(?=\s*(?:원|KRW|won)?$)/i, '천'),
+  );
 
 export const readWon = (row: unknown, ...names: string[]): number | null => wonOf(firstPresent(row, ...names));
 
@@ -26,15 +42,19 @@ export const thousandsSeparator = (value: number | string): string =>
 
 export const wonText = (won: number): string => `${thousandsSeparator(Math.round(won))}원`;
 
-const NUMBERS = /[-−+]?(?:\d+\.?\d*|\.\d+)/g;
+/** A percentage in a text, for a pattern. */
+export const RATE = String.raw`(?<![-−+])${BEGINS}(?:${NUMERAL}|${SPOKEN_DIGIT})\s*(?:퍼센트?|%|프로(?![그젝모필]))`;
+
+const RATES = new RegExp(RATE, 'g');
 
 /**
- * The one percentage that a text names, as in "할인 12.5%".
+ * The one percentage that a text names, as in "할인 12.5%" or "오늘은 칠 퍼센트"; a number alone is one, too.
  * Null where it names none, several or one with a sign: the member is asked again rather than given a guess.
  */
 export function percentOf(value: unknown): number | null {
-  const [only = '', ...others] = textOf(value).match(NUMBERS) ?? [];
-  return others.length === 0 && /^[\d.]/.test(only) ? Number(only) : null;
+  const text = textOf(value).replace(/^\./, '0.');
+  const [only = '', ...others] = text.match(RATES) ?? [text];
+  return others.length === 0 ? readNumeral(only.replace(/[퍼%프].*$/, '')) : null;
 }
 
 /** What a price takes off another, in whole percent; 0 where nothing is taken off or one of them is missing. */

@@ -1,3 +1,5 @@
+import { AMOUNT, percentOf, RATE, wonOf } from '@/core/values/money';
+
 /** The first row with a word of the name decides. Whatever else is on a menu is food. */
 const PRODUCT_TYPES: readonly (readonly [words: RegExp, type: string])[] = [
   [/베이직|basic|스탠다드|standard|프리미엄|premium|스타터|starter|패키지|package/i, 'package'],
@@ -16,7 +18,8 @@ export function inferProductType(name: string): string {
 const PROMOTION_TYPES: readonly (readonly [words: RegExp, type: string])[] = [
   [/1\+1|원플러스원|하나 더|one plus one/i, 'buy1_get1'],
   [/2\+1|투플러스원|two plus one/i, 'buy2_get1'],
-  [/할인|discount|%|퍼센트|세일|sale/i, 'discount'],
+  // Noodles of 100% buckwheat have their price.
+  [/할인|discount|(?<!100\s*)(?:%|퍼센트)|세일|sale/i, 'discount'],
   [/쿠폰|coupon/i, 'coupon'],
   [/사은품|증정|선물|gift|무료 제공/i, 'gift'],
   [/적립|포인트|point|마일리지/i, 'point'],
@@ -29,9 +32,9 @@ const PROMOTION_TYPES: readonly (readonly [words: RegExp, type: string])[] = [
 export const inferPromotionType = (text: string): string =>
   PROMOTION_TYPES.find(([words]) => words.test(text))?.[1] ?? '';
 
-/** A percentage or an amount in won; 0 where none is named. */
-export function extractPromotionValue(text: string): number {
-  const [, percent] = /(\d+)\s*%/.exec(text) ?? [];
-  const [, won] = /([\d,]+)\s*원\s*할인/.exec(text) ?? [];
-  return Number((percent ?? won ?? '0').replaceAll(',', ''));
-}
+const RATE_OFF = new RegExp(RATE);
+const WON_OFF = new RegExp(String.raw`(${AMOUNT})\s*할인`);
+
+/** A percentage or, above 100, an amount in won; 0 where none is named. */
+export const extractPromotionValue = (text: string): number =>
+  percentOf(RATE_OFF.exec(text)?.[0]) ?? wonOf(WON_OFF.exec(text)?.[1]) ?? 0;

@@ -1,11 +1,11 @@
-import { AMOUNT, readMenuPrice } from '../menuPrice';
+import { MENU_PRICE, readMenuPrice } from '../menuPrice';
 import { isInvalidAssetLabel } from '../saleItem';
 import { MAX_PARTICIPATION, type PackageItem, packageItem, participationsIn } from './packageItem';
 
 const SIGNAL = /패키지|팩키지|참여\s*조건|보상금/;
 /** The names of packages, with what photo reading makes of them. */
 const TIER = /베이직|스[탠전]다드|프리[미마][엄임]|스[타라]터/;
-const PRICE = new RegExp(`${AMOUNT}(?<=원|KRW)`, 'i');
+const PRICE = new RegExp(`${MENU_PRICE}(?<=원|KRW)`, 'i');
 const BADGE = /\b(?:BEST|NEW)\b|추천|인기|신규/i;
 const TERMS = /(?:최대|조건).*$/;
 

@@ -37,7 +37,9 @@ const BADGES: Readonly<Record<string, string>> = {
 
 export function formatPromotionBadge({ promotionType, promotionValue = 0 }: CaptionMenuItem): string {
   if (!promotionType) return '';
-  if (promotionType === 'discount' && promotionValue > 0) return `${promotionValue}% 할인`;
+  if (promotionType === 'discount' && promotionValue > 0) {
+    return `${promotionValue > 100 ? wonText(promotionValue) : `${promotionValue}%`} 할인`;
+  }
   if (promotionType === 'cashback' && promotionValue > 0) return `${promotionValue}원 캐시백`;
   return (Object.hasOwn(BADGES, promotionType) && BADGES[promotionType]) || '특가';
 }

@@ -1,7 +1,7 @@
 import { readEvent } from '@/event/eventRecord';
 import { filterCommunityWorkspace } from './communityTypes';
 import { buildCompactEventTitle } from './compactTitle';
-import { clampDiscountRate, parseSpokenDiscountRate, stepDiscountRate } from './discountRate';
+import { clampDiscountRate, stepDiscountRate } from './discountRate';
 import {
   buildIncentivePackageFeatureCopy,
   buildIncentivePackageIntroduction,
@@ -16,13 +16,12 @@ test.each([
   ['10에서 5', null],
   ['-5', null],
   ['백 퍼센트', 100],
+  ['백오십', 100],
   ['삼십오 프로', 35],
   ['사십 일', 41],
-  ['십오', 15],
-  ['대략십오', 15],
   ['구', 9],
-  ['반값', null],
-])('who says %j means %j percent', (spoken, rate) => expect(parseSpokenDiscountRate(spoken)).toBe(rate));
+  ['오백 원 할인이요', null],
+])('who says %j means %j percent', (spoken, rate) => expect(clampDiscountRate(spoken)).toBe(rate));
 
 test('the buttons move a rate by five, and never past free', () => {
   const steps = [stepDiscountRate('40', -5), stepDiscountRate('12.5'), stepDiscountRate('', 5), stepDiscountRate('98')];

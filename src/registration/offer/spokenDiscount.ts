@@ -3,7 +3,7 @@ import { howToAllowMicrophone } from '@/core/speech/allowMicrophone';
 import { transcribe } from '@/core/speech/transcribe';
 import { type Microphone, microphone, type Recording } from '@/platform/microphone';
 import { runtime } from '@/platform/runtime';
-import { parseSpokenDiscountRate } from '../form/discountRate';
+import { clampDiscountRate } from '../form/discountRate';
 import { applyDiscountRate } from './discount';
 
 const LONGEST_MS = 4000;
@@ -37,7 +37,7 @@ export function createDiscountListener(show: (listening: Listening) => void) {
   }
 
   function apply(heard: string): string {
-    const rate = parseSpokenDiscountRate(heard);
+    const rate = clampDiscountRate(heard);
     if (rate === null) return '할인율을 찾지 못했어요. “55퍼센트”처럼 다시 말씀해 주세요.';
     applyDiscountRate(String(rate));
     return `“${heard}” → ${rate}%로 입력했습니다.`;

@@ -1,0 +1,46 @@
+const LETTERS = '영일이삼사오육칠팔구';
+const UNITS: Record<string, number> = { 십: 10, 백: 100, 천: 1000 };
+
+const FIGURE = String.raw`(?:\d{1,3}(?:,\d{3})+(?!\d)|\d+)(?:\.\d+)?`;
+/** A digit in letters. Alone it is a number in "칠 퍼센트", and none before most other words. */
+export const SPOKEN_DIGIT = `[${LETTERS}]`;
+
+const COUNT = String.raw`(?:\d{1,3}(?:\.\d+)?\s?|${SPOKEN_DIGIT})?`;
+const BELOW_MAN = String.raw`(?:${COUNT}천)?(?:\s?${COUNT}백)?(?:\s?${COUNT}십(?:\s?${SPOKEN_DIGIT})?)?`;
+const END = String.raw`(?!\d|[.,]\d)`;
+/** "3천500". Fewer figures behind a blank are another number: "2만 3번" isn't 20,003. */
+const REST = String.raw`(?:(?:\s?\d{3}|\d{2})${END})?`;
+const MAN = String.raw`(?:${FIGURE}\s?|${BELOW_MAN}${SPOKEN_DIGIT}?)만(?:\s?\d,?\d{3}${END}|\s?${BELOW_MAN}${REST})`;
+
+/** A number with a unit, for a pattern: "1만 5천", "십이만", "3천500". */
+export const COUNTED = String.raw`(?=${FIGURE}\s?만|${COUNT}[만천백십])(?:${MAN}|${BELOW_MAN}${REST})`;
+
+/** The same, or figures alone: "12,000". */
+export const NUMERAL = `(?:${COUNTED}|${FIGURE})`;
+
+/**
+ * Stands before a numeral that is looked for in a text. What follows is no part of another number and no end of a range,
+ * and letters begin a word: "소금빵이 십 퍼센트" says ten, and "군만두" nothing.
+ */
+export const BEGINS = String.raw`(?<!\d|\d[.,]|억\s?|[십${LETTERS}]\s?점\s?|[\d원%]\s?[-~]\s?)(?:(?=\d)|(?<![가-힣])(?=[${LETTERS}만천백십]))`;
+
+const WHOLE = new RegExp(`^(?:${NUMERAL}|${SPOKEN_DIGIT})$`);
+const ADDENDS = new RegExp(String.raw`(${FIGURE}|${SPOKEN_DIGIT})?\s?([십백천])?`, 'g');
+
+function sumOf(belowMan: string): number {
+  let sum = 0;
+  for (const [part, count = '일', unit = ''] of belowMan.matchAll(ADDENDS)) {
+    const letter = LETTERS.indexOf(count);
+    const counted = letter < 0 ? Number(count.replaceAll(',', '')) : letter;
+    if (part.trim()) sum += counted * (UNITS[unit] ?? 1);
+  }
+  return sum;
+}
+
+/** The number that a text is; null where it is anything else. */
+export function readNumeral(text: string): number | null {
+  const numeral = text.trim();
+  if (!WHOLE.test(numeral)) return null;
+  const [man = '', rest] = numeral.split('만');
+  return rest === undefined ? sumOf(man) : (sumOf(man) || 1) * 10_000 + sumOf(rest);
+}
