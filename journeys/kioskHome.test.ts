@@ -41,7 +41,7 @@ test('a merchant corrects an earlier board into a new record, and the old one st
   await says(page, '수정본을 새 검수 기록으로 저장했어요.');
   await says(page, /검수 대기/);
   await records.first().click();
-  assert.equal(await page.getByLabel('메뉴 1 가격').inputValue(), '3300');
+  assert.equal(await page.getByLabel('메뉴 1 가격').inputValue(), '3,300');
   await page.goBack();
   await records.nth(1).click();
   assert.equal(await page.getByLabel('메뉴 1 이름').inputValue(), '소금빵');
@@ -54,6 +54,32 @@ test('a merchant corrects an earlier board into a new record, and the old one st
   await button(page, '주문판에 저장').click();
   await says(page, '키오스크가 준비됐어요');
   await says(page, '버터 소금빵');
+});
+
+test('a price that was emptied by mistake is asked for, and the running shop keeps its own', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openKiosk(page);
+  await button(page, '저장한 주문판 보기').click();
+  const records = page.getByRole('button', { name: /^정자동빵집 · 6개/ });
+  await records.first().click();
+  const price = page.getByLabel('메뉴 1 가격');
+  const save = button(page, '수정본을 새 기록으로 저장');
+  for (const [typed, answer] of [
+    ['', '가격을 적어 주세요'],
+    ['3000~3500', '숫자로 적어 주세요'],
+  ] as const) {
+    await price.fill(typed);
+    await says(page, answer);
+    await says(page, '가격을 모두 적어 주세요. 무료라면 0을 적어 주세요.');
+    assert.equal(await save.isDisabled(), true);
+  }
+  await price.fill('3천5백');
+  await says(page, '표시: 3,500원');
+  await save.click();
+  await says(page, '수정본을 새 검수 기록으로 저장했어요.');
+  const [sent] = await world.calls('merchant/kiosk-menu/revision');
+  assert.match(JSON.stringify(sent?.body.menuItems), /^\[{[^}]*"unitPrice":3500}/);
 });
 
 test('a merchant takes the menu from the home of their kiosk into an event', async () => {

@@ -45,7 +45,11 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   await button(page, '저장된 메뉴판 사진으로 판매판 만들기').click();
 
   await button(page, '소금빵 단가 3,000원, 고치기').click();
-  await page.getByLabel('가격(원)').fill('3,300원');
+  await page.getByLabel('가격(원)').fill('3000~3500');
+  await page.getByText('숫자로 적어 주세요').waitFor();
+  assert.equal(await button(page, '저장').isDisabled(), true);
+  await page.getByLabel('가격(원)').fill('3.3');
+  await page.getByText('표시: 3,300원').waitFor();
   await button(page, '저장').click();
   await page.getByLabel('가격(원)').waitFor({ state: 'detached' });
   await page.goBack();

@@ -103,11 +103,12 @@ test('packages are kept once their owner has completed them', async () => {
   expect(fault({})).toBe('');
   expect(packageFault([])).toMatch(/확인해/);
   expect(fault({ packageName: ' ' })).toMatch(/확인해/);
-  for (const wrong of [{ price: '1,000' }, { participationLimit: '2.5' }, { participationLimit: '0' }]) {
+  expect(fault({ price: null })).toMatch(/확인해/);
+  for (const wrong of [{ participationLimit: '2.5' }, { participationLimit: '0' }]) {
     expect(fault(wrong)).toMatch(/올바른 숫자/);
   }
   const [kept] = incentiveDraftOf([
-    { ...typed, packageName: '첫걸음', price: '2000', condition: '조건 충족 시 최대 5회' },
+    { ...typed, packageName: '첫걸음', price: 2000, condition: '조건 충족 시 최대 5회' },
   ]).incentivePackages;
   expect(kept).toMatchObject({
     name: '첫걸음',

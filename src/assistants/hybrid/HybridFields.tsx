@@ -1,10 +1,11 @@
 import { View } from 'react-native';
-import { wonText } from '@/core/values/money';
+import { wonOf, wonText } from '@/core/values/money';
 import { PeriodFields } from '@/editing/period/PeriodFields';
 import { StepTextField } from '@/registration/components/StepTextField';
 import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { ChoiceRow } from '@/ui/controls/ChoiceRow';
+import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import type { HybridForm } from './hybridForm';
 import { HYBRID_BENEFIT_TYPES, HYBRID_CTA_TYPES, HYBRID_GENERAL_EVENT_TYPES } from './hybridInput';
@@ -59,7 +60,15 @@ export function HybridFields({ input: { mode, form, menu, change } }: { input: H
               <Text style={pageStyles.hint}>키오스크에 표시된 가격이에요. 키오스크에서 바꿀 수 있어요.</Text>
             </View>
           ) : (
-            <StepTextField label="기준 가격" inputMode="numeric" unit="원" {...field('price')} />
+            <View>
+              <Text style={pageStyles.fieldLabel}>기준 가격</Text>
+              <PriceField
+                label="기준 가격"
+                price={wonOf(form.price)}
+                typed={form.price}
+                onChange={(price, typed) => change({ price: price === null ? typed : String(price) })}
+              />
+            </View>
           )}
         </View>
       )}

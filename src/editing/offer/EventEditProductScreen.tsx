@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { tell } from '@/core/notice';
 import { lettersIn } from '@/core/text/letters';
-import { thousandsSeparator, wonText } from '@/core/values/money';
-import { textOf } from '@/core/values/read';
+import { wonText } from '@/core/values/money';
 import { StepTextField } from '@/registration/components/StepTextField';
-import { clampDiscountRate } from '@/registration/form/discountRate';
+import { useRateEntry } from '@/registration/offer/useRateEntry';
 import { pageStyles } from '@/registration/styles/pageStyles';
+import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -14,7 +14,7 @@ import { changeEditedEvent, type EditedEvent, eventWithChanges } from '../editor
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
 import { EventKindCard } from './EventKindCard';
-import { offerRefusal, readOffer, typePrice, typeRate } from './offerPrices';
+import { HIGHEST_REGULAR_PRICE, offerAt, offerRefusal, readOffer, typeRate } from './offerPrices';
 
 /** Changes what an event sells, and for how much. */
 export default function EventEditProductScreen() {
@@ -29,10 +29,12 @@ function ProductEditor({ edited }: { edited: EditedEvent }) {
   const [name, setName] = useState(changed.productName);
   const [longest] = useState(() => Math.max(20, lettersIn(name)));
   const [offer, setOffer] = useState(() => readOffer(changed.originPrice, changed.salePrice));
+  const [highest] = useState(Math.max(HIGHEST_REGULAR_PRICE, offer.price ?? 0));
+  const rateEntry = useRateEntry(offer.rate, (typed) => setOffer(typeRate(typed, offer)));
   const refusal = offerRefusal(name, offer);
   const save = () => {
     if (refusal) return void tell('', refusal);
-    changeEditedEvent({ productName: name.trim(), originPrice: Number(offer.price), salePrice: offer.sale });
+    changeEditedEvent({ productName: name.trim(), originPrice: offer.price, salePrice: offer.sale });
     navigation.goBack();
   };
   return (
@@ -59,23 +61,26 @@ function ProductEditor({ edited }: { edited: EditedEvent }) {
           </Text>
         </View>
       )}
-      <StepTextField
-        isRequired
-        label={t('RM_EVENTADD3_789273B3')}
-        placeholder={t('RM_EVENTADD3_5EE6539D')}
-        inputMode="numeric"
-        unit={t('RM_EVENTADD3_JSX_771DC376')}
-        value={thousandsSeparator(offer.price)}
-        onChangeText={(text) => setOffer(typePrice(text, offer))}
-      />
+      <View>
+        <Text style={pageStyles.fieldLabel}>
+          {t('RM_EVENTADD3_789273B3')}
+          <Text style={pageStyles.star}> *</Text>
+        </Text>
+        <PriceField
+          label={t('RM_EVENTADD3_789273B3')}
+          placeholder={t('RM_EVENTADD3_5EE6539D')}
+          highest={highest}
+          price={offer.price}
+          onChange={(price) => setOffer(offerAt(price, offer.rate))}
+        />
+      </View>
       <StepTextField
         isRequired
         label={t('RM_EVENTADD3_EC31BB5C')}
         placeholder={t('RM_EVENTADD3_E2EF68A1')}
-        inputMode="numeric"
+        inputMode="decimal"
         unit="%"
-        value={textOf(clampDiscountRate(offer.rate))}
-        onChangeText={(text) => setOffer(typeRate(text, offer))}
+        {...rateEntry}
       />
       <View aria-live="polite">
         <Text style={pageStyles.fieldLabel}>{t('RM_EVENTADD3_5C9556A9')}</Text>

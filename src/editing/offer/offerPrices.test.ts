@@ -1,21 +1,20 @@
-import { offerRefusal, readOffer, typePrice, typeRate } from './offerPrices';
+import { offerAt, offerRefusal, readOffer, typeRate } from './offerPrices';
 
 test('the sale price follows the price and the rate, and nothing else', () => {
   const offer = readOffer(4400, '2900');
-  expect(offer).toMatchObject({ price: '4400', sale: 2900 });
-  expect(typePrice('4,400', typePrice('440', offer)).sale).toBe(2900);
-  expect(typePrice('9,999', { ...offer, rate: '15' }).sale).toBe(8499);
+  expect(offer).toMatchObject({ price: 4400, sale: 2900 });
+  expect(offerAt(4400, offerAt(440, offer.rate).rate).sale).toBe(2900);
+  expect(offerAt(9999, '15').sale).toBe(8499);
+  expect(typeRate('7.5', offerAt(10_000, '15')).sale).toBe(9250);
   expect(typeRate('100', offer).sale).toBe(0);
   expect(typeRate('', offer).sale).toBeNull();
   expect(typeRate('101', offer)).toBe(offer);
-  expect(typePrice('12345678', offer)).toBe(offer);
-  expect(typePrice('1234567', { ...offer, price: '12345678' }).price).toBe('1234567');
 });
 
 test('an offer says what it lacks', () => {
   const offer = readOffer(4000, 3000);
   expect(offerRefusal(' ', offer)).toBe('상품(메뉴)명을 입력해주세요.');
-  expect(offerRefusal('소금빵', typePrice('', offer))).toBe('정상가격을 입력해주세요.');
+  expect(offerRefusal('소금빵', offerAt(null, '10'))).toBe('정상가격을 입력해주세요.');
   expect(offerRefusal('소금빵', typeRate('', offer))).toBe('할인율을 입력해주세요.');
   expect(offerRefusal('소금빵', { ...offer, sale: 5000 })).toBe('판매가격은 정상가격보다 저렴해야 합니다.');
   expect(offerRefusal('소금빵', offer)).toBe('');

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
-import { Text } from '@/ui/controls/Text';
+import { PriceField } from '@/ui/controls/PriceField';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { editDraft } from './intakeState';
@@ -29,17 +29,15 @@ export function MenuFields({ menu: { id, name, price }, position, isBusy }: Menu
         onChangeText={(typed) => change(id, (menu) => renameMenuCandidate(menu, typed))}
         style={[styles.field, styles.name]}
       />
-      <TextInput
-        accessibilityLabel={`${position}번 메뉴 가격 수정`}
-        placeholder="가격"
-        keyboardType="number-pad"
-        maxLength={9}
-        value={price == null ? '' : String(price)}
-        editable={!isBusy}
-        onChangeText={(typed) => change(id, (menu) => priceMenuCandidate(menu, typed))}
-        style={[styles.field, styles.price]}
-      />
-      <Text style={styles.unit}>원</Text>
+      <View style={styles.price}>
+        <PriceField
+          label={`${position}번 메뉴 가격 수정`}
+          placeholder="가격"
+          price={price ?? null}
+          editable={!isBusy}
+          onChange={(typed) => change(id, (menu) => priceMenuCandidate(menu, typed))}
+        />
+      </View>
     </View>
   );
 }
@@ -47,10 +45,10 @@ export function MenuFields({ menu: { id, name, price }, position, isBusy }: Menu
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  fields: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  fields: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
   field: {
     minWidth: 0,
-    minHeight: 48,
+    minHeight: 52,
     paddingHorizontal: spacing.md,
     borderWidth: 1.5,
     borderColor: colors.accent,
@@ -58,7 +56,6 @@ const styles = StyleSheet.create({
     fontSize: 16,
     color: colors.ink,
   },
-  name: { flex: 3 },
-  price: { flex: 2, textAlign: 'right' },
-  unit: { fontSize: 15, color: colors.secondary },
+  name: { flex: 4 },
+  price: { flex: 3 },
 });

@@ -14,6 +14,7 @@ const UNCLEAR = 'PHOTO_PRICE_REVIEW_REQUIRED';
 
 test.each([
   ['₩ 12,000원', 'krw', [12000, '12,000원', 3]],
+  ['1만2천원', 'krw', [12000, '12,000원', 3]],
   ['12.5', 'krw', UNCLEAR],
   ['1,2000', 'krw', UNCLEAR],
   ['시가', 'krw', UNCLEAR],
@@ -30,13 +31,13 @@ test('a price that its merchant has typed stays whatever the others count, until
     { id: 'a', name: '라떼', priceText: '시가' },
     { id: 'b', name: '모카', priceText: '5' },
   ];
-  const board = (typed: string) => ({
+  const board = (typed: number | null) => ({
     ...{ representativeMenuId: 'a' },
     menus: menus.map((menu) => (menu.id === 'a' ? priceMenuCandidate(menu, typed) : menu)),
   });
-  expect(confirmPhotoPriceUnit(board('4,500'), 'thousand_krw').menus).toMatchObject([{ price: 4500 }, { price: 5000 }]);
-  expect(board('').menus[0]).toMatchObject({ price: null, priceLabel: '가격 미정' });
-  expect(() => confirmPhotoPriceUnit(board(''), 'krw')).toThrow(UNCLEAR);
+  expect(confirmPhotoPriceUnit(board(4500), 'thousand_krw').menus).toMatchObject([{ price: 4500 }, { price: 5000 }]);
+  expect(board(null).menus[0]).toMatchObject({ price: null, priceLabel: '가격 미정' });
+  expect(() => confirmPhotoPriceUnit(board(null), 'krw')).toThrow(UNCLEAR);
 });
 
 test('a new name costs a menu the picture that was made for the old one, and no other', () => {

@@ -1,16 +1,12 @@
-import { wonText } from '@/core/values/money';
+import { priceOf, wonOf, wonText } from '@/core/values/money';
 import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 
-const PHOTO_PRICE = /^(?:[₩￦]\s*)?(\d{1,3}(?:,\d{3})+|\d+(?:\.\d+)?)\s*(?:원|KRW)?$/i;
-
 function confirmPrice(menu: KioskSourceMenu, priceUnit: 'krw' | 'thousand_krw'): KioskSourceMenu {
-  const digits = PHOTO_PRICE.exec(menu.priceText?.trim() ?? '')?.[1]?.replaceAll(',', '');
-  if (digits === undefined) throw new Error('PHOTO_PRICE_REVIEW_REQUIRED');
+  const won = wonOf(menu.priceText);
   const isInThousands = priceUnit === 'thousand_krw';
-  if (isInThousands && Number(digits) >= 100) throw new Error('MIXED_PRICE_UNITS_REVIEW_REQUIRED');
-  // Shifts the point in the text: 16.1 * 1000 is no whole number.
-  const price = Number(isInThousands ? `${digits}e3` : digits);
-  if (!Number.isSafeInteger(price) || price <= 0) throw new Error('PHOTO_PRICE_REVIEW_REQUIRED');
+  if (isInThousands && won !== null && won >= 100) throw new Error('MIXED_PRICE_UNITS_REVIEW_REQUIRED');
+  const price = isInThousands ? (won === null ? priceOf(menu.priceText) : won * 1000) : won;
+  if (!price) throw new Error('PHOTO_PRICE_REVIEW_REQUIRED');
   return { ...menu, price, priceLabel: wonText(price), priceUnit, priceUnitConfirmed: true, status: 'pending' };
 }
 
@@ -28,18 +24,14 @@ export function confirmPhotoPriceUnit(draft: OrderboardWorkflowDraft, priceUnit:
   return { ...draft, menus, menuReviewConfirmed: false, representativeConfirmed: false, reviewStep: 3 };
 }
 
-/** The merchant has typed a price; without digits nobody knows it. */
-export function priceMenuCandidate(menu: KioskSourceMenu, typed: string): KioskSourceMenu {
-  const digits = typed.replace(/\D/g, '');
-  const price = digits ? Number(digits) : null;
-  return {
-    ...menu,
-    price,
-    priceLabel: price === null ? '가격 미정' : wonText(price),
-    isPriceTyped: price !== null,
-    status: 'pending',
-  };
-}
+/** The merchant has typed a price, or taken it away: then nobody knows it. */
+export const priceMenuCandidate = (menu: KioskSourceMenu, price: number | null): KioskSourceMenu => ({
+  ...menu,
+  price,
+  priceLabel: price === null ? '가격 미정' : wonText(price),
+  isPriceTyped: price !== null,
+  status: 'pending',
+});
 
 /** Whether its picture stands in for a photo that it doesn't have. */
 export const isExample = ({ imageSource }: KioskSourceMenu): boolean => imageSource?.type === 'ai_generated_example';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { messageOf } from '@/core/values/messageOf';
+import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -9,7 +10,7 @@ import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { KioskRecord } from './kioskRecord';
 import { managementStyles } from './managementStyles';
-import { type MenuRow, reviseKiosk, rowsOf } from './reviseKiosk';
+import { type MenuRow, revisedMenus, reviseKiosk, rowsOf } from './reviseKiosk';
 
 interface RevisionEditorProps {
   /** Null while none is being corrected. */
@@ -43,15 +44,17 @@ interface RevisionFormProps extends RevisionEditorProps {
 function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: RevisionFormProps) {
   const [rows, setRows] = useState(() => rowsOf(record));
   const [isFailed, setIsFailed] = useState(false);
-  const isNamed = rows.every(({ name }) => name.trim() !== '');
+  const revised = revisedMenus(rows);
+  const isReady = typeof revised !== 'string';
 
   const change = (id: string, changes: Partial<MenuRow>) =>
     setRows((now) => now.map((row) => (row.id === id ? { ...row, ...changes } : row)));
 
   const save = async () => {
+    if (!isReady) return;
     setIsSaving(true);
     setIsFailed(false);
-    const isSaved = await reviseKiosk(record, rows).then(
+    const isSaved = await reviseKiosk(record, revised).then(
       () => true,
       (error) => console.warn('[KIOSK_REVISION]', messageOf(error)),
     );
@@ -75,23 +78,27 @@ function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: Revis
               value={name}
               onChangeText={(text) => change(id, { name: text })}
             />
-            <TextInput
-              accessibilityLabel={`메뉴 ${place + 1} 가격`}
-              placeholder="가격"
-              keyboardType="number-pad"
-              maxLength={9}
-              editable={!isSaving}
-              style={[styles.field, styles.price]}
-              value={price}
-              onChangeText={(text) => change(id, { price: text.replace(/\D/g, '') })}
-            />
-            <Text style={styles.unit}>원</Text>
+            <View style={styles.price}>
+              <PriceField
+                label={`메뉴 ${place + 1} 가격`}
+                placeholder="가격"
+                missing="가격을 적어 주세요"
+                editable={!isSaving}
+                price={price}
+                onChange={(typed) => change(id, { price: typed })}
+              />
+            </View>
           </View>
         </View>
       ))}
       <Text style={managementStyles.text}>
         기존 사진과 메뉴 ID는 유지합니다. 수정본은 검수 대기 기록으로 저장됩니다.
       </Text>
+      {!isReady && (
+        <Text role="status" style={managementStyles.warning}>
+          {revised}
+        </Text>
+      )}
       {isFailed && (
         <Text role="alert" style={managementStyles.warning}>
           수정본 저장에 실패했어요. 입력은 유지됩니다.
@@ -100,7 +107,7 @@ function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: Revis
       <PrimaryCTA
         icon="save"
         label={isSaving ? '저장 중…' : '수정본을 새 기록으로 저장'}
-        disabled={isSaving || !isNamed}
+        disabled={isSaving || !isReady}
         onPress={save}
       />
       <PrimaryCTA secondary icon="close" label="저장하지 않고 닫기" disabled={isSaving} onPress={onClose} />
@@ -108,25 +115,24 @@ function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: Revis
   );
 }
 
-const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
+const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   menu: { gap: 6 },
   label: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
-  fields: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  fields: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
   field: {
-    minHeight: layout.touchTarget,
+    minHeight: 52,
     minWidth: 0,
     paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: colors.border,
-    borderRadius: radius.input,
+    borderRadius: 12,
     fontSize: 16,
     color: colors.ink,
     backgroundColor: colors.surface,
   },
-  name: { flex: 3 },
+  name: { flex: 4 },
   missing: { borderColor: '#E53935' },
-  price: { flex: 2, textAlign: 'right' },
-  unit: { fontSize: 15, color: colors.secondary },
+  price: { flex: 3 },
 });

@@ -1,15 +1,18 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
+import type { RevisedMenu } from '@/core/wire/rest/kioskHistory';
 import { type KioskRecord, readKioskRecord } from './kioskRecord';
-import { reviseKiosk, rowsOf } from './reviseKiosk';
+import { revisedMenus, reviseKiosk, rowsOf } from './reviseKiosk';
 
 const MENUS = [
   { id: 'a', name: '국밥', unitPrice: 9000, imageKey: 'photo-a' },
   { menuId: 'b', name: '수육', price: '3만원' },
 ];
 const record = readKioskRecord({ draftId: 12, version: 3, kiosk: { menuItems: MENUS } }) as KioskRecord;
-const rows = rowsOf(record).map((row) => (row.id === 'a' ? { ...row, name: ' 돼지국밥 ', price: '9500' } : row));
+const corrected = (changes: object) =>
+  revisedMenus(rowsOf(record).map((row) => (row.id === 'a' ? { ...row, ...changes } : row)));
+const menus = corrected({ name: ' 돼지국밥 ', price: 9500 }) as RevisedMenu[];
 const REVISED = [{ ...MENUS[0], name: '돼지국밥', unitPrice: 9500 }, MENUS[1]];
 
 let kept: object;
@@ -27,9 +30,17 @@ beforeEach(() => {
   writeAtom(tokenState, 'token');
 });
 
+test('a menu without a name or a price is no menu to sell, and one that is given away is', () => {
+  expect([{ price: null }, { name: ' ' }].map(corrected)).toEqual([
+    expect.stringContaining('가격'),
+    expect.stringContaining('메뉴명'),
+  ]);
+  expect(corrected({ price: 0 })).toContainEqual({ id: 'a', name: '국밥', unitPrice: 0 });
+});
+
 test('a correction goes out whole, and counts once it can be read again', async () => {
   kept = { ownerId: '7', draftId: 13, menuItems: REVISED };
-  await reviseKiosk(record, rows);
+  await reviseKiosk(record, menus);
   expect(sent).toEqual({
     myId: 7,
     draftId: 12,
@@ -48,5 +59,5 @@ test.each([
   ['PHOTO_PRESERVATION_FAILED', { ownerId: 7, draftId: 13, menuItems: [{ ...REVISED[0], imageKey: 'x' }, MENUS[1]] }],
 ])('%s', async (code, draft) => {
   kept = draft;
-  await expect(reviseKiosk(record, rows)).rejects.toThrow(code);
+  await expect(reviseKiosk(record, menus)).rejects.toThrow(code);
 });

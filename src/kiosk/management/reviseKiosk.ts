@@ -3,6 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { readRecord, textOf } from '@/core/values/read';
+import type { RevisedMenu } from '@/core/wire/rest/kioskHistory';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { type KioskRecord, type RecordedMenu, readRecordedMenus } from './kioskRecord';
 
@@ -10,11 +11,23 @@ import { type KioskRecord, type RecordedMenu, readRecordedMenus } from './kioskR
 export interface MenuRow {
   id: string;
   name: string;
-  price: string;
+  /** Whole won; null once it was emptied. */
+  price: number | null;
 }
 
 export const rowsOf = ({ menus }: KioskRecord): MenuRow[] =>
-  menus.map(({ id, name, unitPrice }) => ({ id, name, price: String(unitPrice) }));
+  menus.map(({ id, name, unitPrice }) => ({ id, name, price: unitPrice }));
+
+/** The corrected menus once all of them can be sold; until then what is missing, as the merchant is told. */
+export function revisedMenus(rows: readonly MenuRow[]): RevisedMenu[] | string {
+  const menus: RevisedMenu[] = [];
+  for (const { id, name, price } of rows) {
+    if (!name.trim()) return '메뉴명을 모두 적어 주세요.';
+    if (price === null) return '가격을 모두 적어 주세요. 무료라면 0을 적어 주세요.';
+    menus.push({ id, name: name.trim(), unitPrice: price });
+  }
+  return menus;
+}
 
 /** The same text for menus that are sold alike, whatever they look like. */
 export const soldAs = (menus: readonly Pick<KioskMenuItem, 'id' | 'name' | 'unitPrice'>[]) =>
@@ -23,10 +36,9 @@ export const soldAs = (menus: readonly Pick<KioskMenuItem, 'id' | 'name' | 'unit
 const picturedAs = (menus: readonly RecordedMenu[]) => JSON.stringify(menus.map(({ id, photo }) => [id, photo]));
 
 /** Keeps the corrected menus as a new record beside the old one, and makes sure that it can be read again. */
-export async function reviseKiosk(record: KioskRecord, rows: readonly MenuRow[]): Promise<void> {
+export async function reviseKiosk(record: KioskRecord, menuItems: RevisedMenu[]): Promise<void> {
   const myId = readAtom(idState);
   const { draftId, version: expectedVersion } = record;
-  const menuItems = rows.map(({ id, name, price }) => ({ id, name: name.trim(), unitPrice: Number(price) }));
   const options = { silentNetworkAlert: true, alertContext: 'kiosk_revision' };
   const saved = await APIfetch('merchant/kiosk-menu/revision', { myId, draftId, expectedVersion, menuItems }, options);
   const newId = saved.data?.record?.draftId;

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { thousandsSeparator } from '@/core/values/money';
 import { readText } from '@/core/values/read';
 import { isUnnamed } from '@/menu/menuName';
 import { priceText } from '@/menu/menuPrice';
@@ -13,7 +12,7 @@ import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { QuantityStepper } from '../customer/QuantityStepper';
 import { FieldsSheet } from './FieldsSheet';
-import { parsePrice } from './shopOrder';
+import { PriceSheet } from './PriceSheet';
 import type { ShopPage } from './shopPage';
 import { getMiniHomeTemplate } from './templates';
 
@@ -34,7 +33,6 @@ interface ItemCardProps {
 }
 
 const NAME = [{ key: 'name', label: '메뉴명', maxLength: 40 }] as const;
-const PRICE = { key: 'price', label: '가격(원)', maxLength: 10, inputMode: 'numeric' } as const;
 
 export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCardProps) {
   const [sheet, setSheet] = useState<'name' | 'price' | 'facts' | null>(null);
@@ -145,13 +143,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
         />
       )}
       {sheet === 'price' && (
-        <FieldsSheet
-          title={t('RM_MINIHOMEPAGE_9CA12E70')}
-          fields={[{ ...PRICE, placeholder: t('RM_MINIHOMEPAGE_D277B2A5') }]}
-          values={{ price: unitPrice > 0 ? thousandsSeparator(unitPrice) : '' }}
-          onSave={(typed) => editing?.onChange({ unitPrice: parsePrice(typed.price) })}
-          onClose={close}
-        />
+        <PriceSheet price={unitPrice} onSave={(price) => editing?.onChange({ unitPrice: price })} onClose={close} />
       )}
       {sheet === 'facts' && (
         <FieldsSheet

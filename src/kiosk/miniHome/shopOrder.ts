@@ -1,13 +1,9 @@
 import { RECEIPT_REQUEST_PREFIX } from '@/core/storage/keys';
 import { saveJson } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
-import { wonOf } from '@/core/values/money';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { type Cart, changeCartQty } from '../customer/cart';
 import type { ShopPage } from './shopPage';
-
-/** Won out of what somebody typed, 0 without a digit. */
-export const parsePrice = (text: string): number => wonOf(text) ?? Number(text.replace(/\D/g, ''));
 
 /** Null when the shop hasn't got so many. */
 export function updateQuantity(

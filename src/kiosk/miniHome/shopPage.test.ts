@@ -12,7 +12,7 @@ import type { Cart } from '../customer/cart';
 import { saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
-import { contactOf, parsePrice, totalOf, updateQuantity } from './shopOrder';
+import { contactOf, totalOf, updateQuantity } from './shopOrder';
 import { loadShopPage, readShopPage, saveShopPage, withItemAt } from './shopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
@@ -60,14 +60,6 @@ test('nobody orders more than there is, and what is taken back is no longer coun
   const counts: Cart[] = [{ 0: 1 }, { 0: 1, 1: 1 }, {}];
   expect(counts.map((counted) => totalOf(unpriced, counted))).toEqual([5000, null, 0]);
 });
-
-test.each([
-  ['5,500원', 5500],
-  ['5500', 5500],
-  ['1만 2천원', 12_000],
-  ['', 0],
-  ['미정', 0],
-])('a merchant who types "%s" means %i won', (text, won) => expect(parsePrice(text)).toBe(won));
 
 test('an order reaches the shop in the way that the shop takes', () => {
   const page = { phone: '031-1', isInquirePhone: true, isInquireChat: true };

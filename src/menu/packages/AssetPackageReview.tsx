@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MEMBER_KEYS } from '@/core/storage/keys';
 import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -98,8 +99,8 @@ export default function AssetPackageReview({ assets, persistDraft, onContinue, o
 
 const FIELDS = [
   { field: 'packageName', label: '패키지명', placeholder: '패키지명' },
-  { field: 'price', label: '가격', placeholder: '가격 직접 입력 (원)', isNumber: true },
-  { field: 'participationLimit', label: '참여 횟수', placeholder: '최대 참여 횟수', isNumber: true },
+  { field: 'price', label: '가격', placeholder: '가격 직접 입력 (원)' },
+  { field: 'participationLimit', label: '참여 횟수', placeholder: '최대 참여 횟수' },
   { field: 'condition', label: '참여조건', placeholder: '참여조건' },
 ] as const;
 
@@ -115,17 +116,26 @@ function PackageCard({ number, typed, onChange }: PackageCardProps) {
   const labels = FIELDS.filter(({ field }) => unread.some((name) => name === field)).map(({ label }) => label);
   return (
     <View style={styles.card}>
-      {FIELDS.map(({ field, label, placeholder, ...more }) => (
+      {FIELDS.map(({ field, label, placeholder }) => (
         <View key={field}>
           <Text style={styles.label}>{label}</Text>
-          <TextInput
-            accessibilityLabel={`${label} ${number}`}
-            placeholder={placeholder}
-            keyboardType={'isNumber' in more ? 'numeric' : 'default'}
-            value={typed[field]}
-            style={styles.entry}
-            onChangeText={(text) => onChange({ [field]: text })}
-          />
+          {field === 'price' ? (
+            <PriceField
+              label={`${label} ${number}`}
+              placeholder={placeholder}
+              price={typed.price}
+              onChange={(price) => onChange({ price })}
+            />
+          ) : (
+            <TextInput
+              accessibilityLabel={`${label} ${number}`}
+              placeholder={placeholder}
+              keyboardType={field === 'participationLimit' ? 'numeric' : 'default'}
+              value={typed[field]}
+              style={styles.entry}
+              onChangeText={(text) => onChange({ [field]: text })}
+            />
+          )}
         </View>
       ))}
       {labels.length > 0 && <Text style={styles.unread}>{`직접 확인 필요: ${labels.join(', ')}`}</Text>}

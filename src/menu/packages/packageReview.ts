@@ -3,7 +3,8 @@ import { type PackageItem, packageItem } from './packageItem';
 /** A package as its owner types it. */
 export interface TypedPackage {
   packageName: string;
-  price: string;
+  /** Whole won; null while there is none. */
+  price: number | null;
   participationLimit: string;
   condition: string;
   /** What the photo said of it; absent for one that the owner adds. */
@@ -17,11 +18,11 @@ export interface PendingIncentiveDraft {
   incentivePackages: PackageItem[];
 }
 
-export const BLANK_PACKAGE: TypedPackage = { packageName: '', price: '', participationLimit: '', condition: '' };
+export const BLANK_PACKAGE: TypedPackage = { packageName: '', price: null, participationLimit: '', condition: '' };
 
 export const typedPackageOf = (read: PackageItem): TypedPackage => ({
   packageName: read.packageName,
-  price: String(read.price ?? ''),
+  price: read.price,
   participationLimit: String(read.participationLimit ?? ''),
   condition: read.condition,
   read,
@@ -29,13 +30,13 @@ export const typedPackageOf = (read: PackageItem): TypedPackage => ({
 
 /** What the owner still has to put right; empty when the packages can be kept. */
 export function packageFault(packages: readonly TypedPackage[]): string {
-  const isWhole = packages.every((typed) =>
-    [typed.packageName, typed.price, typed.participationLimit].every((text) => text.trim()),
+  const isWhole = packages.every(
+    ({ packageName, price, participationLimit }) => packageName.trim() && price !== null && participationLimit.trim(),
   );
   if (packages.length === 0 || !isWhole) return '패키지명·가격·참여 횟수를 확인해 주세요.';
-  const isCounted = packages.every(({ price, participationLimit }) => {
+  const isCounted = packages.every(({ participationLimit }) => {
     const most = Number(participationLimit);
-    return Number.isFinite(Number(price)) && Number(price) >= 0 && Number.isInteger(most) && most >= 1;
+    return Number.isInteger(most) && most >= 1;
   });
   return isCounted ? '' : '가격과 참여 횟수에 올바른 숫자를 입력해 주세요.';
 }

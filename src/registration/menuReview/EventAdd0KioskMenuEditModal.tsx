@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { canonicalText } from '@/core/values/canonicalText';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
-import { priceText, readMenuPrice } from '@/menu/menuPrice';
+import { priceText } from '@/menu/menuPrice';
 import type { PictureSource } from '@/platform/pictures';
 import { BottomSheet, useHeldSheet } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -75,7 +75,7 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
             <Text role="heading" numberOfLines={2} style={pageStyles.cardTitle}>
               {name}
             </Text>
-            <Text style={styles.price}>{priceText(readMenuPrice(form.price))}</Text>
+            <Text style={styles.price}>{priceText(form.price)}</Text>
             <Text numberOfLines={2} style={pageStyles.cardSubtitle}>
               {form.introLine || form.description || '손님이 메뉴를 눌렀을 때 보일 소개 문구를 바로 고칠 수 있습니다.'}
             </Text>

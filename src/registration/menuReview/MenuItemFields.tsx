@@ -1,15 +1,22 @@
 import { StyleSheet, View } from 'react-native';
-import { priceText, readMenuPrice } from '@/menu/menuPrice';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import { StepTextField } from '../components/StepTextField';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { type ItemField, type ItemForm, type OrderMode, withMode } from './itemForm';
 
-const FIELDS: { field: ItemField; label: string; placeholder: string; lines?: number; longest?: number }[] = [
-  { field: 'name', label: '메뉴명', placeholder: '예: 김치찌개', longest: 40 },
-  { field: 'price', label: '가격', placeholder: '예: 7000' },
+interface TextField {
+  field: Exclude<ItemField, 'price'>;
+  label: string;
+  placeholder: string;
+  lines?: number;
+  longest?: number;
+}
+
+const NAME: TextField = { field: 'name', label: '메뉴명', placeholder: '예: 김치찌개', longest: 40 };
+const TEXTS: TextField[] = [
   { field: 'introLine', label: '한 줄 소개', placeholder: '예: 진한 국물과 든든한 한 끼' },
   { field: 'description', label: '짧은 설명', placeholder: '메뉴 목록에서 보일 짧은 설명', lines: 2 },
   {
@@ -41,11 +48,19 @@ interface MenuItemFieldsProps {
 
 /** Everything that an owner can write of an item. */
 export function MenuItemFields({ form, initialField, readName, onChange }: MenuItemFieldsProps) {
-  const unitPrice = readMenuPrice(form.price);
-  const hintOf = (field: ItemField) => {
-    if (field === 'price' && unitPrice !== null) return `표시: ${priceText(unitPrice)}`;
-    return field === 'name' && readName && !form.name ? `사진에서 읽은 글자: ${readName}` : '';
-  };
+  const textField = ({ field, label, placeholder, lines, longest }: TextField) => (
+    <StepTextField
+      key={field}
+      label={label}
+      placeholder={placeholder}
+      multiline={lines !== undefined}
+      numberOfLines={lines}
+      maxLength={longest}
+      autoFocus={field === initialField}
+      value={form[field]}
+      onChangeText={(text) => onChange({ ...form, [field]: text })}
+    />
+  );
   const chip = ([mode, label]: [OrderMode, string], isUsable = true) => (
     <ModeChip
       key={mode}
@@ -57,23 +72,21 @@ export function MenuItemFields({ form, initialField, readName, onChange }: MenuI
   );
   return (
     <>
-      {FIELDS.map(({ field, label, placeholder, lines, longest }) => (
-        <View key={field}>
-          <StepTextField
-            label={label}
-            placeholder={placeholder}
-            unit={field === 'price' ? '원' : undefined}
-            keyboardType={field === 'price' ? 'decimal-pad' : 'default'}
-            multiline={lines !== undefined}
-            numberOfLines={lines}
-            maxLength={longest}
-            autoFocus={field === initialField}
-            value={form[field]}
-            onChangeText={(text) => onChange({ ...form, [field]: text })}
-          />
-          {hintOf(field) !== '' && <Text style={pageStyles.hint}>{hintOf(field)}</Text>}
-        </View>
-      ))}
+      <View>
+        {textField(NAME)}
+        {!!readName && !form.name && <Text style={pageStyles.hint}>{`사진에서 읽은 글자: ${readName}`}</Text>}
+      </View>
+      <View>
+        <Text style={pageStyles.fieldLabel}>가격</Text>
+        <PriceField
+          label="가격"
+          placeholder="예: 7000"
+          autoFocus={initialField === 'price'}
+          price={form.price}
+          onChange={(price) => onChange({ ...form, price })}
+        />
+      </View>
+      {TEXTS.map(textField)}
       <View>
         <Text style={pageStyles.fieldLabel}>주문 방식 설정</Text>
         <View style={styles.chips}>{MODES.map((mode) => chip(mode))}</View>

@@ -1,22 +1,25 @@
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
-import { readMenuPrice } from '@/menu/menuPrice';
 
-const TEXTS = ['name', 'price', 'introLine', 'description', 'detailDescription', 'features', 'tags'] as const;
+const TEXTS = ['name', 'introLine', 'description', 'detailDescription', 'features', 'tags'] as const;
 const MODES = ['storeEnabled', 'pickupEnabled', 'deliveryEnabled', 'reserveEnabled'] as const;
 const EXTRAS = ['deliveryRequestEnabled', 'pickupLabelAsTakeout'] as const;
 
-export type ItemField = (typeof TEXTS)[number];
+export type ItemField = (typeof TEXTS)[number] | 'price';
 export type OrderMode = (typeof MODES)[number] | (typeof EXTRAS)[number];
 
 /** An item as its owner writes it. */
-export type ItemForm = Record<ItemField, string> & Record<OrderMode, boolean>;
+export type ItemForm = Record<(typeof TEXTS)[number], string> &
+  Record<OrderMode, boolean> & {
+    /** Whole won; null while there is none. */
+    price: number | null;
+  };
 
 export function buildInitialState(item: KioskMenuItem): ItemForm {
   const deliveryEnabled = item.deliveryEnabled === true;
   const pickupEnabled = item.pickupEnabled !== false;
   return {
     name: item.name,
-    price: item.unitPrice === null ? '' : String(item.unitPrice),
+    price: item.unitPrice,
     introLine: item.introLine ?? '',
     description: item.description ?? '',
     detailDescription: item.detailDescription || (item.description ?? ''),
@@ -41,7 +44,7 @@ export function changesOf(form: ItemForm): Partial<KioskMenuItem> {
   return {
     ...{ storeEnabled, pickupEnabled, deliveryEnabled, reserveEnabled },
     name: form.name.trim(),
-    unitPrice: readMenuPrice(form.price),
+    unitPrice: form.price,
     introLine: form.introLine.trim(),
     description: form.description.trim(),
     detailDescription: form.detailDescription.trim() || form.description.trim(),
@@ -62,5 +65,5 @@ export const withMode = (form: ItemForm, mode: OrderMode, isOn: boolean): ItemFo
 /** Why an item can't be added yet, as its owner is told. */
 export function refusalOf(form: ItemForm): [title: string, message: string] | null {
   if (!form.name.trim()) return ['메뉴명 확인', '추가할 메뉴명을 입력해 주세요.'];
-  return readMenuPrice(form.price) === null ? ['가격 확인', '추가할 메뉴 가격을 숫자로 입력해 주세요.'] : null;
+  return form.price === null ? ['가격 확인', '추가할 메뉴 가격을 숫자로 입력해 주세요.'] : null;
 }

@@ -66,11 +66,11 @@ test('a further photo adds to the menu of a shop, and brings new prices', () => 
 
 test('an item is written as its owner means it', () => {
   const form = buildInitialState(newMenuItem());
-  expect(form).toMatchObject({ storeEnabled: true, pickupEnabled: true, deliveryEnabled: false, price: '' });
+  expect(form).toMatchObject({ storeEnabled: true, pickupEnabled: true, deliveryEnabled: false, price: null });
   expect(refusalOf(form)?.[0]).toBe('메뉴명 확인');
-  expect(refusalOf({ ...form, name: '국수', price: '원' })?.[0]).toBe('가격 확인');
-  expect(refusalOf({ ...form, name: '단무지', price: '0' })).toBeNull();
-  const written = { ...form, price: '6.5', features: '진한 국물\n\n든든한 한 끼', tags: '#한식  #점심' };
+  expect(refusalOf({ ...form, name: '국수' })?.[0]).toBe('가격 확인');
+  expect(refusalOf({ ...form, name: '단무지', price: 0 })).toBeNull();
+  const written = { ...form, price: 6500, features: '진한 국물\n\n든든한 한 끼', tags: '#한식  #점심' };
   expect(changesOf(written)).toMatchObject({
     unitPrice: 6500,
     features: ['진한 국물', '든든한 한 끼'],

@@ -17,7 +17,7 @@ export function DiscountControl({ rate }: { rate: string }) {
   const [{ status, isOn }, setListening] = useState<Listening>({ status: '', isOn: false });
   const [listener] = useState(() => createDiscountListener(setListening));
   useEffect(() => listener.close, [listener]);
-  const entry = useRateEntry(rate);
+  const entry = useRateEntry(rate, applyDiscountRate);
   const step = (by: number) => applyDiscountRate(String(stepDiscountRate(rate, by)));
   return (
     <View style={styles.control}>

@@ -8,6 +8,7 @@ import { chosenMenuOf } from '../form/offerSubject';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
+import { applyDiscountRate } from './discount';
 import { OfferedMenus } from './OfferedMenus';
 import { type Missing, missingAt } from './offerChecks';
 import { useRateEntry } from './useRateEntry';
@@ -22,7 +23,7 @@ interface ProductOfferProps {
 export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
   const { kioskConfirmedRegularPrice: shown, productName, salePercent, salePrice } = form;
   const menu = chosenMenuOf(form);
-  const rateEntry = useRateEntry(salePercent);
+  const rateEntry = useRateEntry(salePercent, applyDiscountRate);
   return (
     <>
       {/* Who chose the kind of event at the first step hasn't seen this step's question yet. */}

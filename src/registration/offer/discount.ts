@@ -22,12 +22,17 @@ export const asDecimal = (typed: string): string =>
     .replace(/([.,])[.,]+/, '$1')
     .replace(/,(?=\d?$)/, '.');
 
-/** Takes a rate as it is typed, chosen or said, down to tenths. What is no rate leaves the last one. */
-export function applyDiscountRate(typed: string): void {
+/** A rate as it is typed, chosen or said, down to tenths; empty for an emptied field, null for what can be no rate. */
+export function typedRate(typed: string): string | null {
+  if (typed.trim() === '') return '';
   const rate = percentOf(typed);
-  const isRate = rate !== null && rate <= 100 && Number(rate.toFixed(1)) === rate;
-  if (!isRate && typed.trim() !== '') return;
-  const salePercent = isRate ? String(rate) : '';
+  return rate !== null && rate <= 100 && Number(rate.toFixed(1)) === rate ? String(rate) : null;
+}
+
+/** What is no rate leaves the last one. */
+export function applyDiscountRate(typed: string): void {
+  const salePercent = typedRate(typed);
+  if (salePercent === null) return;
   // No other price is ever accepted: one that was proposed would only promise something.
   const { kioskConfirmedRegularPrice: price } = readForm();
   writeForm({ salePercent, salePrice: price ? salePriceAt(price, salePercent) : '' });

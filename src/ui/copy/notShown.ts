@@ -132,6 +132,7 @@ export const COPY_NOT_SHOWN = {
 
   RM_EVENTADD2_808C559F: '홍보 제목 작성',
   RM_EVENTADD2_FF634623: '대표 홍보 제목',
+  RM_EVENTADD3_JSX_771DC376: '원',
   RM_EVENTADD3_469F69FB: '대상 유권자(선택)',
   RM_EVENTADD4_41B8AF36:
     '[NEC_EXTRACT_IMAGES] 자동 추출 이미지 10장 감지 완료. 즉시 썸네일 업로드 프로세서에 주입합니다.',

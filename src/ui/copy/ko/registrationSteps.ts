@@ -37,7 +37,6 @@ export const registrationSteps = {
   RM_EVENTADD3_932D8B11: '입력해주세요',
   RM_EVENTADD3_3017D36F: '혜택',
   RM_EVENTADD3_7A65B76F: '추가 안내(선택)',
-  RM_EVENTADD3_JSX_771DC376: '원',
   RM_EVENTADD3_JSX_E58C0AE2: '주관사',
 
   RM_EVENTADD4_04E43CD1: '후보자 대표 이미지 등록',

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { PriceField } from '@/ui/controls/PriceField';
+import { t } from '@/ui/copy/t';
+import { EntrySheet } from './EntrySheet';
+
+interface PriceSheetProps {
+  /** Whole won; 0 while nobody knows it. */
+  price: number;
+  onSave: (price: number) => void;
+  onClose: () => void;
+}
+
+/** Asks what an item costs. An emptied price is one that nobody knows; a text that is no price changes nothing. */
+export function PriceSheet({ price, onSave, onClose }: PriceSheetProps) {
+  const [entry, setEntry] = useState({ price: price || null, typed: '' });
+  const isUnclear = entry.price === null && entry.typed.trim() !== '';
+  return (
+    <EntrySheet
+      title={t('RM_MINIHOMEPAGE_9CA12E70')}
+      isChanged={isUnclear || (entry.price ?? 0) !== price}
+      canSave={!isUnclear}
+      onSave={() => onSave(entry.price ?? 0)}
+      onClose={onClose}
+    >
+      <PriceField
+        label="가격(원)"
+        placeholder={t('RM_MINIHOMEPAGE_D277B2A5')}
+        price={entry.price}
+        onChange={(read, typed) => setEntry({ price: read, typed })}
+      />
+    </EntrySheet>
+  );
+}
