@@ -237,7 +237,11 @@ export function approveEvents(db: DatabaseSync, registeredBefore = Date.now() - 
   return reviewed.length;
 }
 
-const parse = (row: Record<string, unknown>) => JSON.parse(String(row.record)) as StoredEvent;
+/** A running event ends with its last day. */
+function parse(row: Record<string, unknown>): StoredEvent {
+  const event = JSON.parse(String(row.record)) as StoredEvent;
+  return event.state === 'run' && event.endDate < dayFromNow(0) ? { ...event, state: 'end' } : event;
+}
 
 export function eventById(db: DatabaseSync, rmId: unknown): StoredEvent | undefined {
   approveEvents(db);
@@ -271,6 +275,7 @@ export function runningEvents(db: DatabaseSync): StoredEvent[] {
     .prepare("SELECT record FROM event WHERE state = 'run'")
     .all()
     .map(parse)
+    .filter(({ state }) => state === 'run')
     .sort((a, b) => (b.approvedAt ?? '').localeCompare(a.approvedAt ?? ''));
 }
 

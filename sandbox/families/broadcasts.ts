@@ -3,6 +3,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { isRow } from '../../src/core/values/read.ts';
 import { advertiserOf } from '../advertisers.ts';
 import { chatTime, friendsOf, hasBlocked, keepFor, openRoom, roomOf } from '../chats.ts';
+import { eventsOf } from '../events.ts';
 import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
 
 /** Customers of the bakery who want to hear its news. All others have to say so first. */
@@ -19,7 +20,7 @@ const hasAgreed = (db: DatabaseSync, memberId: number) =>
 const isAdvertiser = (db: DatabaseSync, memberId: number) => advertiserOf(db, memberId)?.status === 'approved';
 
 const hasLiveEvent = (db: DatabaseSync, memberId: number) =>
-  Boolean(db.prepare("SELECT 1 FROM event WHERE owner_id = ? AND state = 'run'").get(memberId));
+  eventsOf(db, memberId).some(({ state }) => state === 'run');
 
 /** Only friends get a message, and advertisements only those among them who want some. */
 function mayReach(db: DatabaseSync, senderId: number, recipientId: number, isCampaign: boolean): boolean {

@@ -3,7 +3,9 @@ import { numberOf } from '../../src/core/values/read.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
 import {
   addEvent,
+  dayFromNow,
   type EventMenu,
+  isPeriod,
   keepLogo,
   pictureUrls,
   type StoredCandidate,
@@ -68,14 +70,14 @@ function candidateOf(sent: Row): StoredCandidate | undefined {
 
 /** No drawings: those can hold scripts. */
 const PHOTO = /^image\/(jpeg|png|webp|gif)$/;
-const DATE = /^\d{4}-\d{2}-\d{2}$/;
 
 /** What the advertiser still has to say; empty when nothing is missing. */
 function refusalOf(sent: Row): string {
   const [start, end] = [textOf(sent.startDate), textOf(sent.endDate)];
   if (!textOf(sent.title).trim()) return '이벤트 제목을 입력해주세요.';
   if (!pointOf(sent.coordinate)) return '매장 위치를 확인해 주세요.';
-  if (!DATE.test(start) || !DATE.test(end) || end < start) return '이벤트 기간을 확인해 주세요.';
+  if (!isPeriod(start, end)) return '이벤트 기간을 확인해 주세요.';
+  if (end < dayFromNow(0)) return '이미 끝난 기간이에요. 이벤트 기간을 다시 정해 주세요.';
   return '';
 }
 
