@@ -1,11 +1,10 @@
 import { isAddressInTown } from '@/core/text/koreanAddress';
-import { firstLetters } from '@/core/text/letters';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonOf } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import type { AgentCampaignContext, AgentCampaignEvent } from '@/core/wire/rest/advertiserAgent';
 import { locationShowRange } from '@/registration/form/categories';
-import { LONGEST_TITLE } from '@/registration/form/compactTitle';
+import { fittingTitle } from '@/registration/form/compactTitle';
 import { ensureBenefitFive, type RegistrationForm } from '@/registration/form/formFields';
 import { NO_SUBMISSION_META } from '@/registration/form/submissionMeta';
 import { salePriceAt } from '@/registration/offer/discount';
@@ -110,7 +109,7 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
       ...(detailAdress && { detailAdress }),
       ...(filedUnder && { category: filedUnder }),
       ...(eventKind && kindOfEvent(eventKind)),
-      ...(title && { title: firstLetters(title, LONGEST_TITLE) }),
+      ...(title && { title: fittingTitle(title) }),
       ...(isOther && noMenu),
       ...(productName && { productName }),
       ...(name && { name }),

@@ -1,6 +1,5 @@
-import { firstLetters } from '@/core/text/letters';
 import { normalizeText } from '@/core/values/read';
-import { LONGEST_TITLE } from '@/registration/form/compactTitle';
+import { fittingTitle } from '@/registration/form/compactTitle';
 import { t } from '@/ui/copy/t';
 import type { Capture } from './capture';
 import { shouldAdvanceOnConfirm } from './intent';
@@ -57,7 +56,7 @@ export function captureEvent({ businessName, eventTitle, priceValue, quizValue }
   return {
     form: {
       businessName,
-      title: firstLetters(eventTitle, LONGEST_TITLE),
+      title: fittingTitle(eventTitle),
       productName: eventTitle,
       ...(priceValue && prices),
       ...(quiz && { introduce: quiz, copywrite: quiz }),

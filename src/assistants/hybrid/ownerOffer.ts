@@ -1,7 +1,7 @@
 import { firstLetters, lettersIn } from '@/core/text/letters';
 import { percentOf, wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
-import { LONGEST_TITLE } from '@/registration/form/compactTitle';
+import { fittingTitle, LONGEST_TITLE } from '@/registration/form/compactTitle';
 import { calculateDiscountPrice, priceChange, rateOfSale } from '@/registration/form/eventPricing';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/registration/form/hybridDraft';
 import { HYBRID_BENEFIT_TYPES, type HybridEventInput } from './hybridInput';
@@ -93,7 +93,7 @@ export function offerRefusal({ price, benefitType, benefitValue }: HybridEventIn
  */
 export function titleFor(owner: HybridOwnerFields, proposed: string): string {
   const { mode, subject } = owner;
-  if (mode === HYBRID_EVENT_MODE.GENERAL) return subject;
+  if (mode === HYBRID_EVENT_MODE.GENERAL) return fittingTitle(subject);
   const isRate = isRateOpen(owner) || confirmedDiscount(owner) !== null;
   const offer = isRate ? proposed.replace(subject, '').trim() : benefitLabel(owner);
   const room = Math.max(SHORTEST_PRODUCT, LONGEST_TITLE - lettersIn(offer) - 1);

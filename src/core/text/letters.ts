@@ -4,5 +4,14 @@ export const lettersIn = (text: string): number => [...text].length;
 /** Cuts between letters, never through one. */
 export const firstLetters = (text: string, count: number): string => [...text].slice(0, count).join('');
 
+/** As many whole words as there is room for. Only a first word that is longer is cut, between its letters. */
+export function firstWords(text: string, count: number): string {
+  const cut = firstLetters(text, count);
+  const rest = text.slice(cut.length);
+  if (!rest) return text;
+  const whole = /^\s/.test(rest) ? cut : cut.replace(/\s+\S*$/, '');
+  return whole.replace(/[\s,·:–-]+$/, '');
+}
+
 /** As much of a text as fits a limit that counts an emoji as two, without half an emoji at its end. */
 export const firstUnits = (text: string, limit: number): string => text.slice(0, limit).replace(/[\uD800-\uDBFF]$/, '');

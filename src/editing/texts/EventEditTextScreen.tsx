@@ -10,7 +10,7 @@ import {
 import { IntroductionExamples } from '@/registration/components/IntroductionExamples';
 import { StepTextField } from '@/registration/components/StepTextField';
 import { formOf, type RegistrationForm } from '@/registration/form/formFields';
-import { TEXT_LIMITS } from '@/registration/form/textLimits';
+import { type EventText, TEXT_LIMITS, textRefusal } from '@/registration/form/textLimits';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -22,12 +22,11 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { changeEditedEvent, type EditedEvent, eventWithChanges } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
-import { type TextField, textRefusal } from './textRules';
 
 type TextRoute = 'EventEditTitle' | 'EventEditCopywrite' | 'EventEditIntroduce';
 
 interface TextPage {
-  field: TextField;
+  field: EventText;
   title: CopyKey;
   heading: CopyKey;
   label: CopyKey;
@@ -91,7 +90,7 @@ function TextEditor({ page, edited }: { page: TextPage; edited: EditedEvent }) {
   const [text, setText] = useState(changed[field]);
   const [longest, setLongest] = useState(() => Math.max(most, lettersIn(text)));
   const save = () => {
-    const refusal = textRefusal(field, text);
+    const refusal = textRefusal(field, text, 'editor');
     if (refusal) return void tell('', refusal);
     changeEditedEvent({ [field]: text.trim() });
     navigation.goBack();

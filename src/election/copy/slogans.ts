@@ -1,7 +1,7 @@
-import { firstLetters, firstUnits, lettersIn } from '@/core/text/letters';
+import { firstUnits, lettersIn } from '@/core/text/letters';
 import { isRow, textOf } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
-import { LONGEST_TITLE } from '@/registration/form/compactTitle';
+import { fittingTitle, LONGEST_TITLE } from '@/registration/form/compactTitle';
 import { UNNAMED_CANDIDATE } from './aiContext';
 
 export interface ElectionSloganCandidate {
@@ -66,15 +66,15 @@ const PROVINCE = /\S+(?:도|특별시|광역시|특별자치시|특별자치도)
 
 const fits = (title: string) => lettersIn(title) <= LONGEST_TITLE;
 
-function withoutEnd(text: string, gap: string): string {
-  const parts = text.split(gap);
-  while (parts.length > 1 && !fits(parts.join(gap))) parts.pop();
-  return parts.join(gap);
+function withoutLastParts(text: string): string {
+  const parts = text.split(', ');
+  while (parts.length > 1 && !fits(parts.join(', '))) parts.pop();
+  return parts.join(', ');
 }
 
 /** A slogan as the title of a card, which has less room: the province goes first, then its last part, then words. */
 export const titleOfSlogan = (slogan: string): string =>
-  fits(slogan) ? slogan : firstLetters(withoutEnd(withoutEnd(slogan.replace(PROVINCE, ''), ', '), ' '), LONGEST_TITLE);
+  fits(slogan) ? slogan : fittingTitle(withoutLastParts(slogan.replace(PROVINCE, '')));
 
 const closedUp = (text: string) => text.replace(/\s+/g, '');
 

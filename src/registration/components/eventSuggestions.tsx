@@ -1,6 +1,7 @@
 import { t } from '@/ui/copy/t';
 import type { RegistrationForm } from '../form/formFields';
 import { packageFeature, suggestFeature, suggestIntroduction, suggestTitles } from '../form/suggestions';
+import { TEXT_LIMITS } from '../form/textLimits';
 import { type SuggestionHost, SuggestionSheet } from './SuggestionSheet';
 
 interface EventSuggestionHost extends SuggestionHost {
@@ -8,7 +9,7 @@ interface EventSuggestionHost extends SuggestionHost {
   about?: RegistrationForm;
 }
 
-export const TitleRecommandBottomModal = ({ about: _, ...host }: EventSuggestionHost) => (
+export const TitleRecommandBottomModal = ({ about, ...host }: EventSuggestionHost) => (
   <SuggestionSheet
     {...host}
     heading={t('RM_EVENTADD2_JSX_1C13DC96')}
@@ -18,7 +19,7 @@ export const TitleRecommandBottomModal = ({ about: _, ...host }: EventSuggestion
     isChoice
     // A title about nothing isn't worth a question.
     known={(keyword) => (keyword === '' ? {} : null)}
-    ask={suggestTitles}
+    ask={(keyword) => suggestTitles(keyword, TEXT_LIMITS.title[about ? 'editor' : 'registration'])}
   />
 );
 

@@ -1,4 +1,3 @@
-import { firstLetters } from '@/core/text/letters';
 import { readRecord, readText } from '@/core/values/read';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -6,7 +5,7 @@ import { readApprovedMenus } from '../offer/approvedMenus';
 import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 import { inquiriesBy } from './applyEventAddEngine';
 import { locationShowRange } from './categories';
-import { LONGEST_TITLE } from './compactTitle';
+import { fittingTitle } from './compactTitle';
 import { ensureBenefitFive, proposeForm, writeForm } from './formFields';
 import { formatMenuIntroLine, resolveEventCategoryFromMiniHome } from './fromMiniHome';
 
@@ -24,7 +23,7 @@ export function applyAiOnboardingPrefill(params: EventAddRouteParams): void {
     locationShowRange: locationShowRange[0],
     kioskId: kioskId || readText(drafted, 'kiosk_id'),
     kioskAdvertiserInfo: readRecord(board, 'advertiserInfo') ?? readRecord(drafted, 'advertiser_info'),
-    title: firstLetters(readText(drafted, 'title') || (name && `${name} 이벤트`), LONGEST_TITLE),
+    title: fittingTitle(readText(drafted, 'title') || (name && `${name} 이벤트`)),
     copywrite: readText(drafted, 'short_copy', 'subtitle'),
     introduce: readText(drafted, 'summary') || (representative ? formatMenuIntroLine(representative) : name),
     name,

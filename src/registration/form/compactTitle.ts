@@ -1,10 +1,13 @@
-import { firstLetters, lettersIn } from '@/core/text/letters';
+import { firstLetters, firstWords, lettersIn } from '@/core/text/letters';
 import { wonOf, wonText } from '@/core/values/money';
 import { shownRate } from './discountRate';
 import { TEXT_LIMITS } from './textLimits';
 
 /** What fits on a card, in letters as a reader counts them. */
 export const LONGEST_TITLE = TEXT_LIMITS.title.registration;
+
+/** The title without what a card has no room for. */
+export const fittingTitle = (title: string): string => firstWords(title.trim(), LONGEST_TITLE);
 
 interface TitledOffer {
   title?: string;

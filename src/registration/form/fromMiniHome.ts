@@ -2,7 +2,7 @@ import { firstLetters } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
 import type { MiniHomeCategory, MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
 import { categoryInfo, locationShowRange } from './categories';
-import { LONGEST_TITLE } from './compactTitle';
+import { fittingTitle } from './compactTitle';
 import {
   type ChosenRow,
   ensureBenefitFive,
@@ -40,7 +40,7 @@ export function offerOf({ businessName, menuItems }: MiniHomePayload): Partial<R
   const price = hero && hero.unitPrice > 0 ? String(hero.unitPrice) : '';
   const lines = menuItems.slice(0, MENUS_NAMED).map(formatMenuIntroLine).filter(Boolean);
   return {
-    title: businessName && firstLetters(`${businessName} 이벤트`, LONGEST_TITLE),
+    title: businessName && fittingTitle(`${businessName} 이벤트`),
     copywrite: firstLetters(lines[0] ?? '', LONGEST_COPY),
     introduce: lines.join(' · ') || businessName,
     productName: hero?.name ?? '',

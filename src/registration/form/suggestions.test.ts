@@ -30,15 +30,23 @@ test('an introduction is never the word by which the server says how it went', (
   expect(extractIntroduceFromPayload({ data: { choices } })).toBe('갓 구운 빵');
 });
 
+test.each([
+  [['소금빵 반값', '갓 구운 소금빵을 오늘만 반값에 드려요'], ['소금빵 반값']],
+  [['갓 구운 소금빵을 오늘만 반값에 드려요'], ['갓 구운 소금빵을 오늘만 반값에']],
+])('of %j a card has room for %j', async (recommendTitle, options) => {
+  serve(200, { recommendTitle });
+  expect(await suggestTitles('빵', 20)).toEqual({ options });
+});
+
 test('who gets no title or introduction is told why, and what was offered before stays', async () => {
   serve(500);
-  expect(await suggestTitles('빵')).toEqual({ notice: ['제목 추천 실패', '서버 처리 중 오류가 발생했습니다.'] });
+  expect(await suggestTitles('빵', 20)).toEqual({ notice: ['제목 추천 실패', '서버 처리 중 오류가 발생했습니다.'] });
   serve(404);
   expect((await suggestIntroduction('빵')).notice?.[1]).toMatch(/^추천 소개글을 불러오지/);
   jest.mocked(APIfetch).mockRejectedValue(new Error('Request aborted: timeout'));
-  expect((await suggestTitles('빵')).notice?.[1]).toMatch(/^응답 시간이 초과/);
+  expect((await suggestTitles('빵', 20)).notice?.[1]).toMatch(/^응답 시간이 초과/);
   serve(200, { recommendTitle: [] });
-  expect(await suggestTitles('빵')).toMatchObject({ options: [] });
+  expect(await suggestTitles('빵', 20)).toMatchObject({ options: [] });
 });
 
 test('there is always a feature to offer', async () => {

@@ -1,5 +1,6 @@
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
+import { firstWords, lettersIn } from '@/core/text/letters';
 import { textOf } from '@/core/values/read';
 import { shownRate } from './discountRate';
 import { type RegistrationForm, readForm } from './formFields';
@@ -56,13 +57,19 @@ function draftAbout(keyword: string, form: RegistrationForm) {
   };
 }
 
-export async function suggestTitles(keyword: string): Promise<Suggestion> {
+/** Those that a card has room for. Only where none does, as many of their words as fit. */
+function fittingTitles(titles: string[], most: number): string[] {
+  const fitting = titles.filter((title) => lettersIn(title) <= most);
+  return fitting.length > 0 ? fitting : [...new Set(titles.map((title) => firstWords(title, most)))];
+}
+
+export async function suggestTitles(keyword: string, most: number): Promise<Suggestion> {
   const traceId = `evt_${Date.now()}_${Math.random().toString(36).slice(2, 8)}`;
   const options = patience(15_000, 'title_recommend');
   const answer = await APIfetch('recommendTitleFromGPT', { keyword, traceId }, options).catch(() => null);
   if (answer?.status !== 200) return { notice: ['제목 추천 실패', failureOf(answer, '요청이 실패했습니다.')] };
   const titles = normalizeRecommendTitleResponse(answer.data);
-  if (titles.length > 0) return { options: titles };
+  if (titles.length > 0) return { options: fittingTitles(titles, most) };
   return { options: [], notice: ['제목 추천', '추천 결과가 비어 있습니다. 직접 입력해 주세요.'] };
 }
 

@@ -10,6 +10,7 @@ import { COMPANY_NEWS } from '../companyPromotion/companyPromotionDraft';
 import { prepareDomainGeneralEventSample } from '../companyPromotion/domainSample';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { applyAiOnboardingPrefill } from '../form/aiOnboardingPrefill';
+import { fittingTitle } from '../form/compactTitle';
 import { writeForm } from '../form/formFields';
 import { findShop, proposeShop } from '../form/loadShopDetails';
 import { beginRegistration } from '../funnel/beginRegistration';
@@ -62,7 +63,7 @@ export async function startFromOrderboard(event: PhotoOrderboardEventDraft): Pro
   const review = { ...kiosk, editableMenuItems: menus, approvedIds: subject ? [subject.id] : [] };
   const params = { ...routeParams, ...menuForEvent({ merchant, review: withIndustry(review, merchant) }) };
   const introduce = introductionOfBoard(menus.length);
-  const form = { eventKind: 'commerce', isExceptProduct: false, title, introduce } as const;
+  const form = { eventKind: 'commerce', isExceptProduct: false, title: fittingTitle(title), introduce } as const;
   const fillForm = () => {
     writeForm(form);
     proposeMenu(readApprovedMenus(params).representative);
