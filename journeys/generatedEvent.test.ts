@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, addPhoto, button, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -63,9 +63,14 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   await page.goBack();
   await press(page, '이벤트 등록 진행하기 →');
 
-  for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료', '등록 신청하기']) {
-    await press(page, name);
-  }
+  for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료']) await press(page, name);
+  // An idea has no photo, and nobody saw the step that asks for one.
+  await page.getByText('사진을 한 장 이상 추가해 주세요.').waitFor();
+  await press(page, '이미지 고치기');
+  await addPhoto(page);
+  await press(page, '등록 신청으로 돌아가기');
+  await press(page, '등록 신청하기');
+  await page.getByRole('dialog').getByRole('button', { name: '등록 신청하기' }).click();
   await page.getByText('신청이 접수되었습니다.').waitFor();
   const [sent] = await world.calls('registEvent');
   const { title, introduce, benefit, openHour } = JSON.parse(String(sent?.body.CSRegistEvent));

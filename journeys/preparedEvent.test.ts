@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, addPhoto, button, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -15,9 +15,9 @@ async function openShop(): Promise<Page> {
   return page;
 }
 
-/** From the preview of the card on. */
-async function apply(page: Page): Promise<void> {
-  for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료', '등록 신청하기']) {
+/** From the preview of the card through that of its page. */
+async function lookThrough(page: Page): Promise<void> {
+  for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료']) {
     await button(page, name).last().click();
   }
 }
@@ -40,7 +40,8 @@ test('an owner picks a dish, confirms a few facts and finds the whole registrati
   await says(page, '아메리카노 20% 할인');
   await says(page, '2,800원');
   await says(page, '정자동빵집');
-  await apply(page);
+  await lookThrough(page);
+  await button(page, '등록 신청하기').last().click();
   await says(page, '하이브리드 제출 미리보기');
   await button(page, '확인').click();
 
@@ -59,12 +60,16 @@ test('an owner picks a dish, confirms a few facts and finds the whole registrati
   await button(page, '네').click();
   await button(page, '전체 단계 보기').last().click();
   await button(page, /^9 /).last().click();
-  await apply(page);
+  await lookThrough(page);
   // The distance was only proposed.
   await says(page, /‘이 거리로 결정’을 눌러 주세요/);
   await button(page, '카테고리·공개 범위 고치기').click();
   await page.getByRole('radio', { name: '3km', checked: true }).waitFor();
   await button(page, '이 거리로 결정').click();
+  await button(page, '등록 신청으로 돌아가기').click();
+  await button(page, '등록 신청하기').click();
+  await button(page, '이미지 고치기').click();
+  await addPhoto(page);
   await button(page, '등록 신청으로 돌아가기').click();
   await button(page, '등록 신청하기').click();
   await page.getByRole('dialog').getByRole('button', { name: '등록 신청하기' }).click();

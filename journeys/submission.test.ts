@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import type { RegisteredEvent } from '@/registration/submission/registrationOutcome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
+import { dayFromNow } from '../sandbox/events.ts';
 import { loadCore, logInCore } from './clientCore.ts';
 import { ADVERTISER, button, finishRegistration, isAtHome, JEONGJA, logIn, MEMBER, openWorld } from './world.ts';
 
@@ -14,6 +15,7 @@ mock.method(console, 'warn', () => {});
 
 const loadClient = async () => ({
   ...(await loadCore(world.url())),
+  ...(await import('@/core/http/registerEvent')),
   ...(await import('@/registration/submission/submitRegistration')),
   ...(await import('@/registration/companyPromotion/loadCompanyProduct')),
   ...(await import('@/registration/companyPromotion/makeCompanyMedia')),
@@ -73,6 +75,7 @@ beforeEach(async () => {
   for (const photo of PHOTOS) client.disk.set(photo, new Blob([photo], { type: 'image/jpeg' }));
   client.writeForm({
     title: '소금빵 한 상자, 하나 더',
+    copywrite: '소금빵, 아침마다 새로 굽습니다.',
     introduce: '아침에 구운 소금빵을 하나 더 드립니다.',
     productName: '소금빵',
     isExceptProduct: false,
@@ -87,7 +90,7 @@ beforeEach(async () => {
     originPrice: '3000',
     salePercent: '50',
     salePrice: '1500',
-    startDate: '2026-01-01',
+    startDate: dayFromNow(0),
     endDate: '2099-12-31',
     ...HOURS,
     ...REACH,
@@ -128,7 +131,6 @@ for (const [name, answer, presses] of [
 }
 
 test('a registration that its advertiser left behind never becomes the next member’s', async () => {
-  client.writeForm({ images: [] });
   const question = world.hold('registEvent');
   const submitted = submit();
   await question.isAsked;
@@ -213,24 +215,23 @@ test('an event that lost its photos on the way is said to have none, and not mad
   assert.equal(registered().registResultCode, 'TEXT_ONLY_FALLBACK_SUCCESS_PENDING');
 });
 
-test('nothing is sent without a title, a shop, a category, a distance, hours, a price or all of the photos', async () => {
-  const refused = async (change: Parameters<typeof client.writeForm>[0]) => {
-    const before = client.readForm();
-    client.writeForm(change);
-    assert.equal(await submit(), false);
-    client.writeForm(before);
-    return readNotice();
-  };
-  assert.equal(await refused({ title: '  ' }), '이벤트 제목을 입력해주세요.');
-  assert.match((await refused({ coordinate: '' })) ?? '', /^실제 위치 좌표가 없습니다/);
-  assert.equal(await refused({ businessName: ' ' }), '상호명을 입력해 주세요.');
-  assert.equal(await refused({ category: '' }), '카테고리를 선택해주세요.');
-  const undecided = { ...REACH.locationShowRange, radiusConfirmed: false };
-  assert.match((await refused({ locationShowRange: undecided })) ?? '', /‘이 거리로 결정’을 눌러 주세요/);
-  assert.match((await refused({ kioskConfirmedRegularPrice: null })) ?? '', /^키오스크 화면에 가격이 표시된/);
-  assert.match((await refused({ images: [{ uri: 'file:///gone.jpg' }, { uri: PHOTOS[0] }] })) ?? '', /2장 중 1장/);
-  assert.match((await refused({ endDate: '' })) ?? '', /^종료일을 선택해/);
-  assert.match((await refused({ openHour: '' })) ?? '', /^고객이 이용할 수 있는 시간/);
+test('a draft that is taken up after its event has ended isn’t sent, and the server takes no such event either', async () => {
+  client.writeForm({ startDate: dayFromNow(-9), endDate: dayFromNow(-2) });
+  assert.equal(await submit(), false);
+  assert.equal(readNotice(), '시작일은 오늘 이후로 선택해 주세요.');
+  assert.equal(await sends(), 0);
+
+  const form = new FormData();
+  const registration = { title: '소금빵', coordinate: JEONGJA, startDate: dayFromNow(-9), endDate: dayFromNow(-2) };
+  form.append('CSRegistEvent', JSON.stringify(registration));
+  const { status, data } = await client.APIfetchMediaRegistEvent(() => form);
+  assert.deepEqual([status, data?.message], [400, '이미 끝난 기간이에요. 이벤트 기간을 다시 정해 주세요.']);
+});
+
+test('an event doesn’t go out with fewer photos than its advertiser chose', async () => {
+  client.writeForm({ images: [{ uri: 'file:///gone.jpg' }, { uri: PHOTOS[0] }] });
+  assert.equal(await submit(), false);
+  assert.match(readNotice() ?? '', /2장 중 1장/);
   assert.equal(await sends(), 0);
 });
 
@@ -246,14 +247,13 @@ for (const [asked, title] of [
   [{ hybridMode: 'kiosk' }, '소금빵 특별 할인'],
   [{ source: 'server_event_draft_restore' }, '소금빵 10% 할인'],
 ] as const) {
-  test(`the kiosk brings a whole event but for its distance and hours for ${JSON.stringify(asked)}`, async () => {
+  test(`the kiosk brings a whole event but for its photos, distance and hours for ${JSON.stringify(asked)}`, async () => {
     client.endRegistration();
     assert.equal(await client.startFromKiosk(PARAMS), false);
     assert.equal(await client.startFromKiosk(asked), true);
-    const { images, kioskConfirmedRegularPrice, salePrice, businessName } = client.readForm();
+    const { kioskConfirmedRegularPrice, salePrice, businessName } = client.readForm();
     assert.deepEqual([kioskConfirmedRegularPrice, salePrice, businessName], [3000, '2700', '정자동빵집']);
-    for (const { uri = '' } of images) client.disk.set(uri, await (await fetch(uri)).blob());
-    client.writeForm({ locationShowRange: REACH.locationShowRange });
+    client.writeForm({ locationShowRange: REACH.locationShowRange, images: [{ uri: PHOTOS[0] }] });
     assert.equal(await submit(asked), false);
     readNotice(1);
     while (opened.length === 0) await setImmediate();

@@ -67,17 +67,22 @@ interface Finish {
   preview?: string;
 }
 
+/** Puts a photo of its own into the step that asks for pictures, and agrees to it. */
+export async function addPhoto(page: Page): Promise<void> {
+  await button(page, '＋ 사진·GIF 추가').last().click();
+  const chosen = page.waitForEvent('filechooser');
+  await button(page, '휴대폰·컴퓨터의 사진 올리기').last().click();
+  await (await chosen).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() });
+  await page.getByRole('checkbox').last().click();
+}
+
 /** Once a shop has said what its event offers: the other steps by thumb, a look at the preview, and the application. */
 export async function finishRegistration(
   page: Page,
   { introduction = '', preview = '+40P 적립 체험하기' }: Finish = {},
 ): Promise<void> {
   const press = (name: string | RegExp) => button(page, name).last().click();
-  await press('＋ 사진·GIF 추가');
-  const chosen = page.waitForEvent('filechooser');
-  await press('휴대폰·컴퓨터의 사진 올리기');
-  await (await chosen).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() });
-  await page.getByRole('checkbox').last().click();
+  await addPhoto(page);
   await press('다음 · 기간 설정');
   await press('7일 기간 선택');
   await press('다음 · 운영 시간');

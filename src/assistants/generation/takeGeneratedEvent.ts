@@ -3,7 +3,13 @@ import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/messageOf';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
-import { ensureBenefitFive, type RegistrationForm, readForm, writeForm } from '@/registration/form/formFields';
+import {
+  ensureBenefitFive,
+  proposeForm,
+  type RegistrationForm,
+  readForm,
+  writeForm,
+} from '@/registration/form/formFields';
 import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
 import { findShop, proposeShop } from '@/registration/form/loadShopDetails';
 import type { EventImageEntry } from '@/registration/form/mediaItem';
@@ -33,7 +39,8 @@ const isOnKiosk = (menu: MiniHomeMenuItem | undefined): boolean => menu !== unde
  */
 function fillOffer({ event }: Chosen, menu: MiniHomeMenuItem | undefined) {
   if (event.isExceptProduct || isOnKiosk(menu)) return {};
-  writeForm({ benefit: ensureBenefitFive([pricesOf(event), ...event.benefit].filter(Boolean)) });
+  const benefit = ensureBenefitFive([pricesOf(event), ...event.benefit].filter(Boolean));
+  writeForm({ isExceptProduct: true, benefit });
   const subject = event.productName || event.name;
   return { hybridDraft: { ownerConfirmed: { mode: HYBRID_EVENT_MODE.MANUAL, subject } } };
 }
@@ -57,6 +64,8 @@ export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | nu
     if (shop) proposeShop(shop);
     writeForm({ ...event, images: photo ? [photo] : [] });
     carried = fillOffer(chosen, menu);
+    const { businessName } = readForm();
+    proposeForm({ host: businessName, organizer: businessName });
   };
   const form = beginRegistration(fill, former && { form: former.form, isAlike });
   writeEventAddParams({ myId: readAtom(idState), source: 'ai_event_generate', ...carried });

@@ -61,7 +61,8 @@ function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about:
   applyHybridEventDraftToAtoms(draft);
   // By its price on the kiosk the registration knows the menu item again.
   if (mode === HYBRID_EVENT_MODE.KIOSK && menu) chooseKioskMenu({ ...menu, name: ownerConfirmed.subject });
-  writeForm(about);
+  // Only what the kiosk sells goes out as a product: anything else is an event of its own name.
+  writeForm({ isExceptProduct: mode !== HYBRID_EVENT_MODE.KIOSK, ...about });
   if (mode === HYBRID_EVENT_MODE.GENERAL) {
     writeForm({ communityType: COMMUNITY_TYPES[ownerConfirmed.eventType] ?? 'notice' });
   }

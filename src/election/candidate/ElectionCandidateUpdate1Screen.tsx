@@ -20,7 +20,7 @@ import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { completeCorrectedCandidate } from '../profile/loadOfficialProfile';
 import { navigateElectionCandidatePage1Next } from '../registration/candidateData';
 import { freezePilotRegistration } from '../registration/pilot';
-import { applyCandidateSearchToForm, candidateRefusal } from './candidateForm';
+import { applyCandidateSearchToForm } from './candidateForm';
 import type { FoundCandidate } from './candidateSearch';
 import { ElectionCandidateAiAssistantPanel } from './ElectionCandidateAiAssistantPanel';
 import { ElectionStep0AddressField } from './ElectionStep0AddressField';
@@ -97,7 +97,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
       flow={flow}
       title={ELECTION_STEP0_PAGE_TITLE}
       question={t('EVENT_ADD_LABEL_SECTION_INFO_ELECTION')}
-      refusal={isLeaving ? '주소를 확인하고 있어요…' : candidateRefusal(form)}
+      obstacle={isLeaving ? '주소를 확인하고 있어요…' : ''}
       onNext={goOn}
       showExecutivePreview={false}
     >

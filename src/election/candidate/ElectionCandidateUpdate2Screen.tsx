@@ -8,6 +8,7 @@ import type { Picture as Picked } from '@/platform/pictures';
 import { useFormField } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { flushRegistrationDraftBeforeNav, returnToPreview } from '@/registration/funnel/stepMoves';
+import { useStepRefusal } from '@/registration/funnel/useStepRefusal';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LoadingModal } from '@/ui/controls/Loading';
@@ -34,7 +35,8 @@ const REFUSED = {
 export default function ElectionCandidateUpdate2Screen({
   route,
 }: ScreenProps<'PartyLogoUpload' | 'ElectionCandidateUpdate2'>) {
-  const flow = useCandidateFlow(route);
+  // The page has two routes, and one rule.
+  const flow = { ...useCandidateFlow(route), refusal: useStepRefusal('ElectionCandidateUpdate2', true) };
   const navigation = useNavigation();
   const [symbol, setSymbol] = useFormField('logo');
   const [isBusy, setIsBusy] = useState(false);
@@ -73,7 +75,6 @@ export default function ElectionCandidateUpdate2Screen({
       flow={flow}
       title={ELECTION_STEP2_PAGE_TITLE}
       question="후보자 심볼을 등록해주세요"
-      refusal={symbol ? '' : '후보자 심볼을 먼저 등록해 주세요.'}
       nextText={symbol ? '선거 홍보 등록으로 이동' : '심볼 등록 후 계속'}
       onNext={goOn}
       showExecutivePreview={false}

@@ -2,11 +2,10 @@ import { View } from 'react-native';
 import { toast } from '@/core/notice';
 import { StepTextField } from '@/registration/components/StepTextField';
 import { LONGEST_TITLE } from '@/registration/form/compactTitle';
-import { useFormField } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { pageStyles } from '@/registration/styles/pageStyles';
-import { finishedTitle, titleRefusal } from '@/registration/title/titleRules';
+import { useTitle } from '@/registration/title/useTitle';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -17,23 +16,22 @@ import { useSlogans } from './useSlogans';
 /** The second step for a candidate: the line that voters read first. */
 export default function CandidateTitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const flow = useRegistrationOrchestrator(route);
-  const [title, setTitle] = useFormField('title');
+  const { title, setTitle, tidy } = useTitle();
   const { slogans, isAsking, ask } = useSlogans(flow.params);
-  const refusal = titleRefusal(title);
   const goOn = () => {
-    setTitle(finishedTitle(title));
+    tidy();
     if (improveTitle(flow.params)) toast(t('RM_EVENTADD2_TITLE_AUTO_UPGRADE'));
     void flow.goNext();
   };
   return (
-    <StepFrame flow={flow} refusal={refusal} onNext={goOn}>
+    <StepFrame flow={flow} onNext={goOn}>
       <AgenticSloganSuggestionPanel {...{ slogans, title, isAsking }} onChoose={chooseSlogan} onAskAgain={ask} />
       <View style={pageStyles.card}>
         <StepTextField
           label={t('RM_EVENTADD2_JSX_B2F18DD1')}
           isRequired
           placeholder={t('RM_EVENTADD2_61FCF361')}
-          missing={refusal}
+          missing={flow.refusal}
           returnKeyType="done"
           maxLength={LONGEST_TITLE}
           value={title}

@@ -7,14 +7,13 @@ import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrati
 import { PreviewBottomModal } from '@/registration/preview/PreviewBottomModal';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { SubmissionQuestion } from '@/registration/submission/SubmissionQuestion';
-import { tellRefusal } from '@/registration/submission/tellRefusal';
+import { ifComplete } from '@/registration/submission/tellRefusal';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { SwitchRow } from '@/ui/controls/SwitchRow';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { refusalOfPromotion } from '../registration/refusalOfPromotion';
 import { usePreparedQuiz } from './usePreparedQuiz';
 
 /** The last step: whether voters may ask, a look at the promotion, and the registration itself. */
@@ -26,14 +25,8 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
   const [isDeciding, setIsDeciding] = useState(false);
   usePreparedQuiz(flow.params);
 
-  /** Whatever is missing is said before anything is shown or decided, and can be mended right away. */
-  const ifComplete = (goOn: () => void) => {
-    const refusal = refusalOfPromotion();
-    if (refusal) void tellRefusal(navigation, refusal, flow.params);
-    else goOn();
-  };
   useArrival(flow, ({ isGoback }) => {
-    if (isGoback) ifComplete(() => setIsDeciding(true));
+    if (isGoback) ifComplete(navigation, flow.params, () => setIsDeciding(true));
   });
   const decide = () => {
     sheet.current?.dismiss();
@@ -47,7 +40,7 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
         flow={flow}
         title={t('RM_EVENTADD9_10BBFD11')}
         question={t('RM_EVENTADD9_4D016BE1')}
-        onNext={() => ifComplete(() => sheet.current?.present())}
+        onNext={() => ifComplete(navigation, flow.params, () => sheet.current?.present())}
       >
         <View style={pageStyles.card}>
           <SwitchRow label={label} value={isInquireChat} onChange={setIsInquireChat}>

@@ -14,7 +14,7 @@ import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { ElectionAiCopyPanel } from './ElectionAiCopyPanel';
 import { introduceExample } from './introduceExample';
-import { changeIntroduction, INTRODUCTION_LENGTH, introductionRefusal } from './introduction';
+import { changeIntroduction, INTRODUCTION_LENGTH } from './introduction';
 import { useWrittenIntroduction } from './useWrittenIntroduction';
 
 /** What voters read of the promotion, in the candidate's own words or the assistant's. */
@@ -34,13 +34,7 @@ export default function IntroductionStep({ route }: ScreenProps<'EventAdd8'>) {
   };
   return (
     <>
-      <StepFrame
-        flow={flow}
-        title={t('RM_EVENTADD8_971E92A0')}
-        question={t('RM_EVENTADD8_CBE968B6')}
-        refusal={introductionRefusal(written)}
-        onNext={goOn}
-      >
+      <StepFrame flow={flow} title={t('RM_EVENTADD8_971E92A0')} question={t('RM_EVENTADD8_CBE968B6')} onNext={goOn}>
         <View style={pageStyles.card}>
           <View style={styles.head}>
             <Text style={pageStyles.optionTitle}>

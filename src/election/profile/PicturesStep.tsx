@@ -20,7 +20,6 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { NO_PICTURE } from './initialImages';
 import { useInitialImages } from './useInitialImages';
 
 /** The pictures of a candidate's promotion. The first one stands for the candidate. */
@@ -45,13 +44,12 @@ export default function PicturesStep({ route }: ScreenProps<'EventAdd4'>) {
     writeAtom(electionUserDeletedPrimaryImageState, true);
     setImages([]);
   };
-  const obstacle = isAdding ? '사진을 준비하고 있어요.' : '';
   return (
     <StepFrame
       flow={flow}
       title={t('RM_EVENTADD4_04E43CD1')}
       question={t('RM_EVENTADD4_E1061C06')}
-      refusal={obstacle || (images.length === 0 ? NO_PICTURE : '')}
+      obstacle={isAdding ? '사진을 준비하고 있어요.' : ''}
     >
       <View style={pageStyles.card}>
         <View style={styles.head}>

@@ -19,7 +19,8 @@ export default function ProfileStep({ route }: ScreenProps<'EventAdd7'>) {
     if (written) proposeIntroduction('profile', written);
   }, [written]);
 
-  const refusal = () => {
+  /** This page asks for more than voters need to read: the next one that shows the introduction takes a shorter one. */
+  const obstacle = () => {
     // Whoever has introduced themselves needn't wait for the official data.
     if (introduce.trim().length >= PROFILE_LENGTH.least) return '';
     return profile
@@ -31,7 +32,7 @@ export default function ProfileStep({ route }: ScreenProps<'EventAdd7'>) {
     void flow.goNext();
   };
   return (
-    <StepFrame flow={flow} title={t('RM_EVENTADD7_PROFILE_TITLE')} refusal={refusal()} onNext={goOn}>
+    <StepFrame flow={flow} title={t('RM_EVENTADD7_PROFILE_TITLE')} obstacle={obstacle()} onNext={goOn}>
       <ElectionNecProfileConfirmLayout
         profile={profile}
         introduction={introduce}

@@ -5,8 +5,6 @@ import { filterElectionPhotoUrls } from '@/event/photoAddresses';
 import type { EventImageEntry } from '@/registration/form/mediaItem';
 import type { ElectionMeta } from '../registration/electionBundle';
 
-export const NO_PICTURE = '사진을 한 장 이상 추가해 주세요.';
-
 const webPictures = (addresses: readonly unknown[]): string[] =>
   filterElectionPhotoUrls(addresses.filter((address) => /^https?:\/\//i.test(textOf(address))));
 

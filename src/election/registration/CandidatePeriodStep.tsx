@@ -5,7 +5,7 @@ import { useFormField } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { EventDates } from '@/registration/period/EventDates';
-import { EVENT_PERIOD_MESSAGES, eventPeriodRange, localEventDay } from '@/registration/period/eventDays';
+import { eventPeriodRange, localEventDay } from '@/registration/period/eventDays';
 import { pageStyles } from '@/registration/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -24,13 +24,12 @@ export default function CandidatePeriodStep({ route }: ScreenProps<'EventAdd5'>)
     },
     30_000,
   );
-  const { code, days } = eventPeriodRange(start, end, today);
+  const { days } = eventPeriodRange(start, end, today);
   return (
     <StepFrame
       flow={flow}
       title="홍보 기간"
       question="언제부터 언제까지 홍보할까요?"
-      refusal={code ? EVENT_PERIOD_MESSAGES[code] : ''}
       readyText={`총 ${days}일 동안 홍보해요`}
     >
       <EventDates start={start} end={end} today={today} />

@@ -2,7 +2,6 @@ import { resetForm, writeForm } from '@/registration/form/formFields';
 import { forgetElectionPromotion } from './candidateDraft';
 import { isAboutCandidate, regionOfRace } from './candidateIdentity';
 import { addKnown, beginWithKnown, changeElectionMeta, readElectionBundle } from './electionBundle';
-import { missingOfCandidate } from './electionMeta';
 
 const OFFICE = '경기도 성남시 분당구 정자일로 95';
 
@@ -68,6 +67,6 @@ describe('the candidate’s block', () => {
     writeForm({ businessName: '한누리' });
     expect(metaNow()).toMatchObject({ huboId: '7' });
     writeForm({ businessName: '' });
-    expect(missingOfCandidate(readElectionBundle())).toEqual(['candidateName']);
+    expect(metaNow()).toMatchObject({ candidateName: '' });
   });
 });

@@ -12,10 +12,12 @@ import { mergeElectionIntoPreview } from './electionMeta';
 import { completeRegistration } from './electionRegistration';
 import { faces } from './faces';
 import { freezePilotRegistration } from './pilot';
+import { promotionParts } from './promotionParts';
 
 /** What makes a registration that of a candidate. */
 export const candidatePart: ElectionPart = {
   faces,
+  parts: promotionParts,
   saveDraft: saveElectionCandidateDraft,
   noteUnsaved: noteUnsavedPromotion,
   restoreDraft: async () => {

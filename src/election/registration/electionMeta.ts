@@ -59,25 +59,6 @@ export function ensureElectionPromoGeneralMeta(
   return { ...meta, practiceMode: meta.practiceMode === true, generalPromoEvent: true };
 }
 
-const REQUIRED = {
-  candidateName: ['candidateName'],
-  partyName: ['partyName', 'party'],
-  regionName: ['region', 'regionName'],
-  sgId: ['sgId', 'electionId'],
-  sgTypeCode: ['sgTypecode', 'sgTypeCode', 'electionTypeCode'],
-};
-
-export type RequiredElectionField = keyof typeof REQUIRED;
-
-export const getMissingElectionFieldLabels = (meta: unknown): RequiredElectionField[] =>
-  (Object.keys(REQUIRED) as RequiredElectionField[]).filter((label) => !readText(meta, ...REQUIRED[label]));
-
-const FILLED_IN: RequiredElectionField[] = ['sgId', 'sgTypeCode'];
-
-/** What the candidate has yet to say. The election and the race are filled in where no list knows them. */
-export const missingOfCandidate = (bundle: ElectionNecRegistrationBundle | null): RequiredElectionField[] =>
-  getMissingElectionFieldLabels(buildElectionMetaForValidation(bundle)).filter((label) => !FILLED_IN.includes(label));
-
 /** Adds the candidate, the party and the quiz to what members will see. */
 export function mergeElectionIntoPreview(
   preview: EventAddPreviewData,

@@ -1,14 +1,20 @@
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { type RegistrationForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
+import { findRefusal } from '@/registration/funnel/registrationParts';
 import { TOWN_RANGE } from '../targeting/exposureRange';
 import { forgetElectionPromotion } from './candidateDraft';
+import { candidatePart } from './candidatePart';
 import { changeElectionBundle, changeElectionMeta } from './electionBundle';
-import {
-  buildElectionMetaForRegister,
-  buildElectionMetaForValidation,
-  getMissingElectionFieldLabels,
-} from './electionMeta';
+import { buildElectionMetaForRegister, buildElectionMetaForValidation } from './electionMeta';
 import { completeRegistration, electionSubmitSource } from './electionRegistration';
+
+const refused = () => findRefusal(true);
+
+beforeAll(async () => {
+  joinElection(async () => candidatePart);
+  await loadElectionPart();
+});
 
 beforeEach(() => {
   resetForm();
@@ -16,14 +22,8 @@ beforeEach(() => {
 });
 
 test('nothing is made up of a candidate before it is checked, and all is filled in where it is sent', () => {
-  const nobody = buildElectionMetaForValidation(null);
-  expect(getMissingElectionFieldLabels(nobody)).toEqual([
-    'candidateName',
-    'partyName',
-    'regionName',
-    'sgId',
-    'sgTypeCode',
-  ]);
+  const { necCandidateId, ...nobody } = buildElectionMetaForValidation(null);
+  expect(Object.values(nobody).join('')).toBe('');
   expect(buildElectionMetaForRegister(null)).toMatchObject({
     candidateName: '후보자명 미입력',
     partyName: '정당 미입력',
@@ -55,13 +55,15 @@ const params = { mode: 'election', submitSource: 'election_promo' };
 const WHOLE = {
   businessName: '김이웃',
   adress: '서울특별시 종로구 세종대로 1',
+  coordinate: { latitude: 37.57, longitude: 126.98 },
+  logo: 'https://img.kr/symbol.png',
   partyName: '이웃당',
   category: { name: '핵심 공약 안내', tag: 'pledge' },
   locationShowRange: { name: '전국', tag: 'nationwide' },
   title: '함께하는 변화',
   productName: '마을버스 증편',
   images: [{ uri: 'https://img.kr/a.jpg' }],
-  startDate: '2026-05-01',
+  startDate: '2099-05-01',
   endDate: '2099-06-02',
   openHour: '09:00',
   closeHour: '18:00',
@@ -91,16 +93,16 @@ test.each([
   expect(await completeRegistration(known, params)).toMatchObject({ phoneNumber });
 });
 
-test('a slogan is no candidate: without a name nothing goes out', async () => {
-  writeForm({ title: '함께하는 변화', partyName: '이웃당', adress: '서울특별시 종로구' });
-  await expect(completeRegistration(registration, params)).rejects.toMatchObject({
-    title: '선거홍보 필수정보 누락',
-    message: '누락 필드: 후보자명',
-    field: 'name',
-  });
+test('a promotion can be sent once each step would lead on', () => {
+  writeForm(WHOLE);
+  expect(refused()).toBeNull();
 });
 
 test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
+  ['logo', { logo: '' }, '후보자 심볼을 먼저 등록해 주세요.'],
+  // A slogan is no candidate.
+  ['name', { businessName: ' ' }, '후보자 이름을 입력해 주세요.'],
+  ['name', { coordinate: '' }, '선거사무소 주소의 위치를 찾지 못했습니다. 주소를 다시 선택해 주세요.'],
   ['category', { category: '' }, '카테고리를 선택해주세요.'],
   ['category', { locationShowRange: TOWN_RANGE }, '동네 홍보를 위해 시·군·구 → 읍·면·동을 등록해 주세요.'],
   ['title', { title: '' }, '제목은 3글자 이상 입력해주세요.'],
@@ -108,10 +110,11 @@ test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
   ['eventType', { productName: '' }, '선거 홍보·공약 요약을 입력해주세요.'],
   ['eventType', { isExceptProduct: true, name: '골목 유세' }, '대상 유권자를 입력해주세요.'],
   ['images', { images: [] }, '사진을 한 장 이상 추가해 주세요.'],
-  ['schedule', { startDate: '', endDate: '' }, '홍보 기간을 정해 주세요.'],
+  ['schedule', { startDate: '', endDate: '' }, '진행 기간을 정해 주세요.'],
+  ['schedule', { startDate: '2026-05-01', endDate: '2026-06-02' }, '시작일은 오늘 이후로 선택해 주세요.'],
   ['hours', { openHour: '' }, '홍보 노출 시간을 정해 주세요.'],
   ['copywrite', { introduce: ' ' }, '홍보 내용은 5글자 이상 입력해주세요.'],
-])('a jump past the step of the %s doesn’t send a promotion with %j', async (field, left, message) => {
+])('a jump past the step of the %s doesn’t send a promotion with %j', (field, left, message) => {
   writeForm({ ...WHOLE, ...left });
-  await expect(completeRegistration(registration, params)).rejects.toMatchObject({ field, message });
+  expect(refused()).toMatchObject({ field, message });
 });

@@ -9,7 +9,6 @@ import { settleElectionQuiz } from '../profile/writeElectionQuiz';
 import { readElectionBundle } from './electionBundle';
 import { ensureElectionPromoGeneralMeta } from './electionMeta';
 import { lockPilotMeta } from './pilot';
-import { refusalOfPromotion } from './refusalOfPromotion';
 
 const LONGEST_SOURCE = 64;
 
@@ -47,8 +46,6 @@ export async function completeRegistration(
   registration: CSRegistEvent,
   params: EventAddRouteParams,
 ): Promise<CSRegistEvent> {
-  const refusal = refusalOfPromotion();
-  if (refusal) throw refusal;
   const submitSource = electionSubmitSource(params, registration.traceId);
   const candidate: Row = {
     election_mode: 1,

@@ -25,7 +25,7 @@ export default function CandidateStrategyStep({ route }: ScreenProps<'EventAdd3'
     <StepFrame
       flow={flow}
       question=""
-      refusal={plan.isWorking ? t('RM_EVENTADD3_AUTO_SOURCING_TITLE') : (missing?.message ?? notConfirmed)}
+      obstacle={plan.isWorking ? t('RM_EVENTADD3_AUTO_SOURCING_TITLE') : flow.refusal || notConfirmed}
       aboveFooter={
         <AgreementBar
           text={t(plan.isConfirmed ? 'RM_EVENTADD3_AUTO_CONFIRMED' : 'RM_EVENTADD3_AUTO_CONFIRM_BTN')}

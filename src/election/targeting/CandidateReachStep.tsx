@@ -15,7 +15,6 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { guardElectionCandidateDataOnEventAdd1 } from '../registration/candidateData';
-import { votersRefusal } from './exposureRange';
 import { LocationSection } from './LocationSection';
 import { ELECTION_EVENTADD_STRATEGIC_CATEGORIES } from './strategicCategories';
 import { useReach } from './useReach';
@@ -36,7 +35,6 @@ export default function CandidateReachStep({ route }: ScreenProps<'EventAdd1'>) 
   return (
     <StepFrame
       flow={flow}
-      refusal={votersRefusal(category, reach.range, reach.region.displayLabel)}
       onNext={() => void flow.goNext({ eventKind: 'community', communityType: 'election' })}
       showExecutivePreview={false}
     >

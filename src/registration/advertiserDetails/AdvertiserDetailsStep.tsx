@@ -15,7 +15,6 @@ import { flushRegistrationDraftBeforeNav, returnToPreview } from '../funnel/step
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { OfferedMenus } from '../offer/OfferedMenus';
 import { pageStyles } from '../styles/pageStyles';
-import { detailsRefusal } from './detailsRefusal';
 import { PaymentBanner } from './PaymentBanner';
 import { PromotionLinksField } from './PromotionLinksField';
 import { ShopAddressField } from './ShopAddressField';
@@ -53,7 +52,7 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
       flow={flow}
       title={t('EVENT_ADD_LABEL_PAGE_TITLE_UPDATE_REWARD')}
       question={t('EVENT_ADD_LABEL_SECTION_INFO_REWARD')}
-      refusal={detailsRefusal({ businessName, adress, coordinate }, isLocating)}
+      obstacle={isLocating ? '주소를 확인하고 있어요…' : ''}
       onNext={goOn}
       showExecutivePreview={false}
     >

@@ -13,7 +13,7 @@ import { COMPANY_NEWS } from './companyPromotionDraft';
 import { FIRM_REACH } from './companyStep1';
 import { OwnedCompanyKioskSummary } from './OwnedCompanyKioskSummary';
 
-const BLANK = '비어 있는 소개·대상·참여 방법·회사 정보를 수정해 주세요. 가격 입력은 필요하지 않아요.';
+const INCOMPLETE = '비어 있는 소개·대상·참여 방법·회사 정보를 수정해 주세요. 가격 입력은 필요하지 않아요.';
 
 /** The third step of the computer firm: nothing has a price, so it only looks through what was prepared. */
 export default function CompanyDetailsStep({ route }: ScreenProps<'EventAdd3'>) {
@@ -22,7 +22,6 @@ export default function CompanyDetailsStep({ route }: ScreenProps<'EventAdd3'>) 
   const shown = JSON.stringify([title, name, target, method, host, introduce]);
   const [agreedTo, setAgreedTo] = useState('');
   const isAgreed = agreedTo === shown;
-  const isBlank = [name, target, method, host, introduce].some(isEmptyString);
   useEffect(() => {
     // Members all over the country take part from home: there is no shop to visit.
     writeForm({ isExceptProduct: true, rewardType: 'quiz' });
@@ -41,17 +40,14 @@ export default function CompanyDetailsStep({ route }: ScreenProps<'EventAdd3'>) 
       flow={flow}
       title="회사 소개 · 참여 방법"
       question=""
-      isNextActive={isAgreed && !isBlank}
+      hint={INCOMPLETE}
+      obstacle={isEmptyString(introduce) ? INCOMPLETE : ''}
+      isNextActive={isAgreed}
       nextText="사진 준비하기"
       onNext={goOn}
       showExecutivePreview={false}
       aboveFooter={
-        <AgreementBar
-          note={isBlank ? BLANK : ''}
-          text="내용을 확인했어요"
-          isAgreed={isAgreed}
-          onPress={() => setAgreedTo(isAgreed ? '' : shown)}
-        />
+        <AgreementBar text="내용을 확인했어요" isAgreed={isAgreed} onPress={() => setAgreedTo(isAgreed ? '' : shown)} />
       }
     >
       <CompanyPromotionDetailsCard

@@ -10,19 +10,12 @@ interface AgreementBarProps {
   text: string;
   isAgreed: boolean;
   isActive?: boolean;
-  /** What the advertiser has to do before they can go on. */
-  note?: string;
   onPress: () => void;
 }
 
 /** Stays over the footer, and asks the advertiser whether the content is right. */
-export const AgreementBar = ({ text, isAgreed, isActive = true, note = '', onPress }: AgreementBarProps) => (
+export const AgreementBar = ({ text, isAgreed, isActive = true, onPress }: AgreementBarProps) => (
   <View style={styles.bar}>
-    {note !== '' && (
-      <Text role="status" style={styles.note}>
-        {note}
-      </Text>
-    )}
     <HighlightPressable
       accessibilityRole="checkbox"
       accessibilityLabel={text}
@@ -47,7 +40,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  note: { fontSize: 14, lineHeight: 20, color: EVENT_ADD_UI.primaryText },
   button: {
     minHeight: 48,
     flexDirection: 'row',

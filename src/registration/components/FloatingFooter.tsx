@@ -10,7 +10,7 @@ export interface FloatingFooterProps {
   onNext: () => void;
   /** What is still missing; while there is anything, the way on is closed. */
   refusal: string;
-  /** For a step that says in its content what is missing. */
+  /** For a page that says in its content what is missing. */
   isNextActive?: boolean;
   /** Stands in the place of the refusal once there is none. */
   readyText?: string;

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/ui/navigation/route';
 import type { RegistrationForm } from '../form/formFields';
-import { TEXT_LIMITS } from '../form/textLimits';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { companyFeatureDraft } from './companyCopy';
 import { saysLittle, writeFeatureCopy } from './featureCopy';
@@ -26,8 +25,7 @@ export default function FeatureStep({ route }: ScreenProps<'EventAdd7'>) {
       screenTitle="소개 문구"
       heading="이 소개가 마음에 드나요?"
       help="내용이 맞으면 확인하고 다음으로 가세요."
-      minLength={1}
-      maxLength={TEXT_LIMITS.copywrite.registration}
+      field="copywrite"
     />
   );
 }

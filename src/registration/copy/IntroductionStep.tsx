@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/ui/navigation/route';
-import { TEXT_LIMITS } from '../form/textLimits';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { namesFormerPrices, writeIntroduction } from './introduction';
 import { SimpleEventCopyReview } from './SimpleEventCopyReview';
@@ -24,8 +23,7 @@ export default function IntroductionStep({ route }: ScreenProps<'EventAdd8'>) {
       screenTitle="상세 소개"
       heading="고객에게 자세히 알려주세요"
       help={flow.params.source === 'photo_orderboard' ? BOARD_HELP : HELP}
-      minLength={10}
-      maxLength={TEXT_LIMITS.introduce.registration}
+      field="introduce"
     />
   );
 }

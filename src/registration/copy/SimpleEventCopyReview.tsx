@@ -7,6 +7,7 @@ import { Icon } from '@/ui/icons/Icon';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
 import { AgreementBar } from '../components/AgreementBar';
 import { StepTextField } from '../components/StepTextField';
+import { type EventText, TEXT_LIMITS } from '../form/textLimits';
 import { useFormField } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
@@ -22,29 +23,20 @@ interface SimpleEventCopyReviewProps {
   screenTitle: string;
   heading: string;
   help: string;
-  minLength: number;
-  maxLength: number;
+  field: Exclude<EventText, 'title'>;
 }
 
 /** One prepared text in large letters: the advertiser says yes to it, corrects it or asks for another one. */
-export function SimpleEventCopyReview({
-  flow,
-  review,
-  screenTitle,
-  heading,
-  help,
-  minLength,
-  maxLength,
-}: SimpleEventCopyReviewProps) {
+export function SimpleEventCopyReview({ flow, review, screenTitle, heading, help, field }: SimpleEventCopyReviewProps) {
   const { text, isApproved, edit, approve, rewrite } = review;
   const [isEditing, setIsEditing] = useState(false);
   // A text that was written for the advertiser may be longer than one that they type. None of it is cut off.
+  const { least, registration: maxLength } = TEXT_LIMITS[field];
   const [longest, setLongest] = useState(maxLength);
   if (lettersIn(text) > longest) setLongest(lettersIn(text));
   const [productName] = useFormField('productName');
   const check = useCompanyCheck(flow.params);
   const written = text.trim();
-  const isLongEnough = written.length >= minLength;
 
   const agree = () => {
     approve();
@@ -60,15 +52,15 @@ export function SimpleEventCopyReview({
       title={screenTitle}
       question={heading}
       nextText={`다음 · ${flow.copy.progress + 1}단계`}
-      refusal={isLongEnough ? '' : `${minLength}자 이상 작성해 주세요.`}
-      isNextActive={check.isVerified && isLongEnough && isApproved}
+      hint={lettersIn(written) < least ? `${least}자 이상 작성해 주세요.` : undefined}
+      isNextActive={check.isVerified && isApproved}
       onNext={goOn}
       aboveFooter={
         <ApprovalBar
           check={check.outcome}
           isVerified={check.isVerified}
           isApproved={isApproved}
-          isActive={check.isVerified && isLongEnough}
+          isActive={check.isVerified && flow.refusal === ''}
           onPress={agree}
         />
       }

@@ -1,5 +1,9 @@
 import type { RegistrationForm } from '../form/formFields';
 import { buildIncentivePackageIntroduction } from '../form/incentivePackages';
+import { textRefusal } from '../form/textLimits';
+
+export const introductionRefusal = ({ introduce }: RegistrationForm): string =>
+  textRefusal('introduce', introduce, 'registration');
 
 /** Only the service's own packages have an introduction that is known beforehand; all others are written by the shop. */
 export const writeIntroduction = (form: RegistrationForm, variant = 0): string =>

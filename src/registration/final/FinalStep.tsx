@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, View } from 'react-native';
-import { tell } from '@/core/notice';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
@@ -16,8 +15,8 @@ import { RegistrationReviewNoticeBanner } from '../preview/RegistrationReviewNot
 import { pageStyles } from '../styles/pageStyles';
 import { SubmissionQuestion } from '../submission/SubmissionQuestion';
 import { submitRegistration } from '../submission/submitRegistration';
+import { ifComplete } from '../submission/tellRefusal';
 import { fillContacts } from './fillContacts';
-import { missingContact } from './inquiryChannels';
 import { completeFromKiosk } from './kioskEvent';
 import { SimpleEventContactReview } from './SimpleEventContactReview';
 import { useArrival } from './useArrival';
@@ -53,12 +52,9 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
     };
   }, []);
 
-  /** Whoever could be asked, but not reached, is told so before anything is decided. */
-  const isReachable = () => {
-    const missing = missingContact(readForm());
-    if (missing) void tell('이벤트 등록', missing);
-    return !missing;
-  };
+  const decide = () => setIsDeciding(true);
+  /** What is rehearsed needn't be whole. */
+  const ask = () => (flow.params.hybridApprovalDryRun ? decide() : ifComplete(navigation, flow.params, decide));
   const { isLandlineSelected, landlinePhoneNumber, hasChatbot } = form;
   const inquiry = { aiChatbotPaid: hasChatbot, landline: isLandlineSelected ? landlinePhoneNumber : '' };
   const register = async () => {
@@ -74,9 +70,8 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
       void sayIfWanted(PAGE_SEEN);
     }
     const { contentIntent } = flow.params;
-    if (autoSubmit === true && !shouldHoldKioskSubmission(flow.params)) {
-      if (isReachable()) void register();
-    } else if (isGoback && contentIntent !== 'company_promotion' && isReachable()) setIsDeciding(true);
+    if (autoSubmit === true && !shouldHoldKioskSubmission(flow.params)) void register();
+    else if (isGoback && contentIntent !== 'company_promotion') ask();
   });
 
   const approveCard = () => {
@@ -95,7 +90,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
       press: () =>
         flow.params.contentIntent === 'company_promotion'
           ? openPreview(navigation, { ...flow.params, eventAddStage: 11 })
-          : setIsDeciding(true),
+          : ask(),
     },
   }[approved];
 
@@ -106,7 +101,6 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
         question="문의 방법을 선택해 주세요"
         narration="spoken"
         scrollRef={scroll}
-        refusal={missingContact(form)}
         nextText={goOn.text}
         onNext={goOn.press}
         showExecutivePreview={false}

@@ -24,8 +24,10 @@ interface StepFrameProps extends Partial<Pick<FloatingFooterProps, 'nextText' | 
   /** What `useRegistrationOrchestrator` gave the step. */
   flow: RegistrationOrchestrator;
   children: ReactNode;
-  /** What is still missing, as a sentence to the advertiser. The next step opens as soon as nothing is. */
-  refusal?: string;
+  /** What this visit still waits for beside the rules of the step: a decision, or something that is being prepared. */
+  obstacle?: string;
+  /** Said while the rules of the step are broken, in place of their own sentence. */
+  hint?: string;
   /** Where the step has something to do or to ask before it goes on. */
   onNext?: () => void;
   /** In place of the step's usual title. */
@@ -48,7 +50,8 @@ const WAY_BACK = { preview: '미리보기로 돌아가기', application: '등록
 export function StepFrame({
   flow,
   children,
-  refusal = '',
+  obstacle = '',
+  hint,
   onNext,
   title,
   question,
@@ -56,6 +59,7 @@ export function StepFrame({
   scrollRef,
   aboveFooter,
   showExecutivePreview = true,
+  isNextActive = true,
   ...footer
 }: StepFrameProps) {
   const { top } = useSafeAreaInsets();
@@ -106,7 +110,8 @@ export function StepFrame({
         {...(correction && { nextText: WAY_BACK[correction], readyText: '' })}
         onBack={flow.goBack}
         onNext={onNext ?? (() => void flow.goNext())}
-        refusal={refusal}
+        refusal={obstacle || (flow.refusal && (hint ?? flow.refusal))}
+        isNextActive={isNextActive && flow.refusal === '' && obstacle === ''}
         showExecutivePreview={showExecutivePreview && !isTyping}
       />
     </KeyboardAvoidingView>

@@ -9,6 +9,7 @@ const saveDraft = jest.fn(async () => {});
 const restoreDraft = jest.fn(async () => {});
 const part: ElectionPart = {
   faces: { EventAdd0: () => null },
+  parts: [],
   saveDraft,
   noteUnsaved() {},
   restoreDraft,

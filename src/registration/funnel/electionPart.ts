@@ -3,6 +3,7 @@ import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import type { EventAddPreviewData } from '../preview/previewData';
+import type { RegistrationPart } from './registrationParts';
 import type { StepRoute } from './stepOrder';
 
 export type StepFaces = { readonly [Step in StepRoute]?: ComponentType<ScreenProps<Step>> };
@@ -14,6 +15,8 @@ export type StepFaces = { readonly [Step in StepRoute]?: ComponentType<ScreenPro
 export interface ElectionPart {
   /** The steps that ask a candidate something else than a shop. */
   faces: StepFaces & { readonly EventAdd0: ComponentType<ScreenProps<'EventAdd0'>> };
+  /** What a candidate has to say, and what of it is valid. */
+  parts: readonly RegistrationPart[];
   /** Fails when the draft wasn't kept. */
   saveDraft(): Promise<void>;
   /** Notes for a reload what isn't saved yet. */
@@ -25,7 +28,7 @@ export interface ElectionPart {
   followCandidate(): void;
   /** Empties what the promotion holds beside the form. */
   forget(): void;
-  /** Adds the candidate, the party and the quiz to what is sent. Fails with a `RegistrationRefusal` where one is missing. */
+  /** Adds the candidate, the party and the quiz to what is sent. */
   completeRegistration(registration: CSRegistEvent, params: EventAddRouteParams): Promise<CSRegistEvent>;
   /** Adds the same to what members will see. */
   completePreview(preview: EventAddPreviewData): EventAddPreviewData;

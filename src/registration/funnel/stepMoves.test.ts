@@ -12,6 +12,7 @@ import { goNextRegistrationStep, goPrevRegistrationStep, jumpToRegistrationStep 
 const saveDraft = jest.fn(async () => {});
 const part: ElectionPart = {
   faces: { EventAdd0: () => null },
+  parts: [],
   saveDraft,
   noteUnsaved() {},
   removeDraft: async () => {},

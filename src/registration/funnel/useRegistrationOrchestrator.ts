@@ -11,6 +11,7 @@ import type { RegistrationKind, RegistrationStep, StepRoute } from './stepOrder'
 import { getRegistrationStepCopy, type RegistrationStepCopy } from './stepTexts';
 import { useEventAddDraftScreen } from './useEventAddDraftScreen';
 import { useEventAddStepAutoFill } from './useEventAddStepAutoFill';
+import { useStepRefusal } from './useStepRefusal';
 
 /** What a step needs to know of the registration that it is a part of, and its ways on and back. */
 export interface RegistrationOrchestrator {
@@ -19,6 +20,8 @@ export interface RegistrationOrchestrator {
   /** The step's own parameters over those of the registration under way. */
   params: EventAddRouteParams;
   copy: RegistrationStepCopy;
+  /** Why the step may not lead on yet, as a sentence to the advertiser; empty once it may. */
+  refusal: string;
   /** Adds to the parameters, for this step and all that follow. */
   syncParams: (additions: EventAddRouteParams) => void;
   /** Keeps the draft and opens the next step. False when the advertiser stays. */
@@ -53,6 +56,7 @@ export function useRegistrationOrchestrator({
     kind,
     params,
     copy: getRegistrationStepCopy(name, kind),
+    refusal: useStepRefusal(name, kind === 'election'),
     syncParams: (additions) => {
       navigation.setParams(additions);
       writeEventAddParams({ ...params, ...additions });

@@ -16,7 +16,7 @@ import { useHoursReminder } from './useHoursReminder';
 export default function HoursStep({ route }: ScreenProps<StepRoute>) {
   const flow = useRegistrationOrchestrator(route);
   const hours = useForm();
-  const { ready, weekdayLabel, weekendLabel } = eventHoursReview(hours);
+  const { weekdayLabel, weekendLabel } = eventHoursReview(hours);
   const isCandidate = flow.kind === 'election';
   useHoursReminder(hours, !isCandidate);
 
@@ -25,7 +25,7 @@ export default function HoursStep({ route }: ScreenProps<StepRoute>) {
       flow={flow}
       title={isCandidate ? t('RM_EVENTADD6_5A4C7D74') : '이용 시간'}
       question=""
-      refusal={ready ? '' : '시작·종료 시간을 선택하면 다음으로 갈 수 있어요.'}
+      hint="시작·종료 시간을 선택하면 다음으로 갈 수 있어요."
       nextText={isCandidate ? undefined : '다음 · 7단계'}
     >
       <View>

@@ -32,6 +32,10 @@ export function eventHoursReview(hours: EventHours): EventHoursReview {
   };
 }
 
+/** Why customers can't be told when to come; empty where they can. */
+export const hoursRefusal = (hours: EventHours): string =>
+  eventHoursReview(hours).ready ? '' : '고객이 이용할 수 있는 시간을 정해 주세요.';
+
 /** Open at the weekend, at the hours of the other days. */
 export const isWeekendSame = (hours: EventHours): boolean =>
   hours.isHolidayWeekend && hours.weekendOpenHour === hours.openHour && hours.weekendCloseHour === hours.closeHour;

@@ -40,6 +40,7 @@ export default function MediaStep({ route }: ScreenProps<StepRoute>) {
       flow={flow}
       title="사진 확인"
       question="사진만 확인해 주세요"
+      hint=""
       isNextActive={canContinue && !obstacle}
       nextText="다음 · 기간 설정"
       onNext={() => void goOn()}

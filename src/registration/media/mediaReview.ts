@@ -1,6 +1,14 @@
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import type { EventImageEntry } from '../form/mediaItem';
 
+const NO_PICTURE = '사진을 한 장 이상 추가해 주세요.';
+
+/** Why the event can't be shown with these pictures; empty where it can. */
+export function picturesRefusal({ images }: { images: readonly EventImageEntry[] }): string {
+  if (images.length === 0) return NO_PICTURE;
+  return images.length > MAX_UPLOADABLE_IMAGE ? `사진은 ${MAX_UPLOADABLE_IMAGE}장까지 올릴 수 있어요.` : '';
+}
+
 /** Two items that show the same have the same key. */
 export const mediaReviewKey = ({ assetKey, uri, asset, gifUri = '', requestId = '' }: EventImageEntry): string =>
   JSON.stringify([assetKey || uri || (asset ? JSON.stringify(asset) : ''), gifUri, requestId]);
@@ -32,7 +40,7 @@ interface ReviewInput {
 export function step4ReviewReadiness({ images, loadedKeys, confirmed, busy }: ReviewInput): Step4ReviewReadiness {
   const loadedCount = images.filter((item) => loadedKeys.includes(mediaReviewKey(item))).length;
   const missing: [ReviewReason, boolean][] = [
-    ['MEDIA_COUNT_REQUIRED', images.length < 1 || images.length > MAX_UPLOADABLE_IMAGE],
+    ['MEDIA_COUNT_REQUIRED', picturesRefusal({ images }) !== ''],
     ['PREVIEW_REQUIRED', loadedCount < images.length],
     ['MEDIA_PREPARING', busy],
     ['ADVERTISER_REVIEW_REQUIRED', !confirmed],
@@ -57,7 +65,7 @@ export const withRepresentative = (images: readonly EventImageEntry[], place: nu
 
 /** Where the review stands, as a sentence to the advertiser. */
 export function reviewStatusOf({ reasons, loadedCount }: Step4ReviewReadiness, count: number, failed: number): string {
-  if (count === 0) return '사진을 한 장 이상 추가해 주세요.';
+  if (count === 0) return NO_PICTURE;
   if (failed > 0) return `보이지 않는 사진 ${failed}장을 삭제해 주세요.`;
   if (loadedCount < count) return `사진 불러오는 중 · ${loadedCount}/${count}`;
   if (reasons.includes('MEDIA_PREPARING')) return '사진 준비 중이에요.';

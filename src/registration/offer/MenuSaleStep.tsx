@@ -8,7 +8,7 @@ import type { StepRoute } from '../funnel/stepOrder';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { BenefitAudienceCard } from './BenefitAudienceCard';
 import { OfferedMenus } from './OfferedMenus';
-import { confirmOffer, findMissing } from './offerChecks';
+import { confirmOffer } from './offerChecks';
 import { SaleConditionCard } from './SaleConditionCard';
 import { audienceKeyOf, beginMenuSale, recordSale, saleKeyOf } from './saleCondition';
 
@@ -40,7 +40,7 @@ export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
   return (
     <StepFrame
       flow={flow}
-      refusal={findMissing(form)?.message ?? undecided}
+      obstacle={flow.refusal || undecided}
       onNext={goOn}
       question=""
       narration="onRequest"

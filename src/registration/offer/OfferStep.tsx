@@ -38,7 +38,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   };
 
   return (
-    <StepFrame flow={flow} refusal={missing?.message} onNext={goOn}>
+    <StepFrame flow={flow} onNext={goOn}>
       <KindCard
         label={t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}
         text={t('RM_EVENTADD3_3D65987F')}

@@ -52,7 +52,7 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
     <StepFrame
       flow={flow}
       question=""
-      refusal={valid ? '' : '빠른 기간 선택 또는 달력으로 날짜를 정해주세요'}
+      hint="빠른 기간 선택 또는 달력으로 날짜를 정해주세요"
       readyText="기간 확인 완료 · 다음은 운영 시간이에요"
       nextText="다음 · 운영 시간"
       showExecutivePreview={false}

@@ -1,4 +1,5 @@
 import { onKoreanClock, toValidDate } from '@/core/values/dates';
+import type { RegistrationForm } from '../form/formFields';
 
 const DAY_MS = 86_400_000;
 const LONGEST_PERIOD = 366;
@@ -40,6 +41,13 @@ export function eventPeriodRange(start: string, end: string, today = localEventD
   const first = parseEventDay(start)?.getTime() ?? Number.NaN;
   const last = parseEventDay(end)?.getTime() ?? Number.NaN;
   return { valid: code === null, code, days: last >= first ? (last - first) / DAY_MS + 1 : 0 };
+}
+
+/** Why the event can't take place on these days; empty where it can. */
+export function periodRefusal({ startDate, endDate }: Pick<RegistrationForm, 'startDate' | 'endDate'>): string {
+  if (!startDate && !endDate) return '진행 기간을 정해 주세요.';
+  const { code } = eventPeriodRange(startDate, endDate);
+  return code ? EVENT_PERIOD_MESSAGES[code] : '';
 }
 
 /** Whether an event can still begin on this day. */

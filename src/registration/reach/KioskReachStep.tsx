@@ -7,13 +7,12 @@ import { useStepOne } from './useStepOne';
 
 /** The first step for a shop that comes from its approved menu: there is little left to do but to agree. */
 export default function KioskReachStep(props: ScreenProps<'EventAdd1'>) {
-  const { flow, eventKind, selectKind, refusal, leadsOn, goNext } = useStepOne(props);
+  const { flow, eventKind, selectKind, leadsOn, goNext } = useStepOne(props);
   return (
     <StepFrame
       flow={flow}
       question=""
       narration="spoken"
-      refusal={refusal}
       onNext={goNext}
       nextText="다음 단계"
       showExecutivePreview={false}

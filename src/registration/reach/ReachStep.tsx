@@ -25,21 +25,14 @@ function takeMenu(item: MiniHomeMenuItem): void {
 
 /** The first step: what kind of event it is, what it is filed under, and who gets to see it. */
 export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
-  const { flow, eventKind, message, selectKind, refusal, leadsOn, goNext } = useStepOne(props);
+  const { flow, eventKind, message, selectKind, leadsOn, goNext } = useStepOne(props);
   const menu = chosenMenuOf(useForm());
   const isLow = useIsLowScreen();
   const isAboutMenu = eventKind === 'commerce';
   // News pay nobody, and bring no customers.
   const promises = flow.kind !== 'region' && <QuilloraCampaignUSP />;
   return (
-    <StepFrame
-      flow={flow}
-      question=""
-      refusal={refusal}
-      onNext={goNext}
-      aboveFooter={!isLow && promises}
-      showExecutivePreview={false}
-    >
+    <StepFrame flow={flow} question="" onNext={goNext} aboveFooter={!isLow && promises} showExecutivePreview={false}>
       {!isQzCompanyPromotion(flow.params) && <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />}
       <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
         {flow.copy.pageTitle}

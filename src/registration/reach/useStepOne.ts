@@ -8,7 +8,6 @@ import { useForm } from '../form/useForm';
 import { correctionOf } from '../funnel/stepMoves';
 import { useOpeningStep } from '../funnel/useOpeningStep';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { reachRefusal } from './exposureRange';
 import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
 
 /** What both faces of the first step do: propose, change the kind of event, and go on. */
@@ -20,7 +19,6 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
 
   const { eventKind, communityType } = form;
   const isCorrected = correctionOf(useNavigation()) === 'application';
-  const refusal = reachRefusal(form);
   return {
     flow,
     eventKind,
@@ -31,12 +29,11 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
       writeForm({ eventKind: kind });
       flow.syncParams({ eventKind: kind });
     },
-    refusal,
     /**
      * The first question stays in view until it is answered, and nothing moves for what is already filled in. Who was
      * sent here for what is missing needn't look for it.
      */
-    leadsOn: (isKindChosen || isCorrected) && refusal !== '',
+    leadsOn: (isKindChosen || isCorrected) && flow.refusal !== '',
     goNext: () => void flow.goNext({ eventKind, communityType }),
   };
 }

@@ -5,6 +5,7 @@ import type { Row } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
+import { readCoordinate } from '@/location/coordinate';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '../form/formFields';
 import { offeredContacts } from '../form/offeredContacts';
 import { rewardTypeOf } from '../form/rewardType';
@@ -77,7 +78,6 @@ function kindFields(kind: RegistrationKind, form: RegistrationForm): Row {
 interface Registration {
   form: RegistrationForm;
   kind: RegistrationKind;
-  coordinate: Coordinate;
   /** None for news and candidates, which offer nothing. */
   contract: EventAddSubmissionContract | null;
   inquiry: InquiryChoices;
@@ -87,13 +87,14 @@ interface Registration {
 
 /** The registration as the server reads it. */
 export function buildRegistration(registration: Registration): CSRegistEvent {
-  const { form, kind, coordinate, contract, inquiry, sourceDraftId } = registration;
+  const { form, kind, contract, inquiry, sourceDraftId } = registration;
   const isMenu = contract?.subjectType === 'menu';
   const { purchaseVerificationPolicy: _policy, ...offer } = contract ?? {};
   return {
     ...(formAs('request', form) as unknown as CSRegistEvent),
     id: readAtom(idState),
-    coordinate,
+    // Nothing is sent without one.
+    coordinate: readCoordinate(form.coordinate) as Coordinate,
     ...inquiryFields(form, inquiry),
     isSetLogo: form.logo !== '',
     requestedImageCount: form.images.length,

@@ -12,9 +12,9 @@ const coordinate = { latitude: 37.36, longitude: 127.1 };
 
 function registrationOf(kind: 'reward' | 'community' | 'region', fields: object, inquiry = {}) {
   writeAtom(idState, 1003);
-  const form = formOf({ ...shop, title: '가을 잔치', ...fields });
+  const form = formOf({ ...shop, coordinate, title: '가을 잔치', ...fields });
   const contract = kind === 'region' ? null : buildEventAddSubmissionContract(contractInputOf(form));
-  return buildRegistration({ form, kind, coordinate, contract, inquiry });
+  return buildRegistration({ form, kind, contract, inquiry });
 }
 
 test('an offer goes out with its one menu, its price and its reward', () => {

@@ -9,11 +9,8 @@ import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
-import { readCoordinate } from '@/location/coordinate';
-import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { detailsRefusal } from '../advertiserDetails/detailsRefusal';
 import { companySubmissionMedia } from '../companyPromotion/companyMedia';
 import { loadCompanyMedia } from '../companyPromotion/loadCompanyMedia';
 import { readsTheSame } from '../drafts/joinForms';
@@ -22,10 +19,10 @@ import { keepRegistration } from '../drafts/registrationDraft';
 import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import { buildHybridApprovalPayload } from '../form/hybridDraft';
 import type { EventImageEntry } from '../form/mediaItem';
-import { loadElectionPart } from '../funnel/electionPart';
+import { type ElectionPart, loadElectionPart } from '../funnel/electionPart';
+import { findRefusal } from '../funnel/registrationParts';
 import { registrationKindOf } from '../funnel/routeParams';
 import { registrationNameOf } from '../funnel/stepTexts';
-import { reachRefusal } from '../reach/exposureRange';
 import { navigateToComplete } from './navigateToComplete';
 import { RegistrationRefusal } from './refusal';
 import { contractOf } from './registrationContract';
@@ -42,7 +39,6 @@ import { buildRegistration, type InquiryChoices } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
 import { noteSending } from './sentRegistrations';
 import { tellRefusal } from './tellRefusal';
-import { whenRefusal } from './whenRefusal';
 
 export type { InquiryChoices } from './registrationPayload';
 
@@ -88,62 +84,39 @@ async function mediaOf({ contentIntent, sourceDraftId }: EventAddRouteParams): P
   return companySubmissionMedia(images, { ...(await loadCompanyMedia(images, sourceDraftId)), title });
 }
 
-async function addCandidate(registration: CSRegistEvent, params: EventAddRouteParams): Promise<CSRegistEvent> {
-  const election = await loadElectionPart().catch(() => {
+interface Prepared {
+  registration: CSRegistEvent;
+  uploads: Uploads;
+}
+
+const loadElection = (): Promise<ElectionPart> =>
+  loadElectionPart().catch(() => {
     throw new RegistrationRefusal('지금은 선거홍보를 등록할 수 없습니다.');
   });
-  return election.completeRegistration(registration, params);
-}
 
-async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Promise<[CSRegistEvent, Uploads]> {
+async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Promise<Prepared> {
   const kind = registrationKindOf(params);
-  const { title, coordinate: point } = readForm();
   if (!sessionToken()) throw new RegistrationRefusal('로그인 정보가 없습니다. 다시 로그인한 후 시도해주세요.');
-  if (!title.trim()) {
-    throw new RegistrationRefusal(`${kind === 'election' ? '홍보' : '이벤트'} 제목을 입력해주세요.`, {
-      field: 'title',
-    });
-  }
-  const coordinate = readCoordinate(point);
-  if (!coordinate) {
-    if (kind === 'election') {
-      const reason = '선거사무소 주소의 위치를 찾지 못했습니다. 주소를 다시 선택해 주세요.';
-      throw new RegistrationRefusal(reason, { field: 'name' });
-    }
-    throw new RegistrationRefusal(t('RM_EVENTADD9_151B64AE'), { field: 'advertiser' });
-  }
-  const offersSomething = kind === 'reward' || kind === 'community';
-  const shopRefusal = offersSomething && detailsRefusal(readForm());
-  if (shopRefusal) throw new RegistrationRefusal(shopRefusal, { field: 'advertiser' });
-  // A jump to another step passes what the first one insists on. Candidates choose their voters instead.
-  const reach = kind === 'election' ? '' : reachRefusal(readForm());
-  if (reach) throw new RegistrationRefusal(reach, { field: 'category' });
-  const when = whenRefusal(readForm(), kind);
-  if (when) throw when;
-  const contract = offersSomething ? contractOf(readForm(), params) : null;
+  const election = kind === 'election' ? await loadElection() : null;
+  const refusal = findRefusal(kind === 'election');
+  if (refusal) throw refusal;
   const images = await mediaOf(params);
   const form = { ...(await traceRegistration(params)), images };
+  const contract = kind === 'reward' || kind === 'community' ? contractOf(form, params) : null;
   // The menu of every other event stands on the kiosk.
   const sourceDraftId = params.contentIntent === 'company_promotion' ? params.sourceDraftId : undefined;
-  const registration = buildRegistration({ form, kind, coordinate, contract, inquiry, sourceDraftId });
-  return [kind === 'election' ? await addCandidate(registration, params) : registration, await prepareUploads(form)];
+  const registration = buildRegistration({ form, kind, contract, inquiry, sourceDraftId });
+  return {
+    registration: election ? await election.completeRegistration(registration, params) : registration,
+    uploads: await prepareUploads(form),
+  };
 }
 
-async function postRegistAttempt(session: Session, registration: CSRegistEvent, uploads: Uploads): Promise<ApiResult> {
+async function send(session: Session, { registration, uploads }: Prepared): Promise<ApiResult> {
   // The event would become the next member's.
   checkOpen(session);
   sanitizedRegistrationLog('[EVENT_REGISTER][REQUEST]', uploads);
   return APIfetchMediaRegistEvent(() => buildForm(registration, uploads));
-}
-
-async function send(session: Session, registration: CSRegistEvent, uploads: Uploads): Promise<ApiResult> {
-  if (uploads.images.length > 0) return postRegistAttempt(session, registration, uploads);
-  // Without pictures only the logo can be in the way: the text goes out once more alone.
-  const full = await postRegistAttempt(session, registration, uploads).catch((error: unknown) => ({ error }));
-  if (!('error' in full) && isAccepted(full)) return full;
-  return postRegistAttempt(session, registration, { images: [], logo: null }).catch((error) => {
-    throw 'error' in full ? full.error : error;
-  });
 }
 
 /** What was changed after a version that the server has taken becomes a registration of its own, to be sent or not. */
@@ -189,13 +162,14 @@ export async function submitRegistration(
   const session = currentSession();
   own.isUnderWay = true;
   try {
-    const [registration, uploads] = await prepare(params, inquiry);
+    const prepared = await prepare(params, inquiry);
+    const { registration, uploads } = prepared;
     if (rehearsesRegistrations) {
       console.log('[EVENT_REGISTER][DRY_RUN]', registration);
       throw new RegistrationRefusal(REHEARSED.message, { title: REHEARSED.title });
     }
     const isRepeat = await noteSending(registration.traceId);
-    const answer = await send(session, registration, uploads);
+    const answer = await send(session, prepared);
     if (isAccepted(answer) && isRow(answer.data)) {
       const held = isRepeat ? await loadHeldEvent(answer.data) : answer.data;
       const former = isRepeat && isFormerVersion(held, readForm()) ? { isKept: await keepChanges(params) } : null;

@@ -16,7 +16,7 @@ import { proposeMenu } from '../offer/approvedMenus';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { ApprovedMenuCard } from './ApprovedMenuCard';
-import { buildNextApprovedEventTitle, finishedTitle, titleForMenu, titleRefusal } from './titleRules';
+import { buildNextApprovedEventTitle, titleForMenu } from './titleRules';
 import { useApprovedMenus } from './useApprovedMenus';
 
 const DECIDED = '이 제목으로 결정했어요. 이제, 아래에 있는 다음 단계 버튼을 눌러 주세요.';
@@ -50,10 +50,9 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
     if (isLoaded) propose();
   }, [isLoaded]);
 
-  const refusal = titleRefusal(title);
   const decide = () => {
-    if (refusal) return void tell('', refusal);
-    const finished = finishedTitle(title);
+    if (flow.refusal) return void tell('', flow.refusal);
+    const finished = title.trim();
     setTitle(finished);
     setDecided(finished);
     void speakNaturalKorean(`${finished}. ${DECIDED}`, { rate: 0.98, pitch: 1 });
@@ -64,7 +63,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
       flow={flow}
       question=""
       narration="spoken"
-      refusal={refusal || (isDecided ? '' : '제목이 마음에 들면 ‘결정’을 눌러 주세요.')}
+      obstacle={flow.refusal || (isDecided ? '' : '제목이 마음에 들면 ‘결정’을 눌러 주세요.')}
       nextText="다음 단계"
       showExecutivePreview={false}
     >
@@ -83,14 +82,14 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
           <StepTextField
             label="이벤트 제목"
             placeholder="고객에게 보여줄 이벤트 제목"
-            missing={refusal}
+            missing={flow.refusal}
             returnKeyType="done"
             maxLength={LONGEST_TITLE}
             value={title}
             onChangeText={setTitle}
             action={
               <HighlightPressable
-                style={[styles.decide, refusal !== '' && styles.inactive]}
+                style={[styles.decide, flow.refusal !== '' && styles.inactive]}
                 opacity={0.8}
                 accessibilityLabel="이 이벤트 제목으로 결정"
                 onPress={decide}

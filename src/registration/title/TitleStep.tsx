@@ -9,33 +9,31 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { TitleRecommandBottomModal } from '../components/eventSuggestions';
 import { StepTextField } from '../components/StepTextField';
 import { LONGEST_TITLE } from '../form/compactTitle';
-import { useFormField } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { titleLabelsOf } from './titleLabels';
-import { finishedTitle, titleRefusal } from './titleRules';
+import { useTitle } from './useTitle';
 
 /** The second step: what the event is called. */
 export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const flow = useRegistrationOrchestrator(route);
-  const [title, setTitle] = useFormField('title');
+  const { title, setTitle, tidy } = useTitle();
   const sheet = useRef<BottomSheetHandle>(null);
   const labels = titleLabelsOf(flow.kind);
-  const refusal = titleRefusal(title);
   const goNext = () => {
-    setTitle(finishedTitle(title));
+    tidy();
     void flow.goNext();
   };
   return (
-    <StepFrame flow={flow} question={labels.pageTitle} refusal={refusal} onNext={goNext}>
+    <StepFrame flow={flow} question={labels.pageTitle} onNext={goNext}>
       <View style={pageStyles.card}>
         <StepTextField
           isRequired
           label={labels.fieldLabel}
           placeholder={labels.placeholder}
-          missing={refusal}
+          missing={flow.refusal}
           returnKeyType="done"
           maxLength={LONGEST_TITLE}
           value={title}

@@ -1,21 +1,12 @@
-import {
-  buildNextApprovedEventTitle,
-  finishedTitle,
-  titleForMenu,
-  titleForOtherMenu,
-  titleRefusal,
-} from './titleRules';
+import { fittingTitle } from '../form/compactTitle';
+import { buildNextApprovedEventTitle, titleForMenu, titleForOtherMenu } from './titleRules';
 
 test.each([
-  ['빵 ', false],
-  [' 소금빵 ', true],
-  ['🎁🎁', false],
-  ['🎁🎁🎁', true],
-])('%j is long enough: %j', (title, isEnough) => expect(titleRefusal(title) === '').toBe(isEnough));
-
-test('a title is cut between letters, and never through an emoji', () => {
-  expect(finishedTitle(`  ${'가'.repeat(19)}🎁🎁`)).toBe(`${'가'.repeat(19)}🎁`);
-});
+  ['갓 구운 소금빵을 오늘만 반값에 드려요', '갓 구운 소금빵을 오늘만 반값에'],
+  ['정자소프트 · OEM·ODM 제조 · 파트너', '정자소프트 · OEM·ODM 제조'],
+  ['  소금빵 하나 더 ', '소금빵 하나 더'],
+  [`${'가'.repeat(19)}🎁🎁`, `${'가'.repeat(19)}🎁`],
+])('"%s" fits on a card as "%s"', (title, fitting) => expect(fittingTitle(title)).toBe(fitting));
 
 test.each([
   ['', '인센티브 아메리카노 패키지', '아메리카노 특별 할인'],

@@ -1,15 +1,5 @@
-import { firstLetters, lettersIn } from '@/core/text/letters';
-import { t } from '@/ui/copy/t';
-import { buildCompactEventTitle, LONGEST_TITLE, productInTitle } from '../form/compactTitle';
-
-const SHORTEST_TITLE = 3;
-
-/** The title as it is kept once the advertiser goes on. */
-export const finishedTitle = (title: string): string => firstLetters(title.trim(), LONGEST_TITLE).trim();
-
-/** Why the title won't do yet; empty once it does. */
-export const titleRefusal = (title: string): string =>
-  lettersIn(finishedTitle(title)) < SHORTEST_TITLE ? t('EVENT_ADD_TITLE_MIN_LENGTH') : '';
+import { firstLetters } from '@/core/text/letters';
+import { buildCompactEventTitle, fittingTitle, productInTitle } from '../form/compactTitle';
 
 export const buildApprovedMenuEventTitle = (productName: string): string => buildCompactEventTitle({ productName });
 
@@ -37,7 +27,7 @@ const NAMELESS = ['(주)퀼로라', '내 판매판'];
 
 /** The title for an approved menu: the advertiser's own, unless it only names the shop or is too long for a card. */
 export function titleForMenu(title: string, productName: string, businessName: string): string {
-  const shopTitles = [businessName, ...NAMELESS].map((name) => firstLetters(`${name} 이벤트`, LONGEST_TITLE));
+  const shopTitles = [businessName, ...NAMELESS].map((name) => fittingTitle(`${name} 이벤트`));
   const written = title.trim();
   const isOwn = written !== '' && !shopTitles.includes(written);
   return isOwn ? buildCompactEventTitle({ title, productName }) : buildApprovedMenuEventTitle(productName);

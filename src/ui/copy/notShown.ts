@@ -138,6 +138,8 @@ export const COPY_NOT_SHOWN = {
     '[NEC_EXTRACT_IMAGES] 자동 추출 이미지 10장 감지 완료. 즉시 썸네일 업로드 프로세서에 주입합니다.',
   RM_EVENTADD5_F23527DB: '선택하세요.',
   RM_EVENTADD7_PROFILE_PAGE: '후보자 정보 확인',
+  RM_EVENTADD9_151B64AE:
+    '실제 위치 좌표가 없습니다. 하단 설정 탭의 「광고 정보」에서 주소·위치를 설정한 뒤 다시 시도해주세요.',
   RM_EVENTADD9_1A5E6D47: '지역미입력',
   RM_EVENTADD9_154DE8AD: '선거 홍보 콘텐츠를 확인했습니다.',
   RM_EVENTADD9_E2AE4496: '다시 보겠습니다',

@@ -87,8 +87,6 @@ export const registrationSteps = {
   RM_EVENTADD9_10BBFD11: '선거홍보 등록 및 승인',
   RM_EVENTADD9_821EA32B: '문의 방식을\n등록해주세요.',
   RM_EVENTADD9_4D016BE1: '선거홍보 등록을\n진행해주세요.',
-  RM_EVENTADD9_151B64AE:
-    '실제 위치 좌표가 없습니다. 하단 설정 탭의 「광고 정보」에서 주소·위치를 설정한 뒤 다시 시도해주세요.',
   RM_EVENTADD9_A868E0D1: '이벤트 등록에 실패했습니다.',
   RM_EVENTADD9_A7B89AD1: '서버 처리 중 오류가 발생했습니다.',
   RM_EVENTADD9_D7873D03: '네트워크 오류로 요청을 완료하지 못했습니다. Wi-Fi·데이터 연결을 확인한 뒤 다시 시도해주세요.',

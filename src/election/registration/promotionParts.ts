@@ -1,0 +1,76 @@
+import { readCoordinate } from '@/location/coordinate';
+import { textRefusal } from '@/registration/form/textLimits';
+import type { RegistrationPart } from '@/registration/funnel/registrationParts';
+import { readEventAddParams } from '@/registration/funnel/routeParams';
+import { hoursRefusal } from '@/registration/hours/eventHours';
+import { picturesRefusal } from '@/registration/media/mediaReview';
+import { periodRefusal } from '@/registration/period/eventDays';
+import { candidateRefusal } from '../candidate/candidateForm';
+import { contextOfForm } from '../copy/aiContext';
+import { isBareCandidateTitle } from '../copy/slogans';
+import { introductionRefusal } from '../profile/introduction';
+import { findStrategyGap } from '../strategy/findStrategyGap';
+import { votersRefusal } from '../targeting/exposureRange';
+import { targetRegionIn } from '../targeting/targetRegion';
+import { electionMetaOf, readElectionBundle } from './electionBundle';
+
+const isBare = (title: string) => isBareCandidateTitle(title, contextOfForm(readEventAddParams()));
+
+/** The parts of a candidate's promotion, in the order in which the preview lists them. */
+export const promotionParts: readonly RegistrationPart[] = [
+  {
+    id: 'logo',
+    label: '후보자 심볼(로고)',
+    screen: 'ElectionCandidateUpdate2',
+    description: '2단계 심볼',
+    refusal: ({ logo }) => (logo ? '' : '후보자 심볼을 먼저 등록해 주세요.'),
+  },
+  {
+    id: 'name',
+    label: '후보자·선거구 정보',
+    screen: 'ElectionCandidateUpdate1',
+    refusal: candidateRefusal,
+    leftOpen: ({ coordinate }) =>
+      readCoordinate(coordinate) ? '' : '선거사무소 주소의 위치를 찾지 못했습니다. 주소를 다시 선택해 주세요.',
+  },
+  {
+    id: 'category',
+    label: '홍보 카테고리·지역',
+    screen: 'EventAdd1',
+    refusal: ({ category, locationShowRange }) => {
+      const { displayLabel } = targetRegionIn(electionMetaOf(readElectionBundle()));
+      return votersRefusal(category, locationShowRange, displayLabel);
+    },
+  },
+  {
+    id: 'title',
+    label: '홍보 제목',
+    screen: 'EventAdd2',
+    refusal: ({ title }) => textRefusal('title', title, 'registration'),
+    // Every promotion begins with the name as its title. The step itself proposes a better one.
+    leftOpen: ({ title }) => (isBare(title) ? '홍보 제목을 정해 주세요.' : ''),
+  },
+  {
+    id: 'eventType',
+    label: '홍보 유형',
+    screen: 'EventAdd3',
+    refusal: (form) => findStrategyGap(form, form.isExceptProduct === true)?.message ?? '',
+  },
+  { id: 'images', label: '홍보 이미지', screen: 'EventAdd4', refusal: picturesRefusal },
+  { id: 'product', label: '핵심 공약', screen: 'EventAdd3' },
+  { id: 'schedule', label: '일정', screen: 'EventAdd5', refusal: periodRefusal },
+  {
+    id: 'hours',
+    label: '운영 시간',
+    screen: 'EventAdd6',
+    refusal: (form) => hoursRefusal(form) && '홍보 노출 시간을 정해 주세요.',
+  },
+  {
+    id: 'copywrite',
+    label: '홍보 문구',
+    screen: 'EventAdd8',
+    refusal: ({ introduce }) => introductionRefusal(introduce),
+  },
+  { id: 'links', label: '홈페이지·SNS', screen: 'ElectionCandidateUpdate1' },
+  { id: 'contact', label: '문의·연락처', screen: 'EventAdd9' },
+];

@@ -1,0 +1,79 @@
+import { type RegistrationForm, resetForm, writeForm } from '../form/formFields';
+import { NO_SUBMISSION_META } from '../form/submissionMeta';
+import { chooseKioskMenu } from '../offer/chooseKioskMenu';
+import { applyDiscountRate } from '../offer/discount';
+import { withRadius } from '../reach/exposureRange';
+import { findRefusal, stepRefusal } from './registrationParts';
+
+const TOWN = { name: '동네', tag: 'town' };
+const WHOLE: Partial<RegistrationForm> = {
+  businessName: '정자동빵집',
+  adress: '경기도 성남시 분당구 정자동 95',
+  coordinate: { latitude: 37.36, longitude: 127.1 },
+  category: { name: '음식 & 음료', tag: 'food' },
+  locationShowRange: { ...TOWN, radiusKm: 3, radiusConfirmed: true },
+  title: '소금빵 하나 더',
+  images: [{ uri: 'https://img.kr/a.jpg' }],
+  startDate: '2027-03-01',
+  endDate: '2027-03-07',
+  openHour: '09:00',
+  closeHour: '18:00',
+  copywrite: '소금빵, 아침마다 새로 굽습니다.',
+  introduce: '아침에 구운 소금빵을 하나 더 드립니다.',
+};
+const GATHERING = { isExceptProduct: true, name: '주민 축제', target: '누구나', method: '현장 참여', host: '상인회' };
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2027-03-01T00:00:00+09:00') });
+  resetForm();
+  chooseKioskMenu({ id: 'm1', name: '소금빵', unitPrice: 3000 });
+  applyDiscountRate('20');
+  writeForm(WHOLE);
+});
+
+test('what every step would lead on with can be sent, with a product or without', () => {
+  expect(findRefusal(false)).toBeNull();
+  writeForm(GATHERING);
+  expect(findRefusal(false)).toBeNull();
+});
+
+test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: string | RegExp]>([
+  ['EventAdvertiserUpdate1', 'advertiser', { businessName: ' ' }, '상호명을 입력해 주세요.'],
+  ['EventAdvertiserUpdate1', 'advertiser', { coordinate: '' }, '위치를 알 수 있도록 주소를 다시 검색해 주세요.'],
+  ['EventAdd1', 'category', { category: '' }, '카테고리를 선택해주세요.'],
+  ['EventAdd1', 'category', { locationShowRange: withRadius(TOWN, 3) }, /‘이 거리로 결정’을 눌러 주세요/],
+  ['EventAdd2', 'title', { title: '빵' }, '제목은 3글자 이상 입력해주세요.'],
+  ['EventAdd2', 'title', { title: '빵'.repeat(45) }, '제목은 20글자 이내로 입력해주세요.'],
+  ['EventAdd3', 'product', { kioskConfirmedRegularPrice: null }, '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.'],
+  ['EventAdd3', 'product', { salePercent: '' }, '할인율을 입력해주세요.'],
+  [
+    'EventAdd3',
+    'product',
+    { canonicalSubject: null, submissionMeta: NO_SUBMISSION_META },
+    '이벤트 메뉴 또는 일반 주제 1개를 확인해 주세요.',
+  ],
+  ['EventAdd3', 'eventType', { ...GATHERING, target: '' }, '참가 대상을 입력해주세요.'],
+  ['EventAdd3', 'eventType', { ...GATHERING, method: '' }, '참가 방법을 입력해주세요.'],
+  ['EventAdd3', 'eventType', { ...GATHERING, host: '' }, '주최자를 입력해주세요.'],
+  ['EventAdd4', 'images', { images: [] }, '사진을 한 장 이상 추가해 주세요.'],
+  ['EventAdd4', 'images', { images: Array(11).fill({ uri: 'a.jpg' }) }, '사진은 10장까지 올릴 수 있어요.'],
+  ['EventAdd5', 'schedule', { startDate: '', endDate: '' }, '진행 기간을 정해 주세요.'],
+  ['EventAdd5', 'schedule', { endDate: '' }, '종료일을 선택해 주세요.'],
+  ['EventAdd5', 'schedule', { startDate: '2027-02-20', endDate: '2027-02-28' }, '시작일은 오늘 이후로 선택해 주세요.'],
+  ['EventAdd6', 'hours', { openHour: '' }, '고객이 이용할 수 있는 시간을 정해 주세요.'],
+  ['EventAdd6', 'hours', { isHolidayWeekend: true }, '고객이 이용할 수 있는 시간을 정해 주세요.'],
+  ['EventAdd7', 'copywrite', { copywrite: ' ' }, '이벤트 특징을 입력해주세요.'],
+  ['EventAdd7', 'copywrite', { copywrite: '소금빵 3,000원' }, /가격이 판매가격과 달라요/],
+  ['EventAdd8', 'introduce', { introduce: '맛있는 빵' }, '이벤트 소개글은 10글자 이상 입력해주세요.'],
+  ['EventAdd9', 'contact', { isInquirePhone: true }, '문의 받을 전화번호를 입력해주세요.'],
+])('%s doesn’t lead on, and nothing sends the event, while its %s is %j', (step, field, left, message) => {
+  writeForm(left);
+  const refusal = findRefusal(false);
+  expect(refusal).toMatchObject({ field, message: expect.stringMatching(message) });
+  expect(stepRefusal(step as 'EventAdd1', false)).toBe(refusal?.message);
+});
+
+test('a text may name the price that customers pay', () => {
+  writeForm({ copywrite: '소금빵 2,400원' });
+  expect(findRefusal(false)).toBeNull();
+});
