@@ -152,21 +152,40 @@ test('an event whose answers were lost is the same one after a restart', async (
   assert.equal((await world.approve()).approved, 1);
 });
 
-for (const field of ['title', 'introduce'] as const) {
-  test(`the ${field} that was changed after a lost answer is kept, and the advertiser knows which version was taken`, async () => {
+for (const [what, change, told] of [
+  ['title', { title: '소금빵 고친 제목' }, /이미 접수되어 있어, 고치기 전 내용으로/],
+  ['phone number', { phoneNumber: '01099990000' }, /이미 접수되어 있어, 고치기 전 내용으로/],
+  ['closing time', { closeHour: '20:00' }, /이미 접수되어 있어, 고치기 전 내용으로/],
+  ['benefit', { benefit: ['커피 한 잔', '', '', '', ''] }, /이미 접수되어 있어, 고치기 전 내용으로/],
+  // The event has as many photos as before: nobody can tell which.
+  ['photo', { images: [{ uri: PHOTOS[1] }, { uri: 'file:///3.jpg' }] }, /먼저 접수되었다면 고치기 전 내용으로/],
+] as const) {
+  test(`a ${what} that was corrected after a lost answer is kept, and its advertiser knows which one was taken`, async () => {
+    client.disk.set('file:///3.jpg', new Blob(['another'], { type: 'image/jpeg' }));
+    client.writeForm({ isInquirePhone: true, phoneNumber: ADVERTISER });
     await world.answer('registEvent', { drop: 'after', times: 4 });
     await submit();
     readNotice();
     const { traceId } = client.readForm();
-    client.writeForm({ [field]: '소금빵 고친 글' });
+    client.writeForm(change as Parameters<typeof client.writeForm>[0]);
     assert.equal(await submit(), true);
-    assert.match(readNotice() ?? '', /고치기 전 내용으로 심사됩니다/);
+    assert.match(readNotice() ?? '', told);
     assert.equal(registered().event.title, '소금빵 한 상자, 하나 더');
-    const changed = (await client.loadOwnDraft())?.draft;
-    assert.equal(changed?.[field], '소금빵 고친 글');
-    assert.notEqual(changed?.traceId, traceId);
+    const kept = client.formOf((await client.loadOwnDraft())?.draft);
+    assert.deepEqual({ ...kept, ...change }, kept);
+    assert.notEqual(kept.traceId, traceId);
   });
 }
+
+test('what was corrected before anything had arrived is what the server has, and nothing is left to do', async () => {
+  await world.answer('registEvent', { drop: 'before', times: 4 });
+  await submit();
+  readNotice();
+  const { draftId } = client.readForm();
+  client.writeForm({ closeHour: '20:00' });
+  assert.equal(await submit(), true);
+  assert.deepEqual([readNotice(), await client.loadOwnDraft(draftId)], [undefined, null]);
+});
 
 test('one draft in two tabs becomes one event, and nobody loses what they changed in the second', async () => {
   await client.keepDraft(PARAMS);

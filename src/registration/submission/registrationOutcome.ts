@@ -1,15 +1,11 @@
 import { ApiError, type ApiResult } from '@/core/http/answer';
 import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
-import { wonOf } from '@/core/values/money';
-import { isMissing, isRow, type Row, readNumber, readText, textOf } from '@/core/values/read';
+import { isRow, type Row, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
-import { loadEventPage } from '@/event/loadEventPage';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import type { RegistrationForm } from '../form/formFields';
-import { readPromotion } from '../form/promotion';
 
 export const isAccepted = ({ status, data }: ApiResult): boolean =>
   status === httpStatusCode.SUCCESS && isRow(data) && data.success !== false && readText(data, 'rmId', 'rm_id') !== '';
@@ -22,41 +18,6 @@ export const isRefused = ({ status, data }: ApiResult): boolean =>
   isRow(data) &&
   (data.success === false ? status < 500 : status >= 400 && status < 500) &&
   status !== httpStatusCode.UNAUTHORIZED;
-
-/** What the answer to a registration tells of its event, and what only the event itself does. */
-const ANSWERED = ['title', 'productName', 'startDate', 'endDate'] as const;
-const TEXTS = [
-  'copywrite',
-  'introduce',
-  'name',
-  'target',
-  'method',
-  'host',
-  'organizer',
-  'businessName',
-  'adress',
-] as const;
-const COMPARED = [...ANSWERED, ...TEXTS];
-
-const tidy = (text: unknown) => textOf(text).replace(/\s+/g, ' ').trim();
-
-/** The event that the server holds, as far as it tells. */
-export async function loadHeldEvent(answer: Row): Promise<Row> {
-  const { event } = await loadEventPage(readText(answer, 'rmId', 'rm_id'), { silentNetworkAlert: true });
-  return { ...answer, ...(event && Object.fromEntries(TEXTS.map((name) => [name, event[name]]))) };
-}
-
-/**
- * Whether the event that the server holds is an earlier version of the form: the answer to that one was lost, and the
- * advertiser has changed something before sending it again.
- */
-export function isFormerVersion(held: Row, form: RegistrationForm): boolean {
-  const pairs = [
-    ...COMPARED.map((name) => [held[name], form[name]]),
-    [wonOf(held.salePrice), wonOf(readPromotion(form).paid)],
-  ];
-  return pairs.some(([former, written]) => !isMissing(former) && tidy(former) !== tidy(written));
-}
 
 const TEXT_ONLY = /^TEXT_ONLY_FALLBACK_SUCCESS/;
 

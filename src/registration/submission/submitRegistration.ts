@@ -6,7 +6,7 @@ import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
 import { checkOpen, currentSession, isOpen, perSession, type Session, sessionToken } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, type Row } from '@/core/values/read';
+import { isRow, type Row, readText } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -27,17 +27,10 @@ import { navigateToComplete } from './navigateToComplete';
 import { RegistrationRefusal } from './refusal';
 import { contractOf } from './registrationContract';
 import { sanitizedRegistrationLog } from './registrationLog';
-import {
-  failureMessage,
-  isAccepted,
-  isFormerVersion,
-  isRefused,
-  loadHeldEvent,
-  refusalMessage,
-} from './registrationOutcome';
+import { failureMessage, isAccepted, isRefused, refusalMessage } from './registrationOutcome';
 import { buildRegistration, type InquiryChoices } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
-import { noteSending } from './sentRegistrations';
+import { findTaken, noteSending, type SentVersion, versionOf } from './sentVersions';
 import { tellRefusal } from './tellRefusal';
 
 export type { InquiryChoices } from './registrationPayload';
@@ -87,6 +80,7 @@ async function mediaOf({ contentIntent, sourceDraftId }: EventAddRouteParams): P
 interface Prepared {
   registration: CSRegistEvent;
   uploads: Uploads;
+  version: SentVersion;
 }
 
 const loadElection = (): Promise<ElectionPart> =>
@@ -109,6 +103,7 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   return {
     registration: election ? await election.completeRegistration(registration, params) : registration,
     uploads: await prepareUploads(form),
+    version: await versionOf(form),
   };
 }
 
@@ -119,8 +114,13 @@ async function send(session: Session, { registration, uploads }: Prepared): Prom
   return APIfetchMediaRegistEvent(() => buildForm(registration, uploads));
 }
 
+const TAKEN = {
+  former: '앞서 보낸 신청이 이미 접수되어 있어, 고치기 전 내용으로 심사됩니다.',
+  unclear: '앞서 보낸 신청이 먼저 접수되었다면 고치기 전 내용으로 심사됩니다. 등록한 이벤트를 확인해 주세요.',
+};
+
 /** What was changed after a version that the server has taken becomes a registration of its own, to be sent or not. */
-async function keepChanges(params: EventAddRouteParams): Promise<boolean> {
+async function keepChanges(params: EventAddRouteParams, taken: keyof typeof TAKEN): Promise<boolean> {
   writeForm({ traceId: '' });
   const isKept = await keepRegistration(params).catch(() => false);
   const kind = registrationKindOf(params);
@@ -128,10 +128,7 @@ async function keepChanges(params: EventAddRouteParams): Promise<boolean> {
   const rest = isKept
     ? `그 뒤에 고친 내용은 임시 저장했어요. ${way} 새로 신청할 수 있어요.`
     : '그 뒤에 고친 내용은 저장하지 못했어요.';
-  void tell(
-    `${registrationNameOf(kind)} 등록`,
-    `앞서 보낸 신청이 이미 접수되어 있어, 고치기 전 내용으로 심사됩니다.\n${rest}`,
-  );
+  void tell(`${registrationNameOf(kind)} 등록`, `${TAKEN[taken]}\n${rest}`);
   return isKept;
 }
 
@@ -163,17 +160,17 @@ export async function submitRegistration(
   own.isUnderWay = true;
   try {
     const prepared = await prepare(params, inquiry);
-    const { registration, uploads } = prepared;
+    const { registration, uploads, version } = prepared;
     if (rehearsesRegistrations) {
       console.log('[EVENT_REGISTER][DRY_RUN]', registration);
       throw new RegistrationRefusal(REHEARSED.message, { title: REHEARSED.title });
     }
-    const isRepeat = await noteSending(registration.traceId);
+    const earlier = await noteSending(registration.traceId, version);
     const answer = await send(session, prepared);
     if (isAccepted(answer) && isRow(answer.data)) {
-      const held = isRepeat ? await loadHeldEvent(answer.data) : answer.data;
-      const former = isRepeat && isFormerVersion(held, readForm()) ? { isKept: await keepChanges(params) } : null;
-      navigateToComplete(navigation, params, held, uploads.images.length, former);
+      const taken = await findTaken(readText(answer.data, 'rmId', 'rm_id'), version, earlier);
+      const former = taken === 'latest' ? null : { isKept: await keepChanges(params, taken) };
+      navigateToComplete(navigation, params, answer.data, uploads.images.length, former);
       return true;
     }
     if (isRefused(answer)) writeForm({ traceId: '' });
