@@ -16,7 +16,7 @@ test('a promotion that was left off on this phone is looked at, sent, and waits 
     ...{ isExceptProduct: false, productName: '도서관 야간 개방', originPrice: '도서관 야간 개방' },
     introduce: '정자동에서 마을 도서관을 스무 해 동안 꾸려 온 한누림입니다.',
     images: [{ uri: 'file:///1.jpg' }],
-    ...{ startDate: '2026-01-01', endDate: '2099-12-31', openHour: '09:00', closeHour: '18:00' },
+    ...{ startDate: '2099-12-01', endDate: '2099-12-31', openHour: '09:00', closeHour: '18:00' },
   };
   const pictures = { 'file:///symbol.jpg': photo, 'file:///1.jpg': photo };
   drafts.set(`${ELECTION_DRAFT_PREFIX}1001`, { draft, pictures });
