@@ -49,6 +49,26 @@ test('an advertiser pays by card, and going back leads to the packages, not to t
   assert.equal(await page.locator('iframe').count(), 0);
 });
 
+test('an advertiser pays at a checkout that stands on another address than the app', async () => {
+  const page = await world.phone({
+    prepare: async (page) => {
+      const elsewhere = `${world.url().replace('localhost', '127.0.0.1')}/checkout`;
+      await page.route(/\/screens-\w+\.js$/, async (route) => {
+        const response = await route.fetch();
+        const body = (await response.text()).replace(/`[^`]+API_URL\}\/checkout`/, JSON.stringify(elsewhere));
+        await route.fulfill({ body, contentType: 'text/javascript' });
+      });
+    },
+  });
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AdCostCharge', { recommendedPackageKrw: 5000 });
+  await choose(page, '카드결제');
+  await checkOut(page, '카드로 결제');
+  await says(page, '패키지 충전 완료');
+  assert.equal((await world.calls('checkout/pay')).length, 1);
+  assert.equal((await world.calls('checkPayment')).length, 1);
+});
+
 test('a payment that was taken and not confirmed is kept, nothing else is paid, and the next start confirms it', async () => {
   const page = await openCharge();
   const other = await page.context().newPage();

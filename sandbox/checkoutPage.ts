@@ -1,3 +1,11 @@
+/** What is said of a payment helps nobody but the member who paid: the app may stand on any address. */
+const REPORT = `
+  const report = (message) => {
+    const text = JSON.stringify(message);
+    if (window.ReactNativeWebView) ReactNativeWebView.postMessage(text);
+    else parent.postMessage(text, '*');
+  };`;
+
 /**
  * Stands in for the payment gateway's page. What is paid for stands behind the "#" of its address; the end is told the
  * two ways in which a gateway tells it: by the address to which the page returns, and by a message.
@@ -14,14 +22,9 @@ export const CHECKOUT_HTML = `<!doctype html><html lang="ko"><head><meta charset
 <small>체험용 결제창 · 실제로 결제되지 않습니다</small>
 <h1 id="name"></h1><strong id="amount"></strong>
 <button id="pay"></button><button id="fail">결제 실패</button><button id="close">결제 취소</button>
-<script>
+<script>${REPORT}
   const { payment } = JSON.parse(decodeURIComponent(location.hash.slice(1)));
   const at = (id) => document.getElementById(id);
-  const report = (message) => {
-    const text = JSON.stringify(message);
-    if (window.ReactNativeWebView) ReactNativeWebView.postMessage(text);
-    else parent.postMessage(text, location.origin);
-  };
   at('name').textContent = payment.name;
   at('amount').textContent = payment.amount.toLocaleString('ko-KR') + '원';
   at('pay').textContent = payment.pay_method === 'vbank' ? '가상계좌 발급' : '카드로 결제';
@@ -40,8 +43,6 @@ export const CHECKOUT_HTML = `<!doctype html><html lang="ko"><head><meta charset
 
 /** In a browser the app can't see where the page has gone, so the last one says it. */
 export const RETURN_HTML = `<!doctype html><html lang="ko"><head><meta charset="utf-8"><title>결제</title></head><body>
-<script>
-  const result = JSON.stringify(Object.fromEntries(new URLSearchParams(location.search)));
-  if (window.ReactNativeWebView) ReactNativeWebView.postMessage(result);
-  else parent.postMessage(result, location.origin);
+<script>${REPORT}
+  report(Object.fromEntries(new URLSearchParams(location.search)));
 </script></body></html>`;

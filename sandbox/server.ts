@@ -22,12 +22,6 @@ export interface ServerOptions {
   bundler?: string;
 }
 
-/** Without these two the browser gives SQLite no shared memory. */
-const ISOLATION_HEADERS = {
-  'Cross-Origin-Opener-Policy': 'same-origin',
-  'Cross-Origin-Embedder-Policy': 'credentialless',
-};
-
 const NOT_FOUND = { ok: false, message: 'not found' };
 
 export async function startServer(options: ServerOptions) {
@@ -41,9 +35,6 @@ export async function startServer(options: ServerOptions) {
     } catch (error) {
       done(Object.assign(error as Error, { statusCode: 400 }));
     }
-  });
-  app.addHook('onSend', async (_request, reply) => {
-    reply.headers(ISOLATION_HEADERS);
   });
 
   for (const endpoint of sandbox.endpoints) {

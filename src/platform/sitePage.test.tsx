@@ -8,9 +8,7 @@ test.each([
   ['https://example.kr/book', false],
 ])('whether a browser can show %s within the page: %s', (address, can) => expect(canShowDocument(address)).toBe(can));
 
-test('a page of another site comes without its cookies, and can put nothing in the place of the app', () => {
+test('a page of another site can put nothing in the place of the app', () => {
   render(<SitePage address="https://example.kr/book" onMove={() => true} onLoading={() => {}} />);
-  const frame = screen.getByTitle('웹');
-  expect(frame.hasAttribute('credentialless')).toBe(true);
-  expect(frame.getAttribute('sandbox')).not.toContain('top-navigation');
+  expect(screen.getByTitle('웹').getAttribute('sandbox')).not.toContain('top-navigation');
 });

@@ -1,4 +1,3 @@
-import { FOREIGN } from './foreignFrame';
 import { isPdfAddress } from './linkScheme';
 import type { SitePageProps } from './sitePage';
 
@@ -25,7 +24,6 @@ export const canShowDocument = (address: string): boolean =>
 export function SitePage({ address, onMove, onLoading }: SitePageProps) {
   return (
     <iframe
-      {...FOREIGN}
       sandbox={RIGHTS}
       title="웹"
       src={address}

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { FOREIGN } from './foreignFrame';
 import { GREETINGS, hearVideo, SILENCE_MS, VIDEO_ORIGIN, type VideoPlayerProps, videoAddress } from './videoMessages';
 
 export function VideoPlayer(props: VideoPlayerProps) {
@@ -25,7 +24,6 @@ export function VideoPlayer(props: VideoPlayerProps) {
 
   return (
     <iframe
-      {...FOREIGN}
       ref={frame}
       title="이벤트 영상"
       src={videoAddress(props)}
