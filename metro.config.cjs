@@ -1,6 +1,7 @@
 const { createHash } = require('node:crypto');
 const { relative } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { missingServers } = require('./scripts/serviceSettings.ts');
 const { settingsIn } = require('./scripts/settings.ts');
 
 const config = getDefaultConfig(__dirname);
@@ -19,9 +20,13 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return isLeftOut ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 };
 
-/** A module runs when its first name is used: the first screen doesn't wait for what only later ones need. */
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...about) => {
+  // Android Studio and a store's build come by no script of ours: an app without its servers is found out here.
+  const missing = about[1].platform === 'android' ? missingServers(process.env) : [];
+  if (missing.length > 0) throw new Error(`The app needs ${missing.join(' and ')}: see the settings in README.md.`);
+
+  // A module runs when its first name is used: the first screen doesn't wait for what only later ones need.
   const given = await getTransformOptions(...about);
   return { ...given, transform: { ...given.transform, inlineRequires: true } };
 };

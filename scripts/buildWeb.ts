@@ -5,6 +5,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import { CLIENT_SOURCES, isFresh } from './isFresh.ts';
 import { LOCAL_CLIENT, OFFLINE } from './localClient.ts';
+import { missingServers, standInsIn } from './serviceSettings.ts';
 import { settingsIn } from './settings.ts';
 import { joinWebChunks } from './webChunks.ts';
 import { writeFonts } from './webFonts.ts';
@@ -50,8 +51,10 @@ const isUpToDate = () =>
   isFresh(BUILT, ['public', 'scripts/webChunks.ts', 'scripts/webFonts.ts', ...CLIENT_SOURCES]) &&
   readFileSync(BUILT, 'utf8') === settings;
 
-if (isForService && !environment.EXPO_PUBLIC_PRODUCTION_API_URL) {
-  console.log('A client for the service needs EXPO_PUBLIC_PRODUCTION_API_URL: see the settings in README.md.');
+const missing = isForService ? missingServers(environment) : [];
+
+if (missing.length > 0) {
+  console.log(`A client for the service needs ${missing.join(' and ')}: see the settings in README.md.`);
   process.exitCode = 1;
 } else if (process.argv.includes('--if-stale') && isUpToDate()) {
   console.log('The web client is up to date.');
@@ -67,4 +70,6 @@ if (isForService && !environment.EXPO_PUBLIC_PRODUCTION_API_URL) {
   await compress();
   takePlace();
   renameSync(`${BUILT}.next`, BUILT);
+  const madeUp = isForService ? standInsIn(environment) : [];
+  if (madeUp.length > 0) console.log(`\nMade up, until a setting says it:\n  ${madeUp.join('\n  ')}`);
 }

@@ -9,13 +9,13 @@ export interface Company {
   phone: string;
 }
 
+// Nobody answers at what stands behind "||": a build for the service tells which of it is still in there.
+
 const SHARED = {
   address: process.env.EXPO_PUBLIC_COMPANY_ADDRESS || '경기도 성남시 분당구 정자동 (예시)',
   salesRegistration: process.env.EXPO_PUBLIC_COMPANY_SALES_REGISTRATION || '제0000-성남분당-0000호 (예시)',
   phone: process.env.EXPO_PUBLIC_COMPANY_PHONE || '02-000-0000',
 };
-
-// Stand-ins until the operator names its own companies.
 
 /** The company that carries the service's name. */
 export const SERVICE_COMPANY: Company = {
@@ -34,6 +34,28 @@ export const OPERATING_COMPANY: Company = {
 };
 
 export const INQUIRY_MAIL = process.env.EXPO_PUBLIC_INQUIRY_MAIL || 'help@quillora.example';
+
+/** For complaints about advertising. */
+export const ADVERTISING_MAIL = process.env.EXPO_PUBLIC_ADVERTISING_MAIL || 'ads@quillora.example';
+
+/** The law wants these to be named: who answers for members' data, and for the protection of young people. */
+export const PRIVACY_OFFICER = {
+  name: process.env.EXPO_PUBLIC_PRIVACY_OFFICER || '홍길동',
+  mail: process.env.EXPO_PUBLIC_PRIVACY_MAIL || 'privacy@quillora.example',
+};
+
+export const YOUTH_OFFICER = {
+  name: process.env.EXPO_PUBLIC_YOUTH_OFFICER || '홍길동',
+  position: process.env.EXPO_PUBLIC_YOUTH_OFFICER_POSITION || '서비스 운영 책임자',
+  phone: process.env.EXPO_PUBLIC_YOUTH_OFFICER_PHONE || '02-000-0000',
+  fax: process.env.EXPO_PUBLIC_YOUTH_OFFICER_FAX || '02-000-0001',
+};
+
+export const YOUTH_CONTACT = {
+  name: process.env.EXPO_PUBLIC_YOUTH_CONTACT || '홍길동',
+  phone: process.env.EXPO_PUBLIC_YOUTH_CONTACT_PHONE || '02-000-0000',
+  fax: process.env.EXPO_PUBLIC_YOUTH_CONTACT_FAX || '02-000-0001',
+};
 
 /** The videos on the video platform that introduce the service, in the service centre's order; a missing one has no row. */
 export const INTRODUCTION_VIDEOS = (process.env.EXPO_PUBLIC_INTRODUCTION_VIDEOS ?? '')

@@ -1,5 +1,5 @@
+import { ADVERTISING_MAIL } from '@/core/config/company';
 import type { TermsDocument } from './document';
-import { advertisingContact } from './operator';
 
 export const advertiserTerms: TermsDocument = {
   title: '광고 운영 정책',
@@ -82,7 +82,7 @@ export const advertiserTerms: TermsDocument = {
 2. 회원과 광고주 사이의 거래에서 생긴 분쟁은 당사자가 해결하며, 회사는 원만하게 해결되도록 돕습니다.
 3. 회사의 고의나 과실로 생긴 손해는 회사가 책임집니다.
 4. 광고에 대한 불만은 다음 연락처로 보내 주세요.
-  광고 불만 접수: ${advertisingContact.email}`,
+  광고 불만 접수: ${ADVERTISING_MAIL}`,
     },
     {
       id: 11,

@@ -1,5 +1,5 @@
+import { PRIVACY_OFFICER } from '@/core/config/company';
 import type { TermsDocument } from './document';
-import { privacyOfficer } from './operator';
 
 export const privacyTerms: TermsDocument = {
   title: '개인정보 처리방침',
@@ -112,8 +112,8 @@ export const privacyTerms: TermsDocument = {
       id: 14,
       title: '제14조 의견수렴 및 불만처리',
       contents: `1. 개인정보에 관한 문의와 불만은 개인정보 보호책임자에게 보내 주세요. 빠르고 충분하게 답변드리겠습니다.
-  개인정보 보호책임자: ${privacyOfficer.name}
-  이메일: ${privacyOfficer.email}
+  개인정보 보호책임자: ${PRIVACY_OFFICER.name}
+  이메일: ${PRIVACY_OFFICER.mail}
 2. 개인정보 침해에 대한 신고나 상담이 필요하면 다음 기관에 문의하실 수 있습니다.
   1) 개인정보분쟁조정위원회: 1833-6972 (www.kopico.go.kr)
   2) 개인정보침해신고센터: 118 (privacy.kisa.or.kr)

@@ -1,5 +1,5 @@
+import { YOUTH_CONTACT, YOUTH_OFFICER } from '@/core/config/company';
 import type { TermsDocument } from './document';
-import { youthProtectionContact, youthProtectionOfficer } from './operator';
 
 export const teenageProtectionPolicy: TermsDocument = {
   title: '청소년 보호 정책',
@@ -47,18 +47,18 @@ export const teenageProtectionPolicy: TermsDocument = {
     {
       id: 9,
       title: '청소년 보호 책임자',
-      contents: `이름: ${youthProtectionOfficer.name}
-직위: ${youthProtectionOfficer.position}
-전화: ${youthProtectionOfficer.phone} (유료)
-FAX: ${youthProtectionOfficer.fax} (유료)
+      contents: `이름: ${YOUTH_OFFICER.name}
+직위: ${YOUTH_OFFICER.position}
+전화: ${YOUTH_OFFICER.phone} (유료)
+FAX: ${YOUTH_OFFICER.fax} (유료)
 e-mail: 문의하기`,
     },
     {
       id: 10,
       title: '청소년 보호 담당자',
-      contents: `이름: ${youthProtectionContact.name}
-전화: ${youthProtectionContact.phone} (유료)
-FAX: ${youthProtectionContact.fax} (유료)
+      contents: `이름: ${YOUTH_CONTACT.name}
+전화: ${YOUTH_CONTACT.phone} (유료)
+FAX: ${YOUTH_CONTACT.fax} (유료)
 e-mail: 문의하기`,
     },
   ],
