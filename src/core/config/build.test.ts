@@ -52,6 +52,25 @@ test('an isolated run points every service at one address', () => {
   });
 });
 
+test('a slash too many in an address, or one too few in that of pictures, does no harm', () => {
+  const addresses = resolveConfig(
+    build({
+      PRODUCTION_API_URL: `${PRODUCTION}/`,
+      PRODUCTION_CHAT_URL: 'https://chat.example.com/',
+      PRODUCTION_S3_URL_PROFILE: 'https://pictures.example.com/faces',
+    }),
+    phone,
+  );
+  expect(addresses).toMatchObject({
+    API_URL: PRODUCTION,
+    STT_URL: PRODUCTION,
+    CHAT_URL: 'https://chat.example.com',
+    S3_URL_PROFILE: 'https://pictures.example.com/faces/',
+    S3_URL_BACKGROUND: '',
+  });
+  expect(environmentOf(addresses.API_URL, addresses)).toBe('production');
+});
+
 test('an empty base belongs to no environment, not even to one that is not configured', () => {
   const addresses = resolveConfig(build({ TEST_API_URL: 'https://test.example' }), phone);
   expect(environmentOf(`${PRODUCTION}/`, addresses)).toBe('production');

@@ -66,6 +66,7 @@ const PRIVATE_HOST = /^(10\.|192\.168\.|172\.(1[6-9]|2\d|3[01])\.)/;
 const NEC_SERVICE_PATH = '/9760000/PofelcddInfoInqireService/getPofelcddInfoInqire';
 
 const dropTrailingSlash = (url: string) => url.replace(/\/$/, '');
+const withTrailingSlash = (url: string) => (url === '' || url.endsWith('/') ? url : `${url}/`);
 
 function parseUrl(text: string): URL | null {
   try {
@@ -92,7 +93,7 @@ export function resolveConfig(variables: BuildVariables, runtime: Runtime): Serv
   const phone = runtime.native || variables.ENV_PLATFORM === 'android';
   const isolated = variables.ENV_E2E_ISOLATION === 'true';
   const testTarget = ['test', 'aws-test'].includes(variables.ENV_E2E_TARGET_ENV);
-  const production = variables.PRODUCTION_API_URL;
+  const production = dropTrailingSlash(variables.PRODUCTION_API_URL);
 
   const candidate = (phone && origin(variables.ENV_ANDROID_API_BASE_URL)) || apiBase || LOCAL_FALLBACK;
   if (isolated && !isLocalBase(candidate, phone)) throw new Error('E2E_LOOPBACK_API_REQUIRED');
@@ -103,20 +104,21 @@ export function resolveConfig(variables: BuildVariables, runtime: Runtime): Serv
       : false;
 
   const pickApi = () => {
-    if (isolated) return dropTrailingSlash(candidate);
-    if (testTarget) return dropTrailingSlash(variables.ENV_AWS_TEST_API_BASE_URL || apiBase);
+    if (isolated) return candidate;
+    if (testTarget) return variables.ENV_AWS_TEST_API_BASE_URL || apiBase;
     if (page && testPage) return `http://${page.hostname}:8113`;
     return phone ? production : apiBase || production;
   };
-  const api = pickApi();
-  const service = (own: string, builtIn: string) => (isolated ? api : own || (testTarget ? api : builtIn));
+  const api = dropTrailingSlash(pickApi());
+  const service = (own: string, builtIn: string) =>
+    isolated ? api : dropTrailingSlash(own || (testTarget ? api : builtIn));
   const media = (folder: string, own: string, builtIn: string) =>
-    isolated ? `${api}/uploads/${folder}/` : own || (testTarget ? '' : builtIn);
+    isolated ? `${api}/uploads/${folder}/` : withTrailingSlash(own || (testTarget ? '' : builtIn));
 
   return {
     API_URL: api,
     PRODUCTION_API_URL: production,
-    TEST_API_URL: origin(variables.TEST_API_URL),
+    TEST_API_URL: dropTrailingSlash(origin(variables.TEST_API_URL)),
     BUSINESS_CARD_OCR_URL: dropTrailingSlash(variables.ENV_BUSINESS_CARD_OCR_BASE_URL || api),
     CHAT_URL: service(variables.ENV_CHAT_URL, variables.PRODUCTION_CHAT_URL),
     STT_URL: service(variables.ENV_STT_URL, production),

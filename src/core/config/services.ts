@@ -54,7 +54,8 @@ export const {
 } = addresses;
 
 /** Where the logos of the parties lie, without a slash at its end. */
-export const PARTY_LOGO_BASE_URL = text(process.env.EXPO_PUBLIC_PARTY_LOGO_BASE_URL) || `${S3_URL_EVENT_IMAGE}party`;
+export const PARTY_LOGO_BASE_URL =
+  text(process.env.EXPO_PUBLIC_PARTY_LOGO_BASE_URL).replace(/\/$/, '') || `${S3_URL_EVENT_IMAGE}party`;
 
 export const ownedEventEnvironment = (base: string | null | undefined) => environmentOf(base, addresses);
 
