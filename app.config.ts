@@ -1,5 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 import { WarningAggregator, withDangerousMod } from 'expo/config-plugins';
+import { standInsIn } from './scripts/serviceSettings.ts';
+import { signRelease } from './scripts/signRelease.ts';
 
 const packageId = process.env.EXPO_PUBLIC_PACKAGE_ID || 'kr.quillora.app';
 const kakaoKey = process.env.QUILLORA_KAKAO_NATIVE_APP_KEY ?? '';
@@ -48,7 +50,7 @@ const capitalLinks = { action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'], data:
 const config: ExpoConfig = {
   name: '퀼로라',
   slug: 'quillora',
-  version: '1.0.0',
+  version: process.env.QUILLORA_VERSION || '1.0.0',
   // A login at Kakao comes back by a link of the second scheme.
   scheme: ['quillora', ...(kakaoKey ? [`kakao${kakaoKey}`] : [])],
   orientation: 'portrait',
@@ -57,8 +59,9 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   android: {
     package: packageId,
+    versionCode: Number(process.env.QUILLORA_VERSION_CODE) || 1,
     googleServicesFile: pushFile,
-    adaptiveIcon: { foregroundImage: './src/assets/icon.png', backgroundColor: '#ef4388' },
+    adaptiveIcon: { foregroundImage: './src/assets/iconForeground.png', backgroundColor: '#ef4388' },
     intentFilters: [pageLinks, capitalLinks],
     permissions: ['android.permission.READ_CONTACTS'],
     // Packages ask for these, but nothing here draws over other apps or changes the address book.
@@ -94,14 +97,18 @@ const config: ExpoConfig = {
 };
 
 /** Said while the Android project is written: the app itself would only stay silent. */
-const withoutPush = (built: ExpoConfig) =>
+const tellWhatLacks = (built: ExpoConfig) =>
   withDangerousMod(built, [
     'android',
     (project) => {
-      const told = 'QUILLORA_GOOGLE_SERVICES_FILE is not set: no push will reach this build (chat, events, codes).';
-      WarningAggregator.addWarningAndroid('push', told);
+      const tell = (about: string, lack: string) => WarningAggregator.addWarningAndroid(about, lack);
+      const madeUp = standInsIn(process.env);
+      if (!pushFile) {
+        tell('push', 'QUILLORA_GOOGLE_SERVICES_FILE is not set: no push will reach this build (chat, events, codes).');
+      }
+      if (madeUp.length > 0) tell('service', `made up, until a setting says it: ${madeUp.join(', ')}`);
       return project;
     },
   ]);
 
-export default pushFile ? config : withoutPush(config);
+export default tellWhatLacks(signRelease(config) as ExpoConfig);
