@@ -20,6 +20,7 @@ module.exports = class extends PhoneEnvironment {
       EXPO_PUBLIC_READS_MENU_BOARDS: 'true',
       EXPO_PUBLIC_MAKES_MENU_IMAGES: 'true',
       EXPO_PUBLIC_DEFAULT_POINT: '37.3661,127.1086',
+      QUILLORA_KAKAO_NATIVE_APP_KEY: '0'.repeat(32),
     });
     this.global.sandbox = sandbox;
     // The app's timers go on for as long as a phone runs it, and must not keep jest from ending.

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KakaoLoginButton } from '@/auth/kakao/KakaoLoginButton';
+import { isKakaoThere } from '@/core/config/kakao';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -133,13 +134,15 @@ export function WelcomeForm(props: WelcomeFormProps) {
               />
             </View>
 
-            <Toggle
-              text="다른 방법으로 로그인"
-              isOpen={areOthersOpen}
-              disabled={busy}
-              onPress={() => setOthersOpen(!areOthersOpen)}
-            />
-            {areOthersOpen && (
+            {isKakaoThere && (
+              <Toggle
+                text="다른 방법으로 로그인"
+                isOpen={areOthersOpen}
+                disabled={busy}
+                onPress={() => setOthersOpen(!areOthersOpen)}
+              />
+            )}
+            {isKakaoThere && areOthersOpen && (
               <View style={styles.others}>
                 <KakaoLoginButton busy={busy} onPress={props.onKakao} />
                 <View
