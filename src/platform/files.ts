@@ -1,5 +1,6 @@
 import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
 import { File, Paths } from 'expo-file-system';
+import { protectedAddress } from './linkScheme';
 
 export interface Files {
   /** Copies a file or a web picture into the folder that the phone may empty, and gives the copy's address. */
@@ -32,7 +33,8 @@ class FilePart {
 export const files: Files = {
   async copyToCache(uri, name) {
     const copy = new File(Paths.cache, name);
-    if (/^https?:/i.test(uri)) return (await File.downloadFileAsync(uri, copy, { idempotent: true })).uri;
+    if (/^https?:/i.test(uri))
+      return (await File.downloadFileAsync(protectedAddress(uri), copy, { idempotent: true })).uri;
     await new File(uri).copy(copy, { overwrite: true });
     return copy.uri;
   },

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
-import { isPdfAddress } from './linkScheme';
+import { isPdfAddress, protectedAddress } from './linkScheme';
 
 export interface SitePageProps {
   address: string;
@@ -18,7 +18,7 @@ export const canShowDocument = (address: string): boolean => Platform.OS !== 'an
 export function SitePage({ address, onMove, onLoading, onFail }: SitePageProps) {
   return (
     <WebView
-      source={{ uri: address }}
+      source={{ uri: protectedAddress(address) }}
       // What isn't on this list would be opened outside of the app without asking.
       originWhitelist={['*']}
       setSupportMultipleWindows={false}

@@ -1,4 +1,4 @@
-import { isPdfAddress } from './linkScheme';
+import { isPdfAddress, protectedAddress } from './linkScheme';
 import type { SitePageProps } from './sitePage';
 
 /** All that a page needs to be read and filled in, but not the right to put another page in the app's place. */
@@ -26,7 +26,7 @@ export function SitePage({ address, onMove, onLoading }: SitePageProps) {
     <iframe
       sandbox={RIGHTS}
       title="웹"
-      src={address}
+      src={protectedAddress(address)}
       style={{ width: '100%', height: '100%', border: 0 }}
       onLoad={({ currentTarget }) => {
         onLoading(false);

@@ -1,5 +1,6 @@
 import { readsPagesForBrowsers } from '@/core/config/abilities';
 import { decodeEntities } from '@/core/text/entities';
+import { protectedAddress } from '@/platform/linkScheme';
 import { runtime } from '@/platform/runtime';
 import { APIfetch } from './calls';
 import { readWebPage, type WebPage } from './readWebPage';
@@ -54,7 +55,7 @@ export function readPagePreview(html: string, page: string): PagePreview {
 
 /** Browsers may not read the pages of others, so there the server does it where it can. */
 async function loadPage(address: string): Promise<WebPage> {
-  if (runtime.native) return readWebPage(address);
+  if (runtime.native) return readWebPage(address, (page, options) => fetch(protectedAddress(String(page)), options));
   if (!readsPagesForBrowsers) throw new Error('page_unreadable');
   const { data } = await APIfetch('readWebPage', { address }, { silentNetworkAlert: true });
   if (typeof data?.html !== 'string') throw new Error('page_unreadable');

@@ -8,6 +8,13 @@ import { Image } from '@/platform/image';
  * Without an address only its box is drawn, where browsers would show the outline of a broken picture.
  */
 export function Picture({ source, ...props }: ComponentPropsWithRef<typeof Image>) {
-  const loadable = typeof source === 'string' ? loadableAddress(source) || null : source;
-  return <Image cachePolicy={IMAGE_CACHE_POLICY} source={loadable} {...props} />;
+  return <Image cachePolicy={IMAGE_CACHE_POLICY} source={loadable(source)} {...props} />;
+}
+
+type Source = ComponentPropsWithRef<typeof Image>['source'];
+
+function loadable(source: Source): Source {
+  if (typeof source === 'string') return loadableAddress(source) || null;
+  if (!source || typeof source !== 'object' || !('uri' in source) || !source.uri) return source;
+  return { ...source, uri: loadableAddress(source.uri) };
 }
