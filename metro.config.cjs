@@ -1,6 +1,7 @@
 const { createHash } = require('node:crypto');
 const { relative } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { writeNotices } = require('./scripts/notices.ts');
 const { missingServers } = require('./scripts/serviceSettings.ts');
 const { settingsIn } = require('./scripts/settings.ts');
 
@@ -30,6 +31,8 @@ config.transformer.getTransformOptions = async (...about) => {
   const given = await getTransformOptions(...about);
   return { ...given, transform: { ...given.transform, inlineRequires: true } };
 };
+
+config.serializer.experimentalSerializerHook = writeNotices;
 
 const bitsOf = (text) => createHash('sha256').update(text).digest().readUInt16BE() >> 6;
 
