@@ -134,7 +134,7 @@ export function WelcomeForm(props: WelcomeFormProps) {
               />
             </View>
 
-            {isKakaoThere && (
+            {isKakaoThere() && (
               <Toggle
                 text="다른 방법으로 로그인"
                 isOpen={areOthersOpen}
@@ -142,7 +142,7 @@ export function WelcomeForm(props: WelcomeFormProps) {
                 onPress={() => setOthersOpen(!areOthersOpen)}
               />
             )}
-            {isKakaoThere && areOthersOpen && (
+            {isKakaoThere() && areOthersOpen && (
               <View style={styles.others}>
                 <KakaoLoginButton busy={busy} onPress={props.onKakao} />
                 <View

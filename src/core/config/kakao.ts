@@ -14,7 +14,8 @@ function pluginKey(): string {
 export const KAKAO_NATIVE_APP_KEY = String(installedConfig.extra?.KAKAO_NATIVE_APP_KEY || pluginKey());
 
 /** Whether members can log in by Kakao here. In browsers only the local server has something that stands in for it. */
-export const isKakaoThere = runtime.native ? KAKAO_NATIVE_APP_KEY !== '' : buildVariables.ENV_E2E_ISOLATION === 'true';
+export const isKakaoThere = () =>
+  runtime.native ? KAKAO_NATIVE_APP_KEY !== '' : buildVariables.ENV_E2E_ISOLATION === 'true';
 
 export const KAKAO_OAUTH_SCHEME = `kakao${KAKAO_NATIVE_APP_KEY}`;
 
