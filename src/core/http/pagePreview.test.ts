@@ -1,4 +1,5 @@
-import { readPagePreview } from './pagePreview';
+import { runtime } from '@/platform/runtime';
+import { loadPagePreview, readPagePreview } from './pagePreview';
 
 const PAGE = 'https://bread.example/shop/';
 
@@ -21,4 +22,12 @@ test('a page that says nothing still has a card', () => {
     image: '',
   });
   expect(readPagePreview('', PAGE).title).toBe('제목 없음');
+});
+
+test('an installed app asks for a page protected, which it could not load otherwise', async () => {
+  const load = jest.fn(async () => ({ status: 404, ok: false, headers: new Map() }));
+  globalThis.fetch = load as unknown as typeof fetch;
+  runtime.native = true;
+  await expect(loadPagePreview('http://www.bread.example/menu')).rejects.toThrow('page_unreadable');
+  expect(load).toHaveBeenCalledWith('https://www.bread.example/menu', expect.anything());
 });
