@@ -24,9 +24,20 @@ const NAMES = ['name', 'introLine', 'detailDescription', 'unitPrice'] as const;
 const CHANGED = /^(.+?)\s*(?:으로|로)\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|해)\S*|(?=,|$))/;
 const ASKED_FOR = /(?:추천|작성|생성|정리|다듬|자동|써)\s?\S*\s*$/;
 
-/** "바꿔줘", "틀렸어": something has to change, and nobody says to what. */
+/** "이름을", "소개글에", "이름 : "; "이름 도토리묵으로" has none. */
+const PARTICLE = /^(?:\s?(?:은|는|을|를|도|만|이|가|에|에는|에도|에서|:)(?=\s)|은|는|을|를|:)?\s*/;
+
+/** Something has to change, and nobody says to what: "바꿔줘", "너무 길어요", … */
 const ONLY_ASKS =
-  /^(?:(?:좀|다시|새로)\s*)*(?:바꿔|바꾸|변경|수정|고쳐|고치|지워|지우|삭제|없애|빼|틀[렸려린]|잘못|이상[해하])\S*(?:\s*(?:줘|주세요|줄래|싶어|됐어|했어)\S*)?$/;
+  /^(?:(?:좀|더|너무|다시|새로)\s*)*(?:바꿔|바꾸|변경|수정|고쳐|고치|지워|지우|삭제|없애|빼|틀[렸려린]|잘못|이상[해하]|짧[아게]|길[어게])\S*(?:\s*(?:줘|주세요|줄래|싶어|됐어|했어)\S*)?$/;
+/** … "국내산 재료 넣어줘", "더 짧게 해 주세요", … */
+const ENDS_ASKING =
+  /(?:(?:^|\s)(?:바꿔|변경|수정|고쳐|지워|삭제|없애|빼|넣어|추가|줄여|늘려|더해|붙여)|게\s?해)\S*?\s*(?:줘|주세요|줄래|주실래)\S*$/;
+/** … "다른 걸로 바꿔줘". */
+const NAMES_NOTHING = /(?:^|\s)(?:걸|것|거|이름|메뉴명|제목|문구|소개글?|설명|글)$/;
+
+/** "찹쌀순대예요" */
+const SAYS_IT_IS = /(?:이야|(?<=[가-힣]{2})야|이에요|예요|입니다)[.!]*$/;
 
 interface Spoken {
   changes: Changes;
@@ -42,9 +53,7 @@ function readFields(sentence: string): Spoken {
   fields.forEach((field, place) => {
     const name = NAMES[field.slice(1).findIndex((word) => word !== undefined)];
     const end = fields[place + 1]?.index;
-    const said = sentence
-      .slice(field.index + field[0].length, end)
-      .replace(/^\s*(?:은|는|을|를|도|[이가](?=\s)|:)?\s*/, '');
+    const said = sentence.slice(field.index + field[0].length, end).replace(PARTICLE, '');
     if (name === 'unitPrice') {
       spoken.rest += ` ${said}`;
       return;
@@ -54,9 +63,11 @@ function readFields(sentence: string): Spoken {
       spoken.isToWrite = true;
       return;
     }
-    const text = (changed?.[1] ?? said).trim().replace(/^["']|["',]$/g, '');
+    const told = name === 'name' ? said.trim().replace(SAYS_IT_IS, '') : said;
+    const text = (changed?.[1] ?? told).trim().replace(/^["']|["',]$/g, '');
     if (changed) spoken.rest += ` ${said.slice(changed[0].length)}`;
-    if (text && name && !ONLY_ASKS.test(text)) spoken.changes[name] = text;
+    const isTold = !ONLY_ASKS.test(text) && !(changed ? NAMES_NOTHING : ENDS_ASKING).test(text);
+    if (text && name && isTold) spoken.changes[name] = text;
   });
   return spoken;
 }
