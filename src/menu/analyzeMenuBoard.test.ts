@@ -16,6 +16,19 @@ test('the text of a photo decides; where it offers nothing, the server’s rows 
   });
 });
 
+test('a heading that the server took for a dish is not sold', () => {
+  const menuItems = [
+    { name: '메뉴', price: '가격' },
+    { name: '디저트' },
+    { name: '소금빵', price: 3000 },
+    { name: '커피' },
+  ];
+  expect(dishes({ menuItems })).toEqual([
+    ['소금빵', 3000],
+    ['커피', 0],
+  ]);
+});
+
 test('rows are found wherever a server puts them, and wait for their owner', () => {
   const answer = {
     result: {

@@ -1,5 +1,6 @@
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord, readRows, readText } from '@/core/values/read';
+import { withoutHeadings } from './boardText/headings';
 import type { KioskMenuItem } from './kioskMenuItem';
 import { isUnnamed, normalizeMenuForDisplay } from './menuName';
 import { PACKAGE_CATEGORY, type PackageItem, packageItem } from './packages/packageItem';
@@ -31,7 +32,10 @@ function resultOf(answer: Row, sourceImageId: string, assetType: AssetType): Sal
   const parse = parseSalesAsset(answer.rawText, { sourceImageId, assetType, shopName });
   const ofServer = {
     classification: readText(answer, 'classification', 'assetType') || parse.classification,
-    menuItems: readRows(answer, 'menuItems').map((row) => saleItem(row, sourceImageId)),
+    menuItems: withoutHeadings(
+      readRows(answer, 'menuItems').map((row) => saleItem(row, sourceImageId)),
+      ({ name, price }) => ({ name, isPriced: price !== null }),
+    ),
     incentivePackages: readRows(answer, 'incentivePackages').map((row) => packageItem(row, sourceImageId)),
   };
   const { classification, menuItems, incentivePackages } = parse.canContinue ? parse : ofServer;

@@ -13,6 +13,7 @@ import {
   UnreadableBoard,
   unreadable,
 } from './analyzeMenuBoard';
+import { withoutHeadings } from './boardText/headings';
 import { parseLocalMenuTextItems } from './boardText/localMenuText';
 import { normalizeOcrMenuPrice } from './menuPrice';
 import { MAX_MENU_ITEMS } from './miniHome';
@@ -79,9 +80,10 @@ export async function fetchMenuFromImage202601(photo: Photo): Promise<MenuReadin
   // A sample board in place of the member's own.
   if (answer.source === 'isolated_local_windows_menu_ocr_fallback')
     throw new UnreadableBoard('MENU_OCR_REQUIRES_REVIEW');
-  const rows = pickMenuItemsPayload(answer)
-    .map(rowOf)
-    .filter(({ name }) => name !== '메뉴');
+  const rows = withoutHeadings(pickMenuItemsPayload(answer).map(rowOf), (row) => ({
+    name: readText(row, 'name'),
+    isPriced: row.unitPrice !== 0,
+  }));
   const ofServer = rankAndLimitMenuItems(rows).items;
   const local = rankAndLimitMenuItems(parseLocalMenuTextItems(answer.rawText)).items;
   return {

@@ -1,4 +1,5 @@
 import { firstPresent, type Row, readText } from '@/core/values/read';
+import { withoutHeadings } from './boardText/headings';
 import { normalizeMenuItemsForDisplay } from './menuName';
 import { normalizeOcrMenuPrice } from './menuPrice';
 import { rankAndLimitMenuItems } from './rankMenuItems';
@@ -37,5 +38,6 @@ export function normalizeMenuItemsFromVision(rows: readonly Row[]): OcrMenuItem[
     imageUri: readText(row, 'imageUri', 'imageUrl') || null,
     ocrConfidence: row.ocrConfidence ?? row.confidence,
   }));
-  return normalizeMenuItemsForDisplay(rankAndLimitMenuItems(items).items) as OcrMenuItem[];
+  const dishes = withoutHeadings(items, ({ name, unitPrice }) => ({ name, isPriced: unitPrice > 0 }));
+  return normalizeMenuItemsForDisplay(rankAndLimitMenuItems(dishes).items) as OcrMenuItem[];
 }

@@ -1,4 +1,5 @@
 import { CATEGORY_HEADING_RE, SECTION_LABEL_RE } from './boardText/boardLines';
+import { withoutHeadings } from './boardText/headings';
 import { type MenuLine, readMenuLines, sizesOver } from './menuLines';
 import { holdsPrice, PRICE_ALONE } from './menuPrice';
 import type { PackageItem } from './packages/packageItem';
@@ -39,7 +40,7 @@ const OF_THE_SHOP =
 const REBATE = /(?:할인|쿠폰|적립|이벤트)$/;
 /** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
 const NOTE =
-  /원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|무료|포함|별도|기준)[.!~)]*$|[!?]$|^[A-Z &/+-]+$/;
+  /^\(.*\)$|\d인\s*이상|원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|무료|포함|별도|기준)[.!~)]*$|[!?]$|^[A-Z &/+-]+$/;
 const SHOP_NAME = /^카페\s|(?:분식|식당|카페|다방|횟집|반점|회관|가든|포차|본점|베이커리|미용실|헤어샵?|호텔)$/;
 const LONGEST_NAME = 45;
 /** So many words in a row describe the dish above them. */
@@ -61,10 +62,12 @@ function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] 
     .slice(isShopFirst ? 1 : 0)
     .map((line) => (holdsPrice(line.replace(HOURS, '')) ? line.replace(HOURS, ' ') : line))
     .filter((line) => !OF_THE_SHOP.test(line) && line.search(HOURS) < 0);
-  const found = readMenuLines(offers.filter((line) => !isTitle(line) || sizesOver(line).length > 0)).filter(
-    ({ name }) => !isInvalidAssetLabel(name) && !REBATE.test(name),
-  );
   const isCertain = ({ price, isAtMarketPrice }: MenuLine) => price !== null || isAtMarketPrice === true;
+  const read = readMenuLines(offers.filter((line) => !isTitle(line) || sizesOver(line).length > 0));
+  const found = withoutHeadings(
+    read.filter(({ name }) => !isInvalidAssetLabel(name) && !REBATE.test(name)),
+    (line) => ({ name: line.name, isPriced: isCertain(line) }),
+  );
   const isLikely = ({ name }: MenuLine) =>
     /[A-Za-z가-힣]{2}/.test(name) && name.length < LONGEST_NAME && !NOTE.test(name);
   const likely = found.filter((line) => !isCertain(line) && isLikely(line));

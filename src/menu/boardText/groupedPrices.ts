@@ -9,6 +9,7 @@ import {
   TRAILING_PRICE_RE,
 } from './boardLines';
 import { isCompositeOcrName, isLikelyMenuName, normalizeLookupToken, normalizeName } from './boardNames';
+import { mayBeHeading } from './headings';
 
 /** A column of prices with the column of names that was read before it. */
 export interface GroupedMenuBlock {
@@ -53,11 +54,17 @@ export function isGroupedMenuNameLine(given: string): boolean {
 const priceAt = (line = '') => normalizePriceToken(PRICE_ONLY_LINE_RE.exec(line)?.[1]);
 
 /** The names over a column of prices, which may stand under several headings. */
-function namesAbove(lines: string[], end: number, wanted: number, isName: (line: string) => boolean) {
+function namesAbove(
+  lines: string[],
+  end: number,
+  wanted: number,
+  isName: (line: string) => boolean,
+  isOver = isHeading,
+) {
   const names: { nameIndex: number; name: string }[] = [];
   for (let index = end - 1; index >= 0 && names.length <= wanted; index -= 1) {
     const line = lines[index] ?? '';
-    if (isHeading(line)) {
+    if (isOver(line)) {
       if (names.length >= wanted) break;
     } else if (isName(line)) names.unshift({ nameIndex: index, name: normalizeName(line) });
     else break;
@@ -74,7 +81,9 @@ export function analyzeGroupedMenuPriceLines(lines: string[], isName = isGrouped
     while (priceAt(lines[end]) > 0) end += 1;
     const priceCount = end - start;
     if (priceCount >= 2) {
-      const names = namesAbove(lines, start, priceCount, isName);
+      const all = namesAbove(lines, start, priceCount, isName);
+      const dishes = namesAbove(lines, start, priceCount, isName, mayBeHeading);
+      const names = all.length !== priceCount && dishes.length === priceCount ? dishes : all;
       const isDistinct = new Set(names.map(({ name }) => normalizeLookupToken(name))).size === names.length;
       const valid = names.length === priceCount && isDistinct;
       const pairs = names.map((name, rank) => ({

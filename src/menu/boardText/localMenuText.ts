@@ -2,6 +2,7 @@ import { numberOf } from '@/core/values/read';
 import { PRICE_ONLY_LINE_RE, prepareLines, SECTION_LABEL_RE, TRAILING_PRICE_RE } from './boardLines';
 import { isCompositeOcrName, isLikelyMenuName, normalizeLookupToken, normalizeName } from './boardNames';
 import { analyzeGroupedMenuPriceLines, normalizePriceToken } from './groupedPrices';
+import { mayBeHeading } from './headings';
 import { parseLooseColumnPairs } from './looseColumns';
 
 /** A dish that the phone found in the text of a photo. */
@@ -76,7 +77,8 @@ export function parseLocalMenuTextItems(rawText: unknown, options: { maxItems?: 
   // Only now is it certain that no other layout has a price for them.
   for (const name of recoveredCount > 0 ? unmatchedNames : []) {
     const token = normalizeLookupToken(name);
-    if (!isDish(name) || items.some((item) => normalizeLookupToken(item.name) === token)) continue;
+    if (!isDish(name) || mayBeHeading(name) || items.some((item) => normalizeLookupToken(item.name) === token))
+      continue;
     const unpriced = { price: '', unitPrice: 0, unit: 'item', confidence: 0.45 } as const;
     items.push({ name, ...unpriced, source: 'grouped_name_without_price', requiresReview: true });
   }
