@@ -24,7 +24,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...about) => {
   // Android Studio and a store's build come by no script of ours: an app without its servers is found out here.
-  const missing = about[1].platform === 'android' ? missingServers(process.env) : [];
+  // The bytecode alone, which nobody installs, shows that the app can be built.
+  const isInstalled = about[1].platform === 'android' && !process.argv.includes('export');
+  const missing = isInstalled ? missingServers(process.env) : [];
   if (missing.length > 0) throw new Error(`The app needs ${missing.join(' and ')}: see the settings in README.md.`);
 
   // A module runs when its first name is used: the first screen doesn't wait for what only later ones need.
