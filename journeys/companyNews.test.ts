@@ -10,6 +10,7 @@ import {
   MEMBER,
   openRoute,
   openWorld,
+  pressAtEnd,
   talkFast,
 } from './world.ts';
 
@@ -51,9 +52,7 @@ test('who has no shop to visit lets members earn their points at home', async ()
   await openTopic(member, '생활·행사');
   await member.getByText('한빛전자 센서 소개').first().click();
   await member.getByText('상세내용').waitFor();
-  await member.mouse.move(200, 300);
-  await member.mouse.wheel(0, 5000);
-  await press(member, '이벤트 알아보기');
+  await pressAtEnd(member, '이벤트 알아보기');
   await press(member, '정자동빵집');
   await member.getByText('새로 적립했어요').waitFor();
   assert.equal((await world.member(MEMBER)).points, points + 40);

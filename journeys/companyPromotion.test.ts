@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld, pressAtEnd, talkFast, watchStory } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -23,7 +23,7 @@ async function startFromSite(page: Page): Promise<void> {
 }
 
 test('a company introduces itself from its web address alone, through reloads, and members find its products', async () => {
-  const page = await world.phone();
+  const page = await world.phone({ prepare: talkFast });
   await logIn(page, ADVERTISER);
   await startFromSite(page);
   await press(page, /내 일에 딱 맞는 PC/);
@@ -53,16 +53,11 @@ test('a company introduces itself from its web address alone, through reloads, a
   }
   await press(page, '이 카드가 마음에 들어요');
   await press(page, '상세 미리보기 확인하기');
-  await page.mouse.move(200, 300);
-  await page.mouse.wheel(0, 5000);
   await page.clock.install();
-  await press(page, /\+40P/);
-  const question = page.getByText('광고에서 소개한 상품은');
-  while ((await question.count()) === 0) await page.clock.runFor(2000);
+  await pressAtEnd(page, /\+40P/);
+  await watchStory(page);
+  await says(page, /광고에서 소개한 상품은/);
   await press(page, /내 일에 딱 맞는 PC/);
-  await question.waitFor({ state: 'detached' });
-  await page.clock.runFor(9000);
-  await page.clock.resume();
   await press(page, '미리보기 완료');
   await press(page, '등록 신청하기');
   await press(page, '이벤트 등록 신청');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { button, isAtHome, logInOnTheWay, MEMBER, openWorld, untilTrue } from './world.ts';
+import { button, isAtHome, logInOnTheWay, MEMBER, openWorld, pressAtEnd, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -18,11 +18,6 @@ async function openEvent(rmId: number, options: BrowserContextOptions = {}): Pro
   return page;
 }
 
-const scroll = async (page: Page, by: number) => {
-  await page.mouse.move(195, 300);
-  await page.mouse.wheel(0, by);
-};
-
 const reportsOf = async (name: string) =>
   (await world.calls('rewardMarket/rm-analytics')).filter(({ body }) => body.event_name === name);
 
@@ -34,11 +29,10 @@ test('the button opens the event’s story once the member has seen the whole pa
   const map = page.locator('canvas');
   assert.equal(await map.count(), 0, 'a map far below the screen is not started');
 
-  await scroll(page, 5000);
+  await pressAtEnd(page, '이벤트 알아보기');
   await map.waitFor({ state: 'attached' });
-  await button(page, '이벤트 알아보기').click();
   await page.getByText('이벤트 안내').waitFor();
-  assert.equal((await reportsOf('rm_event_cta_click')).length, 1);
+  await untilTrue(async () => (await reportsOf('rm_event_cta_click')).length === 1);
 });
 
 test('a heart is kept by the server, and stays empty when the server refuses', async () => {

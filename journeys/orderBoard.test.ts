@@ -9,6 +9,7 @@ import {
   MEMBER,
   openRoute,
   openWorld,
+  pressAtEnd,
   talkFast,
 } from './world.ts';
 
@@ -21,9 +22,7 @@ test('a member is paid, looks around the board of the shop, fills a cart and end
   const says = (text: string | RegExp) => page.getByText(text).first().waitFor();
   await logInOnTheWay(page);
   await says('이벤트 내용을 끝까지 확인해 주세요.');
-  await page.mouse.move(195, 400);
-  await page.mouse.wheel(0, 20_000);
-  await button(page, '이벤트 알아보기').click();
+  await pressAtEnd(page, '이벤트 알아보기');
   await button(page, '소금빵 5개 묶음').click();
   await says('잠시 후 이 이벤트의 주문판을 자동으로 보여드려요.');
   await says('전체 메뉴 7개');
@@ -108,11 +107,7 @@ test('an owner approves their finished board, and tries what members find after 
     .last()
     .click();
   await page.getByText('고객 화면 미리보기').waitFor();
-  await page.mouse.move(195, 400);
-  await page.mouse.wheel(0, 20_000);
-  await button(page, /적립하기$/)
-    .last()
-    .click();
+  await pressAtEnd(page, /적립하기$/);
   await button(page, '방문했다고 가정하기').click();
   await button(page, '확인').last().click();
   await page.getByText('전체 메뉴 6개').last().waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { logInOnTheWay, MEMBER, openWorld, talkFast } from './world.ts';
+import { logInOnTheWay, MEMBER, openWorld, pressAtEnd, talkFast, watchStory } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -25,19 +25,8 @@ async function takePart(prepare: (page: Page) => Promise<unknown> = talkFast): P
   });
   await logInOnTheWay(page);
   await page.getByText('이벤트 내용을 끝까지 확인해 주세요.').waitFor();
-  await page.mouse.move(195, 400);
-  await page.mouse.wheel(0, 20_000);
-  await page.getByRole('button', { name: '이벤트 알아보기' }).click();
+  await pressAtEnd(page, '이벤트 알아보기');
   return page;
-}
-
-/** Lets the story's time pass as fast as its pictures come, and stops at the quiz. */
-async function watchToQuiz(page: Page): Promise<void> {
-  const question = page.getByText(/상품명/);
-  while ((await question.count()) === 0) {
-    await page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
-    await page.clock.runFor(500);
-  }
 }
 
 /** Cut here and not by the server, whom the browser would ask again by itself. */
@@ -52,7 +41,7 @@ const confirmNotice = (page: Page) => page.getByRole('button', { name: '확인',
 test('a member watches the story, answers, is paid once and led to the order board', async () => {
   const page = await takePart(async () => {});
   await says(page, '이미지 1 / 3');
-  await watchToQuiz(page);
+  await watchStory(page);
   await answerWith(page, '소금빵 5개 묶음');
   await says(page, '정답이에요!');
   await says(page, '40 포인트');
@@ -74,7 +63,6 @@ test('a reward of a shop without a menu leads to the page of the shop, and Back 
   });
   await answerWith(page, '소금빵 5개 묶음');
   await says(page, '정답이에요!');
-  await page.clock.runFor(20_000);
   await says(page, '미니홈');
   await page.goBack();
   await page.getByRole('button', { name: '이벤트를 연 곳 보기' }).waitFor();
@@ -113,7 +101,7 @@ test('without a story or a quiz the member is told once, and nothing happens unt
   await says(page, '매장·범위');
   await says(page, '상품 안내');
   await says(page, '퀴즈 불러오기 실패');
-  await page.waitForTimeout(1500);
+  await page.clock.runFor(30_000);
   assert.equal((await world.calls(QUIZ)).length, 2);
   await page.getByRole('button', { name: '다시 시도' }).click();
   await says(page, /상품명/);
@@ -125,7 +113,7 @@ test('a broken picture turns the story into an introduction that still leads to 
     await opened.route('**/event5001_2.svg', (route) => route.abort());
   });
   await says(page, '상품 안내');
-  await watchToQuiz(page);
+  await says(page, /상품명/);
 });
 
 test('a lost answer loses and doubles nothing', async () => {
@@ -141,8 +129,8 @@ test('a lost answer loses and doubles nothing', async () => {
   assert.equal(await page.getByText('정답이에요!').count(), 0);
 
   await answerWith(page, '소금빵 5개 묶음');
-  await says(page, '새로 적립했어요');
-  await says(page, '현재 잔액 1,040 포인트');
+  // Both stand there for a moment only.
+  await Promise.all([says(page, '새로 적립했어요'), says(page, '현재 잔액 1,040 포인트')]);
   const sessions = (await world.calls(CLAIM)).map((call) => call.body.quizSessionId);
   assert.deepEqual([sessions.length, new Set(sessions).size, await points()], [2, 1, 1040]);
 });

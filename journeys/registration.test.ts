@@ -1,7 +1,7 @@
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openKit } from './kit/openKit.ts';
-import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld, pressAtEnd } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -119,9 +119,7 @@ test('from the preview an advertiser changes one thing after the other, and alwa
   await says(page, '고객 화면 미리보기');
 
   // Members are paid for a visit, so that is what the advertiser rehearses.
-  await page.mouse.move(195, 400);
-  await page.mouse.wheel(0, 20_000);
-  await button(page, '+40P 적립하기').first().click();
+  await pressAtEnd(page, '+40P 적립하기');
   await button(page, '방문했다고 가정하기').click();
   await says(page, '방문 인증 성공');
   await button(page, '확인').click();

@@ -1,3 +1,4 @@
+import type { ServerResponse } from 'node:http';
 import { after, afterEach, before } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
@@ -113,6 +114,39 @@ export async function untilTrue(ask: () => Promise<boolean>): Promise<void> {
   throw new Error(`never true: ${ask}`);
 }
 
+/**
+ * Reads a page down to its end, and presses the button that waits there for whoever has seen it all. The end moves away
+ * as long as something above it is still on its way.
+ */
+export async function pressAtEnd(page: Page, name: string | RegExp): Promise<void> {
+  const end = button(page, name).last();
+  await page.mouse.move(195, 400);
+  await untilTrue(async () => {
+    await page.mouse.wheel(0, 20_000);
+    return end.isVisible();
+  });
+  await end.click();
+}
+
+/** Lets the time of an event's story pass as fast as its pictures come. The page needs a clock of its own for that. */
+export async function watchStory(page: Page): Promise<void> {
+  const story = page.getByTestId('event-advertisement-player');
+  await story.waitFor();
+  while (await story.isVisible()) {
+    // Pictures that nobody sees may never be asked for.
+    await page.waitForFunction(() => [...document.images].every((image) => image.complete || !image.checkVisibility()));
+    await page.clock.runFor(500);
+  }
+}
+
+/** Two presses belong together, however busy the machine is: time stands still for the page until both are done. */
+export async function inOneMoment(page: Page, press: () => Promise<unknown>): Promise<void> {
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await press();
+  await page.clock.runFor(1000);
+  await page.clock.resume();
+}
+
 /** The server does what it is asked next, and its answer gets lost. */
 export const loseAnswer = (page: Page, path: string) =>
   page.route(
@@ -174,7 +208,13 @@ export function openWorld() {
   });
   // A page that nobody looks at any more goes on drawing, and slows down those that come after it.
   afterEach(async () => {
-    await Promise.all(contexts.splice(0).map((context) => context.close()));
+    const leave = async (context: BrowserContext) => {
+      // What the app still asks for would fail on its way through a journey's own hands.
+      const asking = [context, ...context.pages()];
+      await Promise.all(asking.map((place) => place.unrouteAll({ behavior: 'ignoreErrors' })));
+      await context.close();
+    };
+    await Promise.all(contexts.splice(0).map(leave));
   });
   after(async () => {
     await (await browser)?.close();
@@ -223,13 +263,28 @@ export function openWorld() {
     },
     /** Keeps the next answer back, for as long as the journey wants: `isAsked` tells when the server has the question. */
     hold(path: string, answer: { status?: number; body?: unknown } = {}) {
-      const [asked, released] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
-      const hold = () => {
+      const moment = () => Promise.withResolvers<void>();
+      const [asked, released, sent] = [moment(), moment(), moment()];
+      const hold = (reply: ServerResponse) => {
         asked.resolve();
+        reply.once('finish', sent.resolve);
         return released.promise;
       };
       server.sandbox.control.force(path, { ...answer, times: 1, hold });
-      return { isAsked: asked.promise, release: released.resolve };
+      return {
+        isAsked: asked.promise,
+        release: released.resolve,
+        /** Ends when who asked has heard the answer, and a page has drawn whatever it makes of it. */
+        async deliver(page?: Page) {
+          const heard = page?.waitForResponse(`**/${path}`);
+          released.resolve();
+          await sent.promise;
+          // What the server says later is heard later.
+          await call('calls');
+          await (await heard)?.finished();
+          await page?.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
+        },
+      };
     },
     calls: (
       path: string,

@@ -1,3 +1,4 @@
+import type { ServerResponse } from 'node:http';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { waitingFor } from './chats.ts';
 import { approveEvents } from './events.ts';
@@ -11,8 +12,8 @@ interface ForcedAnswer {
   body?: unknown;
   delayMs?: number;
   drop?: 'before' | 'after';
-  /** Called when the question has come; the answer waits for what it returns. */
-  hold?: () => Promise<void>;
+  /** Called when the question has come, with what will carry the answer; that waits for what it returns. */
+  hold?: (reply: ServerResponse) => Promise<void>;
 }
 
 const SECRET = /password|token|secret|otp|pin$/i;

@@ -63,7 +63,7 @@ async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequ
 
   const forced = sandbox.control.next(path);
   if (forced?.delayMs) await wait(forced.delayMs);
-  await forced?.hold?.();
+  await forced?.hold?.(reply.raw);
   if (forced?.drop === 'before') return request.raw.socket.destroy();
   if (forced?.status !== undefined) return reply.code(forced.status).send(forced.body ?? {});
   if (!endpoint.open && !member) return reply.code(401).send({ ok: false, code: 'UNAUTHORIZED' });
