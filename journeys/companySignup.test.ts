@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import type { Page, Route } from 'playwright-core';
+import { button, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -98,12 +98,13 @@ test('a shop stands where the pin does, and giving up asks before it empties any
   await nameField(page).fill('하늘분식');
   await press(page, '지도에서 위치 선택하기');
   await page.getByRole('button', { name: '이 위치로 설정', disabled: false }).waitFor();
-  // A map that is still on its way to the member asks for one more address.
-  await page.waitForTimeout(1000);
 
   // The address of where the map was must not come after that of where it is.
-  const late = world.hold('reverseGeocodingNaver', { status: 200, body: { adress: '늦은 주소' } });
-  await world.answer('reverseGeocodingNaver', { status: 200, body: { adress: '새 주소' } });
+  const late: Route[] = [];
+  let isLate = true;
+  await page.route('**/reverseGeocodingNaver', (question) =>
+    isLate ? void late.push(question) : question.fulfill({ json: { adress: '새 주소' } }),
+  );
   const drag = async () => {
     await page.mouse.move(150, 300);
     await page.mouse.down();
@@ -114,10 +115,11 @@ test('a shop stands where the pin does, and giving up asks before it empties any
   await drag();
   await says(page, '위치를 불러오는 중입니다.');
   assert.equal(await button(page, '이 위치로 설정').isDisabled(), true);
+  await untilTrue(async () => late.length > 0);
+  isLate = false;
   await drag();
   await says(page, '새 주소');
-  late.release();
-  await page.waitForTimeout(300);
+  for (const question of late) await question.fulfill({ json: { adress: '늦은 주소' } });
   await press(page, '이 위치로 설정');
   await button(page, '주소, 새 주소').waitFor();
 

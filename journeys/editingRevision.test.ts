@@ -93,19 +93,17 @@ test('a revision outlives a lost answer, another tab that saves one, and a list 
 test('an answer that comes late leads nobody away from what they do by then', async () => {
   await world.ownComputerFirm();
   const page = await openList();
-  const questions = ['isSignAdvertiser', 'events/owned-revision/load'].map((path) => world.hold(path));
+  const draft = world.hold('merchant/kiosk-source/draft/load');
+  const revision = world.hold('events/owned-revision/load');
   await button(page, 'DI zav · 이벤트 3단계 복구').click();
+  await draft.isAsked;
   await button(page, / · 수정본 열기$/)
     .first()
     .click();
-  const answers = ['merchant/kiosk-source/draft/load', 'events/owned-revision/load'].map((path) =>
-    page.waitForResponse(`**/${path}`),
-  );
+  await revision.isAsked;
   await button(page, /케이크.* · 상세·수정 열기$/).click();
   await button(page, '수정하기').click();
-  for (const { release } of questions) release();
-  await Promise.all(answers);
-  await page.waitForTimeout(500);
+  for (const answer of [draft, revision]) await answer.deliver(page);
   await button(page, '이벤트 제목 수정').click();
   assert.equal(await page.getByText('이벤트 수정본').count(), 0);
 });

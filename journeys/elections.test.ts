@@ -40,8 +40,10 @@ test('a voter compares the candidates of their district, and tries how a promoti
   await button(page, '확인').click();
   await text(page, '연습 운영 안내').waitFor();
   // Back leads through all of it to the same list.
-  for (let page_ = 0; page_ < 3; page_++) await page.goBack();
-  await button(page, /^기호 1, 한누리/).waitFor();
+  for (const part of ['AI로 선거홍보 등록', '선관위 후보 정보 더 보기', /^기호 1, 한누리/]) {
+    await page.goBack();
+    await button(page, part).waitFor();
+  }
 });
 
 test('a voter finds who promotes themselves in a town, and answers a quiz about them', async () => {
@@ -95,8 +97,7 @@ test('in the older interface a voter reads who was elected, and looks who stands
   await late.isAsked;
   await tab(page, '광역단체장 3명').click();
   await button(page, /차하람/).waitFor();
-  late.release();
-  await page.waitForTimeout(300);
+  await late.deliver(page);
   assert.equal(await button(page, /도가람/).count(), 0);
 
   await tab(page, '전국').click();

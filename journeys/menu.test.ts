@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { approveBoard, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { approveBoard, button, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -266,8 +266,8 @@ test('nothing leaves the kiosk unasked, and what was put right outlives every wa
   await button(page, '메뉴 직접 입력으로 초안 만들기').click();
   await correct(page, '순대', { 가격: '9000' });
   await shown(page, '승인 후 다음').click();
-  // One that didn't wait for the other would have arrived by then.
-  await page.waitForTimeout(300);
+  await page.getByText('주문판을 저장하고 있어요').filter({ visible: true }).waitFor();
+  assert.equal((await world.calls('merchant/kiosk-preview')).length, 1, 'it waits for the other one');
   approval.release();
   await page.getByText('완성 판매판 보기').waitFor();
   const onKiosk = async () => (await sentItems()).map(({ name, price }) => `${name} ${price}`);
@@ -298,7 +298,7 @@ test('nothing leaves the kiosk unasked, and what was put right outlives every wa
   await shown(page, '주문판에 저장').click();
   await page.getByText('‘모둠튀김’ 외 2개가').waitFor();
   await button(page, '함께 두기').click();
-  while ((await onKiosk()).length < 5) await page.waitForTimeout(50);
+  await untilTrue(async () => (await onKiosk()).length === 5);
   assert.deepEqual(await onKiosk(), ['라면 4000', '순대 9500', '모둠튀김 3000', '김치찌개 8000', '콜라 2500']);
 });
 

@@ -13,8 +13,6 @@ beforeEach(async () => {
   await world.reset();
 });
 
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-
 async function logOut(): Promise<void> {
   await core.APIfetchLogout();
   core.resetSessionAtoms();
@@ -28,8 +26,7 @@ async function leaveUnderWay(begin: () => Promise<unknown>, first: string, next:
   await question.isAsked;
   await logOut();
   await logInCore(core, next);
-  question.release();
-  await pause(300);
+  await question.deliver();
   assert.equal(goOn.mock.callCount(), 0);
   assert.deepEqual([core.readAtom(core.noticesState), core.readAtom(core.toastState)], [[], null]);
 }
@@ -104,8 +101,7 @@ test('who logs out while everything loads, and comes back, waits for nothing fro
   await logOut();
   await logInCore(core, ADVERTISER);
   await Promise.all(Object.values(loads).map((load) => load()));
-  for (const { release } of questions) release();
-  await pause(300);
+  for (const question of questions) await question.deliver();
   assert.equal(goOn.mock.callCount(), 0);
   for (const path of Object.keys(loads)) assert.equal((await world.calls(path)).length, 2, path);
 });

@@ -114,8 +114,13 @@ test('a stranger who knows a room can neither write into it nor learn who is the
 test('a new login ends those on other devices, and none on its own', async () => {
   const tab = await connect(MEMBER, 'browser');
   await connect(MEMBER, 'browser');
-  await wait(100);
-  assert.deepEqual(tab.heard, []);
+  // Had the tab been told anything, it would have come before this answer.
+  tab.socket.emit('isDuplicateLogin', { myId: 1001 });
+  while (tab.heard.length === 0) await wait(10);
+  assert.deepEqual(
+    tab.heard.map(({ type }) => type),
+    ['DuplicateCheck'],
+  );
   await connect(MEMBER, 'phone');
   while (!tab.heard.some(({ type }) => type === 'DuplicateLogin')) await wait(10);
 });

@@ -71,8 +71,7 @@ test('a logout while the session is being renewed leaves no token behind', async
   await core.APIfetchLogout();
   core.resetAtom(core.tokenState);
   core.resetAtom(core.refreshTokenState);
-  renewal.release();
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await renewal.deliver();
   assert.deepEqual([await core.loadStoredSession(), token(), goOn.mock.callCount()], [null, undefined, 0]);
 });
 

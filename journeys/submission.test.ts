@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
-import { setImmediate, setTimeout } from 'node:timers/promises';
+import { setImmediate } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import type { RegisteredEvent } from '@/registration/submission/registrationOutcome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -132,12 +132,13 @@ for (const [name, answer, presses] of [
 
 test('a registration that its advertiser left behind never becomes the next member’s', async () => {
   const question = world.hold('registEvent');
-  const submitted = submit();
+  const goOn = mock.fn();
+  submit().then(goOn, goOn);
   await question.isAsked;
   client.forgetMember();
   await logInCore(client, MEMBER);
-  question.release();
-  assert.equal(await Promise.race([submitted, setTimeout(300, 'never')]), 'never');
+  await question.deliver();
+  assert.equal(goOn.mock.callCount(), 0);
   assert.deepEqual([await sends(), client.readAtom(client.noticesState)], [1, []]);
 });
 
