@@ -69,8 +69,9 @@ test('a picked photo goes out with every byte it had', async () => {
 
 test('without a Korean voice an utterance still ends, and a stopped one is not reported done', async () => {
   const page = await openTwin('speech');
-  const told = await page.evaluate(`(async () => {
-    const told = [];
+  await page.clock.install();
+  await page.evaluate(`(async () => {
+    globalThis.told = [];
     const say = (text) => new Promise((resolve) => {
       const on = (what) => () => { told.push(text + ' ' + what); resolve(); };
       twin.speak(text, { language: 'ko-KR', onDone: on('done'), onStopped: on('stopped'), onError: on('failed') });
@@ -79,10 +80,13 @@ test('without a Korean voice an utterance still ends, and a stopped one is not r
     const second = say('둘');
     await twin.stop();
     await second;
-    await new Promise((resolve) => setTimeout(resolve, 1500));
-    return [...told, await twin.isSpeaking()];
   })()`);
-  assert.deepEqual(told, ['하나 done', '둘 stopped', false]);
+  await page.clock.runFor(10_000);
+  assert.deepEqual(await page.evaluate('twin.isSpeaking().then((is) => [...told, is])'), [
+    '하나 done',
+    '둘 stopped',
+    false,
+  ]);
 });
 
 test('who stops speaking is not kept waiting by a browser that never says it has ended', async () => {

@@ -31,23 +31,33 @@ async function dismiss(page: Page, title: string, text: string) {
   await page.getByRole('button', { name: '확인' }).click();
 }
 
+declare global {
+  /** Lets the phone's secure store open. */
+  var openStore: () => void;
+}
+
 /** A phone whose secure store takes its time. */
 const searchSlowly = (page: Page) =>
   page.addInitScript(() => {
+    const opened = new Promise<void>((open) => {
+      globalThis.openStore = open;
+    });
     Object.defineProperty(IDBOpenDBRequest.prototype, 'onsuccess', {
       set(this: IDBOpenDBRequest, hear: (event: Event) => void) {
-        this.addEventListener('success', (event) => setTimeout(() => hear.call(this, event), 700));
+        this.addEventListener('success', (event) => opened.then(() => hear.call(this, event)));
       },
     });
   });
 
 test('a new visitor types and logs in while the phone still looks for an older session', async () => {
   const page = await world.phone({ prepare: searchSlowly });
+  await page.clock.install();
   await phoneField(page).fill('010-1000-0001');
   await passwordField(page).click();
-  await page.waitForTimeout(400);
+  await page.clock.runFor(1000);
   assert.equal(await page.getByText('로그인 중 입니다.').count(), 0);
   await page.keyboard.type(DEMO_PASSWORD);
+  await page.evaluate(() => globalThis.openStore());
   await logInButton(page).click();
   await isLoggedIn(page);
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, FRIEND, logIn, loseAnswer, MEMBER, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, FRIEND, inOneMoment, logIn, loseAnswer, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -10,22 +10,24 @@ const text = (page: Page, words: string | RegExp) => page.getByText(words, { exa
 const pick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).click();
 
 async function openChats(phone: string): Promise<Page> {
-  const page = await world.phone();
+  const page = await world.phone({ prepare: (page) => page.clock.install() });
   await logIn(page, phone);
   await openRoute(page, 'Home', { initialTab: '채팅' });
   return page;
 }
 
-/** As a finger does that trembles: whatever stands there by then gets the second press. */
-async function pressTwice(page: Page, name: string): Promise<void> {
+/** As a finger does that trembles: what comes next stands there by then, and gets the second press. */
+async function pressTwice(page: Page, name: string, next: string): Promise<void> {
   await button(page, name).scrollIntoViewIfNeeded();
   const place = await button(page, name).boundingBox();
   assert.ok(place);
   const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
-  await page.mouse.click(x, y);
-  await page.waitForTimeout(150);
-  await page.mouse.click(x, y);
-  await page.waitForTimeout(150);
+  await inOneMoment(page, async () => {
+    await page.mouse.click(x, y);
+    await text(page, next).waitFor();
+    await page.mouse.click(x, y);
+  });
+  await text(page, next).waitFor();
 }
 
 /** As a browser does whose storage is full. */
@@ -51,8 +53,7 @@ test('a member invites a friend, who gets the message once, whatever the line lo
     .click();
   await button(haneul, '친구 초대장 만들기').click();
   await haneul.getByLabel('알릴 소식').fill('토요일 아침 7시에 같이 걷자');
-  await pressTwice(haneul, '친구 고르기 →');
-  await text(haneul, '0명 선택했어요').waitFor();
+  await pressTwice(haneul, '친구 고르기 →', '0명 선택했어요');
   await pick(haneul, '바다');
   await button(haneul, '확인하기 →').click();
   const send = button(haneul, '확인하고 보내기');
@@ -156,8 +157,7 @@ test('an invitation is copied in three steps, and a saved sentence waits for the
   await text(page, '문장을 저장하지 못했어요.').waitFor();
   await button(page, '☆ 이 문장 즐겨찾기에 저장').click();
   await text(page, '이 문장을 즐겨찾기에 저장했어요.').waitFor();
-  await pressTwice(page, '초대장 복사하기');
-  await text(page, '복사했어요!').waitFor();
+  await pressTwice(page, '초대장 복사하기', '복사했어요!');
   assert.match(
     await page.evaluate(() => navigator.clipboard.readText()),
     /만나봐요!\n\n책모임 같이 하자\n매주 수요일이야$/,

@@ -113,7 +113,7 @@ test('a new member proves the number for payouts, and says where they live and w
 });
 
 test('each refusal on the way names its cause', async () => {
-  const page = await world.phone();
+  const page = await world.phone({ prepare: (page) => page.clock.install() });
   await page.getByRole('link', { name: '비밀번호 재설정' }).click();
   await field(page, '휴대폰 번호').fill('01012345678');
   await button(page, '인증번호 전송').click();
@@ -125,7 +125,8 @@ test('each refusal on the way names its cause', async () => {
   await button(page, '인증번호 전송').click();
   await dismiss(page, '인증번호 전송 오류', '인터넷 연결을 확인한 뒤 다시 시도해 주세요.');
   await page.context().setOffline(false);
-  await page.waitForTimeout(1500);
+  // Who has just failed is asked to wait a moment.
+  await page.clock.runFor(1500);
   await button(page, '인증번호 전송').click();
   await dismiss(page, '인증번호를 보냈어요.', '문자로 받은 6자리 번호를 입력해주세요.');
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, DEMO_PASSWORD, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, DEMO_PASSWORD, inOneMoment, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -65,16 +65,16 @@ test('somebody new stands in Home: number, code, password, consents, one account
 });
 
 test('each refusal names its cause, and nothing typed is lost', async () => {
-  const page = await world.phone();
+  const page = await world.phone({ prepare: (page) => page.clock.install() });
   await openSignup(page);
   await askForCode(page, MEMBER);
   await dismiss(page, '이미 가입된 번호입니다', '해당 전화번호로 이미 가입된 계정이 있습니다.');
-  await page.waitForTimeout(1500);
   await page.context().setOffline(true);
   await askForCode(page);
   await dismiss(page, '인터넷 연결 확인', '인터넷 연결을 확인해주세요.');
   await page.context().setOffline(false);
-  await page.waitForTimeout(1500);
+  // Who has just failed is asked to wait a moment.
+  await page.clock.runFor(1500);
   await askForCode(page);
   await dismiss(page, '인증번호 발송', '문자로 인증번호를 보냈어요.');
 
@@ -99,13 +99,12 @@ test('each refusal names its cause, and nothing typed is lost', async () => {
   await page.getByText('회원가입을 그만할까요?').waitFor();
   await button(page, '계속 가입하기').click();
   // All is filled in by now: a double press still leads one step on, and opens no account.
-  await button(page, '다음').dblclick();
+  await inOneMoment(page, () => button(page, '다음').dblclick());
   await field(page, '가입할 이름').fill('');
   assert.equal(await button(page, '다음').isEnabled(), false);
   await field(page, '가입할 이름').fill('한새롬');
-  await page.waitForTimeout(400);
-  await button(page, '다음').dblclick();
-  await page.waitForTimeout(400);
+  await inOneMoment(page, () => button(page, '다음').dblclick());
+  await button(page, '가입 완료').waitFor();
   assert.equal((await world.calls('signupQuick')).length, 1);
 
   // The account was opened, but its answer got lost: the login takes over with the number.
@@ -159,6 +158,7 @@ test('neither a reload nor a mistyped digit costs what was typed or the code in 
   assert.equal((await world.calls('sendSignUpPhoneAuth')).length, 1);
 
   await page.goBack();
+  await field(page, '가입할 이름').waitFor();
   await page.goBack();
   await button(page, '그만하기').click();
   await button(page, '휴대폰 번호로 가입하기').click();
@@ -271,7 +271,7 @@ test('a link that says a signup is complete logs nobody out', async () => {
   await isAtHome(page);
   await openRoute(page, 'WebViewScreen', { url: `${world.url()}/test/signup/done` });
   await button(page, '← 닫기').waitFor();
-  await page.waitForTimeout(1000);
+  await page.getByRole('progressbar').waitFor({ state: 'detached' });
   await button(page, '← 닫기').click();
   await isAtHome(page);
 });
