@@ -32,6 +32,7 @@ test('an advertiser tells the agent of an event, and finds the registration fill
 
   // Who turns back to say one thing more finds the same registration.
   await page.goBack();
+  await page.getByRole('radio', { name: /^전국/ }).waitFor();
   await page.goBack();
   await tell(page, '이벤트 제목은 소금빵 하나 더');
   await button(page, '이대로 등록하기').click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, FRIEND, logIn, openRoute, openWorld } from './world.ts';
+import { button, FRIEND, logIn, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -34,12 +34,11 @@ test('two members write to each other, see what was read, and find what was said
   await button(haneul, '뒤로 가기').click();
   await openRoute(haneul, 'Chat', ROOM);
   await messages(haneul).getByText('60번째 사과').waitFor();
-  for (let tries = 0; (await messages(haneul).getByText('안녕하세요').count()) === 0; tries += 1) {
-    assert.ok(tries < 100, 'the first message never came');
-    await messages(haneul).hover();
+  await messages(haneul).hover();
+  await untilTrue(async () => {
     await haneul.mouse.wheel(0, -600);
-    await haneul.waitForTimeout(50);
-  }
+    return (await messages(haneul).getByText('안녕하세요').count()) > 0;
+  });
 
   await button(haneul, '대화내용 검색').click();
   const search = haneul.getByPlaceholder('대화내용 검색');

@@ -44,6 +44,7 @@ test('a member finds the information hub in the neighbourhood, and comes back fr
   await button(page, /^수요일 저녁, 함께 읽는 모임/).click();
   await page.waitForURL(/InformationHubDetail/);
   await page.goBack();
+  await page.waitForURL(/InformationHubList/);
   await page.goBack();
   await button(page, '정보광장 전체').waitFor();
 });

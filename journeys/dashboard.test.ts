@@ -26,11 +26,15 @@ async function openDashboard(): Promise<Page> {
   return page;
 }
 
+/** Whichever part of the app asks for the advertiser's balance, and however often. */
+const tellBalance = (page: Page, body: unknown) =>
+  page.route('**/advertiser/reward-status', (call) => call.fulfill({ body: JSON.stringify(body) }));
+
 test('an advertiser without money is led to the starter, and finds what it brought on coming back', async () => {
   const broke = { ok: true, adBalance: 0, remainingReward: 0, totalPayment: 0, starterRepurchaseEligible: true };
   const page = await openDashboard();
   await says(page, '광고 등록 가능 상태입니다');
-  await world.answer('advertiser/reward-status', { status: 200, body: broke, times: 2 });
+  await tellBalance(page, broke);
   await page.getByRole('tab', { name: '홈', exact: true }).click();
   await page.getByRole('tab', { name: '참여현황' }).click();
   await says(page, '잔액이 부족합니다');
@@ -38,6 +42,7 @@ test('an advertiser without money is led to the starter, and finds what it broug
   await page.getByRole('radio', { name: /^스타터/, checked: true }).waitFor();
   assert.deepEqual(await countedWith('advertiser_starter_cta_click'), ['advertiser_starter_cta_click']);
 
+  await page.unrouteAll();
   await page.getByRole('radio', { name: '카드결제' }).click();
   await button(page, '결제하기').click();
   await page.frameLocator('iframe').getByRole('button', { name: '카드로 결제' }).click();
@@ -52,23 +57,22 @@ test('an advertiser without money is led to the starter, and finds what it broug
   await says(page, '어떤 이벤트를 만들까요?');
   await button(page, '다음').click();
   await page.waitForURL(/EventAdd2/);
-  const counted = await countedWith('advertiser_register_submit_success');
-  assert.deepEqual(counted.slice(-3).sort(), [
-    'advertiser_register_step1_view',
-    'advertiser_register_submit_attempt',
-    'advertiser_register_submit_success',
-  ]);
+  for (const step of ['step1_view', 'submit_attempt', 'submit_success']) {
+    const event = `advertiser_register_${step}`;
+    assert.equal((await countedWith(event)).filter((counted) => counted === event).length, 1, event);
+  }
 });
 
 test('without an answer there is no balance and no advice to buy', async () => {
   const page = await openDashboard();
   await says(page, '광고 등록 가능 상태입니다');
-  await world.answer('advertiser/reward-status', { status: 200, body: 'under maintenance' });
+  await tellBalance(page, 'under maintenance');
   await page.getByRole('tab', { name: '홈', exact: true }).click();
   await page.getByRole('tab', { name: '참여현황' }).click();
   await says(page, '광고 잔액과 참여 정보를 불러오지 못했어요.');
   assert.equal(await page.getByText(/^0원$|부족합니다/).count(), 0);
-  await world.answer('advertiser/reward-status', { status: 200, body: { ok: true, freeTrialEligible: true } });
+  await page.unrouteAll();
+  await tellBalance(page, { ok: true, freeTrialEligible: true });
   const report = page.waitForRequest('**/advertiser/funnel-analytics');
   await button(page, '다시 시도').click();
   await says(page, '10명 보장');

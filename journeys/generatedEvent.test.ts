@@ -60,6 +60,7 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   await press(page, '직접 수정');
   await page.getByLabel('이벤트 소개 문구 수정').fill('아침마다 새로 볶은 콩으로 내립니다.');
   await page.goBack();
+  await page.waitForURL(/EventAdd9/);
   await page.goBack();
   await press(page, '이벤트 등록 진행하기 →');
 

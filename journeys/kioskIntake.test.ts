@@ -66,7 +66,9 @@ test('a photo of a board becomes an order board, which outlives a reload at ever
 
   // Before the first step stands the board, as customers find it by now.
   await page.goBack();
+  await page.waitForURL(/EventAdd2/);
   await page.goBack();
+  await page.waitForURL(/EventAdd1/);
   await shown(page, '이전').click();
   await says(page, '완성 판매판 보기');
   await says(page, '정자동빵집');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { isAtHome, logIn, logInOnTheWay, MEMBER, openWorld } from './world.ts';
+import { FRIEND, isAtHome, logIn, logInOnTheWay, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -60,12 +60,15 @@ test('who reloads while the app still starts, or before they log in, comes to th
   await page.reload();
   await logInOnTheWay(page);
   await page.getByText(EVENT).waitFor();
-  for (const delay of [100, 1000, 2000]) {
-    await world.answer('verifyLoginInfo', { delayMs: 1500 });
-    await page.reload();
-    await page.waitForTimeout(delay);
-  }
+  // At once, while the session is being checked, and while the event is on its way.
   await page.reload();
+  for (const path of ['verifyLoginInfo', 'loadEvent']) {
+    const answer = world.hold(path);
+    await page.reload();
+    await answer.isAsked;
+    await page.reload();
+    answer.release();
+  }
   await page.getByText(EVENT).waitFor();
   assert.equal(place(page), '/event?rmId=5001');
 });
@@ -80,8 +83,7 @@ test('after a logout the browser’s Back button brings nothing of the member ba
   await logInButton(page).waitFor();
   // From the first page Back leads out of the app.
   await page.goBack();
-  await page.waitForTimeout(500);
-  assert.equal(await page.getByRole('tab', { name: '홈', exact: true }).count(), 0);
+  await page.waitForURL('about:blank');
   await page.goto(world.url());
   await logInButton(page).waitFor();
   assert.equal(await page.getByRole('tab', { name: '홈', exact: true }).count(), 0);
@@ -92,11 +94,13 @@ test('a link to a registration looks first whether the member may register anyth
   await followLink(link, '/AdvertiserGuide', /광고주 등록이 필요합니다/);
 });
 
-test('a login link shows the form though a session is stored', async () => {
+test('a login link leads to another account though a session is stored', async () => {
   const page = await world.phone();
   await logIn(page);
   await page.goto(`${world.url()}/open/login?forceLoginScreen=true`);
   await logInButton(page).waitFor();
-  await page.waitForTimeout(1500);
   assert.equal(place(page), '/open/login?forceLoginScreen=true');
+  await logIn(page, FRIEND);
+  await page.getByRole('tab', { name: '설정', exact: true }).click();
+  await page.getByText('바다님', { exact: true }).waitFor();
 });

@@ -144,15 +144,18 @@ test('the payment history leads to the account until the money has come, which t
   await checkOut(page, '가상계좌 발급');
   await says(page, /^입금기한: /);
   await page.goBack();
+  await says(page, '충전 패키지');
   await page.goBack();
 
   await page.getByRole('tab', { name: '설정' }).click();
   const budget = page.getByText(/^총 예산 \d/);
   const before = await budget.innerText();
   await button(page, '결제 내역').click();
-  await page.getByRole('button', { name: /가상계좌 \(입금 정보 확인\)/ }).click();
+  const unpaid = page.getByRole('button', { name: /가상계좌 \(입금 정보 확인\)/ });
+  await unpaid.click();
   await says(page, /^입금기한: /);
   await page.goBack();
+  await unpaid.waitFor();
   // The local server has the money transferred a little later.
   context.mock.timers.enable({ apis: ['Date'], now: Date.now() + 60_000 });
   await page.goBack();

@@ -106,17 +106,19 @@ test('every event of the town is found: page by page, by what comes first, and b
 test('pages of fifty follow each other, and each begins with its first shop', async () => {
   const page = await openMarket();
   const next = button(page, '다음 50곳 보기');
-  const names = new Set<string>();
+  const names = new Set<string | null>();
   for (const count of [50, 50, 50, 15]) {
     await says(page, `반경 3km · 매장 165곳 · ${count}곳 보기`);
     await page.waitForFunction(
       (shown) => document.querySelectorAll('[data-testid^=reward-market-card]').length === shown,
       count,
     );
-    for (const card of await shops(page).all()) names.add((await card.getAttribute('aria-label')) ?? '');
+    const shown = await shops(page).evaluateAll((cards) => cards.map((card) => card.ariaLabel));
+    for (const name of shown) names.add(name);
     if (count < 50) break;
     await next.click();
-    assert.ok(await page.getByTestId('reward-market-card-0').isVisible());
+    await button(page, shown[0] ?? '').waitFor({ state: 'detached' });
+    await page.getByTestId('reward-market-card-0').waitFor();
   }
   assert.equal(names.size, 165);
   assert.equal(await next.count(), 0);
@@ -261,8 +263,8 @@ test('a double tap opens the choice of maps and chooses none', async () => {
   // Where the first map will stand.
   await list(page).evaluate((element, by) => element.scrollBy(0, by), (place?.y ?? 0) - 360);
   await directions.dblclick();
-  await page.waitForTimeout(400);
-  assert.ok(await page.getByText('어떤 지도로 길찾기를 하시겠습니까?').isVisible());
+  await page.getByText('어떤 지도로 길찾기를 하시겠습니까?').waitFor();
+  await button(page, '취소').click();
   assert.equal(page.context().pages().length, 1);
 });
 

@@ -68,7 +68,7 @@ test('whoever skips the guide is left alone, and finds it again at its beginning
   await page.getByText('1 / 6').waitFor();
   await button(page, '건너뛰기').click();
   await page.reload();
-  await isAtHome(page);
-  await page.waitForTimeout(500);
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await button(page, '시작 가이드 다시 보기').waitFor();
   assert.equal(await guide(page).count(), 0);
 });
