@@ -1,5 +1,5 @@
-import { chromium, type Page } from 'playwright-core';
-import { chromiumOptions } from '../journeys/browser.ts';
+import type { Page } from 'playwright-core';
+import { openBrowser } from '../journeys/browser.ts';
 import { ADVERTISER, button, JEONGJA, logIn, openRoute } from '../journeys/world.ts';
 import { startServer } from '../sandbox/server.ts';
 import { middle } from './middle.ts';
@@ -62,7 +62,7 @@ async function timeInApp(page: Page, buffer: Buffer): Promise<number> {
 
 export default async function measure(): Promise<Figure[]> {
   const server = await startServer({ port: 0, client: 'build/web' });
-  const browser = await chromium.launch(chromiumOptions());
+  const browser = await openBrowser();
   const place = { geolocation: JEONGJA, permissions: ['geolocation'] };
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, ...place });
   await page.goto(server.url);

@@ -1,5 +1,5 @@
-import { chromium, type Page } from 'playwright-core';
-import { chromiumOptions } from '../journeys/browser.ts';
+import type { Page } from 'playwright-core';
+import { openBrowser } from '../journeys/browser.ts';
 import { button, JEONGJA, logIn, openRoute } from '../journeys/world.ts';
 import { startServer } from '../sandbox/server.ts';
 import { fillRoom, watchForWorker } from './longRoom.ts';
@@ -75,7 +75,7 @@ async function measureRoom(page: Page, url: string): Promise<{ frame: number; se
 
 export default async function measure(): Promise<Figure[]> {
   const server = await startServer({ port: 0, client: 'build/web' });
-  const browser = await chromium.launch(chromiumOptions());
+  const browser = await openBrowser();
   const phone = { viewport: { width: 390, height: 844 } };
 
   const bare = await browser.newPage(phone);

@@ -1,8 +1,8 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { brotliCompressSync } from 'node:zlib';
-import { type Browser, chromium } from 'playwright-core';
-import { chromiumOptions } from '../journeys/browser.ts';
+import type { Browser } from 'playwright-core';
+import { openBrowser } from '../journeys/browser.ts';
 import { startServer } from '../sandbox/server.ts';
 import type { Figure } from './run.ts';
 
@@ -58,7 +58,7 @@ export default async function measure(): Promise<Figure[]> {
   buildBareApp();
   const app = await startServer({ port: 0, client: 'build/web' });
   const bare = await startServer({ port: 0, client: BARE });
-  const browser = await chromium.launch(chromiumOptions());
+  const browser = await openBrowser();
   const visits = { app: [] as number[], bare: [] as number[], script: 0 };
   for (let round = 0; round < ROUNDS; round++) {
     visits.bare.push((await visit(browser, bare.url)).time);

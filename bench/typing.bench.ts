@@ -1,5 +1,5 @@
-import { chromium, type Locator, type Page } from 'playwright-core';
-import { chromiumOptions } from '../journeys/browser.ts';
+import type { Locator, Page } from 'playwright-core';
+import { openBrowser } from '../journeys/browser.ts';
 import { ADVERTISER, button, JEONGJA, logIn, openRoute } from '../journeys/world.ts';
 import { DEMO_ACCOUNTS } from '../sandbox/members.ts';
 import { startServer } from '../sandbox/server.ts';
@@ -103,7 +103,7 @@ const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(val
 
 export default async function measure(): Promise<Figure[]> {
   const server = await startServer({ port: 0, client: 'build/web' });
-  const browser = await chromium.launch(chromiumOptions());
+  const browser = await openBrowser();
   const phone = { viewport: { width: 390, height: 844 }, geolocation: JEONGJA, permissions: ['geolocation'] };
 
   const bare = await browser.newPage(phone);

@@ -10,16 +10,14 @@ export const findBrowser = (): string =>
     .stdout.toString()
     .trim();
 
-export const chromiumOptions = () => ({
-  executablePath: findBrowser(),
-  args: [
-    '--disable-background-networking',
-    // A machine without a microphone hears beeps, and the shell has nobody to ask whether it may.
-    '--use-fake-device-for-media-stream',
-    '--use-fake-ui-for-media-stream',
-  ],
-});
-
-/** The browser that all files of a run share, or one of its own for a file that runs by itself. */
+/** Every file of journeys has its own: pages of several files in one browser wait for each other. */
 export const openBrowser = (): Promise<Browser> =>
-  process.env.JOURNEYS_BROWSER ? chromium.connect(process.env.JOURNEYS_BROWSER) : chromium.launch(chromiumOptions());
+  chromium.launch({
+    executablePath: findBrowser(),
+    args: [
+      '--disable-background-networking',
+      // A machine without a microphone hears beeps, and the shell has nobody to ask whether it may.
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+    ],
+  });

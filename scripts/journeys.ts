@@ -3,8 +3,6 @@ import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
 import { run } from 'node:test';
 import { inspect } from 'node:util';
-import { chromium } from 'playwright-core';
-import { chromiumOptions } from '../journeys/browser.ts';
 
 interface Failure {
   file: string;
@@ -54,9 +52,6 @@ const files = names
   .map((name) => join(process.cwd(), 'journeys', name))
   .sort((one, other) => statSync(other).size - statSync(one).size);
 
-const browser = await chromium.launchServer(chromiumOptions());
-process.env.JOURNEYS_BROWSER = browser.wsEndpoint();
-
 let failures = await walk(files, Math.max(2, availableParallelism() - 2));
 let doubtful: Failure[] = [];
 if (failures.length > 0 && process.env.CI) {
@@ -66,7 +61,6 @@ if (failures.length > 0 && process.env.CI) {
   const stillFail = new Set(failures.map(describe));
   doubtful = doubtful.filter((failure) => !stillFail.has(describe(failure)));
 }
-await browser.close();
 
 console.log(`${files.length} files, the longest ${slowest.name} ${Math.round(slowest.duration / 1000)} s`);
 if (doubtful.length > 0) console.log(`Mend before anything else, they needed a second try:\n${list(doubtful)}`);
