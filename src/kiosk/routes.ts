@@ -25,6 +25,8 @@ export type CustomerKioskParams = {
   previewMode?: boolean;
   fromOwnerReview?: boolean;
   category?: string;
+  /** What the event is filed under, by its key. */
+  eventCategory?: string;
   /** What the event says of itself; no board shows it yet. */
   eventDiscountPct?: number | null;
   eventPointReward?: number | null;

@@ -46,6 +46,8 @@ export interface MiniHomePayload {
   address: string;
   phone: string;
   categoryKey: MiniHomeCategory;
+  /** Empty while its owner leaves it to the name and the menu. */
+  confirmedIndustryKey: string;
   statusTags: string[];
   ctaType: string;
   menuItems: MiniHomeMenuItem[];
@@ -81,6 +83,10 @@ export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
   };
 }
 
+/** The trade that its owner has named, as their shop's kiosk or page says it; empty where they haven't. */
+export const readConfirmedIndustry = (shop: unknown): string =>
+  readText(shop, 'confirmedIndustryKey') || readText(readRecord(shop, 'advertiserInfo'), 'confirmedIndustryKey');
+
 const isCategory = (key: string): key is MiniHomeCategory => Object.hasOwn(CALL_TO_ACTION, key);
 
 const newId = () => `mini-${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`;
@@ -99,6 +105,7 @@ export function normalizeMiniHomePayload(input: unknown): MiniHomePayload {
     address: readText(input, 'address', 'adress'),
     phone: readText(input, 'phone', 'phoneNumber', 'contact'),
     categoryKey,
+    confirmedIndustryKey: readConfirmedIndustry(input),
     statusTags: readList(input, 'statusTags', 'tags').map(textOf).filter(Boolean),
     ctaType: readText(input, 'ctaType') || CALL_TO_ACTION[categoryKey],
     menuItems: readList(input, 'menuItems', 'items').slice(0, MAX_MENU_ITEMS).map(readMenuItem),

@@ -53,6 +53,7 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
       catalogType,
       fromOwnerReview: false,
       category: event.category,
+      eventCategory: event.tag,
       eventDiscountPct: event.discount,
       eventPointReward: event.reward.reward_point,
       eventTitle: event.title,

@@ -41,7 +41,7 @@ test('a dish is registered as its owner confirmed it, at the price that its kios
   expect(readForm()).toMatchObject({
     title: '두피 관리 3회 고정가 8,000원',
     productName: '두피 관리 3회',
-    category: { tag: 'fashion' },
+    category: { tag: 'health' },
     canonicalSubject: { subjectId: '7' },
     ...{ kioskId: 'k1', kioskConfirmedRegularPrice: 9000, originPrice: '9000', salePrice: '8000' },
     ...{ openHour: '09:00', closeHour: '18:00', landlinePhoneNumber: '0315550101', method: '방문' },

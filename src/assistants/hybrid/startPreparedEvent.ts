@@ -49,7 +49,7 @@ async function categoryOf(
   const named = mode === HYBRID_EVENT_MODE.MANUAL && findCategory(textOf(name));
   if (named) return named;
   const known = kiosk ?? (await loadOwnedKioskMenu());
-  if (known) return resolveEventCategoryFromMiniHome(normalizeMiniHomePayload(known).categoryKey) || OTHER;
+  if (known) return resolveEventCategoryFromMiniHome(normalizeMiniHomePayload(known)) || OTHER;
   return findCategory(shop?.businessName ?? '') ?? OTHER;
 }
 

@@ -30,10 +30,11 @@ interface CustomerKioskScreenContentProps {
 export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProps) {
   const { params, face = 'customer', footer, onCheckoutReviewComplete } = props;
   const { menuItems, itemImages: pictures, storeName, intro, catalogType, logoUri: logo, previewMode } = params;
+  const { eventCategory } = params;
   const navigation = useNavigation();
   const catalogue = useMemo(
-    () => readCatalogue(menuItems, { pictures, storeName, intro, catalogType, logo }),
-    [menuItems, pictures, storeName, intro, catalogType, logo],
+    () => readCatalogue(menuItems, { pictures, storeName, intro, catalogType, logo, eventCategory }),
+    [menuItems, pictures, storeName, intro, catalogType, logo, eventCategory],
   );
   const { kind, products } = catalogue;
   const store = {

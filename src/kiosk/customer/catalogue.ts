@@ -52,6 +52,8 @@ interface CatalogueSource {
   pictures?: unknown;
   storeName?: string;
   catalogType?: string;
+  /** What the shop's event is filed under, by its key. */
+  eventCategory?: string;
   /** Stands for packages without a picture. */
   logo?: string;
   /** What is known of the shop besides, for the pictures of its products. */
@@ -62,7 +64,7 @@ interface CatalogueSource {
 
 /** Reads the board that an event, a link or its owner brought along. */
 export function readCatalogue(items: unknown, source: CatalogueSource = {}): Catalogue {
-  const { storeName = '', intro, catalogType, logo, merchant, isForOwner = false } = source;
+  const { storeName = '', intro, catalogType, eventCategory, logo, merchant, isForOwner = false } = source;
   const shown = Array.isArray(items) ? items.slice(0, isForOwner ? undefined : MAX_MENU_ITEMS) : [];
   const rows = shown.map(readMenuRow);
   const isPackage = catalogType === 'incentive_package' || rows.some(({ category }) => category === PACKAGE);
@@ -71,6 +73,7 @@ export function readCatalogue(items: unknown, source: CatalogueSource = {}): Cat
     buildMerchantImageContext({
       storeName,
       introText: intro,
+      eventCategory,
       menuItems: rows.map(({ name }) => ({ name: textOf(name) })),
     });
   const ids = rows.map(({ id }) => textOf(id));

@@ -1,8 +1,11 @@
+import { industrySelling } from '@/core/industries/findIndustry';
+import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { AMOUNT, percentOf, RATE, wonOf } from '@/core/values/money';
+import { PACKAGE_TIER_PATTERN } from '../industry/classifyIndustry';
 
-/** The first row with a word of the name decides. Whatever else is on a menu is food. */
+/** The first row with a word of the name decides. */
 const PRODUCT_TYPES: readonly (readonly [words: RegExp, type: string])[] = [
-  [/베이직|basic|스탠다드|standard|프리미엄|premium|스타터|starter|패키지|package/i, 'package'],
+  [/^스타터$|패키지|package/i, 'package'],
   [/쿠폰|coupon|바우처|voucher/i, 'voucher'],
   [/기프티콘|기프트|gift/i, 'gifticon'],
   [/예약|reservation/i, 'reservation'],
@@ -12,7 +15,12 @@ const PRODUCT_TYPES: readonly (readonly [words: RegExp, type: string])[] = [
 
 export function inferProductType(name: string): string {
   if (!name) return 'service';
-  return PRODUCT_TYPES.find(([words]) => words.test(name))?.[1] ?? 'food';
+  if (PACKAGE_TIER_PATTERN.test(name)) return 'package';
+  const industry = industrySelling(name);
+  // Whatever else is on a menu is food.
+  return (
+    PRODUCT_TYPES.find(([words]) => words.test(name))?.[1] ?? getIndustryCategoryDef(industry)?.productType ?? 'food'
+  );
 }
 
 const PROMOTION_TYPES: readonly (readonly [words: RegExp, type: string])[] = [

@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { INDUSTRY_CATEGORY_DEFS, INDUSTRY_KEYS, isIndustryKey } from '@/core/industries/industryCategories';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -15,15 +17,22 @@ interface EventAdd0IndustryConfirmStepProps {
 /** Asks the owner once which industry their shop belongs to. */
 export function EventAdd0IndustryConfirmStep(props: EventAdd0IndustryConfirmStepProps) {
   const { classification, selectedKey, onSelectKey, onConfirm } = props;
-  if (!classification || classification.candidates.length === 0) return null;
+  const [isOpen, setIsOpen] = useState(false);
+  if (!classification) return null;
   const { candidates, recommended, evidenceUsed, bizRegType, bizRegItem } = classification;
-  const currentKey = selectedKey || recommended.key;
+  const currentKey = selectedKey || (recommended?.key ?? '');
+  const likely = candidates.map(({ key }) => key);
+  const showsAll = isOpen || (isIndustryKey(currentKey) && !likely.includes(currentKey));
   return (
     <View style={styles.card}>
       <Text accessibilityRole="header" style={styles.title}>
         AI 업종 추천
       </Text>
-      <Text style={styles.text}>있는 자료만으로 AI가 업종을 분류했습니다. 한 번만 확인해 주세요.</Text>
+      <Text style={styles.text}>
+        {recommended
+          ? '있는 자료만으로 AI가 업종을 분류했습니다. 한 번만 확인해 주세요.'
+          : '있는 자료만으로는 AI가 업종을 알 수 없었습니다. 한 번만 골라 주세요.'}
+      </Text>
       <Text style={styles.summary}>{buildIndustrySummary(classification)}</Text>
       {evidenceUsed.length > 0 && (
         <View style={styles.chips}>
@@ -40,10 +49,11 @@ export function EventAdd0IndustryConfirmStep(props: EventAdd0IndustryConfirmStep
           {bizRegItem !== '' && <Text style={styles.text}>{`종목 ${bizRegItem}`}</Text>}
         </View>
       )}
-      <Text style={styles.hint}>카테고리 후보 3개 중 선택</Text>
-      <View role="radiogroup" aria-label="업종" style={styles.options}>
-        {candidates.map(({ key, label }) => {
+      <Text style={styles.hint}>{showsAll ? '전체 업종 중 선택' : '카테고리 후보 3개 중 선택'}</Text>
+      <View role="radiogroup" aria-label="업종" style={showsAll ? styles.all : styles.options}>
+        {(showsAll ? INDUSTRY_KEYS : likely).map((key) => {
           const isCurrent = key === currentKey;
+          const { label } = INDUSTRY_CATEGORY_DEFS[key];
           return (
             <HighlightPressable
               key={key}
@@ -51,16 +61,28 @@ export function EventAdd0IndustryConfirmStep(props: EventAdd0IndustryConfirmStep
               aria-checked={isCurrent}
               accessibilityLabel={label}
               opacity={0.7}
-              style={[styles.option, isCurrent && styles.chosen]}
+              style={[showsAll ? styles.short : styles.option, isCurrent && styles.chosen]}
               onPress={() => onSelectKey(key)}
             >
-              <Text style={[styles.mark, isCurrent && styles.chosenMark]}>{isCurrent ? '✓' : '○'}</Text>
+              {(!showsAll || isCurrent) && (
+                <Text style={[styles.mark, isCurrent && styles.chosenMark]}>{isCurrent ? '✓' : '○'}</Text>
+              )}
               <Text style={[styles.label, isCurrent && styles.chosenLabel]}>{label}</Text>
             </HighlightPressable>
           );
         })}
       </View>
-      <HighlightPressable opacity={0.8} style={styles.confirm} onPress={() => onConfirm(currentKey)}>
+      {!showsAll && (
+        <HighlightPressable opacity={0.6} style={styles.more} onPress={() => setIsOpen(true)}>
+          <Text style={styles.moreText}>다른 업종 보기</Text>
+        </HighlightPressable>
+      )}
+      <HighlightPressable
+        disabled={!currentKey}
+        opacity={0.8}
+        style={[styles.confirm, !currentKey && styles.unready]}
+        onPress={() => onConfirm(currentKey)}
+      >
         <Text style={styles.confirmText}>맞습니다</Text>
       </HighlightPressable>
     </View>
@@ -96,6 +118,18 @@ const styles = StyleSheet.create({
   registration: { padding: spacing.md, borderRadius: 12, backgroundColor: colors.neutralSurface },
   hint: { fontSize: 13, lineHeight: 19, fontWeight: '700', color: colors.secondary },
   options: { gap: spacing.sm },
+  all: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  short: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 44,
+    paddingHorizontal: spacing.md,
+    borderWidth: 1.5,
+    borderColor: colors.border,
+    borderRadius: 22,
+    backgroundColor: colors.surface,
+  },
   option: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -110,8 +144,11 @@ const styles = StyleSheet.create({
   chosen: { borderColor: colors.accent, backgroundColor: colors.brandSurface },
   mark: { width: 20, fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.muted },
   chosenMark: { fontWeight: '800', color: colors.accent },
-  label: { flex: 1, fontSize: 16, lineHeight: 24, color: colors.ink },
+  label: { flexShrink: 1, fontSize: 16, lineHeight: 24, color: colors.ink },
   chosenLabel: { fontWeight: '800' },
+  more: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  moreText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
+  unready: { opacity: 0.4 },
   confirm: {
     alignItems: 'center',
     justifyContent: 'center',

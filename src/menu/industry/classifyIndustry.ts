@@ -1,15 +1,14 @@
-import { textOf } from '@/core/values/read';
-import { withParticle } from '@/core/values/withParticle';
+import { industryCalled, industryOfName, industrySelling } from '@/core/industries/findIndustry';
 import {
-  FALLBACK_CANDIDATE_LISTS,
   INDUSTRY_CATEGORY_DEFS,
   INDUSTRY_KEYS,
   type IndustryCategoryDef,
   type IndustryKey,
-  MENU_BIAS_RULES,
-  USUAL_CANDIDATES,
-} from './industryCategories';
-import { joinTexts } from './joinTexts';
+  sellsFood,
+} from '@/core/industries/industryCategories';
+import { isAddressLikeText } from '@/core/text/koreanAddress';
+import { textOf } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
 
 /** How far each kind of evidence is believed. */
 export const SOURCE_TRUST = { bizReg: 1, menuBoard: 0.85, homepage: 0.85, businessCard: 0.65, userMenu: 0.45 } as const;
@@ -26,16 +25,23 @@ export const SOURCE_LABELS: Readonly<Record<EvidenceSource, string>> = {
 
 const SOURCES = Object.keys(SOURCE_TRUST) as EvidenceSource[];
 
-const PATTERN_OF = {
-  bizReg: 'bizReg',
-  menuBoard: 'menuBoard',
-  homepage: 'homepage',
-  businessCard: 'card',
-  userMenu: 'menu',
-} as const satisfies Record<EvidenceSource, keyof IndustryCategoryDef['patterns']>;
+/** The whole name of a plan. */
+export const PACKAGE_TIER_PATTERN =
+  /^(?:베이직|basic|스탠다드|standard|프리미엄|premium|starter|pro|enterprise|lite|plus|vip)$/i;
 
 const MOST_CANDIDATES = 3;
-const MENU_BIAS = 0.42;
+
+/** What else an owner may mean whose shop looks like one of these. */
+const ALIKE: Partial<Record<IndustryKey, readonly IndustryKey[]>> = {
+  japanese_food: ['cafe', 'korean_food'],
+  cafe: ['western_food', 'japanese_food'],
+  chinese_food: ['korean_food', 'japanese_food'],
+  western_food: ['cafe', 'japanese_food'],
+  snack_food: ['korean_food', 'cafe'],
+  korean_food: ['snack_food', 'japanese_food'],
+};
+
+const USUAL_CANDIDATES: readonly IndustryKey[] = ['cafe', 'korean_food', 'japanese_food'];
 
 /** What is known of a business. */
 export interface IndustryEvidenceInput {
@@ -50,8 +56,9 @@ export interface IndustryEvidenceInput {
   menuNames?: readonly string[] | null;
 }
 
-export interface IndustryCandidate extends Omit<IndustryCategoryDef, 'patterns'> {
+export interface IndustryCandidate extends IndustryCategoryDef {
   key: IndustryKey;
+  /** From 0 to 1. */
   score: number;
   confidence: number;
 }
@@ -64,94 +71,111 @@ export interface IndustryEvidence {
 }
 
 export interface IndustryClassificationResult {
-  recommended: IndustryCandidate;
-  /** What the owner may choose from: one to three, the recommended one first. */
+  /** Null where nothing that is known speaks for any trade. */
+  recommended: IndustryCandidate | null;
+  /** Three to choose from first: the recommended one, others that something speaks for, and what is like them. */
   candidates: IndustryCandidate[];
   bizRegType: string;
   bizRegItem: string;
   hasBizReg: boolean;
   evidenceUsed: IndustryEvidence[];
-  sourcesUsed: Record<EvidenceSource, string>;
-  sourceWeights: Partial<Record<EvidenceSource, number>>;
 }
 
-function candidate(key: IndustryKey, score: number, confidence: number): IndustryCandidate {
-  const { label, summary, vertical, productType } = INDUSTRY_CATEGORY_DEFS[key];
-  return { key, label, score, confidence, summary, vertical, productType };
+const candidate = (key: IndustryKey, score = 0): IndustryCandidate => ({
+  ...{ key, score, confidence: Math.min(0.98, 0.3 + score) },
+  ...INDUSTRY_CATEGORY_DEFS[key],
+});
+
+/** Each entry of a certificate, a card or a price list tells its own trade; the street where a shop lies tells none. */
+const entriesOf = (...texts: unknown[]): string[] =>
+  texts
+    .flatMap((text) => textOf(text).split('\n'))
+    .filter((line) => !isAddressLikeText(line))
+    .flatMap((line) => line.split(/[,·/|]+/))
+    .flatMap((entry) => entry.trim() || []);
+
+type Told = (IndustryKey | null)[];
+
+/** Plans alone are sold by software; beside a dish they are its sizes. */
+function readList(entries: readonly string[]): Told {
+  const told = entries.map(industrySelling);
+  return told.some(Boolean) ? told : entries.map((entry) => (PACKAGE_TIER_PATTERN.test(entry) ? 'saas' : null));
 }
 
-function readSources(input: IndustryEvidenceInput): Record<EvidenceSource, string> {
-  return {
-    bizReg: joinTexts([input.bizRegType, input.bizRegItem]),
-    menuBoard: joinTexts([input.menuBoardText]),
-    homepage: joinTexts([input.homepageText, input.introText]),
-    businessCard: joinTexts([input.businessCardText, input.storeName, input.oneLineIntro]),
-    userMenu: joinTexts(input.menuNames ?? []),
-  };
-}
+/** What every entry tells. A sentence may praise a coffee that the shop gives away: only the shop that it names counts. */
+const readSources = (input: IndustryEvidenceInput): Record<EvidenceSource, Told> => ({
+  bizReg: entriesOf(input.bizRegType, input.bizRegItem).map(industryOfName),
+  menuBoard: readList(entriesOf(input.menuBoardText)),
+  homepage: [...entriesOf(input.homepageText).map(industryOfName), ...entriesOf(input.introText).map(industryCalled)],
+  businessCard: [
+    ...entriesOf(input.businessCardText, input.storeName).map(industryOfName),
+    ...entriesOf(input.oneLineIntro).map(industryCalled),
+  ],
+  userMenu: readList((input.menuNames ?? []).flatMap((name) => textOf(name) || [])),
+});
 
 /** The evidence at hand shares the whole weight, whichever of it is missing. */
-function weighEvidence(texts: Record<EvidenceSource, string>): IndustryEvidence[] {
-  const present = SOURCES.filter((source) => texts[source]);
+function weighEvidence(sources: Record<EvidenceSource, Told>): IndustryEvidence[] {
+  const present = SOURCES.filter((source) => sources[source].length > 0);
   const trust = present.reduce((sum, source) => sum + SOURCE_TRUST[source], 0);
   return present.map((key) => ({ key, label: SOURCE_LABELS[key], active: true, weight: SOURCE_TRUST[key] / trust }));
 }
 
-const scoreTextAgainstPattern = (text: string, pattern: RegExp) =>
-  Math.min(1, 0.35 * (text.match(pattern)?.length ?? 0));
-
-function takeCandidates(sorted: readonly IndustryCandidate[], menuText: string): IndustryCandidate[] {
-  const scored = sorted.filter(({ score }) => score > 0).slice(0, MOST_CANDIDATES);
-  const taken = scored.length > 0 ? scored : sorted.slice(0, 1);
-  const others = FALLBACK_CANDIDATE_LISTS.find(([dishes]) => dishes.test(menuText))?.[1] ?? USUAL_CANDIDATES;
-  for (const key of others.slice(taken.length)) {
-    if (taken.some((already) => already.key === key)) break;
-    taken.push(candidate(key, 0.08, 0.3));
+function scoreIndustries(sources: Record<EvidenceSource, Told>, evidence: readonly IndustryEvidence[]) {
+  const scores = new Map<IndustryKey, number>();
+  for (const { key: source, weight } of evidence) {
+    const told = sources[source].filter((key) => key !== null);
+    for (const key of told) scores.set(key, (scores.get(key) ?? 0) + weight / told.length);
   }
-  return taken;
+  return scores;
 }
 
-/** Which industry the evidence speaks for. There is always a recommendation, however little is known. */
+const isKitchen = ({ key }: IndustryCandidate) => sellsFood(key) && key !== 'restaurant';
+
+/** Drinks and rice are sold by every kitchen: they speak for the one that something else speaks for. */
+function closerThanRestaurant(sorted: readonly IndustryCandidate[]): IndustryCandidate[] {
+  const general = sorted.find(({ key }) => key === 'restaurant');
+  const kitchen = sorted.find(isKitchen);
+  if (!general || !kitchen) return [...sorted];
+  const others = sorted.filter((one) => one !== general && one !== kitchen);
+  return [candidate(kitchen.key, kitchen.score + general.score), ...others].sort((a, b) => b.score - a.score);
+}
+
+function fill(scored: readonly IndustryCandidate[]): IndustryCandidate[] {
+  const [first] = scored;
+  const isLikeFirst = (key: IndustryKey) => INDUSTRY_CATEGORY_DEFS[key].eventCategory === first?.eventCategory;
+  const alike = first ? (ALIKE[first.key] ?? INDUSTRY_KEYS.filter(isLikeFirst)) : [];
+  const keys = new Set([...scored.map(({ key }) => key), ...alike, ...USUAL_CANDIDATES]);
+  return [...keys].slice(0, MOST_CANDIDATES).map((key) => scored.find((one) => one.key === key) ?? candidate(key));
+}
+
+/** Which trade the evidence speaks for. */
 export function classifyIndustryWeighted(input: IndustryEvidenceInput | null = {}): IndustryClassificationResult {
   const given = input ?? {};
-  const texts = readSources(given);
-  const evidence = weighEvidence(texts);
-  const menuText = `${texts.userMenu} ${texts.menuBoard}`;
-  const favoured = new Set(MENU_BIAS_RULES.filter(([dishes]) => dishes.test(menuText)).map(([, key]) => key));
-
-  const sorted = INDUSTRY_KEYS.map((key) => {
-    const { patterns } = INDUSTRY_CATEGORY_DEFS[key];
-    const shares = evidence.map(
-      (source) => source.weight * scoreTextAgainstPattern(texts[source.key], patterns[PATTERN_OF[source.key]]),
-    );
-    const score = shares.reduce((sum, share) => sum + share, 0) + (favoured.has(key) ? MENU_BIAS : 0);
-    return candidate(key, score, Math.min(0.98, 0.3 + score));
-  }).sort((one, other) => other.score - one.score);
-
+  const sources = readSources(given);
+  const evidenceUsed = weighEvidence(sources);
+  const scores = scoreIndustries(sources, evidenceUsed);
+  const sorted = INDUSTRY_KEYS.filter((key) => scores.has(key))
+    .map((key) => candidate(key, scores.get(key)))
+    .sort((one, other) => other.score - one.score);
+  const scored = closerThanRestaurant(sorted);
   return {
-    recommended: sorted[0] ?? candidate('saas', 0, 0.3),
-    candidates: takeCandidates(sorted, menuText),
+    recommended: scored[0] ?? null,
+    candidates: fill(scored),
     bizRegType: textOf(given.bizRegType),
     bizRegItem: textOf(given.bizRegItem),
-    hasBizReg: texts.bizReg !== '',
-    evidenceUsed: evidence,
-    sourcesUsed: texts,
-    sourceWeights: Object.fromEntries(evidence.map(({ key, weight }) => [key, weight])),
+    hasBizReg: sources.bizReg.length > 0,
+    evidenceUsed,
   };
 }
 
-function openingOf(result: IndustryClassificationResult | null | undefined): string {
-  const registered = [
-    result?.bizRegType && `업태 ${result.bizRegType}`,
-    result?.bizRegItem && `종목 ${result.bizRegItem}`,
-  ].filter(Boolean);
+function openingOf({ bizRegType, bizRegItem, evidenceUsed }: IndustryClassificationResult): string {
+  const registered = [bizRegType && `업태 ${bizRegType}`, bizRegItem && `종목 ${bizRegItem}`].filter(Boolean);
   if (registered.length > 0) return registered.join(' · ');
-  const labels = (result?.evidenceUsed ?? []).map(({ label }) => label).join(' · ');
-  return labels
-    ? `올려주신 ${withParticle(labels, '을/를')} 바탕으로 AI가 분류했습니다.`
-    : '입력하신 정보를 바탕으로 AI가 분류했습니다.';
+  const labels = evidenceUsed.map(({ label }) => label).join(' · ');
+  return `올려주신 ${withParticle(labels, '을/를')} 바탕으로 AI가 분류했습니다.`;
 }
 
 /** What the owner reads before they confirm the industry. */
 export const buildIndustrySummary = (result: IndustryClassificationResult | null | undefined): string =>
-  `${openingOf(result)}\n\n${result?.recommended.summary ?? '업종을 확인해 주세요.'}`;
+  result?.recommended ? `${openingOf(result)}\n\n${result.recommended.summary}` : '업종을 확인해 주세요.';

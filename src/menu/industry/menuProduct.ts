@@ -1,8 +1,8 @@
+import { industrySelling } from '@/core/industries/findIndustry';
+import { INDUSTRY_CATEGORY_DEFS } from '@/core/industries/industryCategories';
+import type { IndustryVertical, ProductDomain, ProductType } from '@/core/industries/productTypes';
 import { textOf } from '@/core/values/read';
-import { joinTexts } from './joinTexts';
-import { type ContextSource, contextOf, scoreSignals } from './merchantImageContext';
-import { FOOD_SIGNALS, NON_FOOD_SIGNALS } from './productSignals';
-import type { IndustryVertical, ProductDomain, ProductType } from './productTypes';
+import { type ContextSource, contextOf, domainOf } from './merchantImageContext';
 
 export type SaasTier = 'basic' | 'standard' | 'premium';
 
@@ -11,17 +11,12 @@ export interface MenuProductClassification {
   menuName: string;
   productType: ProductType;
   productDomain: ProductDomain;
-  /** The merchant's. */
   vertical: IndustryVertical;
+  /** Of a software plan. */
   saasTier: SaasTier | null;
-  /** The whole name is the word for a plan's tier. */
-  isPackageTier: boolean;
   confidence: number;
   foodImageAllowed: boolean;
 }
-
-export const PACKAGE_TIER_PATTERN =
-  /^(?:베이직|basic|스탠다드|standard|프리미엄|premium|starter|pro|enterprise|lite|plus|vip)$/i;
 
 const TIERS: readonly (readonly [words: RegExp, tier: SaasTier])[] = [
   [/베이직|basic|starter|lite/i, 'basic'],
@@ -31,41 +26,23 @@ const TIERS: readonly (readonly [words: RegExp, tier: SaasTier])[] = [
 
 const detectSaasTier = (name: string) => TIERS.find(([words]) => words.test(name))?.[1] ?? null;
 
-/** Give a built context when several items are classified: building one weighs all evidence. */
+/**
+ * An item is what its own name says. Only where that says nothing, it is what its merchant sells. Give a built context
+ * when several items are classified: building one weighs all evidence.
+ */
 export function classifyMenuProductType(name: string, source?: ContextSource): MenuProductClassification {
   const context = contextOf(source);
   const menuName = textOf(name);
-  const nonFood = scoreSignals(joinTexts([menuName, context.combinedText]), NON_FOOD_SIGNALS);
-  const food = scoreSignals(menuName, FOOD_SIGNALS);
-  const isPackageTier = PACKAGE_TIER_PATTERN.test(menuName);
-  const saasTier = detectSaasTier(menuName);
-
-  let { productType, productDomain, confidence } = context;
-  if (isPackageTier || saasTier) {
-    productType = 'software';
-    productDomain = 'non_food';
-    confidence = Math.max(confidence, 0.85);
-  } else if (nonFood.score > food.score) {
-    productType = nonFood.productType;
-    productDomain = 'non_food';
-    confidence = Math.max(confidence, 0.7);
-  } else if (food.score > 0 && context.productDomain !== 'non_food') {
-    productType = 'food';
-    productDomain = 'food';
-  }
-  if (context.productDomain === 'non_food' && productDomain !== 'non_food') {
-    productType = context.productType;
-    productDomain = 'non_food';
-  }
-
+  const own = industrySelling(menuName);
+  const { productType, vertical } = own ? INDUSTRY_CATEGORY_DEFS[own] : context;
+  const productDomain = own ? domainOf(productType) : context.productDomain;
   return {
     menuName,
     productType,
     productDomain,
-    vertical: context.vertical,
-    saasTier,
-    isPackageTier,
-    confidence,
-    foodImageAllowed: productDomain === 'food' && productType === 'food',
+    vertical,
+    saasTier: productType === 'software' ? detectSaasTier(menuName) : null,
+    confidence: own ? Math.max(context.confidence, 0.7) : context.confidence,
+    foodImageAllowed: productDomain === 'food',
   };
 }

@@ -5,43 +5,57 @@ import { getTemplatePlaceholder, resolveIndustryMenuCategory, shouldUsePlacehold
 
 const cafe = buildMerchantImageContext({ menuItems: [{ name: '아메리카노' }] });
 const clinic = buildMerchantImageContext({ confirmedIndustryKey: 'medical' });
+const firm = buildMerchantImageContext({ confirmedIndustryKey: 'saas' });
 const korean = buildMerchantImageContext({ confirmedIndustryKey: 'korean_food', category: '한식' });
 
 test.each<[string, MerchantImageInput | undefined, object]>([
-  [
-    'nothing',
-    undefined,
-    { productDomain: 'non_food', vertical: 'saas', confidence: 0.75, nonFoodScore: 3, foodScore: 0 },
-  ],
+  ['nothing', undefined, { industryKey: null, productDomain: 'unknown', productType: 'etc', confidence: 0.35 }],
   [
     'one coffee',
     { menuItems: [{ name: ' 아메리카노 ' }, { name: '' }] },
     { productDomain: 'food', vertical: 'cafe', productType: 'food', confidence: 0.92, menuNames: ['아메리카노'] },
   ],
   [
+    'a menu that tells nothing',
+    { storeName: '할매집', menuItems: [{ name: '얼큰이' }] },
+    { industryKey: null, productDomain: 'food', productType: 'food' },
+  ],
+  [
+    'words that stand on any sign',
+    { storeName: '할머니족발', introText: '커피 쿠폰과 포인트 적립, 가족 패키지', menuItems: [{ name: '중' }] },
+    { industryKey: 'korean_food', productDomain: 'food' },
+  ],
+  [
     'a confirmed kitchen',
     { confirmedIndustryKey: 'japanese_food', storeName: '구독 플랫폼' },
-    { productDomain: 'food', vertical: 'japanese', confirmedIndustryLabel: '일식', confidence: 0.95, nonFoodScore: 0 },
+    { productDomain: 'food', vertical: 'japanese', industryKey: 'japanese_food', confidence: 0.95 },
   ],
   [
     'a confirmed industry that is none',
     { confirmedIndustryKey: 'constructor', menuItems: [{ name: '라멘' }] },
-    { productDomain: 'food', vertical: 'japanese', suggestedIndustryKey: 'japanese_food' },
+    { productDomain: 'food', vertical: 'japanese' },
+  ],
+  [
+    'where its events are filed',
+    { eventCategory: 'life', storeName: '하늘정원', menuItems: [{ name: '하늘 다발' }] },
+    { industryKey: null, productDomain: 'non_food' },
   ],
 ])('sums up a merchant from %s', (_, input, expected) => {
   expect(buildMerchantImageContext(input)).toMatchObject(expected);
 });
 
-test('never takes a plan or a treatment for a dish, nor a dish for a treatment', () => {
-  expect(classifyMenuProductType('아메리카노', cafe)).toMatchObject({ productType: 'food', foodImageAllowed: true });
-  expect(classifyMenuProductType('프리미엄', korean)).toMatchObject({
-    productType: 'software',
-    saasTier: 'premium',
-    isPackageTier: true,
-    foodImageAllowed: false,
-  });
-  expect(classifyMenuProductType('치킨', clinic)).toMatchObject({ productType: 'medical', foodImageAllowed: false });
-});
+test.each([
+  ['아메리카노', cafe, 'food'],
+  ['프리미엄', korean, 'food'],
+  ['가족 패키지', korean, 'food'],
+  ['김치 담그기 클래스', korean, 'education'],
+  ['스케일링', clinic, 'medical'],
+  ['1회 관리', clinic, 'medical'],
+  ['아메리카노', clinic, 'food'],
+  ['베이직', undefined, 'software'],
+])('"%s" is what its name says, or else what its merchant sells', (name, merchant, productType) =>
+  expect(classifyMenuProductType(name, merchant ?? { menuItems: [{ name }] }).productType).toBe(productType),
+);
 
 test('asks for the picture that a merchant would have', () => {
   expect(getTemplatePlaceholder(cafe)).toMatchObject({ templateKey: 'cafe', bgColor: '#0284C7' });
@@ -56,9 +70,9 @@ test('asks for the picture that a merchant would have', () => {
 
 test.each([
   ['바닐라라떼', cafe, ['vanilla latte', 'vanilla latte coffee', '바닐라라떼', '바닐라라떼 Korean food']],
-  ['', undefined, ['software dashboard UI', 'mobile app dashboard interface']],
-  ['프로필 촬영', clinic, ['프로필 촬영 medical service', 'medical clinic service', 'healthcare consultation']],
-  ['베이직', cafe, ['mobile app dashboard UI', 'software app interface minimal', '베이직 software dashboard UI']],
+  ['', clinic, ['medical clinic service', 'healthcare consultation']],
+  ['1회 관리', clinic, ['1회 관리 medical service', 'medical clinic service', 'healthcare consultation']],
+  ['베이직', firm, ['mobile app dashboard UI', 'software app interface minimal', '베이직 software dashboard UI']],
 ])('searches pictures of "%s"', (menuName, merchantContext, first) => {
   const queries = buildImageSearchQueries({ menuName, merchantContext });
   expect(queries.slice(0, first.length)).toEqual(first);
@@ -70,8 +84,6 @@ test('has pictures made of dishes, apps and points alone', () => {
     /^비빔밥 \(한식\) 음식 사진, /,
   );
   expect(buildDalleImagePrompt({ menuName: '아메리카노', merchantContext: cafe })).toMatch(/^아메리카노 음식 사진, /);
-  expect(buildDalleImagePrompt({ menuName: '스탠다드', merchantContext: korean })).toMatch(
-    /^스탠다드 analytics report /,
-  );
+  expect(buildDalleImagePrompt({ menuName: '스탠다드', merchantContext: firm })).toMatch(/^스탠다드 analytics report /);
   expect(buildDalleImagePrompt({ menuName: '스케일링', merchantContext: clinic })).toBeNull();
 });

@@ -1,13 +1,9 @@
+import type { ProductType } from '@/core/industries/productTypes';
 import { textOf } from '@/core/values/read';
+import { PACKAGE_TIER_PATTERN } from './classifyIndustry';
 import { DRINK_QUERY_RULES } from './drinkQueries';
-import {
-  classifyMenuProductType,
-  type MenuProductClassification,
-  PACKAGE_TIER_PATTERN,
-  type SaasTier,
-} from './menuProduct';
+import { classifyMenuProductType, type MenuProductClassification, type SaasTier } from './menuProduct';
 import { type ContextSource, contextOf, type MerchantImageContext } from './merchantImageContext';
-import type { ProductType } from './productTypes';
 
 /** Which item a picture is wanted of. */
 export interface PictureRequest {

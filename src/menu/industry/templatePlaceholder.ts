@@ -1,6 +1,6 @@
+import type { ProductType } from '@/core/industries/productTypes';
 import { classifyMenuProductType, type MenuProductClassification } from './menuProduct';
 import { type ContextSource, contextOf, type MerchantImageContext } from './merchantImageContext';
-import type { ProductType } from './productTypes';
 
 /** What stands where a picture is missing, and what it asks the owner for. */
 export const TEMPLATE_LIBRARY = {

@@ -14,14 +14,14 @@ export function applyAiOnboardingPrefill(params: EventAddRouteParams): void {
   const { eventAdPrefill: drafted, advertiserPrefill: shop, kioskPrefill: board } = params;
   const { representative } = readApprovedMenus(params);
   const name = readText(shop, 'businessName');
-  const { categoryKey, kioskId } = normalizeMiniHomePayload(board ?? {});
+  const page = normalizeMiniHomePayload(board ?? {});
   writeForm({
     eventKind: 'commerce',
     communityType: '',
     isExceptProduct: false,
-    category: resolveEventCategoryFromMiniHome(categoryKey),
+    category: resolveEventCategoryFromMiniHome(page),
     locationShowRange: locationShowRange[0],
-    kioskId: kioskId || readText(drafted, 'kiosk_id'),
+    kioskId: page.kioskId || readText(drafted, 'kiosk_id'),
     kioskAdvertiserInfo: readRecord(board, 'advertiserInfo') ?? readRecord(drafted, 'advertiser_info'),
     title: fittingTitle(readText(drafted, 'title') || (name && `${name} 이벤트`)),
     copywrite: readText(drafted, 'short_copy', 'subtitle'),

@@ -1,5 +1,7 @@
+import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { firstLetters } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
+import { classifyIndustryWeighted } from '@/menu/industry/classifyIndustry';
 import type { MiniHomeCategory, MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
 import { categoryInfo, locationShowRange } from './categories';
 import { fittingTitle } from './compactTitle';
@@ -16,20 +18,35 @@ import {
 const LONGEST_COPY = 80;
 const MENUS_NAMED = 6;
 
-/** What an event of the shop is filed under, by what its kiosk sells. */
+/** What an event of a shop is filed under whose trade nothing but the kind of its page tells. */
 const CATEGORY_TAGS: Record<MiniHomeCategory, string> = {
   food: 'food',
   cafe: 'food',
   retail: 'fashion',
-  beauty: 'fashion',
+  beauty: 'health',
   lodging: 'leisure',
-  education: 'etc',
+  education: 'education',
   repair: 'life',
   etc: 'etc',
 };
 
-export const resolveEventCategoryFromMiniHome = (key: MiniHomeCategory): ChosenRow | '' =>
-  categoryInfo.find(({ tag }) => tag === CATEGORY_TAGS[key]) ?? '';
+type Shop = Pick<MiniHomePayload, 'confirmedIndustryKey' | 'businessName' | 'menuItems' | 'categoryKey'>;
+
+/** The owner's word on their trade counts first, then the kind of page that they chose, which is food until they do. */
+function categoryTagOf({ confirmedIndustryKey, businessName, menuItems, categoryKey }: Shop): string {
+  const confirmed = getIndustryCategoryDef(confirmedIndustryKey);
+  if (confirmed) return confirmed.eventCategory;
+  const menuNames = menuItems.map(({ name }) => name);
+  const told = classifyIndustryWeighted({ storeName: businessName, menuNames }).recommended;
+  const suitsPage = categoryKey === 'food' || categoryKey === told?.page;
+  return told && suitsPage ? told.eventCategory : CATEGORY_TAGS[categoryKey];
+}
+
+/** What the events of a shop are filed under. */
+export function resolveEventCategoryFromMiniHome(shop: Shop): ChosenRow | '' {
+  const wanted = categoryTagOf(shop);
+  return categoryInfo.find(({ tag }) => tag === wanted) ?? '';
+}
 
 export const formatMenuIntroLine = ({ name, unitPrice }: MiniHomeMenuItem): string =>
   name && unitPrice > 0 ? `${name} ${wonText(unitPrice)}` : name;
@@ -59,7 +76,7 @@ const forgetChosenMenu = () => resetForm('canonicalSubject', 'kioskConfirmedRegu
 export function applyMiniHomeToEventAtoms(page: MiniHomePayload): void {
   const { businessName, kioskId, advertiserInfo, menuItems } = page;
   const event = {
-    category: resolveEventCategoryFromMiniHome(page.categoryKey),
+    category: resolveEventCategoryFromMiniHome(page),
     locationShowRange: locationShowRange[0],
     ...offerOf({ ...page, businessName: businessName || readForm().businessName }),
   };

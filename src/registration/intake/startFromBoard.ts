@@ -34,7 +34,7 @@ export async function startFromBoard(
   writeForm({
     eventKind: 'commerce',
     isExceptProduct: false,
-    category: resolveEventCategoryFromMiniHome(shop.categoryKey),
+    category: resolveEventCategoryFromMiniHome(shop),
     locationShowRange: locationShowRange[0],
     ...offerOf({ ...shop, businessName }),
   });

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { EventAdd0IndustryConfirmStep } from '@/menu/industry/EventAdd0IndustryConfirmStep';
-import { getIndustryCategoryDef } from '@/menu/industry/industryCategories';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { startStyles } from '../kioskStart/startStyles';
@@ -12,11 +12,13 @@ import { classifyMerchant, type Merchant } from './merchant';
 interface IndustryCardProps {
   merchant: Merchant;
   review: KioskReview;
+  /** The owner has named it, or approved it before. */
+  isOwners: boolean;
   onConfirm: (key: string) => void;
 }
 
 /** What the shop sells, as its menu tells, until its owner names it themselves. */
-export function IndustryCard({ merchant, review, onConfirm }: IndustryCardProps) {
+export function IndustryCard({ merchant, review, isOwners, onConfirm }: IndustryCardProps) {
   const [selectedKey, setSelectedKey] = useState(review.confirmedIndustryKey);
   const [isChanging, setIsChanging] = useState(false);
   const confirm = (key: string) => {
@@ -36,7 +38,7 @@ export function IndustryCard({ merchant, review, onConfirm }: IndustryCardProps)
   return (
     <View style={[pageStyles.card, styles.card]}>
       <View style={styles.texts}>
-        <Text style={styles.heading}>AI가 선택한 판매 유형</Text>
+        <Text style={styles.heading}>{isOwners ? '선택한 판매 유형' : 'AI가 선택한 판매 유형'}</Text>
         <Text style={pageStyles.cardTitle}>{getIndustryCategoryDef(review.confirmedIndustryKey)?.label}</Text>
       </View>
       <HighlightPressable style={styles.change} opacity={0.6} onPress={() => setIsChanging(true)}>

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { managesKiosks } from '@/core/config/abilities';
+import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { useAnswer } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { openKioskEvent } from '@/kiosk/management/beginKioskEvent';
-import { getIndustryCategoryDef } from '@/menu/industry/industryCategories';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -25,7 +26,7 @@ import { ItemSheet } from './ItemSheet';
 import { KeepButton } from './KeepButton';
 import { MenuPreview } from './MenuPreview';
 import type { MenuTask } from './menuTask';
-import { findMerchant, imageContextOf, keepIndustry, withIndustry } from './merchant';
+import { findMerchant, imageContextOf, keepIndustry, knownBy, withIndustry } from './merchant';
 import { ReadyChecklist } from './ReadyChecklist';
 import { renewMiniHome } from './renewMiniHome';
 import { approvalHint, isKioskApprovalReady, newMenuItem, withChanges } from './reviewedMenu';
@@ -51,7 +52,10 @@ export function MenuReview(props: MenuReviewProps) {
   const { task, params, isSaved, keep, change, onLeave, onOtherPhotos } = props;
   const navigation = useNavigation();
   const findShop = () => findMerchant(props.review.kioskJson);
-  const merchant = useAnswer('merchant', findShop) ?? null;
+  const found = useAnswer('merchant', findShop);
+  // A new menu doesn't bring along what another phone knows of the shop.
+  const kiosk = useAnswer(props.review.kioskJson ? null : 'kiosk', loadOwnedKioskMenu) ?? null;
+  const merchant = found ? knownBy(found, kiosk) : null;
   const review = merchant ? withIndustry(props.review, merchant) : props.review;
   const { unreadPhotos = 0 } = review;
   const sheets = useItemSheets();
@@ -142,6 +146,7 @@ export function MenuReview(props: MenuReviewProps) {
             <IndustryCard
               merchant={merchant}
               review={review}
+              isOwners={Boolean(props.review.confirmedIndustryKey || merchant.industryKey)}
               onConfirm={(confirmedIndustryKey) => {
                 change((now) => ({ ...now, confirmedIndustryKey }));
                 void keepIndustry(confirmedIndustryKey);

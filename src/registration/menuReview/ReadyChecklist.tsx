@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import type { KioskReview } from '@/kiosk/kioskReview';
-import { getIndustryCategoryDef } from '@/menu/industry/industryCategories';
 import { Text } from '@/ui/controls/Text';
 import { pageStyles } from '../styles/pageStyles';
 import { arePricesConfirmed, isPackageMenu, representativeOf, shownName } from './reviewedMenu';

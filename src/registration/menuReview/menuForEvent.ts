@@ -1,7 +1,7 @@
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { type Merchant, shopCategoryOf } from './merchant';
+import { type Merchant, tradeOfShop } from './merchant';
 import { representativeOf } from './reviewedMenu';
 
 export interface ApprovedMenu {
@@ -19,7 +19,7 @@ export function menuForEvent({ review, merchant }: ApprovedMenu): EventAddRouteP
     kioskId,
     ...storeInfo,
     logoUri,
-    categoryKey: shopCategoryOf(review, merchant),
+    ...tradeOfShop(review, merchant),
     menuItems: menus,
   };
   const selectedMainItem = representativeOf(review);

@@ -2,12 +2,12 @@ import { parseBizRegTypeAndItem } from '@/advertiser/card/certificate';
 import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { type Row, readText } from '@/core/values/read';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { classifyIndustryWeighted, type IndustryClassificationResult } from '@/menu/industry/classifyIndustry';
-import { getIndustryCategoryDef } from '@/menu/industry/industryCategories';
 import { buildMerchantImageContext, type MerchantImageContext } from '@/menu/industry/merchantImageContext';
-import type { MiniHomeCategory } from '@/menu/miniHome';
+import { type MiniHomePayload, readConfirmedIndustry } from '@/menu/miniHome';
 import { readForm } from '../form/formFields';
 
 /** The shop whose menu it is, as far as the phone knows it. */
@@ -33,7 +33,7 @@ export async function findMerchant(kiosk: Row | null = null): Promise<Merchant> 
   const name = [businessName, profile?.businessName, readText(kiosk, 'businessName')].find(
     (known) => known?.trim() && !UNREADABLE.test(known),
   );
-  return {
+  const merchant = {
     storeName: name?.trim() ?? '퀼로라 매장',
     address: adress || profile?.address || readText(kiosk, 'address'),
     phone: profile?.phone || readText(kiosk, 'phone'),
@@ -42,7 +42,14 @@ export async function findMerchant(kiosk: Row | null = null): Promise<Merchant> 
     cardText: profile?.rawText ?? '',
     industryKey: profile?.confirmedIndustryKey ?? '',
   };
+  return knownBy(merchant, kiosk);
 }
+
+/** What the owner has called their trade on another phone, unless this one holds a word that the server lacks. */
+export const knownBy = (merchant: Merchant, kiosk: Row | null): Merchant => ({
+  ...merchant,
+  industryKey: merchant.industryKey || readConfirmedIndustry(kiosk),
+});
 
 type Menu = Pick<KioskReview, 'editableMenuItems'>;
 
@@ -55,11 +62,14 @@ export const classifyMerchant = (
     menuNames: editableMenuItems.map(({ name }) => name).filter(Boolean),
   });
 
-/** What the shop sells, as its menu tells by now, until its owner names it themselves. */
+/** What the shop sells, as its menu tells by now, until its owner names it themselves. Who has a menu sells food. */
+const industryOf = (review: KioskReview, merchant: Merchant): string =>
+  review.confirmedIndustryKey ||
+  merchant.industryKey ||
+  (classifyMerchant(merchant, review).recommended?.key ?? 'restaurant');
+
 export const withIndustry = (review: KioskReview, merchant: Merchant): KioskReview =>
-  review.confirmedIndustryKey || review.editableMenuItems.length === 0
-    ? review
-    : { ...review, confirmedIndustryKey: merchant.industryKey || classifyMerchant(merchant, review).recommended.key };
+  review.editableMenuItems.length === 0 ? review : { ...review, confirmedIndustryKey: industryOf(review, merchant) };
 
 /** The owner's word holds for every menu of their shop. */
 export const keepIndustry = (confirmedIndustryKey: string) =>
@@ -75,11 +85,11 @@ export const imageContextOf = (
     menuItems: editableMenuItems,
   });
 
-/** What the shop's events are filed under: most shops with a menu sell food, where nothing speaks for anything else. */
-export function shopCategoryOf(review: KioskReview, merchant: Merchant): MiniHomeCategory {
-  const { key, score } = classifyMerchant(merchant, review).recommended;
-  if (score === 0 && key === review.confirmedIndustryKey) return 'food';
-  const productType = getIndustryCategoryDef(review.confirmedIndustryKey)?.productType;
-  if (productType === 'beauty' || productType === 'education') return productType;
-  return productType === 'food' || !productType ? 'food' : 'etc';
+/** The trade of the shop, and how its page speaks of it. */
+export function tradeOfShop(
+  review: KioskReview,
+  merchant: Merchant,
+): Pick<MiniHomePayload, 'confirmedIndustryKey' | 'categoryKey'> {
+  const confirmedIndustryKey = industryOf(review, merchant);
+  return { confirmedIndustryKey, categoryKey: getIndustryCategoryDef(confirmedIndustryKey)?.page ?? 'food' };
 }

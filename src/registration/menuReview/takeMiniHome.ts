@@ -44,7 +44,7 @@ export async function takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenu
   const kiosk = readAtom(isAdvertiserState) === true ? await putItemOnKiosk(page.menuItems, item) : undefined;
   if (kiosk === null) return false;
   applyKioskMenuItemToEventAtoms(item);
-  writeForm({ category: resolveEventCategoryFromMiniHome(page.categoryKey) });
+  writeForm({ category: resolveEventCategoryFromMiniHome(page) });
   chooseOnKiosk(kiosk, item);
   return true;
 }

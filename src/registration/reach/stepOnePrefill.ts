@@ -66,7 +66,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   setRegistration({ businessName, address, heroMenu: hero && { ...hero } });
   const filled = proposeForm({
     // The firm introduces itself, whatever the shop of its owner sells.
-    category: isQzCompanyPromotion(params) ? FIRM_REACH.category : resolveEventCategoryFromMiniHome(board.categoryKey),
+    category: isQzCompanyPromotion(params) ? FIRM_REACH.category : resolveEventCategoryFromMiniHome(board),
     locationShowRange: locationShowRange[0],
     kioskId: board.kioskId,
     kioskAdvertiserInfo: board.advertiserInfo,
