@@ -1,3 +1,5 @@
+import { industryOfName } from '@/core/industries/findIndustry';
+import { type IndustryKey, sellsFood } from '@/core/industries/industryCategories';
 import { formatPhoneDisplay, splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { AMOUNT, wonOf } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
@@ -13,22 +15,22 @@ export interface AgentFieldExtraction {
   paymentMethod: 'PREPAID' | 'POSTPAID' | null;
   /** In won. */
   budget: number | null;
-  /** What decided the two. */
-  matched: { categoryKeyword: string | null; locationKeyword: string | null };
 }
 
 type Groups = readonly (readonly [value: string, ...keywords: string[]])[];
 
-/** Of several that fit, the first one counts. */
-const CATEGORIES: Groups = [
-  ['카페/디저트', '카페', '커피숍', '디저트', '마카롱'],
-  ['음식', '식당', '맛집', '요리', '한식', '양식', '중식', '일식'],
-  ['치킨/피자', '치킨', '피자'],
-  ['미용/네일', '미용', '미용실', '살롱', '네일', '바이오토'],
-  ['헬스/운동', '헬스', '피트니스', '운동', '피트니스센터'],
-  ['학원/교육', '학원', '강의', '교육'],
-];
+/** What the server's assistant calls the kinds of shops that it knows best. */
+const CATEGORIES: Partial<Record<IndustryKey, string>> = {
+  ...{ cafe: '카페/디저트', bakery: '카페/디저트', chicken: '치킨/피자', beauty: '미용/네일' },
+  ...{ fitness: '헬스/운동', education: '학원/교육' },
+};
 
+function categoryIn(text: string): string | null {
+  const industry = industryOfName(text);
+  return industry && (CATEGORIES[industry] ?? (sellsFood(industry) ? '음식' : null));
+}
+
+/** Of several that fit, the first one counts. */
 const DISTRICTS: Groups = [
   ['강남구', '강남', '강남역', '논현', '역삼'],
   ['마포구', '홍대', '합정', '연남', '연남동'],
@@ -41,14 +43,6 @@ const DISTRICTS: Groups = [
   ['광주', '광주'],
   ['수원', '수원'],
 ];
-
-function extractByRules(text: string, groups: Groups): { value: string | null; keyword: string | null } {
-  for (const [value, ...keywords] of groups) {
-    const keyword = keywords.find((one) => text.includes(one));
-    if (keyword) return { value, keyword };
-  }
-  return { value: null, keyword: null };
-}
 
 /** Whether a place is no more than the district that somebody named in passing. */
 export const isBareDistrict = (place: string): boolean => DISTRICTS.some(([value]) => value === place);
@@ -63,7 +57,7 @@ function extractBusinessName(text: string): string | null {
   for (const [name, word = '', gap, kind = ''] of text.matchAll(NAMED_SHOP)) {
     if (!gap) return name;
     const isDescribed =
-      DESCRIPTION.test(word) || [...CATEGORIES, ...DISTRICTS].some((keywords) => keywords.includes(word));
+      DESCRIPTION.test(word) || industryOfName(word) !== null || DISTRICTS.some((keywords) => keywords.includes(word));
     if (!isDescribed) return /가게|매장/.test(kind) ? word : name;
   }
   return null;
@@ -86,18 +80,15 @@ const extractBudget = (text: string): number | null => wonOf(new RegExp(AMOUNT).
 export function extractAgentFields(sentence: unknown): AgentFieldExtraction {
   const text = normalizeText(sentence);
   const normalized = text.toLowerCase();
-  const category = extractByRules(normalized, CATEGORIES);
-  const location = extractByRules(normalized, DISTRICTS);
   return {
     rawText: sentence,
     normalized,
-    category: category.value,
-    location: location.value,
+    category: categoryIn(normalized),
+    location: DISTRICTS.find(([, ...keywords]) => keywords.some((one) => normalized.includes(one)))?.[0] ?? null,
     businessName: extractBusinessName(text),
     contact: extractContact(text),
     packageType: extractPackageType(normalized),
     paymentMethod: extractPaymentMethod(normalized),
     budget: extractBudget(normalized),
-    matched: { categoryKeyword: category.keyword, locationKeyword: location.keyword },
   };
 }

@@ -1,3 +1,5 @@
+import { industryOfName } from '@/core/industries/findIndustry';
+import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { thousandsSeparator } from '@/core/values/money';
 import { numberOf, textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
@@ -18,14 +20,6 @@ import { buildAiRecommendationPlugins } from './recommendations';
 const PROPOSED_DAYS = 31;
 const LOWEST_PRICE = 100;
 const VERSIONS_KEPT = 10;
-
-const CATEGORY_WORDS: [words: RegExp, tag: string][] = [
-  [/카페|커피|음료|디저트|베이커리/, 'food'],
-  [/미용|헤어|네일/, 'beauty'],
-  [/학원|교육/, 'education'],
-  [/세탁|수선/, 'laundry'],
-  [/패션|의류/, 'fashion'],
-];
 
 const RATIONALES: AgenticEventDraft['rationales'] = {
   title: '대표 메뉴 가격과 업종 평균 할인율을 반영했습니다.',
@@ -49,8 +43,8 @@ export function suggestDiscountPercent(price: number): number {
 /** Out of a category's own name, or of the words that a shop uses. */
 export const inferCategoryTag = (industry: string): string =>
   categoryInfo.find(({ name }) => name === industry)?.tag ??
-  CATEGORY_WORDS.find(([words]) => words.test(industry))?.[1] ??
-  'food';
+  getIndustryCategoryDef(industryOfName(industry))?.eventCategory ??
+  'etc';
 
 const sellsFood = (industry: string) => inferCategoryTag(industry) === 'food';
 

@@ -1,3 +1,5 @@
+import { industryOfName } from '@/core/industries/findIndustry';
+import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import type { EventPageModel } from '@/event/eventRecord';
 
 export interface RewardMarketCategoryChip {
@@ -74,30 +76,11 @@ export function normalizeRewardChipTag(key: string): MerchantCategory | null {
   return CATEGORIES.find(({ tag }) => tag === known)?.tag ?? OTHER_KEYS[known] ?? null;
 }
 
-/** Words of a trade or a name, the more telling category first: a pet salon is no hairdresser. */
-const REWARD_CHIP_INDUSTRY_RULES: [MerchantCategory, RegExp][] = [
-  ['real_estate', /부동산|공인중개|중개업|임대|분양|토지|건물/],
-  ['pet', /반려동물|애견|애묘|동물병원|수의|펫|사료/],
-  ['education', /학원|교습|교육|입시|독서실|스터디카페|학습/],
-  ['health', /헬스|피트니스|요가|필라테스|태권도|체육관|골프|스포츠|운동|수영|복싱|댄스/],
-  ['mobility', /자동차|카센|정비|주유|세차|타이어|렌터카|운송/],
-  ['construction_tools', /건설|공사|인테리어|설비|전기|배관|도배|장판|타일|목공|철물|유리|샷시|조명|페인트/],
-  ['life', /환경|재활용|폐기물|청소|방역|소독|세탁|정수|에너지/],
-  ['professional_services', /법무|세무|회계|노무|컨설팅|행정사|변리|감정평가|보험|금융|사무지원/],
-  ['it_telecom', /웹\s*개발|앱\s*개발|IT|정보통신|컴퓨터|네트워크|소프트웨어/],
-  ['professional_services', /디자인|사진|영상|인쇄|출판|광고|마케팅|번역|통역|예술|음악|창작|콘텐츠|개발/],
-  [
-    'food',
-    /음식|식당|분식|한식|중식|일식|양식|김밥|치킨|피자|카페|커피|제과|디저트|주점|음료|베이커|술집|패스트|우동|라면|떡볶/,
-  ],
-  ['shopping', /의류|패션|신발|가방|악세|액세|귀금속|안경|화장품|잡화|주얼/],
-  ['health', /병원|의원|치과|한의|약국|의료|건강|미용|헤어|네일|피부|살롱|뷰티/],
-  ['leisure_culture', /여행|레저|호텔|펜션|영화|공연|전시|문화|엔터|공방/],
-  ['life', /가구|가전|생활|편의|마트|수리/],
-];
-
-export const resolveRewardChipKeyFromIndustry = (text: string): MerchantCategory =>
-  REWARD_CHIP_INDUSTRY_RULES.find(([, words]) => words.test(text))?.[0] ?? 'other';
+/** The category of a shop with this trade or name; "other" where it tells none. */
+export function resolveRewardChipKeyFromIndustry(text: string): MerchantCategory {
+  const industry = getIndustryCategoryDef(industryOfName(text));
+  return normalizeRewardChipTag(industry?.eventCategory ?? '') ?? 'other';
+}
 
 type FiledEvent = Pick<EventPageModel, 'tag' | 'categoryName' | 'businessName' | 'title'>;
 

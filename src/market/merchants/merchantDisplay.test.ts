@@ -12,11 +12,17 @@ import { buildSmallMerchantDisplayTags, inferSmallMerchantSubcategory } from './
 const unknownTrade = { industryMajorName: '', industryMiddleName: '', industryMinorName: '' };
 
 test.each([
-  [{ businessName: '모퉁이카페 치킨' }, 'chicken'],
-  [{ businessName: '명품의류수선' }, 'laundry'],
-  [{ businessName: '부동산전문 법무사' }, 'professional'],
-  [{ businessName: 'GS 25 정자점' }, 'mart'],
-  [{ businessName: '다정한동물병원', canonicalCategory: 'pet' }, 'pet'],
+  [{ industryMinorName: '치킨', businessName: '모퉁이카페' }, 'chicken'],
+  [{ industryMinorName: '미용실', businessName: '세븐헤어', canonicalCategory: 'health' }, 'beauty'],
+  [{ industryMinorName: '약국', businessName: '정자약국', canonicalCategory: 'health' }, 'pharmacy'],
+  [
+    { industryMinorName: '건축 설계', businessName: '여백', canonicalCategory: 'professional_services' },
+    'architecture',
+  ],
+  [{ ...unknownTrade, businessName: '명품의류수선', canonicalCategory: 'life' }, 'laundry'],
+  [{ ...unknownTrade, businessName: 'GS 25 정자점', canonicalCategory: 'life' }, 'mart'],
+  [{ ...unknownTrade, businessName: '다정한동물병원', canonicalCategory: 'pet' }, 'pet'],
+  [{ ...unknownTrade, businessName: '커피 향 미용실', canonicalCategory: 'food' }, 'food'],
   [{ ...unknownTrade, businessName: '만물상회', canonicalCategory: 'construction_tools' }, 'construction'],
   [{ ...unknownTrade, businessName: '가나다', canonicalCategory: 'other' }, 'life'],
 ] as const)('%j looks like %s', (shop, key) => expect(resolveMerchantDisplayKey(exampleShop(shop))).toBe(key));

@@ -1,28 +1,26 @@
-import type { MerchantCategory } from './merchantCategories';
+import { industryOfName } from '@/core/industries/findIndustry';
+import type { IndustryKey } from '@/core/industries/industryCategories';
+import { type MerchantCategory, resolveRewardChipKeyFromIndustry } from './merchantCategories';
 import { MERCHANT_ICON_MAP, type MerchantDisplayKey, type MerchantIcon } from './merchantIcons';
 import type { MerchantDiscoveryRow } from './merchantRow';
 import { visitRewardOf } from './merchantVisit';
 
-/** Words of a trade or of a shop's name; the first match wins, so a lawyer for estates is a lawyer. */
-const DISPLAY_WORDS: [MerchantDisplayKey, RegExp][] = [
-  ['professional', /법무|변호사|법률|세무|회계|노무|변리|행정사|감정평가|관세사/],
-  ['architecture', /건축|설계/],
-  ['realEstate', /부동산|중개/],
-  ['medicalDevice', /의료기|메디칼|의료용품|의료장비/],
-  ['laundry', /세탁|수선|클리닝|드라이/],
-  ['mart', /편의|마트|GS\s*25|\bCU\b|세븐|미니스톱|슈퍼/],
-  ['chicken', /치킨|통닭|후라이드/],
-  ['cafe', /커피|카페|디저트/],
-  ['bakery', /빵|제과|베이커|도넛/],
-  ['hospital', /병원|의원|치과|한의|마취|통증/],
-  ['pharmacy', /약국/],
-  ['beauty', /미용|헤어|네일|피부|살롱|뷰티/],
-  ['academy', /학원|교육|태권|어학/],
-  ['fashion', /의류|패션|신발|가방|악세|액세|스타일|키즈/],
-  ['auto', /자동차|정비|카센|세차|타이어|외형복원/],
-  ['fitness', /헬스|피트니스|요가|필라|골프|운동/],
-  ['food', /음식|식당|분식|한식|중식|일식|김밥|피자|고기|국수|삼겹|레스토랑/],
-  ['travel_leisure', /여행|숙박|호텔|펜션|레저|캠핑/],
+/** What the shops of a trade look like. */
+const KEY_OF_INDUSTRY: Record<IndustryKey, MerchantDisplayKey> = {
+  ...{ cafe: 'cafe', bakery: 'bakery', chicken: 'chicken', pub: 'food', restaurant: 'food', korean_food: 'food' },
+  ...{ japanese_food: 'food', chinese_food: 'food', western_food: 'food', snack_food: 'food', grocery: 'mart' },
+  ...{ beauty: 'beauty', medical: 'hospital', fitness: 'fitness', education: 'academy', fashion: 'fashion' },
+  ...{ florist: 'life', laundry: 'laundry', mart: 'mart', life: 'life', auto: 'auto', real_estate: 'realEstate' },
+  ...{ construction: 'construction', pet: 'pet', travel: 'travel_leisure', culture: 'culture_entertainment' },
+  ...{ creator: 'life', professional: 'professional', marketing: 'professional', incentive: 'it', saas: 'it' },
+  ...{ it_service: 'it', ai_platform: 'it' },
+};
+
+/** Within a trade, some shops look different from all others. */
+const CLOSER_KEYS: [of: IndustryKey, words: RegExp, key: MerchantDisplayKey][] = [
+  ['medical', /약국/, 'pharmacy'],
+  ['medical', /의료기|메디칼|의료용품|의료장비/, 'medicalDevice'],
+  ['professional', /건축|설계/, 'architecture'],
 ];
 
 /** What a shop looks like whose words say nothing. */
@@ -42,11 +40,18 @@ const KEY_OF_CATEGORY: Record<MerchantCategory, MerchantDisplayKey> = {
   other: 'life',
 };
 
+/** The register's word counts before the shop's own name, which is believed where it suits the register's category. */
 export function resolveMerchantDisplayKey(shop: MerchantDiscoveryRow): MerchantDisplayKey {
-  // Their salons and clinics are not for people.
-  if (shop.canonicalCategory === 'pet') return 'pet';
-  const text = [shop.industryMajorName, shop.industryMiddleName, shop.industryMinorName, shop.businessName].join(' ');
-  return DISPLAY_WORDS.find(([, words]) => words.test(text))?.[0] ?? KEY_OF_CATEGORY[shop.canonicalCategory];
+  const { industryMinorName, industryMiddleName, businessName, canonicalCategory } = shop;
+  const text = [industryMinorName, industryMiddleName, businessName].join(' ');
+  const suits = (name: string) => resolveRewardChipKeyFromIndustry(name) === canonicalCategory;
+  const industry =
+    industryOfName(industryMinorName) ??
+    industryOfName(industryMiddleName) ??
+    (suits(businessName) ? industryOfName(businessName) : null);
+  if (!industry) return KEY_OF_CATEGORY[canonicalCategory];
+  const closer = CLOSER_KEYS.find(([of, words]) => of === industry && words.test(text));
+  return closer?.[2] ?? KEY_OF_INDUSTRY[industry];
 }
 
 export const resolveMerchantIconProfile = (shop: MerchantDiscoveryRow): MerchantIcon =>
