@@ -44,8 +44,12 @@ function approvedKiosk(db: DatabaseSync, memberId: number | undefined) {
 
 /** The member's kiosk as it is now; the demonstration shops begin with one. Null without any. */
 export function kioskOf(db: DatabaseSync, memberId: number | undefined, origin: string) {
+  const { confirmedIndustryKey }: ShopRecord = JSON.parse(advertiserOf(db, memberId)?.shop ?? '{}');
   const [record] = kioskRecordsOf(db, memberId).filter(({ status }) => status === 'confirmed');
-  const kept = { draftId: record?.draftId, version: record?.version, confirmationStatus: 'advertiser_confirmed' };
+  const kept = {
+    ...{ draftId: record?.draftId, version: record?.version, confirmationStatus: 'advertiser_confirmed' },
+    confirmedIndustryKey,
+  };
   const approved = approvedKiosk(db, memberId);
   if (approved) return { ...approved, ...kept };
   const shop = shopOf(memberId);

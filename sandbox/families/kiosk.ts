@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import { advertiserOf, type ShopRecord } from '../advertisers.ts';
+import { advertiserOf, registerAdvertiser, type ShopRecord } from '../advertisers.ts';
 import { type ApprovedItem, keepMenu } from '../approvedMenus.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { keepKioskRecord } from '../kioskRecords.ts';
@@ -69,10 +69,12 @@ export const family: Family = {
         const approved = approvedItems(db, body.menu_items, origin);
         if (!approved) return refuse(400, { ok: false, code: 'MENU_INVALID' });
         keepMenu(db, member.mb_id, approved);
-        const { name: businessName = '' }: ShopRecord = JSON.parse(advertiserOf(db, member.mb_id)?.shop ?? '{}');
+        const named = textOf(body.confirmedIndustryKey);
+        const { shop } = registerAdvertiser(db, member.mb_id, named ? { confirmedIndustryKey: named } : {});
+        const { name: businessName = '', confirmedIndustryKey }: ShopRecord = JSON.parse(shop);
         const kiosk = { businessName, menuItems: approved.map((item) => ({ ...item })) };
         keepKioskRecord(db, { ownerId: member.mb_id, status: 'confirmed', kiosk });
-        const kiosk_json = { kioskId: `kiosk-${member.mb_id}`, items: approved };
+        const kiosk_json = { kioskId: `kiosk-${member.mb_id}`, confirmedIndustryKey, items: approved };
         return ok({ ok: true, kiosk_json, confirmationStatus: 'advertiser_confirmed' });
       }
       const items = (body.menu_items as object[] | undefined) ?? [];

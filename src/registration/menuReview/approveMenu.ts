@@ -1,4 +1,4 @@
-import { changeAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { boardEnvironment } from '@/core/config/abilities';
@@ -15,6 +15,7 @@ import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { readConfirmedIndustry } from '@/menu/miniHome';
 import { sentPicture } from './itemPicture';
 import { representativeOf } from './reviewedMenu';
 
@@ -77,13 +78,21 @@ export function confirmedItems(items: readonly KioskMenuItem[], kiosk: Row | nul
   });
 }
 
-async function confirmMenu(review: KioskReview, draftId: SourceDraftId | undefined): Promise<KioskReview | null> {
+/** What the owner has called their trade since the server was told last. */
+const unsentIndustry = async () => (await loadAdvertiserProfile(readAtom(idState)))?.confirmedIndustryKey || undefined;
+
+async function confirmMenu(
+  review: KioskReview,
+  draftId: SourceDraftId | undefined,
+  confirmedIndustryKey: string | undefined,
+): Promise<KioskReview | null> {
   const { editableMenuItems: items, kioskJson } = review;
   const representative = representativeOf(review);
   const body = {
     draftId: draftIdOf(items, draftId),
     kioskId: readKioskId(kioskJson) || null,
     confirmationRequested: true,
+    confirmedIndustryKey,
     menu_items: await whileOpen(Promise.all(items.map((item) => sentItem(item, item === representative)))),
   } as const;
   const options = { timeoutMs: 20_000, silentNetworkAlert: true };
@@ -105,7 +114,8 @@ export async function approveMenu(
   draftId: SourceDraftId | undefined,
 ): Promise<KioskReview | null> {
   try {
-    const approved = await confirmMenu(review, draftId);
+    const industry = await unsentIndustry();
+    const approved = await confirmMenu(review, draftId, industry);
     if (!approved) {
       void tell('키오스크를 저장하지 못했어요', '메뉴는 화면에 그대로 남아 있어요. 잠시 후 다시 시도해 주세요.');
       return null;
@@ -116,6 +126,8 @@ export async function approveMenu(
       {
         ...{ kioskApproved: true, kioskSourceReady: true, kioskDeferred: false, lastSource: 'kiosk_approved' },
         kioskApprovedAt: new Date().toISOString(),
+        // From here on the server says it, to every phone of the owner's.
+        ...(readConfirmedIndustry(approved.kioskJson) === industry && { confirmedIndustryKey: '' }),
       },
       { userId: readAtom(idState) },
     );

@@ -45,6 +45,8 @@ export interface SCLoadAdvertiserInfo {
   ownerName: string;
   phone: string;
   email: string;
+  /** The trade that its owner has named. */
+  confirmedIndustryKey: string;
   /** ISO 8601; of the last change. */
   updatedAt: string;
 }

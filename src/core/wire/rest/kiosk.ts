@@ -42,6 +42,8 @@ export interface CSKioskPreview {
   confirmationRequested?: true;
   kioskId?: string | null;
   draftId?: SourceDraftId | null;
+  /** The trade that the owner has named for their shop; without it the server's record stays. */
+  confirmedIndustryKey?: string;
 }
 
 /** An item whose name and price its owner has approved, with whatever else they have written of it. */

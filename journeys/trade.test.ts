@@ -1,0 +1,57 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { approveBoard, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+
+const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
+
+/** A member whose shop has a name that tells no trade. */
+async function openShop(page: Page, name: string): Promise<void> {
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await button(page, '광고주로 시작하기').click();
+  await button(page, '명함 없이 광고주 등록 시작').click();
+  for (const [row, label, text] of [
+    [/^상호명/, '상호 수정', name],
+    [/^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자로 5'],
+  ] as const) {
+    await button(page, row).first().click();
+    await page.getByLabel(label, { exact: true }).fill(text);
+    await button(page, '저장').click();
+    await page.getByLabel(label, { exact: true }).waitFor({ state: 'detached' });
+  }
+  await page.getByRole('checkbox', { name: /약정을 확인했습니다/ }).click();
+  await button(page, '다음').click();
+  await page.waitForURL(/EventAdd0Complete/);
+}
+
+async function typeMenu(page: Page, menu: string): Promise<void> {
+  await page.getByLabel('메뉴명과 가격').fill(menu);
+  await button(page, '메뉴 직접 입력으로 초안 만들기').click();
+}
+
+test('an owner names their trade once, and it holds for their events and on their other phone', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page, '하늘정원');
+  await typeMenu(page, '오늘의 다발 30,000원\n정기 배송 50,000원');
+  // Nothing speaks for any trade: the menu alone is taken for one of food.
+  await says(page, '음식점 선택 완료');
+  await button(page, '판매 유형 바꾸기').click();
+  await page.getByRole('radio', { name: '꽃집' }).click();
+  await button(page, '맞습니다').click();
+  await says(page, '꽃집 선택 완료');
+  await button(page, '승인 후 다음').click();
+  await approveBoard(page);
+  await page.waitForURL(/EventAdd1/);
+  await says(page, '가정 & 생활');
+  const [asked] = (await world.calls('merchant/kiosk-preview')).slice(-1);
+  assert.equal(asked?.body.confirmedIndustryKey, 'florist');
+
+  const other = await world.phone();
+  await logIn(other, MEMBER);
+  await openRoute(other, 'EventAdd0Complete');
+  await typeMenu(other, '김치찌개 9,000원');
+  await says(other, '꽃집 선택 완료');
+});
