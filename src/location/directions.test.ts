@@ -66,7 +66,8 @@ test('whoever can’t be shown the way, a place or a number is told why', async 
   ]);
   outside.schemes = ['tel'];
   expect(await openVisitPhone({ phone: '+82 31-000-1234' })).toBe(true);
-  expect(outside.opened).toEqual(['tel:+82310001234']);
+  expect(await openVisitPhone({ phone: '010-0000-1234 / 031-000-1234' })).toBe(true);
+  expect(outside.opened).toEqual(['tel:+82310001234', 'tel:01000001234']);
 });
 
 /** Opens the picker and presses the button with this text. */

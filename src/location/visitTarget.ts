@@ -1,5 +1,6 @@
 import { tell } from '@/core/notice';
 import type { Coordinate } from '@/core/records/place';
+import { firstPhone } from '@/core/text/phoneNumbers';
 import { canOpenLink, openLink } from '@/platform/links';
 import { readCoordinate } from './coordinate';
 import { openMapDirections } from './mapApps';
@@ -13,7 +14,7 @@ export interface VisitTarget extends Partial<Coordinate> {
 
 /** The number to dial; empty when there is none that a phone could. */
 export function resolveVisitPhone({ phone = '' }: VisitTarget): string {
-  const digits = phone.replace(/[^\d+]/g, '');
+  const digits = firstPhone(phone).replace(/[^\d+]/g, '');
   return digits.length >= 7 ? digits : '';
 }
 

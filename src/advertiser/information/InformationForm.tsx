@@ -4,6 +4,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { t } from '@/ui/copy/t';
+import { SHOP_LENGTHS } from '../shopRules';
 import { useShopPlace } from '../storeLocation/useShopPlace';
 import { informationStyles as styles } from './informationStyles';
 import { PROMOTION_FIELDS, type Shop, type ShopInformation } from './shopInformation';
@@ -20,7 +21,13 @@ const Field = (props: ComponentProps<typeof TextInput>) => (
   <TextInput accessibilityLabel={props.placeholder} style={styles.advertiserFieldInput} {...props} />
 );
 
-const ADDRESS_FIELD = { inputMode: 'url', autoCapitalize: 'none', autoCorrect: false } as const;
+const LONGEST = SHOP_LENGTHS.record;
+const ADDRESS_FIELD = {
+  inputMode: 'url',
+  autoCapitalize: 'none',
+  autoCorrect: false,
+  maxLength: LONGEST.homepage,
+} as const;
 
 /** Where the advertiser changes what customers see of the shop. */
 export function InformationForm({ shop, isSaving, onChange, onCancel, onSave }: InformationFormProps) {
@@ -49,6 +56,7 @@ export function InformationForm({ shop, isSaving, onChange, onCancel, onSave }: 
       <Field
         accessibilityLabel="상호명 또는 광고 주체"
         placeholder="예: 온드레비아 광교점"
+        maxLength={LONGEST.businessName}
         editable={!isSaving}
         value={businessName}
         onChangeText={(text) => onChange({ businessName: text })}
@@ -62,7 +70,7 @@ export function InformationForm({ shop, isSaving, onChange, onCancel, onSave }: 
       </HighlightPressable>
       <Field
         placeholder="상세 주소"
-        maxLength={60}
+        maxLength={LONGEST.detailAddress}
         editable={!isSaving}
         value={detailAdress}
         onChangeText={(text) => onChange({ detailAdress: text })}

@@ -52,10 +52,10 @@ test.each([
   [{ homepageUrl: 'http://' }, '회사 홈페이지는'],
   [{ homepageUrl: 'javascript:alert(1)' }, '회사 홈페이지는'],
   [{ youtubeUrl3: '빵 집' }, '홍보 URL 3은'],
-  [{ homepageUrl: 'bread.example', youtubeUrl1: 'HTTPS://youtube.com/@a' }, undefined],
+  [{ homepageUrl: '@haneul_shop', youtubeUrl1: 'HTTPS://youtube.com/@a' }, undefined],
 ])('%j is told as it should be', (fields, told) => {
   const { saved } = composeShop(readShopRecord(server), null, null);
-  const message = findFault({ ...saved, ...fields })?.message;
+  const message = findFault({ saved, current: { ...saved, ...fields } })?.message;
   if (told) expect(message).toContain(told);
   else expect(message).toBeUndefined();
 });

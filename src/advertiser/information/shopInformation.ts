@@ -3,11 +3,12 @@ import type { ShopRecord } from '@/advertiser/profile/shopRecord';
 import type { Coordinate } from '@/core/records/place';
 import type { SignupProfile } from '@/core/storage/signupProfile';
 import { firstFilled } from '@/core/text/firstFilled';
-import { isPlaceholderMail, isWebAddress } from '@/core/text/mailAndWeb';
+import { isPlaceholderMail } from '@/core/text/mailAndWeb';
 import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
 import { isEmptyString, readText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { CSEditAdvertiserInfo } from '@/core/wire/rest/advertiser';
+import { findShopFault, type ShopFields } from '../shopRules';
 
 /** What the advertiser can change, under the server's names. */
 export interface ShopInformation {
@@ -107,20 +108,30 @@ export function changesOf({ saved, current }: Pick<Shop, 'saved' | 'current'>): 
   ) as unknown as Changes;
 }
 
-const ADDRESSES = [
-  ['homepageUrl', '회사 홈페이지'],
-  ['youtubeUrl1', '홍보 URL 1'],
-  ['youtubeUrl2', '홍보 URL 2'],
-  ['youtubeUrl3', '홍보 URL 3'],
-] as const;
+const PAGES: Partial<Record<string, string>> = {
+  homepage: '회사 홈페이지',
+  link1: '홍보 URL 1',
+  link2: '홍보 URL 2',
+  link3: '홍보 URL 3',
+};
+
+const fieldsOf = (information: ShopInformation): ShopFields => ({
+  businessName: information.businessName,
+  address: information.adress,
+  point: information.coordinate,
+  homepage: information.homepageUrl,
+  links: PROMOTION_FIELDS.map((field) => information[field]),
+});
 
 /** Why the information can't be saved as it stands; null when it can. */
-export function findFault(information: ShopInformation): { title: string; message: string } | null {
-  if (isEmptyString(information.businessName)) {
+export function findFault({ saved, current }: Pick<Shop, 'saved' | 'current'>) {
+  const fault = findShopFault(fieldsOf(current), { known: fieldsOf(saved) });
+  if (!fault) return null;
+  if (isEmptyString(current.businessName)) {
     return { title: '상호명 확인', message: '상호명 또는 광고 주체를 입력해 주세요.' };
   }
-  const wrong = ADDRESSES.find(([field]) => !isEmptyString(information[field]) && !isWebAddress(information[field]));
-  if (!wrong) return null;
-  const message = `${withParticle(wrong[1], '은/는')} http:// 또는 https://로 시작하는 올바른 주소를 입력해 주세요.`;
+  const page = PAGES[fault.field];
+  if (!page) return { title: '정보 확인', message: fault.message };
+  const message = `${withParticle(page, '은/는')} http:// 또는 https://로 시작하는 올바른 주소를 입력해 주세요.`;
   return { title: 'URL 확인', message };
 }

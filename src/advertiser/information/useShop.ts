@@ -51,7 +51,7 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
 
   const save = async () => {
     if (!isShop(shop) || isSending.current) return;
-    const fault = findFault(shop.current);
+    const fault = findFault(shop);
     if (fault) return tell(fault.title, fault.message);
     if (!hasChanged(shop)) {
       setBefore(null);

@@ -64,7 +64,7 @@ export function AdvertiserRegistration({
   const { top, bottom } = useSafeAreaInsets();
   const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
   const { state, ...registration } = useRegistration(params, exits);
-  const { phase, values, isRefused, isUnfinished, feedback, asking } = state;
+  const { phase, values, known, isRefused, isUnfinished, feedback, asking } = state;
   const [agreed, setAgreed] = useState(false);
   const [wantsSignupPhone, setWantsSignupPhone] = useState(false);
   const signupPhone = useAtomValue(phoneNumberState);
@@ -72,7 +72,7 @@ export function AdvertiserRegistration({
   const consent: Consent = { agreed, signupPhone: wantsSignupPhone && signupPhoneMasked ? signupPhone : '' };
 
   const wait = asking.place === undefined ? '' : PLACING;
-  const gaps = wait || (isRefused ? REFUSED : gapsOf(values, consent));
+  const gaps = wait || (isRefused ? REFUSED : gapsOf(values, consent, known));
 
   const isDone = phase === 'complete';
   const title = isDone ? '광고주 등록 완료' : '광고주 등록';

@@ -12,6 +12,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { SHOP_LENGTHS } from '../shopRules';
 import { type AnalysedShop, autoRegister, confidenceOf, menusOf, missingIn, shopOf } from './autoRegister';
 import { FeedbackLine } from './FeedbackLine';
 import { registrationStyles } from './styles';
@@ -40,7 +41,6 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
   const suffix = missing.length > 0 ? t('RM_ADVERTISERREGISTERAUTO_AB8645C3') : '';
 
   const register = async () => {
-    if (missing.length > 0) return tell('확인 필요', `다음 항목을 입력해 주세요: ${missing.join(', ')}`);
     setIsBusy(true);
     const trimmed = Object.fromEntries(Object.entries(shop).map(([name, text]) => [name, text.trim()]));
     const { ownerName: _, intro: _intro, ...confirmed } = trimmed;
@@ -77,6 +77,7 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
               placeholder={placeholder}
               keyboardType={field === 'phone' ? 'phone-pad' : 'default'}
               multiline={field === 'intro'}
+              maxLength={field === 'intro' ? undefined : SHOP_LENGTHS.record[field]}
               style={[
                 registrationStyles.input,
                 field === 'intro' && styles.lines,

@@ -7,13 +7,14 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { isNoBusinessName } from '../shopRules';
 import { BusinessCheckFields } from './BusinessCheckFields';
 import { EventAdd0AgreementCard } from './EventAdd0AgreementCard';
 import { FeedbackLine } from './FeedbackLine';
 import { FieldRow } from './FieldRow';
 import type { EditedField } from './fieldTexts';
 import type { RegistrationState } from './registrationState';
-import { type Changes, isNoBusinessName } from './review';
+import type { Changes } from './review';
 import { registrationStyles } from './styles';
 import { Tick } from './Tick';
 

@@ -5,7 +5,8 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { type EditedField, faultIn, textsOfField } from './fieldTexts';
+import { faultOfText, SHOP_LENGTHS } from '../shopRules';
+import { type EditedField, textsOfField } from './fieldTexts';
 import { registrationStyles } from './styles';
 
 interface FieldFormProps {
@@ -34,7 +35,7 @@ function FieldForm(props: FieldFormProps) {
   const maySave = typed !== '' || mayBeEmpty === true;
   const save = () => {
     // Who set their place on the map keeps it.
-    const found = typed === currentValue ? '' : faultIn(field, typed);
+    const found = typed === currentValue ? '' : faultOfText(field, typed);
     setFault(found);
     if (maySave && !found) onSave(field, typed);
   };
@@ -52,6 +53,7 @@ function FieldForm(props: FieldFormProps) {
         accessibilityLabel={title}
         placeholder={placeholder}
         keyboardType={keyboard}
+        maxLength={SHOP_LENGTHS.record[field]}
         autoCapitalize={field === 'email' || field === 'homepage' ? 'none' : 'sentences'}
         returnKeyType="done"
         style={registrationStyles.input}

@@ -6,9 +6,9 @@ import { readAtom } from '@/core/atoms/store';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { findShopFault } from '../shopRules';
 import { checkBusiness } from './businessCheck';
 import { buildConfirmedAdvertiserPayload, ReviewRequiredError } from './fields';
-import { faultIn } from './fieldTexts';
 import { type Consent, contactPhoneOf, draftOf, isSameBusiness, type ReviewValues } from './review';
 import { saveEventAdd0AdvertiserInfo } from './saveProfile';
 
@@ -27,18 +27,15 @@ export type Approval =
   /** Nothing speaks against another try. */
   | { is: 'failed'; message: string };
 
-const CONTACTS = ['phone', 'email', 'homepage'] as const;
 const NAMES = { businessName: '상호명', address: '주소', contact: '연락처(휴대전화 또는 이메일)' };
 
 /** What the member still has to do before they can register; empty when there is nothing. */
-export function gapsOf(values: ReviewValues, consent: Consent): string {
+export function gapsOf(values: ReviewValues, consent: Consent, known?: ReviewValues): string {
   try {
     buildConfirmedAdvertiserPayload(draftOf(values, { ...consent, agreed: true }));
-    const contacts = { ...values, phone: contactPhoneOf(values, consent) };
-    // Customers are paid where the shop is: a quarter's middle won't do.
-    const placeFault = values.coordinate ? '' : faultIn('address', values.address);
-    const [fault = ''] = [placeFault, ...CONTACTS.map((field) => faultIn(field, contacts[field]))].filter(Boolean);
-    return fault || (consent.agreed ? '' : '광고주 등록 약정을 확인한 후 승인해 주세요.');
+    const shop = { ...values, phone: contactPhoneOf(values, consent), point: values.coordinate };
+    const fault = findShopFault(shop, { known });
+    return fault?.message ?? (consent.agreed ? '' : '광고주 등록 약정을 확인한 후 승인해 주세요.');
   } catch (error) {
     if (!(error instanceof ReviewRequiredError)) throw error;
     const { missing } = error.validation;

@@ -7,6 +7,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readNumber, readRecord, readRows, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { t } from '@/ui/copy/t';
+import { findShopFault } from '../shopRules';
 
 /** What an assistant made out of photos of a shop and its menu. */
 export interface AdvertiserAnalysisPayload {
@@ -66,6 +67,11 @@ const refused = (title: string, message: string): AutoRegistration => ({ is: 're
 
 /** Registers the analysed shop in one request. Never fails. */
 export async function autoRegister(shop: AnalysedShop, analysis: AdvertiserAnalysisPayload): Promise<AutoRegistration> {
+  const missing = missingIn(shop);
+  if (missing.length > 0) return refused('확인 필요', `다음 항목을 입력해 주세요: ${missing.join(', ')}`);
+  // Its page has no map: the address alone has to lead to the shop.
+  const fault = findShopFault({ ...shop, point: null });
+  if (fault) return refused('확인 필요', fault.message);
   const { businessName, address } = shop;
   const body = {
     myId: readAtom(idState),

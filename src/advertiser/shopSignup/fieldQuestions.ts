@@ -1,15 +1,15 @@
 import { tell } from '@/core/notice';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { faultOfText } from '../shopRules';
 import { checkBusiness } from './businessCheck';
 import { getAdvertiserDeviceLocationCandidate } from './deviceAddress';
-import { faultIn } from './fieldTexts';
 import type { FieldAnswer } from './registrationState';
 import { movedTo, type ReviewValues, readReviewValues } from './review';
 
 /** An address that was found by searching, with its point. Without one the shop stays where it was. */
 export async function placeAddress(address: string): Promise<FieldAnswer> {
-  const fault = faultIn('address', address);
+  const fault = faultOfText('address', address);
   if (fault) return { text: fault, isProblem: true };
   const place = await resolveAddressToCoordinateNaver(address);
   if (place.ok) return { changes: movedTo(address, { latitude: place.latitude, longitude: place.longitude }) };

@@ -1,7 +1,4 @@
 import type { KeyboardTypeOptions } from 'react-native';
-import { namesHouse } from '@/core/text/koreanAddress';
-import { isMailAddress, isWebAddress } from '@/core/text/mailAndWeb';
-import { isPhoneNumber } from '@/core/text/phoneNumbers';
 import { withParticle } from '@/core/values/withParticle';
 
 interface FieldText {
@@ -13,10 +10,6 @@ interface FieldText {
   name: string;
   /** Without it the field can't be left empty. */
   mayBeEmpty?: boolean;
-  /** Whether a text can be what is asked for. */
-  isFit?: (text: string) => boolean;
-  /** What is said of one that can't, where the example isn't enough. */
-  refusal?: string;
 }
 
 /** The fields that can be corrected one by one. */
@@ -41,7 +34,6 @@ const FIELD_TEXTS = {
     placeholder: '010-0000-0000',
     keyboard: 'phone-pad',
     name: '연락처',
-    isFit: isPhoneNumber,
   },
   email: {
     title: '이메일 수정',
@@ -50,7 +42,6 @@ const FIELD_TEXTS = {
     keyboard: 'email-address',
     name: '이메일',
     mayBeEmpty: true,
-    isFit: isMailAddress,
   },
   homepage: {
     title: '홈페이지 수정',
@@ -59,7 +50,6 @@ const FIELD_TEXTS = {
     keyboard: 'url',
     name: '홈페이지',
     mayBeEmpty: true,
-    isFit: isWebAddress,
   },
   address: {
     title: '주소 수정',
@@ -67,21 +57,12 @@ const FIELD_TEXTS = {
     placeholder: '도로명 주소',
     name: '주소',
     mayBeEmpty: true,
-    isFit: namesHouse,
-    refusal: '주소를 번지까지 적어 주세요. 예: 정자일로 95',
   },
 } as const satisfies Record<string, FieldText>;
 
 export type EditedField = keyof typeof FIELD_TEXTS;
 
 export const textsOfField = (field: EditedField): FieldText => FIELD_TEXTS[field];
-
-/** Why a text can't stay in its field; empty when it can. */
-export function faultIn(field: EditedField, text: string): string {
-  const { name, placeholder, isFit, refusal } = textsOfField(field);
-  if (text === '' || !isFit || isFit(text)) return '';
-  return refusal ?? `${withParticle(name, '을/를')} 확인해 주세요. 예: ${placeholder}`;
-}
 
 /** What the member reads after a correction. */
 export function changeMessage(field: EditedField, text: string): string {

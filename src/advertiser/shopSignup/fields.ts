@@ -1,20 +1,20 @@
 import { isRow, type Row, textOf } from '@/core/values/read';
+import { SHOP_LENGTHS } from '../shopRules';
 
 interface FieldRule {
   /** Its name in the confirmed payload. */
   payloadKey: string;
   required: boolean;
-  maxLength: number;
 }
 
 /** What is asked of an advertiser, in the order in which gaps are named. */
 export const ADVERTISER_REGISTRATION_FIELDS = {
-  businessName: { payloadKey: 'businessName', required: true, maxLength: 255 },
-  address: { payloadKey: 'address', required: true, maxLength: 255 },
-  phone: { payloadKey: 'phone', required: false, maxLength: 40 },
-  email: { payloadKey: 'email', required: false, maxLength: 80 },
-  ownerName: { payloadKey: 'ownerName', required: false, maxLength: 40 },
-  homepage: { payloadKey: 'homepageUrl', required: false, maxLength: 2048 },
+  businessName: { payloadKey: 'businessName', required: true },
+  address: { payloadKey: 'address', required: true },
+  phone: { payloadKey: 'phone', required: false },
+  email: { payloadKey: 'email', required: false },
+  ownerName: { payloadKey: 'ownerName', required: false },
+  homepage: { payloadKey: 'homepageUrl', required: false },
 } as const satisfies Record<string, FieldRule>;
 
 export type RegistrationFieldKey = keyof typeof ADVERTISER_REGISTRATION_FIELDS;
@@ -58,7 +58,7 @@ export function normalizeRegistrationChannel(value: unknown): string {
 }
 
 const normalizeValue = (key: RegistrationFieldKey, value: unknown): string =>
-  (key === 'homepage' ? normalizeRegistrationChannel(value) : textOf(value)).slice(0, ruleOf(key).maxLength);
+  (key === 'homepage' ? normalizeRegistrationChannel(value) : textOf(value)).slice(0, SHOP_LENGTHS.record[key]);
 
 const CONFIRMED: VerificationStatus[] = ['user_confirmed', 'verified'];
 const OWN_STATUS: Record<Source, VerificationStatus> = {

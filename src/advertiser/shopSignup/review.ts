@@ -1,10 +1,10 @@
 import { isBlockedBizName } from '@/advertiser/profile/placeholderNames';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import type { Coordinate } from '@/core/records/place';
-import { isAddressInTown } from '@/core/text/koreanAddress';
 import { formatPhoneDisplay, normalizePhone } from '@/core/text/phoneNumbers';
 import { isRow, readText } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
+import { isNoBusinessName } from '../shopRules';
 import { isSamePlace } from '../storeLocation/storePoint';
 import { type AdvertiserContactMethod, createAdvertiserRegistrationDraft } from './fields';
 
@@ -118,10 +118,6 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
 export const isSameBusiness = (one: ReviewValues, other: ReviewValues): boolean =>
   TOLD.every((name) => one[name] === other[name]) &&
   CHECKED.every((name) => digitsOf(one[name]) === digitsOf(other[name]));
-
-/** The address stands where the name should be. */
-export const isNoBusinessName = ({ businessName, address }: ReviewValues): boolean =>
-  businessName === '' || businessName === address || isAddressInTown(businessName);
 
 /** "010****5678"; empty for what can't be a mobile number. */
 export function maskPhone(phone: string): string {

@@ -189,7 +189,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
 
   const approve = async (consent: Consent) => {
     if (phase !== 'review' || asking.place) return;
-    const gaps = gapsOf(values, consent);
+    const gaps = gapsOf(values, consent, known);
     if (gaps) return patch({ feedback: { text: gaps, isProblem: true } });
     const isWanted = begin();
     patch({ phase: 'processing', feedback: null });

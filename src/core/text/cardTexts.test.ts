@@ -73,6 +73,8 @@ test.each([
   '길 24시',
   '정자동 24시 해장국',
   '신림동 1977 포차',
+  '대구 동인동 3대 찜갈비',
+  '서울 명동 1등 칼국수',
   '항아리 24시 국밥',
 ])('%s is a name', (name) => expect(isAddressLikeText(name)).toBe(false));
 test.each(['서울 강남구 테헤란로 123', '테헤란로14길 5', '서울 마포구 서교동 395-12'])('%s is an address', (text) =>

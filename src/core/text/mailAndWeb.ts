@@ -29,18 +29,6 @@ export const extractHomepageFromText = (text: string): string =>
 
 export const isMailAddress = (text: string): boolean => text.trim().match(MAIL)?.[0] === text.trim();
 
-/** People leave out "https://". */
-export function isWebAddress(written: string): boolean {
-  const address = written.trim();
-  try {
-    const { hostname } = new URL(/^https?:\/\//i.test(address) ? address : `https://${address}`);
-    // Some browsers take a blank in a host for a sign like any other, and write it as "%20".
-    return hostname.includes('.') && !hostname.includes('%');
-  } catch {
-    return false;
-  }
-}
-
 export const hasMailOrWeb = (text: string): boolean => text.search(MAIL) >= 0 || text.search(WEB) >= 0;
 
 export const withoutMailAndWeb = (text: string): string => text.replace(MAIL, ' ').replace(WEB, ' ');

@@ -43,15 +43,20 @@ export function splitPhoneNumbers(...values: unknown[]): { mobile: string; landl
   return { mobile: first(MOBILE, text), landline: first(LANDLINE, text) };
 }
 
-/** Nationwide numbers such as 1588-1234 have eight digits and no area code. */
-export function isPhoneNumber(text: string): boolean {
-  const { length } = normalizePhone(text);
-  return length >= 8 && length <= 12 && /^[\d\s+().~–—-]+$/.test(text);
-}
-
 export const hasPhone = (text: string): boolean => text.search(ANY_PHONE) >= 0;
 
 export const withoutPhones = (text: string): string => text.replace(ANY_PHONE, ' ');
+
+/** Whether a text is a number, or several: shops have one for the counter and one for their owner. */
+export function isPhoneNumber(text: string): boolean {
+  // Nationwide numbers such as 1588-1234 have eight digits and no area code.
+  const { length } = normalizePhone(text);
+  const isOne = length >= 8 && length <= 12 && /^[\d\s+().~–—-]+$/.test(text);
+  return isOne || (hasPhone(text) && /^[\s,/·|]*$/.test(withoutPhones(text)));
+}
+
+/** The one that is dialled where a shop has written several. */
+export const firstPhone = (text: string): string => text.match(ANY_PHONE)?.[0] ?? text;
 
 /** How a shop is reached, in one line. */
 export const formatDisplayContact = (contact: { phone?: string; landlinePhone?: string; email?: string }): string =>

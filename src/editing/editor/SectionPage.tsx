@@ -14,6 +14,8 @@ interface SectionPageProps {
   /** All that can be changed here, as it stands. */
   entered: unknown;
   isReady?: boolean;
+  /** What is still missing or wrong, as a sentence to the advertiser. */
+  refusal?: string;
   /** For fields that bring cards of their own. */
   isPlain?: boolean;
   onSave: () => void;
@@ -26,6 +28,7 @@ export function SectionPage({
   heading,
   entered,
   isReady = true,
+  refusal = '',
   isPlain = false,
   onSave,
   children,
@@ -44,7 +47,12 @@ export function SectionPage({
         {isPlain ? children : <View style={[pageStyles.card, styles.fields]}>{children}</View>}
       </ScrollView>
       <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.md) }]}>
-        <EditSaveButton isAlone isActive={isReady} onPress={onSave} />
+        {refusal !== '' && (
+          <Text role="status" aria-live="polite" style={styles.refusal}>
+            {refusal}
+          </Text>
+        )}
+        <EditSaveButton isAlone isActive={isReady && refusal === ''} onPress={onSave} />
       </View>
     </KeyboardAvoidingView>
   );
@@ -54,6 +62,7 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   fields: { gap: spacing.lg },
+  refusal: { marginBottom: spacing.sm, fontSize: 13, lineHeight: 19, textAlign: 'center', color: colors.secondary },
   bar: {
     paddingTop: spacing.md,
     paddingHorizontal: spacing.lg,

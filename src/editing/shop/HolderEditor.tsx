@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { SHOP_LENGTHS } from '@/advertiser/shopRules';
 import { lettersIn } from '@/core/text/letters';
 import { detailsRefusal } from '@/registration/advertiserDetails/detailsRefusal';
+import { PageField } from '@/registration/advertiserDetails/PageField';
 import { PromotionLinksField } from '@/registration/advertiserDetails/PromotionLinksField';
 import { ShopAddressField } from '@/registration/advertiserDetails/ShopAddressField';
 import { StepTextField } from '@/registration/components/StepTextField';
@@ -8,6 +10,7 @@ import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import {
   changeEditedEvent,
+  type EditableEvent,
   type EditedEvent,
   ensureYoutubeArray,
   moveHolder,
@@ -32,6 +35,13 @@ export function HolderEditor(words: HolderEditorProps) {
   return edited && <Editor edited={edited} {...words} />;
 }
 
+const detailsOf = (
+  shop: Pick<EditableEvent, 'businessName' | 'adress' | 'coordinate' | 'homepageUrl' | 'youtubeUrl'>,
+) => ({
+  ...shop,
+  coordinate: shop.coordinate ?? ('' as const),
+});
+
 function Editor({ edited: { changed }, ...words }: HolderEditorProps & { edited: EditedEvent }) {
   const navigation = useNavigation();
   const [shop, setShop] = useState(() => {
@@ -39,7 +49,7 @@ function Editor({ edited: { changed }, ...words }: HolderEditorProps & { edited:
     return { businessName, adress, detailAdress, coordinate, homepageUrl };
   });
   const [isLocating, setIsLocating] = useState(false);
-  const [longestName] = useState(() => Math.max(20, lettersIn(changed.businessName)));
+  const [longestName] = useState(() => Math.max(SHOP_LENGTHS.event.businessName, lettersIn(changed.businessName)));
   const [links, setLinks] = useState(() => changed.youtubeUrl.flatMap((link) => link ?? []));
   const change = (values: Partial<typeof shop>) => setShop((held) => ({ ...held, ...values }));
   const save = () => {
@@ -59,14 +69,14 @@ function Editor({ edited: { changed }, ...words }: HolderEditorProps & { edited:
       title={words.title}
       heading={words.heading}
       entered={[shop, links]}
-      isReady={detailsRefusal({ ...shop, coordinate: shop.coordinate ?? '' }, isLocating) === ''}
+      refusal={detailsRefusal(detailsOf({ ...shop, youtubeUrl: links }), isLocating, detailsOf(changed))}
       onSave={save}
     >
       <StepTextField
         isRequired
         label={words.nameLabel}
         placeholder={t('RM_ELECTIONCANDIDATEEDIT1_5D137189')}
-        maxLength={20}
+        maxLength={SHOP_LENGTHS.event.businessName}
         longest={longestName}
         value={shop.businessName}
         onChangeText={(businessName) => change({ businessName })}
@@ -78,13 +88,11 @@ function Editor({ edited: { changed }, ...words }: HolderEditorProps & { edited:
         onChange={change}
         onLocating={setIsLocating}
       />
-      <StepTextField
+      <PageField
         label={words.homepageLabel}
         placeholder={words.homepagePlaceholder}
-        inputMode="url"
-        autoCapitalize="none"
         value={shop.homepageUrl}
-        onChangeText={(text) => change({ homepageUrl: text.slice(0, 200) })}
+        onChangeText={(homepageUrl) => change({ homepageUrl })}
       />
       <PromotionLinksField links={links} onChange={setLinks} />
     </SectionPage>

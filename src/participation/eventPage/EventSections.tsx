@@ -178,7 +178,7 @@ export function LinksSection({ event }: { event: EventPageModel }) {
                 {`${name}: `}
                 {webAddressOf(url) ? <AddressLink address={url} /> : <LinkedText text={url} />}
               </Text>
-              <LinkPreview url={url} />
+              {webAddressOf(url) && <LinkPreview url={url} />}
             </View>
           ),
       )}

@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
+import { SHOP_LENGTHS } from '@/advertiser/shopRules';
+import { lettersIn } from '@/core/text/letters';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -15,6 +17,7 @@ import { flushRegistrationDraftBeforeNav, returnToPreview } from '../funnel/step
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { OfferedMenus } from '../offer/OfferedMenus';
 import { pageStyles } from '../styles/pageStyles';
+import { PageField } from './PageField';
 import { PaymentBanner } from './PaymentBanner';
 import { PromotionLinksField } from './PromotionLinksField';
 import { ShopAddressField } from './ShopAddressField';
@@ -67,7 +70,8 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
           isRequired
           label={t('EVENT_ADD_LABEL_NAME_HINT_REWARD')}
           placeholder={t('RM_ELECTIONCANDIDATEEDIT1_5D137189')}
-          maxLength={20}
+          maxLength={SHOP_LENGTHS.event.businessName}
+          longest={Math.max(SHOP_LENGTHS.event.businessName, lettersIn(businessName))}
           value={businessName}
           onChangeText={setBusinessName}
         />
@@ -79,13 +83,11 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
       </View>
       <OfferedMenus flow={flow} returnTo="EventAdvertiserUpdate1" chosen={chosen} />
       <View style={[pageStyles.card, styles.fields]}>
-        <StepTextField
+        <PageField
           label={t('EVENT_ADD_LABEL_HOMEPAGE_REWARD')}
           placeholder={t('EVENT_ADD_LABEL_HOMEPAGE_PLACEHOLDER_REWARD')}
-          inputMode="url"
-          autoCapitalize="none"
           value={homepageUrl}
-          onChangeText={(text) => setHomepageUrl(text.slice(0, 200))}
+          onChangeText={setHomepageUrl}
         />
         <PromotionLinksField links={links} onChange={setLinks} />
       </View>

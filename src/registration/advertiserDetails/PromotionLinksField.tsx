@@ -3,8 +3,8 @@ import { tell } from '@/core/notice';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
-import { StepTextField } from '../components/StepTextField';
 import { EVENT_ADD_UI } from '../styles/palette';
+import { PageField } from './PageField';
 
 const MOST = 3;
 
@@ -26,13 +26,11 @@ export function PromotionLinksField({ links, onChange }: PromotionLinksFieldProp
         // biome-ignore lint/suspicious/noArrayIndexKey: a link has nothing but its place.
         <View key={place} style={styles.row}>
           <View style={styles.field}>
-            <StepTextField
+            <PageField
               label={`${t('EVENT_ADD_LABEL_PROMO_URL')}${place > 0 ? ` ${place + 1}` : ''}`}
               placeholder={t('EVENT_ADD_LABEL_PROMO_URL_PLACEHOLDER')}
-              inputMode="url"
-              autoCapitalize="none"
               value={link}
-              onChangeText={(text) => onChange(rows.map((row, other) => (other === place ? text.slice(0, 200) : row)))}
+              onChangeText={(text) => onChange(rows.map((row, other) => (other === place ? text : row)))}
             />
           </View>
           <HighlightPressable

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { faultOfText, SHOP_LENGTHS } from '@/advertiser/shopRules';
 import { useShopPlace } from '@/advertiser/storeLocation/useShopPlace';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { Coordinate } from '@/core/records/place';
-import { namesHouse } from '@/core/text/koreanAddress';
 import { lettersIn } from '@/core/text/letters';
 import { NO_PLACE_LABEL, sanitizeRewardMarketAddressBody } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
@@ -30,7 +30,7 @@ export interface ShopAddress {
   coordinate: Coordinate;
 }
 
-const DETAIL_LIMIT = 50;
+const DETAIL_LIMIT = SHOP_LENGTHS.event.detailAddress;
 
 interface ShopAddressFieldProps extends Pick<ShopAddress, 'adress' | 'detailAdress'> {
   coordinate: unknown;
@@ -60,7 +60,7 @@ export function ShopAddressField(props: ShopAddressFieldProps) {
 
   const pick = async (picked: string) => {
     setIsSearching(false);
-    if (!namesHouse(picked)) {
+    if (faultOfText('address', picked)) {
       return tell(
         t('RM_EVENTADVERTISERUPDATE1_9750BA73'),
         '번지까지 나온 주소를 고르거나 지도에서 위치를 선택해 주세요.',
