@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
+import { button, logIn, MEMBER, openRoute, openWorld, talkFast, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -20,7 +20,7 @@ async function agree(page: Page): Promise<void> {
 
 async function searchPlace(page: Page, words: string): Promise<void> {
   await press(page, '주소 검색');
-  await page.getByLabel('주소', { exact: true }).fill(words);
+  await page.getByLabel('주소', { exact: true }).last().fill(words);
   await page.keyboard.press('Enter');
   await press(page, new RegExp(words));
 }
@@ -140,4 +140,56 @@ test('a shop stands where the pin does, and giving up asks before it empties any
   await page.waitForURL(/\/Home/);
   await openRoute(page, 'AdvertiserRegist1');
   assert.equal(await nameField(page).inputValue(), '');
+});
+
+test('a candidate registers a company: neither takes the other’s name, whatever is given up', async () => {
+  const page = await world.phone({ prepare: talkFast });
+  await logIn(page, MEMBER);
+  const candidate = page.getByLabel('후보자 이름', { exact: true });
+  const openPromotion = async () => {
+    await openRoute(page, 'ElectionList');
+    await press(page, '선거홍보 등록');
+    await candidate.waitFor();
+  };
+  const hasOwnName = () => page.locator('input[value="김이웃"]').waitFor();
+  await openPromotion();
+  await candidate.fill('김이웃');
+  await page.getByLabel('주소', { exact: true }).fill('경기도 성남시 분당구 정자일로 95');
+
+  await openRoute(page, 'AdvertiserGuide');
+  await agree(page);
+  assert.equal(await nameField(page).inputValue(), '');
+  await nameField(page).fill('하늘분식');
+  await press(page, '광고주 등록 취소');
+  await press(page, '네');
+  await page.waitForURL(/\/Home/);
+  await openPromotion();
+  await hasOwnName();
+
+  await openRoute(page, 'AdvertiserGuide');
+  await agree(page);
+  await nameField(page).fill('하늘분식');
+  await page.getByLabel('회사 홈페이지').fill('하늘 분식');
+  await press(page, '지도에서 위치 선택하기');
+  await searchPlace(page, '정자일로 140');
+  await press(page, '이 위치로 설정');
+  await says(page, '홈페이지를 확인해 주세요. 예: https://example.com');
+  await page.getByLabel('회사 홈페이지').fill('@haneul_shop');
+  await press(page, '다음');
+  await press(page, '광고주 등록');
+  await press(page, '이벤트 등록하기');
+  await page.waitForURL(/\/EventAdd0Complete/);
+  await says(page, '하늘분식');
+  assert.equal(await page.getByText('김이웃').count(), 0);
+
+  // The name of its channel keeps nobody from correcting the rest.
+  await openRoute(page, 'EventAdd0', { source: 'reward_market', myId: 1001, openAdvertiserEdit: true });
+  await press(page, /^대표자명/);
+  await page.getByLabel('대표자 수정', { exact: true }).fill('김하늘');
+  await press(page, '저장');
+  await page.getByRole('checkbox', { name: /약정을 확인했습니다/ }).click();
+  await press(page, '다음');
+  await page.waitForURL(/\/EventAdd0Complete/);
+  await openPromotion();
+  await hasOwnName();
 });

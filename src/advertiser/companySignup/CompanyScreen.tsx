@@ -3,42 +3,29 @@ import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { AuthField } from '@/auth/login/AuthField';
 import { useInputScroll } from '@/auth/login/inputScroll';
 import { signupStyles } from '@/auth/signup/styles';
-import {
-  advertiserAdressState,
-  advertiserBusinessNameState,
-  advertiserCoordinateState,
-  advertiserDetailAdressState,
-  advertiserHomepageUrlState,
-  advertiserYoutubeUrlState,
-} from '@/core/atoms/advertiser';
-import { useAtomState } from '@/core/atoms/hooks';
-import { readCoordinate } from '@/location/coordinate';
+import { useAtomValue } from '@/core/atoms/hooks';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { SHOP_LENGTHS } from '../shopRules';
 import { useShopPlace } from '../storeLocation/useShopPlace';
 import { CompanyFrame } from './CompanyFrame';
-import { isAdvertiserRegistLocationReady, PROMOTION_LINKS, withLink } from './companyFields';
+import { changeCompany, companyRefusal, companyState, PROMOTION_LINKS, withLink } from './companyFields';
 
-const WEB_ADDRESS = { inputMode: 'url', maxLength: 255 } as const;
+const LONGEST = SHOP_LENGTHS.company;
+const WEB_ADDRESS = { inputMode: 'url', autoCapitalize: 'none', maxLength: LONGEST.homepage } as const;
 
 /** Who advertises, and where customers find them. */
 export default function CompanyScreen() {
   const navigation = useNavigation();
   const { scrollProps, follow } = useInputScroll();
-  const [businessName, setBusinessName] = useAtomState(advertiserBusinessNameState);
-  const [adress, setAdress] = useAtomState(advertiserAdressState);
-  const [coordinate, setCoordinate] = useAtomState(advertiserCoordinateState);
-  const [detailAdress, setDetailAdress] = useAtomState(advertiserDetailAdressState);
-  const [homepage, setHomepage] = useAtomState(advertiserHomepageUrlState);
-  const [links, setLinks] = useAtomState(advertiserYoutubeUrlState);
-  const openMap = useShopPlace({ address: adress, point: readCoordinate(coordinate) }, (address, point) => {
-    setAdress(address);
-    setCoordinate(point);
-  });
+  const company = useAtomValue(companyState);
+  const { businessName, address, point, links } = company;
+  const refusal = companyRefusal(company);
+  const openMap = useShopPlace({ address, point }, (chosen, where) => changeCompany({ address: chosen, point: where }));
 
   return (
     <CompanyFrame
@@ -47,7 +34,8 @@ export default function CompanyScreen() {
       footer={{
         onBack: navigation.leave,
         onNext: () => navigation.navigate('AdvertiserRegist2'),
-        isNextActive: isAdvertiserRegistLocationReady(businessName, adress, coordinate),
+        isNextActive: refusal === '',
+        hint: refusal,
       }}
     >
       <Text role="heading" style={signupStyles.title}>
@@ -57,20 +45,20 @@ export default function CompanyScreen() {
         label={`${t('EVENT_ADD_LABEL_NAME_HINT_REWARD')} *`}
         accessibilityLabel={t('EVENT_ADD_LABEL_NAME_HINT_REWARD')}
         placeholder="입력해주세요."
-        maxLength={20}
+        maxLength={LONGEST.businessName}
         value={businessName}
-        onChangeText={setBusinessName}
+        onChangeText={(text) => changeCompany({ businessName: text })}
         onEnter={follow}
       />
       <View>
         <Text style={styles.label}>주소 *</Text>
         <HighlightPressable
-          accessibilityLabel={adress ? `주소, ${adress}` : '지도에서 위치 선택하기'}
+          accessibilityLabel={address ? `주소, ${address}` : '지도에서 위치 선택하기'}
           opacity={0.7}
           style={styles.address}
           onPress={openMap}
         >
-          <Text style={[styles.addressText, !adress && styles.none]}>{adress || '지도에서 위치 선택하기'}</Text>
+          <Text style={[styles.addressText, !address && styles.none]}>{address || '지도에서 위치 선택하기'}</Text>
           <Icon name="map" color={colors.brandPrimary} />
         </HighlightPressable>
       </View>
@@ -78,9 +66,9 @@ export default function CompanyScreen() {
         <Field
           label="상세 주소"
           placeholder={t('EVENT_ADD_LABEL_ADDRESS_DETAIL_REWARD')}
-          maxLength={20}
-          value={detailAdress}
-          onChangeText={setDetailAdress}
+          maxLength={LONGEST.detailAddress}
+          value={company.detailAddress}
+          onChangeText={(text) => changeCompany({ detailAddress: text })}
           onEnter={follow}
         />
         <Text style={signupStyles.hint}>{t('RM_EVENTADVERTISERUPDATE1_DF4C33B6')}</Text>
@@ -89,8 +77,8 @@ export default function CompanyScreen() {
         {...WEB_ADDRESS}
         label={t('EVENT_ADD_LABEL_HOMEPAGE_REWARD')}
         placeholder={t('EVENT_ADD_LABEL_HOMEPAGE_PLACEHOLDER_REWARD')}
-        value={homepage}
-        onChangeText={setHomepage}
+        value={company.homepage}
+        onChangeText={(text) => changeCompany({ homepage: text })}
         onEnter={follow}
       />
       {PROMOTION_LINKS.map((place) => (
@@ -100,7 +88,7 @@ export default function CompanyScreen() {
           label={`${t('EVENT_ADD_LABEL_PROMO_URL')} ${place + 1}`}
           placeholder={t('EVENT_ADD_LABEL_PROMO_URL_PLACEHOLDER')}
           value={links[place] ?? ''}
-          onChangeText={(text) => setLinks(withLink(links, place, text))}
+          onChangeText={(text) => changeCompany({ links: withLink(links, place, text) })}
           onEnter={follow}
         />
       ))}

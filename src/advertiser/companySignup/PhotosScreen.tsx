@@ -2,13 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { registrationStyles } from '@/advertiser/shopSignup/styles';
 import { signupStyles } from '@/auth/signup/styles';
-import {
-  advertiserAdressState,
-  advertiserBusinessNameState,
-  advertiserCoordinateState,
-  advertiserLogoState,
-  advertiserProductImageState,
-} from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
@@ -25,7 +18,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AdLogoRecommandBottomModal } from './AdLogoRecommandBottomModal';
 import { CompanyFrame } from './CompanyFrame';
-import { isAdvertiserRegistLocationReady } from './companyFields';
+import { companyRefusal, companyState } from './companyFields';
 import { AdSignupCompleteBottomModal, MirvoDescBottomModal } from './sheets';
 import { signupAdvertiser } from './signupAdvertiser';
 import { takePicture } from './takePicture';
@@ -49,17 +42,12 @@ export default function PhotosScreen() {
   const [isSending, setIsSending] = useState(false);
   const attempt = useRef(0);
   const [advertiserId, setAdvertiserId] = useState<MemberId>();
-  const logo = useAtomValue(advertiserLogoState);
-  const product = useAtomValue(advertiserProductImageState);
-
-  const company = useAtomValue(advertiserBusinessNameState);
-  const adress = useAtomValue(advertiserAdressState);
-  const coordinate = useAtomValue(advertiserCoordinateState);
+  const company = useAtomValue(companyState);
   const goBack = () => navigation.popTo('AdvertiserRegist1');
 
   const send = async () => {
     // An address in the browser leads here without them.
-    if (!isAdvertiserRegistLocationReady(company, adress, coordinate)) return goBack();
+    if (companyRefusal(company)) return goBack();
     attempt.current += 1;
     const own = attempt.current;
     setIsSending(true);
@@ -103,14 +91,14 @@ export default function PhotosScreen() {
       <Upload
         title="전체 로고"
         caption={t('RM_EVENTADVERTISERUPDATE2_JSX_2CA146FE')}
-        uri={logo}
+        uri={company.logo}
         onTake={(source) => takePicture('logo', source)}
       />
       <Link text="Chat GPT로 로고 생성하기" onPress={() => ideas.current?.present()} />
       <Upload
         title="대표 상품 이미지"
         caption="업로드한 이미지"
-        uri={product}
+        uri={company.product}
         onTake={(source) => takePicture('product', source)}
       />
       <AdLogoRecommandBottomModal ref={ideas} />

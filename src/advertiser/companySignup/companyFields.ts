@@ -1,42 +1,51 @@
-import {
-  advertiserAdressState,
-  advertiserBusinessNameState,
-  advertiserCoordinateState,
-  advertiserDetailAdressState,
-  advertiserHomepageUrlState,
-  advertiserLogoState,
-  advertiserProductImageState,
-  advertiserYoutubeUrlState,
-} from '@/core/atoms/advertiser';
-import { type Atom, resetAtom } from '@/core/atoms/store';
+import { findShopFault } from '@/advertiser/shopRules';
+import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import type { Coordinate } from '@/core/records/place';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
-import { isEmptyString } from '@/core/values/read';
-import { readCoordinate } from '@/location/coordinate';
 
-const FIELDS = [
-  advertiserBusinessNameState,
-  advertiserAdressState,
-  advertiserDetailAdressState,
-  advertiserCoordinateState,
-  advertiserLogoState,
-  advertiserProductImageState,
-  advertiserHomepageUrlState,
-  advertiserYoutubeUrlState,
-];
+/** A company as its pages hold it. The form of an event, or of a candidate, names somebody else. */
+export interface Company {
+  businessName: string;
+  address: string;
+  detailAddress: string;
+  point: Coordinate | null;
+  homepage: string;
+  /** Each keeps its place, whatever stands before it. */
+  links: readonly string[];
+  /** Pictures on this device; empty without one. */
+  logo: string;
+  product: string;
+}
+
+export const companyState = atom<Company>({
+  key: 'companySignupState',
+  lasts: 'member',
+  default: {
+    ...{ businessName: '', address: '', detailAddress: '', point: null },
+    ...{ homepage: '', links: [], logo: '', product: '' },
+  },
+});
+
+export const readCompany = (): Company => readAtom(companyState);
+
+export const changeCompany = (changes: Partial<Company>): void =>
+  writeAtom(companyState, (company) => ({ ...company, ...changes }));
 
 export function resetAdvertiserInfo(): void {
-  for (const field of FIELDS) resetAtom(field as Atom<unknown>);
+  resetAtom(companyState);
   void removeItem(KEYS.companySignup);
 }
 
-export const isAdvertiserRegistLocationReady = (businessName: string, adress: string, coordinate: unknown): boolean =>
-  !isEmptyString(businessName) && !isEmptyString(adress) && readCoordinate(coordinate) !== null;
+/** What is still missing or wrong, for who fills it in; empty when the company can be registered. */
+export function companyRefusal(company: Company): string {
+  const fault = findShopFault(company, { needsPoint: true });
+  return fault?.field === 'address' ? '지도에서 위치를 선택해 주세요.' : (fault?.message ?? '');
+}
 
 export const PROMOTION_LINKS = [0, 1, 2];
 
-/** Each address keeps its place, whatever stands before it. */
-export const withLink = (links: string[], place: number, text: string): string[] =>
+export const withLink = (links: readonly string[], place: number, text: string): string[] =>
   Array.from({ length: Math.max(links.length, place + 1) }, (_, other) =>
     other === place ? text : (links[other] ?? ''),
   );

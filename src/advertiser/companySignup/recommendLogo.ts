@@ -1,10 +1,9 @@
-import { advertiserBusinessNameState } from '@/core/atoms/advertiser';
-import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { readRows, readText } from '@/core/values/read';
 import type { CSRecommendLogoFromGPT } from '@/core/wire/rest/advertiser';
+import { readCompany } from './companyFields';
 
 export type LogoWishes = Omit<CSRecommendLogoFromGPT, 'businessName'>;
 
@@ -13,7 +12,7 @@ const MOST = 3;
 /** The addresses of logos that were drawn after the wishes. When there are none the member has been told so. */
 export async function recommendLogo(wishes: LogoWishes): Promise<string[]> {
   try {
-    const businessName = readAtom(advertiserBusinessNameState);
+    const { businessName } = readCompany();
     const { ok, data } = await APIfetch('recommendLogoFromGPT', { businessName, ...wishes });
     const drawn = ok ? readRows(data, 'images').flatMap((image) => readText(image, 'url') || []) : [];
     if (drawn.length === 0) void tell('', '다시 시도해주세요.');

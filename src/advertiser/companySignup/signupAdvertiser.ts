@@ -1,14 +1,4 @@
 import { confirmAdvertiser } from '@/advertiser/access/confirmAdvertiser';
-import {
-  advertiserAdressState,
-  advertiserBusinessNameState,
-  advertiserCoordinateState,
-  advertiserDetailAdressState,
-  advertiserHomepageUrlState,
-  advertiserLogoState,
-  advertiserProductImageState,
-  advertiserYoutubeUrlState,
-} from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { perSession, whileOpen } from '@/core/http/session';
@@ -19,9 +9,8 @@ import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
-import { readCoordinate } from '@/location/coordinate';
 import { files } from '@/platform/files';
-import { resetAdvertiserInfo } from './companyFields';
+import { type Company, readCompany, resetAdvertiserInfo } from './companyFields';
 
 async function addPicture(form: FormData, field: string, name: string, uri: string): Promise<void> {
   if (!uri) return;
@@ -30,20 +19,6 @@ async function addPicture(form: FormData, field: string, name: string, uri: stri
   const type = extension === 'png' ? 'image/png' : 'image/jpeg';
   form.append(field, await files.formPart(uri, fileName, type), fileName);
 }
-
-/** All that the pages hold, as it is now: they can be changed while it is on its way. */
-const readCompany = () => ({
-  businessName: readAtom(advertiserBusinessNameState),
-  point: readCoordinate(readAtom(advertiserCoordinateState)),
-  address: readAtom(advertiserAdressState),
-  detailAddress: readAtom(advertiserDetailAdressState),
-  homepage: readAtom(advertiserHomepageUrlState),
-  links: readAtom(advertiserYoutubeUrlState),
-  logo: readAtom(advertiserLogoState),
-  product: readAtom(advertiserProductImageState),
-});
-
-type Company = ReturnType<typeof readCompany>;
 
 async function buildForm(company: Company, myId: MemberId): Promise<FormData> {
   if (!company.point) throw new Error('NO_COORDINATE');
@@ -73,6 +48,7 @@ async function send(company: Company, myId: MemberId): Promise<CompanySignup> {
       return { is: 'refused', message };
     }
     const advertiserId = await confirmAdvertiser(company);
+    // The pages can be changed while it is on its way.
     if (JSON.stringify(readCompany()) === JSON.stringify(company)) resetAdvertiserInfo();
     return { is: 'registered', advertiserId };
   } catch (error) {

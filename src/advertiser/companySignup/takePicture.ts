@@ -1,10 +1,9 @@
-import { advertiserLogoState, advertiserProductImageState } from '@/core/atoms/advertiser';
-import { writeAtom } from '@/core/atoms/store';
 import { pickPictures } from '@/core/images/pickPictures';
 import { preprocessAdvertiserLogoAsset, preprocessEventImageAsset } from '@/core/images/prepare';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import type { Picture, PictureSource } from '@/platform/pictures';
+import { changeCompany } from './companyFields';
 
 const TEXTS = {
   library: {
@@ -23,25 +22,21 @@ const TEXTS = {
   },
 };
 
-const PICTURES = {
-  logo: { field: advertiserLogoState, prepare: preprocessAdvertiserLogoAsset },
-  product: {
-    field: advertiserProductImageState,
-    prepare: async (picked: Picture) =>
-      (await preprocessEventImageAsset(picked, { targetSize: 1080, compress: 0.82 }))?.uri,
-  },
+const PREPARATIONS = {
+  logo: preprocessAdvertiserLogoAsset,
+  product: async (picked: Picture) =>
+    (await preprocessEventImageAsset(picked, { targetSize: 1080, compress: 0.82 }))?.uri,
 };
 
 /** Puts a picture of the member's into the registration, in the place of the one before it. */
-export async function takePicture(kind: keyof typeof PICTURES, source: PictureSource): Promise<void> {
+export async function takePicture(kind: keyof typeof PREPARATIONS, source: PictureSource): Promise<void> {
   const { refused, failure } = TEXTS[source];
   const crop: [number, number] | undefined = source === 'camera' ? [1, 1] : undefined;
   const [picked] = await pickPictures(source, { crop, quality: 1, refused });
   if (!picked) return;
-  const { field, prepare } = PICTURES[kind];
   try {
-    const uri = await prepare(picked);
-    if (uri) writeAtom(field, uri);
+    const uri = await PREPARATIONS[kind](picked);
+    if (uri) changeCompany({ [kind]: uri });
   } catch (error) {
     console.warn('[COMPANY_PICTURE]', messageOf(error));
     await tell('이미지', failure);

@@ -1,41 +1,27 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import {
-  advertiserAdressState,
-  advertiserBusinessNameState,
-  advertiserCoordinateState,
-  advertiserDetailAdressState,
-  advertiserHomepageUrlState,
-  advertiserYoutubeUrlState,
-} from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { writeAtom } from '@/core/atoms/store';
 import { KEYS } from '@/core/storage/keys';
 import { loadText, parseOrForget, saveJson } from '@/core/storage/keyValueStore';
-import { isRow, readText, textOf } from '@/core/values/read';
+import { isRow, readList, readText, textOf } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
+import { changeCompany, companyState } from './companyFields';
 
 /** Keeps what is typed on the company's pages, for a reload or a phone that closes the app for the camera. */
 export function useKeptCompany(): void {
-  const company = {
-    name: useAtomValue(advertiserBusinessNameState),
-    adress: useAtomValue(advertiserAdressState),
-    detailAdress: useAtomValue(advertiserDetailAdressState),
-    coordinate: useAtomValue(advertiserCoordinateState),
-    homepage: useAtomValue(advertiserHomepageUrlState),
-    links: useAtomValue(advertiserYoutubeUrlState),
-  };
-  const isEmpty = Object.values(company).every((value) => value === '' || (Array.isArray(value) && value.length === 0));
+  const company = useAtomValue(companyState);
   const [isLoaded, setIsLoaded] = useState(false);
 
   const restore = useEffectEvent((kept: unknown) => {
     setIsLoaded(true);
-    if (!isEmpty || !isRow(kept)) return;
-    writeAtom(advertiserBusinessNameState, readText(kept, 'name'));
-    writeAtom(advertiserAdressState, readText(kept, 'adress'));
-    writeAtom(advertiserDetailAdressState, readText(kept, 'detailAdress'));
-    writeAtom(advertiserCoordinateState, readCoordinate(kept) ?? '');
-    writeAtom(advertiserHomepageUrlState, readText(kept, 'homepage'));
-    writeAtom(advertiserYoutubeUrlState, Array.isArray(kept.links) ? kept.links.map(textOf) : []);
+    if (company !== companyState.default || !isRow(kept)) return;
+    changeCompany({
+      businessName: readText(kept, 'businessName'),
+      address: readText(kept, 'address'),
+      detailAddress: readText(kept, 'detailAddress'),
+      point: readCoordinate(kept.point),
+      homepage: readText(kept, 'homepage'),
+      links: readList(kept, 'links').map(textOf),
+    });
   });
   useEffect(() => {
     void loadText(KEYS.companySignup)
@@ -43,8 +29,9 @@ export function useKeptCompany(): void {
       .then((text) => restore(parseOrForget(text)));
   }, []);
 
-  const keep = useEffectEvent(() => void saveJson(KEYS.companySignup, company).catch(() => {}));
   useEffect(() => {
-    if (isLoaded) keep();
-  }, [isLoaded, ...Object.values(company)]);
+    // The addresses of its pictures die with the page.
+    const { logo: _, product: __, ...texts } = company;
+    if (isLoaded) void saveJson(KEYS.companySignup, texts).catch(() => {});
+  }, [isLoaded, company]);
 }

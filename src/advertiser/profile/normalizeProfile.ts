@@ -19,9 +19,9 @@ export function sanitizeAdvertiserProfile(profile: AdvertiserProfile): Advertise
 /** Reads any record of a business, with its contacts and address put right. */
 export function normalizeAdvertiserProfile(record: unknown): AdvertiserProfile {
   const profile = readAdvertiserProfile(record);
-  // What its owner left empty must not be found again in the text of their card.
-  const source = isOwnWord(profile) ? { ...profile, rawText: '' } : profile;
-  const { recoveredFromOcr: _, ...recovered } = recoverAdvertiserContactFields(source);
+  // Where its owner says the shop is it stays, and what they left empty isn't found again in the text of their card.
+  if (isOwnWord(profile)) return profile;
+  const { recoveredFromOcr: _, ...recovered } = recoverAdvertiserContactFields(profile);
   return { ...profile, ...recovered };
 }
 

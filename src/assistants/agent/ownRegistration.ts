@@ -7,6 +7,7 @@ import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { formOf, type RegistrationForm, readForm, writeForm } from '@/registration/form/formFields';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
+import { readShopForm } from '@/registration/funnel/shopForm';
 
 const agentDraftState = atom({ key: 'agentDraftIdState', lasts: 'session', default: '' });
 
@@ -24,8 +25,8 @@ export const hasAgentsEvent = (): boolean => isAgentsRegistration() && isWorthKe
 
 /** An event of another registration says nothing of the one that the agent is told; the shop is the same. */
 export function readAgentsForm(): RegistrationForm {
-  const form = readForm();
-  if (isAgentsRegistration()) return form;
+  if (isAgentsRegistration()) return readForm();
+  const form = readShopForm();
   const { businessName, adress, detailAdress, coordinate, logo, homepageUrl, youtubeUrl } = form;
   return { ...formOf(null), businessName, adress, detailAdress, coordinate, logo, homepageUrl, youtubeUrl };
 }

@@ -21,7 +21,6 @@ export const advertiserYoutubeUrlState = atom<string[]>({
   default: [],
 });
 export const advertiserLogoState = atom({ key: 'advertiserLogoState', lasts: 'member', default: '' });
-export const advertiserProductImageState = atom({ key: 'advertiserProductImageState', lasts: 'member', default: '' });
 
 /** Raised by one to make the advertiser screens ask for the reward status again. */
 export const advertiserRewardStatusTickState = atom({

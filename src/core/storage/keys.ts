@@ -70,7 +70,9 @@ export const MEMBER_KEYS = {
   electionDraftMirror: SYNC_KEYS.electionDraftMirror,
 
   advertiserDraft: '@quillora:advertiserDraft:v1',
-  companySignup: 'quillora:companySignup',
+  companySignup: 'quillora:companySignup:v2',
+  /** Older versions typed a company into the fields of a candidate's promotion, and kept both here. */
+  companySignupMixed: 'quillora:companySignup',
   preparedEventFacts: 'quillora:preparedEvent:facts',
   /** What photos of menus and packages gave, until their owner has looked it through. */
   salesImagesDraft: 'quillora:ocr-images-review:v2',

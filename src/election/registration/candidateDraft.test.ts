@@ -1,7 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { findDraft, keepDraft } from '@/core/storage/draftRecords';
-import { ELECTION_DRAFT_PREFIX } from '@/core/storage/keys';
+import { ELECTION_DRAFT_PREFIX, KEYS } from '@/core/storage/keys';
+import { saveJson } from '@/core/storage/keyValueStore';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { readForm, writeForm } from '@/registration/form/formFields';
 import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
@@ -17,6 +18,8 @@ import {
 } from './candidateDraft';
 import { candidatePart } from './candidatePart';
 import { changeElectionMeta, readElectionBundle } from './electionBundle';
+
+const POINT = { latitude: 37.36, longitude: 127.1 };
 
 beforeEach(async () => {
   joinElection(async () => candidatePart);
@@ -48,6 +51,25 @@ test('a promotion that was left off comes back whole, and to its own member only
   await removeElectionCandidateDraft();
   endRegistration();
   expect(await restoreElectionDraftIfNeeded()).toBe(false);
+});
+
+test.each([
+  [
+    'a company was typed over them',
+    { businessName: '하늘분식', adress: '정자로 5', coordinate: POINT, homepageUrl: '' },
+  ],
+  ['a company’s registration was given up', { businessName: '', adress: '', coordinate: '', homepageUrl: '' }],
+])('a candidate is there again where %s in an older version', async (_case, mixed) => {
+  const candidate = { businessName: '김이웃', partyName: '이웃당', adress: '정자일로 95', homepageUrl: 'kim.example' };
+  writeForm({ ...candidate, title: '걸어서 10분' });
+  candidatePart.followCandidate();
+  await saveElectionCandidateDraft();
+  const key = `${ELECTION_DRAFT_PREFIX}7`;
+  await keepDraft(key, { ...(await findDraft(key)), ...mixed }, '');
+  await saveJson(KEYS.companySignupMixed, { name: '하늘분식', adress: '정자로 5' });
+  endRegistration();
+  await restoreElectionDraftIfNeeded();
+  expect(readForm()).toMatchObject({ ...candidate, coordinate: '', title: '걸어서 10분' });
 });
 
 test('what storage refused is not replaced by what it still holds', async () => {

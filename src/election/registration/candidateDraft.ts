@@ -9,8 +9,8 @@ import { perSession, whileOpen } from '@/core/http/session';
 import { toast } from '@/core/notice';
 import { dropDraft, findDraft, getDraftRecord, keepDraft, shownDraft } from '@/core/storage/draftRecords';
 import { hasPassingAddress } from '@/core/storage/eventDraft';
-import { ELECTION_DRAFT_PREFIX } from '@/core/storage/keys';
-import { inOrder, parseOrForget } from '@/core/storage/keyValueStore';
+import { ELECTION_DRAFT_PREFIX, KEYS } from '@/core/storage/keys';
+import { inOrder, loadJson, parseOrForget } from '@/core/storage/keyValueStore';
 import { canonicalText, isSameData } from '@/core/values/canonicalText';
 import { isRow, type Row, readText } from '@/core/values/read';
 import { tabMemory } from '@/platform/tabMemory';
@@ -22,6 +22,7 @@ import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/r
 import { electionSubjectState } from '../candidate/followCandidate';
 import { electionExecutiveContentState } from '../copy/executiveContent';
 import { electionOwnTextsState } from '../copy/ownTexts';
+import { buildElectionCandidatePage1CandidateData } from './candidateData';
 import { electionMetaOf } from './electionBundle';
 import { normalizeElectionRowToEventDraft } from './listedPromotion';
 import { electionPromoDraftState } from './promoDraft';
@@ -133,8 +134,35 @@ export function noteUnsavedPromotion(): void {
   tabMemory.keep(ownKey(), JSON.stringify({ ...Object.fromEntries(unsaved), savedAt: new Date().toISOString() }));
 }
 
+/**
+ * Older versions lent the candidate's fields to the pages on which a company registers: its name may stand in them, or
+ * nothing once it was given up. The promotion still knows of whom it speaks.
+ */
+function withOwnCandidate(draft: Row, company: unknown): Row {
+  const name = readText(draft, 'businessName');
+  const isCompanys = name !== '' && name === readText(company, 'name');
+  const known = buildElectionCandidatePage1CandidateData(draft.subject);
+  if (!known.candidateName || name === known.candidateName || (name && !isCompanys)) return draft;
+  const own: Row = isCompanys ? {} : draft;
+  return {
+    ...draft,
+    businessName: known.candidateName,
+    adress: readText(own, 'adress') || known.candidateAddress,
+    detailAdress: readText(own, 'detailAdress') || known.districtName,
+    coordinate: own.coordinate ?? '',
+    homepageUrl: readText(own, 'homepageUrl') || known.homepageUrl,
+    youtubeUrl: [known.officialYoutubeUrl, known.subYoutubeUrl],
+  };
+}
+
 /** Null when there is none. */
-export const loadElectionCandidateDraft = () => whileOpen(findDraft(ownKey()));
+export async function loadElectionCandidateDraft(): Promise<Row | null> {
+  const key = ownKey();
+  const [draft, company] = await whileOpen(
+    Promise.all([findDraft(key), loadJson(KEYS.companySignupMixed).catch(() => null)]),
+  );
+  return draft && withOwnCandidate(draft, company);
+}
 
 /** The draft to the last word that this tab has noted before a reload. */
 function withUnsaved(saved: Row | null): Row | null {

@@ -1,8 +1,5 @@
-import {
-  advertiserAdressState,
-  advertiserBusinessNameState,
-  advertiserDetailAdressState,
-} from '@/core/atoms/advertiser';
+import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
+import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { gotNoAnswer } from '@/core/http/request';
@@ -24,17 +21,19 @@ export function readingFailure(error: unknown): string {
   return (error instanceof UnreadableBoard && toldReason(error)) || t('RM_MINIHOMEPAGECREATE_42C99034');
 }
 
-/** A shop's page out of readings of its boards. What they don't tell of the shop is what its advertiser has said. */
-export function pageOfReadings([first, ...others]: readonly (MiniHomePayload | null)[]): ShopPage {
-  const own = (state: typeof advertiserAdressState) => readAtom(state);
+/** A shop's page out of readings of its boards. What they don't tell of the shop is what its advertiser has confirmed. */
+export function pageOfReadings(
+  [first, ...others]: readonly (MiniHomePayload | null)[],
+  shop: AdvertiserProfile | null,
+): ShopPage {
   const items = [first, ...others].flatMap((reading) => reading?.menuItems ?? []);
   const address = first?.address ?? '';
   return {
     ...newShopPage(readAtom(idState)),
-    businessName: first?.businessName || own(advertiserBusinessNameState),
-    address: address || own(advertiserAdressState),
+    businessName: first?.businessName || (shop?.businessName ?? ''),
+    address: address || shop?.roadAddress || (shop?.address ?? ''),
     // The floor of one address says nothing of another.
-    detailAdress: address ? '' : own(advertiserDetailAdressState),
+    detailAdress: address ? '' : (shop?.detailAddress ?? ''),
     statusTags: [
       t('RM_MINIHOMEPAGECREATE_F6C383C2'),
       t('RM_MINIHOMEPAGECREATE_C417391E'),
@@ -69,10 +68,11 @@ export function renewedPage(kept: ShopPage | null, read: ShopPage): ShopPage {
  * others; fails when none of them could.
  */
 export async function readShopPhotos(uris: readonly string[], isStopped: () => boolean): Promise<ShopPage> {
+  const shop = await loadAdvertiserProfile(readAtom(idState));
   const readings: (MiniHomePayload | null)[] = [];
   let failure: unknown;
   for (const [place, uri] of uris.entries()) {
-    if (isStopped() || pageOfReadings(readings).menuItems.length >= MOST_ITEMS) break;
+    if (isStopped() || pageOfReadings(readings, shop).menuItems.length >= MOST_ITEMS) break;
     console.log('[MiniHomepageCreate]', `이미지 ${place + 1}/${uris.length} 인식 중...`);
     try {
       readings.push(buildMiniHomeFromScan(await analyzeMenuBoardImage({ uri })));
@@ -82,5 +82,5 @@ export async function readShopPhotos(uris: readonly string[], isStopped: () => b
     }
   }
   if (failure && readings.every((reading) => reading === null)) throw failure;
-  return pageOfReadings(readings);
+  return pageOfReadings(readings, shop);
 }

@@ -1,8 +1,5 @@
-import {
-  advertiserAdressState,
-  advertiserBusinessNameState,
-  advertiserDetailAdressState,
-} from '@/core/atoms/advertiser';
+import { readAdvertiserProfile } from '@/advertiser/profile/profileFields';
+import { saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
@@ -23,14 +20,14 @@ const board = (businessName: string, ...names: string[]) => {
   return { homepageData: { businessName, menuItems }, menuItems, incentivePackages: [] } as never;
 };
 
-beforeEach(() => {
+const SHOP = { businessName: '하늘분식', address: '정자로 5', detailAddress: '2층' };
+
+beforeEach(async () => {
   for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {});
   drafts.clear();
   read.mockReset();
   writeAtom(idState, 7);
-  writeAtom(advertiserBusinessNameState, '하늘분식');
-  writeAtom(advertiserAdressState, '정자로 5');
-  writeAtom(advertiserDetailAdressState, '2층');
+  await saveAdvertiserProfile({ ...SHOP, lastSource: 'user_confirm' }, { userId: 7 });
 });
 
 test('what a merchant writes on their page is there again, its own texts too', async () => {
@@ -91,7 +88,9 @@ test('boards make one menu, and one that nobody can read costs none of the other
 test('photos of which none can be read make no page, and the address of a board keeps no other’s floor', async () => {
   read.mockRejectedValue(new Error('lost'));
   await expect(readShopPhotos(['a', 'b'], () => false)).rejects.toThrow('lost');
-  expect(pageOfReadings([normalizeMiniHomePayload({ address: '수내로 1' })])).toMatchObject({
+  expect(
+    pageOfReadings([normalizeMiniHomePayload({ address: '수내로 1' })], readAdvertiserProfile(SHOP)),
+  ).toMatchObject({
     address: '수내로 1',
     detailAdress: '',
   });

@@ -10,6 +10,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { loadElectionPart } from '../funnel/electionPart';
 import { readEventAddParams } from '../funnel/routeParams';
+import { useShopForm } from '../funnel/shopForm';
 import { type StartFace, startFaceOf } from './startFace';
 
 /** Starts that have a route of their own. */
@@ -32,13 +33,18 @@ const CandidateStart = lazy(async () => {
 });
 
 /** The first screen of a registration: who registers, and from where, decides what it shows. */
-export default function StartScreen({ route }: ScreenProps<'EventAdd0'>) {
+export default function StartScreen(props: ScreenProps<'EventAdd0'>) {
+  const { params } = props.route;
+  return useShopForm(startFaceOf(params ?? {}, readEventAddParams(params)) === 'shop') && <Start {...props} />;
+}
+
+function Start({ route }: ScreenProps<'EventAdd0'>) {
   const current = readEventAddParams(route.params);
   const face = startFaceOf(route.params ?? {}, current);
   if (!face) return <Notice text={t('RM_EVENTADD0_JSX_B71283EF')} />;
   if (face !== 'shop' && face !== 'candidate') return <Elsewhere face={face} route={route} />;
-  const Start = face === 'candidate' ? CandidateStart : ShopStart;
-  return <Start route={{ ...route, params: current }} />;
+  const Own = face === 'candidate' ? CandidateStart : ShopStart;
+  return <Own route={{ ...route, params: current }} />;
 }
 
 function Notice({ text }: { text: string }) {

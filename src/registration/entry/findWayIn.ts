@@ -6,7 +6,7 @@ import type { Destination } from '@/ui/navigation/route';
 import { loadOwnDraft, removeOwnDraft } from '../drafts/ownedDraft';
 import { restoreDraft } from '../drafts/resumeDraft';
 import { endRegistration } from '../funnel/flowContext';
-import { getIsElectionModeFromParams, readEventAddParams } from '../funnel/routeParams';
+import { leavePromotion } from '../funnel/shopForm';
 import { findFirstStep } from './firstStep';
 import type { OnboardingParams } from './onboarding';
 import { askForEntry } from './precheck';
@@ -19,8 +19,7 @@ type Begin = () => Promise<Destination | null>;
 
 /** Goes on with the member's draft, or with a new registration, as they want it. Null when they want neither. */
 async function resumeOr(begin: Begin, returnTab: string): Promise<Destination | null> {
-  // What a candidate has written waits in its own place, and names no shop.
-  if (getIsElectionModeFromParams(readEventAddParams())) endRegistration();
+  leavePromotion();
   const draft = await loadOwnDraft();
   if (!draft) return begin();
   const isWanted = await askYesOrNo('임시 저장된 글을 가져오시겠습니까?');

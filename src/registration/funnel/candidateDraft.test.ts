@@ -28,14 +28,15 @@ beforeEach(() => {
   writeEventAddParams({ mode: 'election' });
 });
 
-test('a step in front is kept from time to time and on leaving, and restored once', async () => {
+test('a step in front is kept from time to time and on leaving, and restored whenever it comes there', async () => {
   const keep = candidateDraftKeeper();
   const leave = keep();
   await jest.advanceTimersByTimeAsync(30_000);
   leave();
   expect(saveDraft).toHaveBeenCalledTimes(3);
   keep()();
-  expect(restoreDraft).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(restoreDraft).toHaveBeenCalledTimes(2);
 });
 
 test('what was typed is kept at the first pause, and when the app is left', async () => {

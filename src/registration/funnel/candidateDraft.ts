@@ -26,7 +26,7 @@ function watchTyping(save: () => void): () => void {
  * The stored draft comes back first. A save before that would put a half-empty form in its place.
  */
 export function candidateDraftKeeper(): () => () => void {
-  let isRestored: boolean | undefined;
+  let isRestored = false;
   /** The form as it was when the stored draft couldn't be read. */
   let formWithoutDraft: RegistrationForm | null = null;
 
@@ -42,7 +42,7 @@ export function candidateDraftKeeper(): () => () => void {
   };
 
   // The registration may just have been sent or given up, and its form emptied.
-  const isUnderWay = () => isRestored === true && getIsElectionModeFromParams(readEventAddParams());
+  const isUnderWay = () => isRestored && getIsElectionModeFromParams(readEventAddParams());
   const hasSomething = () => isUnderWay() && !(formWithoutDraft && isSameForm(formWithoutDraft, readForm()));
   const save = () => {
     if (!hasSomething()) return;
@@ -57,7 +57,8 @@ export function candidateDraftKeeper(): () => () => void {
   };
 
   return () => {
-    if (isRestored === undefined) void restore();
+    // A shop may have had the form since the step was left.
+    void restore();
     const timer = setInterval(save, SAVE_EVERY_MS);
     const stopWatching = [watchTyping(save), watchForeground(moveApp)];
     return () => {

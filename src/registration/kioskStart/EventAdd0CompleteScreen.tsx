@@ -15,6 +15,7 @@ import { StepTextField } from '../components/StepTextField';
 import { FROM_MARKET } from '../entry/firstStep';
 import { useFormField } from '../form/useForm';
 import { readEventAddParams } from '../funnel/routeParams';
+import { useShopForm } from '../funnel/shopForm';
 import { IntakeFrame } from '../intake/IntakeFrame';
 import { type PhotoWay, pickFailureText, pickPhotos } from '../intake/stagedPhotos';
 import { LogoField } from '../media/LogoField';
@@ -31,7 +32,11 @@ import { firstStepFrom, wayPastKiosk } from './wayPastKiosk';
 const EXAMPLE = '예시\n양념치킨 20,000원\n콜라 2,000원';
 
 /** Comes after the shop was registered: its menu begins here, or is left for later. */
-export default function EventAdd0CompleteScreen({ route }: ScreenProps<'EventAdd0Complete'>) {
+export default function EventAdd0CompleteScreen(props: ScreenProps<'EventAdd0Complete'>) {
+  return useShopForm() ? <KioskStart {...props} /> : <View style={pageStyles.screen} />;
+}
+
+function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
   const navigation = useNavigation();
   const params = readEventAddParams(route.params);
   const isAdvertiser = useAdvertisersOnly();
