@@ -8,7 +8,7 @@ import type { KioskReview } from '@/kiosk/kioskReview';
 import { classifyIndustryWeighted, type IndustryClassificationResult } from '@/menu/industry/classifyIndustry';
 import { buildMerchantImageContext, type MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { type MiniHomePayload, readConfirmedIndustry } from '@/menu/miniHome';
-import { readForm } from '../form/formFields';
+import { readShopForm } from '../funnel/shopForm';
 
 /** The shop whose menu it is, as far as the phone knows it. */
 export interface Merchant {
@@ -23,13 +23,13 @@ export interface Merchant {
   industryKey: string;
 }
 
-/** What a reading leaves behind in place of letters. */
-const UNREADABLE = /[?\uFFFD\u7559\uF9CD]/;
+/** What a reading leaves behind in place of letters: "?? 빵집", "정자??집". Some names ask something: "오늘 뭐 먹지?" */
+const UNREADABLE = /[\uFFFD\u7559\uF9CD]|^\s*\?|\?\?\p{L}/u;
 
 /** `kiosk` is the shop's own as the server has it: a phone that has never met the shop learns it there. */
 export async function findMerchant(kiosk: Row | null = null): Promise<Merchant> {
   const profile = await loadAdvertiserProfile(readAtom(idState));
-  const { businessName, adress, logo } = readForm();
+  const { businessName, adress, logo } = readShopForm();
   const name = [businessName, profile?.businessName, readText(kiosk, 'businessName')].find(
     (known) => known?.trim() && !UNREADABLE.test(known),
   );
