@@ -184,6 +184,41 @@ test('an address that is searched for comes with its point, and nothing is sent 
   await button(page, /^상호명 바다분식/).waitFor();
 });
 
+test('a pin that is moved within its address moves the shop, and the owner finds it there again', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  const openShop = () =>
+    openRoute(page, 'EventAdd0', { source: 'reward_market', myId: 1003, openAdvertiserEdit: true });
+  await openShop();
+  const address = '경기도 성남시 분당구 정자일로 140';
+  await button(page, /^사업장 주소/).click();
+  await button(page, '지도에서 선택').click();
+  await page.getByRole('button', { name: '이 위치로 설정', disabled: false }).waitFor();
+  // The map is drawn a little later than the page.
+  await page.waitForTimeout(1000);
+  const found = world.hold('reverseGeocodingNaver', { status: 200, body: { adress: address } });
+  await page.mouse.move(150, 300);
+  await page.mouse.down();
+  await page.mouse.move(250, 340, { steps: 5 });
+  await page.waitForTimeout(200);
+  await page.mouse.up();
+  await found.isAsked;
+  found.release();
+  await button(page, '이 위치로 설정').click();
+  await agree(page);
+  await button(page, '다음').click();
+  await isAt(page, 'EventAdd0Complete');
+  const [sent] = await world.calls('advertiser/save-profile');
+  const profile = sent?.body.profile as { address: string; coordinate: object };
+  assert.equal(profile.address, address);
+
+  const other = await world.phone();
+  const told = other.waitForResponse('**/loadAdvertiserInfo');
+  await logIn(other, ADVERTISER);
+  await openRoute(other, 'AdvertiserManage');
+  assert.deepEqual((await (await told).json()).coordinate, profile.coordinate);
+});
+
 test('an advertiser corrects the shop, and Back leads through the steps', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

@@ -44,7 +44,12 @@ function shopIn(sent: unknown): ShopRecord | null {
   const text = (field: string) => textOf(record[field]).trim();
   const [name, adress] = [text('businessName'), text('address')];
   const contact = { phone: text('phone'), email: text('email'), homepageUrl: text('homepage') };
-  return name && adress ? { name, adress, ownerName: text('ownerName'), ...contact } : null;
+  const point = pointOf(record.coordinate);
+  const place = {
+    ...('detailAddress' in record && { detailAdress: text('detailAddress') }),
+    ...(point && { coordinate: point }),
+  };
+  return name && adress ? { name, adress, ownerName: text('ownerName'), ...contact, ...place } : null;
 }
 
 /** The same shop, in the words of the owner's profile. */
@@ -118,10 +123,8 @@ export const family: Family = {
     }),
     post('advertiser/update-profile', ({ db, member, body }) => {
       const shop = shopIn(body.profile);
-      const { detailAddress, coordinate } = (body.profile ?? {}) as Record<string, unknown>;
-      const point = pointOf(coordinate);
-      if (!member || !shop || !point) return refuse(400, NAMELESS);
-      registerAdvertiser(db, member.mb_id, { ...shop, detailAdress: textOf(detailAddress), coordinate: point });
+      if (!member || !shop?.coordinate) return refuse(400, NAMELESS);
+      registerAdvertiser(db, member.mb_id, shop);
       return ok({ ok: true });
     }),
     post('advertiser/auto-register', ({ db, member, body }) => {

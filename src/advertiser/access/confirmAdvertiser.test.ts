@@ -9,6 +9,7 @@ import { confirmAdvertiser } from './confirmAdvertiser';
 
 const BUSINESS = { businessName: '한빛커피', address: '경기도 성남시 분당구 정자일로 95' };
 const STORED = { name: '한빛커피 ', adress: BUSINESS.address };
+const POINT = { latitude: 37.36, longitude: 127.1 };
 
 let answers: Record<string, { status: number; body: object }>;
 globalThis.fetch = (async (url: string) => {
@@ -41,9 +42,13 @@ test.each([
     'the business is the one from before',
     { loadAdvertiserInfo: { status: 200, body: { ...STORED, name: '옛 상호' } } },
   ],
+  [
+    'the business stands elsewhere',
+    { loadAdvertiserInfo: { status: 200, body: { ...STORED, coordinate: { ...POINT, latitude: 37.365 } } } },
+  ],
   ['the business can’t be read', { loadAdvertiserInfo: { status: 500, body: {} } }],
 ])('nothing is confirmed when %s', async (_case, answer) => {
   Object.assign(answers, answer);
-  await expect(confirmAdvertiser(BUSINESS)).rejects.toThrow();
+  await expect(confirmAdvertiser({ ...BUSINESS, point: POINT })).rejects.toThrow();
   expect(entries.has(KEYS.advertiserApprovalMarker)).toBe(false);
 });

@@ -3,15 +3,19 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
+import type { Coordinate } from '@/core/records/place';
 import { KEYS } from '@/core/storage/keys';
 import { saveText } from '@/core/storage/keyValueStore';
 import { normalizeText } from '@/core/values/read';
+import { isSamePlace } from '../storeLocation/storePoint';
 import { readRegisteredAdvertiser } from './advertiserAccess';
 import { createAdvertiserApprovalMarker } from './approvalMarker';
 
 export interface RegisteredBusiness {
   businessName: string;
   address: string;
+  /** Where it was set on the map. */
+  point?: Coordinate | null;
 }
 
 const options = { silentNetworkAlert: true, alertContext: 'advertiser_readback_after_save' };
@@ -20,7 +24,11 @@ const options = { silentNetworkAlert: true, alertContext: 'advertiser_readback_a
  * The end of every registration of an advertiser, whatever the server said to the request: reads back that it knows
  * the member and this very business. Answers the advertiser's number, and fails when anything differs.
  */
-export async function confirmAdvertiser({ businessName, address }: RegisteredBusiness): Promise<MemberId> {
+export async function confirmAdvertiser({
+  businessName,
+  address,
+  point = null,
+}: RegisteredBusiness): Promise<MemberId> {
   const myId = readAtom(idState);
   const session = await readRegisteredAdvertiser(options);
   if (!session?.isAdvertiser) throw new Error('ADVERTISER_READBACK_MISMATCH');
@@ -30,7 +38,9 @@ export async function confirmAdvertiser({ businessName, address }: RegisteredBus
   const isSame =
     normalizeText(stored?.businessName) === normalizeText(businessName) &&
     normalizeText(stored?.address) === normalizeText(address);
-  if (!stored || !isSame) throw new Error('ADVERTISER_READBACK_MISMATCH');
+  // Not every server tells where a shop is: its events ask for the place then.
+  const isMoved = point !== null && stored?.coordinate != null && !isSamePlace(point, stored.coordinate);
+  if (!stored || !isSame || isMoved) throw new Error('ADVERTISER_READBACK_MISMATCH');
 
   if (readAtom(idState) !== myId) throw new Error('ADVERTISER_READBACK_SESSION_REQUIRED');
   await saveText(KEYS.advertiserApprovalMarker, createAdvertiserApprovalMarker(myId));

@@ -44,6 +44,12 @@ export function gapsOf(values: ReviewValues, consent: Consent, known?: ReviewVal
   }
 }
 
+/** Who has written the same address anew hasn't moved: the shop stays where they have set it on the map. */
+const whereKnown = (values: ReviewValues, server: ReviewValues | null): ReviewValues =>
+  !values.coordinate && server?.coordinate && server.address === values.address
+    ? { ...values, coordinate: server.coordinate, detailAddress: values.detailAddress || server.detailAddress }
+    : values;
+
 /** Events and maps need the point; without it the member sets it there. */
 async function locate(values: ReviewValues): Promise<ReviewValues> {
   if (values.coordinate) return values;
@@ -80,7 +86,7 @@ export async function approveAdvertiser(
   server: ReviewValues | null = null,
 ): Promise<Approval> {
   const userId = readAtom(idState);
-  const confirmed = { ...given, phone: contactPhoneOf(given, consent) };
+  const confirmed = whereKnown({ ...given, phone: contactPhoneOf(given, consent) }, server);
   try {
     if (server && isSameBusiness(confirmed, server)) return await recognise(confirmed, userId);
     const check = await checkBusiness(confirmed);

@@ -85,6 +85,13 @@ describe('while the member goes on writing', () => {
     expect(changesSince(known, values)).toEqual({ ownerName: '김하늘' });
   });
 
+  test('where the server knows only the address, the shop stays where this phone has seen it on the map', () => {
+    const opened = { ...review, ...resumed({ ...SHOP, detailAddress: '2층' }, null) };
+    const told = withBusiness(opened, { ...SHOP, coordinate: null });
+    expect(told.values).toEqual({ ...SHOP, detailAddress: '2층' });
+    expect(withBusiness(opened, { ...SHOP, address: '정자로 5', coordinate: null }).values.coordinate).toBeNull();
+  });
+
   test('a second photo takes away nothing that the member wrote', () => {
     const read = (values: Partial<ReviewValues>) => ({ message: '', values: { ...NO_VALUES, ...values } });
     const first = withPhoto({ ...START, phase: 'analyzing' }, '1', read({ businessName: '(주)한빛', email: 'a@b.kr' }));
@@ -120,6 +127,7 @@ describe('an approval', () => {
   type Answer = [status: number, body: object];
   let answers: Record<string, Answer>;
   let asked: string[];
+  let sent: Record<string, unknown>;
 
   beforeEach(async () => {
     jest.spyOn(console, 'log').mockImplementation(() => {});
@@ -127,15 +135,17 @@ describe('an approval', () => {
     writeAtom(idState, 7);
     writeAtom(tokenState, 'token');
     asked = [];
+    sent = {};
     answers = {
       'verify-business-registration': [200, { verifyStatus: 'PASS' }],
       'save-profile': [200, { ok: true, advertiserId: 5 }],
       isSignAdvertiser: [200, { isAdvertiser: true, advertiserApproved: true, advertiserId: 5 }],
       loadAdvertiserInfo: [200, { name: '한빛커피', adress: ADDRESS }],
     };
-    globalThis.fetch = (async (url: string) => {
+    globalThis.fetch = (async (url: string, { body: said }: { body: string }) => {
       const path = url.split('/').at(-1) ?? '';
       asked.push(path);
+      sent[path] = JSON.parse(said);
       const [status, body] = answers[path] ?? [404, {}];
       return { status, headers: new Headers(), text: async () => JSON.stringify(body) };
     }) as unknown as typeof fetch;
@@ -183,6 +193,19 @@ describe('an approval', () => {
     expect(asked).toEqual([]);
     await approveAdvertiser({ ...SHOP, email: 'a@b.kr' }, AGREED, SHOP);
     expect(asked).toContain('save-profile');
+  });
+
+  test('tells the server where the shop was set on the map, also within the same address', async () => {
+    const moved = { latitude: 37.3605, longitude: 127.1 };
+    answers.loadAdvertiserInfo = [200, { name: '한빛커피', adress: ADDRESS, coordinate: moved }];
+    expect(await approveAdvertiser({ ...SHOP, coordinate: moved }, AGREED, SHOP)).toMatchObject({ is: 'registered' });
+    expect(sent['save-profile']).toMatchObject({ profile: { coordinate: moved, detailAddress: '' } });
+    expect((await loadAdvertiserProfile(7))?.coordinate).toEqual(moved);
+  });
+
+  test('goes on from the old place for who has only written the address anew', async () => {
+    expect(await approveAdvertiser({ ...SHOP, coordinate: null }, AGREED, SHOP)).toMatchObject({ is: 'registered' });
+    expect([asked, (await loadAdvertiserProfile(7))?.coordinate]).toEqual([[], POINT]);
   });
 
   test('asks the tax office about a number that an advertiser changed', async () => {

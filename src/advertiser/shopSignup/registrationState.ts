@@ -95,7 +95,10 @@ export function withBusiness(now: RegistrationState, business: ReviewValues): Re
   // The server isn't told these.
   const { landlinePhone, businessNumber, businessOpenDate, rawText } = now.known;
   const known = { ...business, landlinePhone, businessNumber, businessOpenDate, rawText };
-  const values = { ...known, ...changesSince(now.known, now.values) };
+  // Where it knows no more than the address, this phone may have seen the shop on the map.
+  const isUnplaced = !business.coordinate && business.address === now.known.address;
+  const { detailAddress, coordinate } = isUnplaced ? now.known : business;
+  const values = { ...known, detailAddress, coordinate, ...changesSince(now.known, now.values) };
   return { ...now, phase: 'review', known, isKnownByServer: true, values };
 }
 

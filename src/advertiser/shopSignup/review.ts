@@ -110,13 +110,14 @@ export function readChanges(given: unknown): Changes {
 export const hasValues = (values: ReviewValues): boolean =>
   TEXTS.some((name) => name !== 'rawText' && values[name] !== '');
 
-const TOLD = ['businessName', 'ownerName', 'phone', 'email', 'homepage', 'address'] as const;
+const TOLD = ['businessName', 'ownerName', 'phone', 'email', 'homepage', 'address', 'detailAddress'] as const;
 const CHECKED = ['businessNumber', 'businessOpenDate'] as const;
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** Whether there is nothing to tell the server, nor to ask the tax office. */
 export const isSameBusiness = (one: ReviewValues, other: ReviewValues): boolean =>
   TOLD.every((name) => one[name] === other[name]) &&
+  (one.coordinate === other.coordinate || isSamePlace(one.coordinate, other.coordinate)) &&
   CHECKED.every((name) => digitsOf(one[name]) === digitsOf(other[name]));
 
 /** "010****5678"; empty for what can't be a mobile number. */

@@ -10,11 +10,12 @@ import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, numberOf } from '@/core/values/read';
 import type { PersistedAdvertiserRecord } from '@/core/wire/rest/advertiser';
+import { faultOfText, isLocated, isNoBusinessName } from '../shopRules';
 import type { ReviewValues } from './review';
 
 export type AdvertiserBusiness = Pick<
   ReviewValues,
-  'businessName' | 'ownerName' | 'phone' | 'email' | 'homepage' | 'address'
+  'businessName' | 'ownerName' | 'phone' | 'email' | 'homepage' | 'address' | 'detailAddress' | 'coordinate'
 >;
 
 export type AdvertiserSaveResult =
@@ -28,9 +29,9 @@ export function buildPersistedAdvertiserRecord(
   business: AdvertiserBusiness,
   myId: MemberId,
 ): PersistedAdvertiserRecord {
-  const { businessName, ownerName, phone, email, homepage, address } = business;
+  const { businessName, ownerName, phone, email, homepage, address, detailAddress, coordinate } = business;
   return {
-    ...{ businessName, phone, email, address },
+    ...{ businessName, phone, email, address, detailAddress, coordinate },
     advertiserId: numberOf(myId) || null,
     ownerName,
     representativeName: ownerName,
@@ -56,7 +57,7 @@ async function save(business: AdvertiserBusiness, myId: MemberId): Promise<Adver
     const { data } = answer;
     if (!isRow(data) || Object.keys(data).length === 0) return refused('저장 응답이 비어 있습니다.');
     if (data.ok === false) return refused(refusalOf(answer));
-    const advertiserId = await confirmAdvertiser(business).catch((error) => {
+    const advertiserId = await confirmAdvertiser({ ...business, point: business.coordinate }).catch((error) => {
       console.log('[ADVERTISER_READBACK_AFTER_SAVE][ERR]', messageOf(error));
       return null;
     });
@@ -75,12 +76,14 @@ const underWay = perSession(() => new Map<string, Promise<AdvertiserSaveResult>>
 /** Registers the business with the server and makes sure that it has arrived. Never fails. */
 export function saveEventAdd0AdvertiserInfo(business: AdvertiserBusiness): Promise<AdvertiserSaveResult> {
   const myId = readAtom(idState);
-  if (!business.businessName) return Promise.resolve(refused('상호명을 확인해 주세요.'));
-  if (!business.address) return Promise.resolve(refused('사업장 주소를 입력해 주세요.'));
+  if (isNoBusinessName(business)) return Promise.resolve(refused('상호명을 확인해 주세요.'));
+  if (!isLocated({ ...business, point: business.coordinate })) {
+    return Promise.resolve(refused(faultOfText('address', business.address) || '사업장 주소를 입력해 주세요.'));
+  }
   if (!myId || !readAtom(tokenState)) return Promise.resolve(refused('로그인이 필요합니다.'));
-  const { businessName, ownerName, phone, email, homepage, address } = business;
+  const { savedAt: _, ...record } = buildPersistedAdvertiserRecord(business, myId);
   const running = underWay();
-  const key = JSON.stringify([businessName, ownerName, phone, email, homepage, address]);
+  const key = JSON.stringify(record);
   const joined = running.get(key);
   if (joined) return joined;
   const saving = save(business, myId).finally(() => running.delete(key));

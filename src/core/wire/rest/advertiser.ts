@@ -62,6 +62,9 @@ export interface PersistedAdvertiserRecord {
   homepage: string;
   website: string;
   address: string;
+  detailAddress: string;
+  /** Where the owner has set the shop on the map; null where the address alone says it. */
+  coordinate: Coordinate | null;
   savedAt: string;
   /** What the owner says; the server decides. */
   approved: true;
