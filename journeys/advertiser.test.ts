@@ -219,6 +219,28 @@ test('a pin that is moved within its address moves the shop, and the owner finds
   assert.deepEqual((await (await told).json()).coordinate, profile.coordinate);
 });
 
+test('whoever has waited half a minute for their approval may go on, and is taken along once it is there', async () => {
+  const page = await world.phone({ prepare: (phone) => phone.clock.install() });
+  await logIn(page, MEMBER);
+  await begin(page);
+  await choose(page, '저장된 사업자등록증 사진을 골라 주세요', await photoOf('certificate'));
+  await agree(page);
+  // Each answer comes just in time.
+  const paths = ['advertiser/verify-business-registration', 'advertiser/save-profile', 'isSignAdvertiser'];
+  const answers = [...paths, 'loadAdvertiserInfo'].map((path) => world.hold(path));
+  await button(page, '다음').click();
+  for (const { isAsked, release } of answers.slice(0, -1)) {
+    await isAsked;
+    await page.clock.fastForward(9000);
+    release();
+  }
+  await answers.at(-1)?.isAsked;
+  await page.clock.fastForward(4000);
+  await says(page, '광고주 등록 처리 시간이 초과되었습니다. 입력값을 유지한 채 다시 승인해 주세요.');
+  answers.at(-1)?.release();
+  await isAt(page, 'EventAdd0Complete');
+});
+
 test('an advertiser corrects the shop, and Back leads through the steps', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

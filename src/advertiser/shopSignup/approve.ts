@@ -5,12 +5,13 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
+import { withTimeout } from '@/core/wait';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { findShopFault } from '../shopRules';
 import { checkBusiness } from './businessCheck';
 import { buildConfirmedAdvertiserPayload, ReviewRequiredError } from './fields';
 import { type Consent, contactPhoneOf, draftOf, isSameBusiness, type ReviewValues } from './review';
-import { saveEventAdd0AdvertiserInfo } from './saveProfile';
+import { type AdvertiserSaveResult, saveEventAdd0AdvertiserInfo } from './saveProfile';
 
 /** An advertiser whom the server knows by these values. */
 export interface RegisteredAdvertiser {
@@ -27,6 +28,7 @@ export type Approval =
   /** Nothing speaks against another try. */
   | { is: 'failed'; message: string };
 
+const LONGEST_SAVE_MS = 25_000;
 const NAMES = { businessName: '상호명', address: '주소', contact: '연락처(휴대전화 또는 이메일)' };
 
 /** What the member still has to do before they can register; empty when there is nothing. */
@@ -55,6 +57,12 @@ async function locate(values: ReviewValues): Promise<ReviewValues> {
   if (values.coordinate) return values;
   const place = await resolveAddressToCoordinateNaver(values.address);
   return place.ok ? { ...values, coordinate: { latitude: place.latitude, longitude: place.longitude } } : values;
+}
+
+/** Who has waited long enough may press again, and joins the save if it is still on its way. */
+async function saveInTime(values: ReviewValues): Promise<AdvertiserSaveResult> {
+  const late: AdvertiserSaveResult = { ok: false, message: '저장 응답 시간 초과' };
+  return withTimeout(saveEventAdd0AdvertiserInfo(values), LONGEST_SAVE_MS).catch(() => late);
 }
 
 /** Speeds up the next visit; what the kiosk has noted there stays. The server's copy is the one that counts. */
@@ -94,7 +102,7 @@ export async function approveAdvertiser(
       return { is: 'refused', message: check.message || '사업자 정보가 확인되지 않았습니다.' };
     }
     const values = await locate(confirmed);
-    const saved = await saveEventAdd0AdvertiserInfo(values);
+    const saved = await saveInTime(values);
     if (!saved.ok) return { is: 'failed', message: saved.message };
     const registered = { ...saved, values };
     await keepOnPhone(registered, userId);

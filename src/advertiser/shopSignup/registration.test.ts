@@ -2,6 +2,7 @@ import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
+import { wait } from '@/core/wait';
 import { entries } from '@/platform/keyValue.memory';
 import { approveAdvertiser, gapsOf } from './approve';
 import { summarizeBusinessCardOcrFields } from './cardReading';
@@ -206,6 +207,21 @@ describe('an approval', () => {
   test('goes on from the old place for who has only written the address anew', async () => {
     expect(await approveAdvertiser({ ...SHOP, coordinate: null }, AGREED, SHOP)).toMatchObject({ is: 'registered' });
     expect([asked, (await loadAdvertiserProfile(7))?.coordinate]).toEqual([[], POINT]);
+  });
+
+  test('ends after 25 seconds, though each of its calls is answered just in time', async () => {
+    jest.useFakeTimers();
+    const { fetch } = globalThis;
+    globalThis.fetch = async (...asking) => {
+      await wait(9000);
+      return fetch(...asking);
+    };
+    const approval = approveAdvertiser(SHOP, AGREED);
+    await jest.advanceTimersByTimeAsync(25_000);
+    await expect(approval).resolves.toEqual({ is: 'failed', message: '저장 응답 시간 초과' });
+    // Whoever presses again joins the save until it ends.
+    await jest.advanceTimersByTimeAsync(10_000);
+    jest.useRealTimers();
   });
 
   test('asks the tax office about a number that an advertiser changed', async () => {

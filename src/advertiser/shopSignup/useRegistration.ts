@@ -55,8 +55,13 @@ const UNANSWERED: Feedback = {
   text: '등록 상태를 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.',
   isProblem: true,
 };
+const TOO_LONG: Feedback = {
+  text: '광고주 등록 처리 시간이 초과되었습니다. 입력값을 유지한 채 다시 승인해 주세요.',
+  isProblem: true,
+};
 const QUIETLY = { silentNetworkAlert: true, timeoutMs: 8000 };
 const SHORTEST_SAVE_MS = 500;
+const LONGEST_APPROVAL_MS = 30_000;
 const PATIENCE_MS = 600;
 
 /** The business as it was last registered on this phone. */
@@ -107,6 +112,10 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
 
   const { phase, values, known, isKnownByServer, isUnfinished, asking } = state;
   const written = changesSince(known, values);
+  const shown = useRef(values);
+  useEffect(() => {
+    shown.current = values;
+  }, [values]);
   const isWriting = phase === 'review' && isUnfinished;
   useEffect(() => {
     if (isWriting) void keepUnfinished(written);
@@ -196,10 +205,15 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     const isAllowed = await mayWrite();
     if (!isWanted()) return;
     if (!isAllowed) return patch({ phase: 'review' });
+    const patience = setTimeout(
+      () => isWanted() && patch({ phase: 'review', feedback: TOO_LONG }),
+      LONGEST_APPROVAL_MS,
+    );
     const approving = approveAdvertiser(values, consent, isKnownByServer ? known : null);
     const [approval] = await Promise.all([approving, wait(SHORTEST_SAVE_MS)]);
+    clearTimeout(patience);
     // Who went back meanwhile may have corrected something, which is still to be registered.
-    if (!isWanted()) return;
+    if (!isWanted() || shown.current !== values) return;
     if (approval.is === 'registered') {
       await forgetUnfinished();
       patch({ phase: 'complete' });
