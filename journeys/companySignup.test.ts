@@ -173,7 +173,7 @@ test('a candidate registers a company: neither takes the other’s name, whateve
   await press(page, '지도에서 위치 선택하기');
   await searchPlace(page, '정자일로 140');
   await press(page, '이 위치로 설정');
-  await says(page, '홈페이지를 확인해 주세요. 예: https://example.com');
+  await says(page, '홈페이지를 확인해 주세요. 예: https://example.com 또는 @채널이름');
   await page.getByLabel('회사 홈페이지').fill('@haneul_shop');
   await press(page, '다음');
   await press(page, '광고주 등록');

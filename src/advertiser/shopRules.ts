@@ -40,7 +40,7 @@ const rule = (isFit: TextRule['isFit'], name: string, example: string): TextRule
   isFit,
   refusal: `${withParticle(name, '을/를')} 확인해 주세요. 예: ${example}`,
 });
-const pageRule = (name: string) => rule(isPage, name, 'https://example.com');
+const pageRule = (name: string) => rule(isPage, name, 'https://example.com 또는 @채널이름');
 
 const OPTIONAL = {
   phone: rule(isPhoneNumber, '연락처', '010-0000-0000'),

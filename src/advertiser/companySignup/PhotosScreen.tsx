@@ -18,7 +18,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AdLogoRecommandBottomModal } from './AdLogoRecommandBottomModal';
 import { CompanyFrame } from './CompanyFrame';
-import { companyRefusal, companyState } from './companyFields';
+import { companyState } from './companyFields';
 import { AdSignupCompleteBottomModal, MirvoDescBottomModal } from './sheets';
 import { signupAdvertiser } from './signupAdvertiser';
 import { takePicture } from './takePicture';
@@ -46,14 +46,14 @@ export default function PhotosScreen() {
   const goBack = () => navigation.popTo('AdvertiserRegist1');
 
   const send = async () => {
-    // An address in the browser leads here without them.
-    if (companyRefusal(company)) return goBack();
     attempt.current += 1;
     const own = attempt.current;
     setIsSending(true);
     const signup = await signupAdvertiser();
     const isAwaited = own === attempt.current;
     if (isAwaited) setIsSending(false);
+    // An address in the browser leads here without it.
+    if (signup.is === 'unfinished') return goBack();
     if (signup.is === 'registered') {
       setAdvertiserId(signup.advertiserId);
       completion.current?.present();

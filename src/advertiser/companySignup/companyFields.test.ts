@@ -20,7 +20,7 @@ test('a company needs its name and its place on the map', () => {
     '지도에서 위치를 선택해 주세요.',
     '상호명을 입력해 주세요.',
     '',
-    '홈페이지를 확인해 주세요. 예: https://example.com',
+    '홈페이지를 확인해 주세요. 예: https://example.com 또는 @채널이름',
     '',
   ]);
 });

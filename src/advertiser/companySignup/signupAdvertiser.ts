@@ -10,7 +10,7 @@ import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import { files } from '@/platform/files';
-import { type Company, readCompany, resetAdvertiserInfo } from './companyFields';
+import { type Company, companyRefusal, readCompany, resetAdvertiserInfo } from './companyFields';
 
 async function addPicture(form: FormData, field: string, name: string, uri: string): Promise<void> {
   if (!uri) return;
@@ -36,7 +36,11 @@ async function buildForm(company: Company, myId: MemberId): Promise<FormData> {
   return form;
 }
 
-export type CompanySignup = { is: 'registered'; advertiserId: MemberId } | { is: 'refused'; message: string };
+export type CompanySignup =
+  | { is: 'registered'; advertiserId: MemberId }
+  | { is: 'refused'; message: string }
+  /** Its page says what is missing. */
+  | { is: 'unfinished' };
 
 async function send(company: Company, myId: MemberId): Promise<CompanySignup> {
   try {
@@ -64,6 +68,7 @@ const underWay = perSession(() => new Map<string, Promise<CompanySignup>>());
 /** Registers the company with what its pages hold, and empties them. Never fails. */
 export function signupAdvertiser(): Promise<CompanySignup> {
   const company = readCompany();
+  if (companyRefusal(company)) return Promise.resolve({ is: 'unfinished' });
   const myId = readAtom(idState);
   const running = underWay();
   const key = JSON.stringify(company);

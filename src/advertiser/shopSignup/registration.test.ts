@@ -47,7 +47,11 @@ test.each([
   [{ ...SHOP, ...movedTo('정자동', POINT) }, AGREED, ''],
   [{ ...SHOP, phone: '전화없음 12' }, AGREED, '연락처를 확인해 주세요. 예: 010-0000-0000'],
   [{ ...SHOP, email: '이건메일아님' }, AGREED, '이메일을 확인해 주세요. 예: shop@example.com'],
-  [{ ...SHOP, homepage: 'javascript:alert(1)' }, AGREED, '홈페이지를 확인해 주세요. 예: https://example.com'],
+  [
+    { ...SHOP, homepage: 'javascript:alert(1)' },
+    AGREED,
+    '홈페이지를 확인해 주세요. 예: https://example.com 또는 @채널이름',
+  ],
   [{ ...SHOP, phone: '1588-1234', email: 'a@hana.store', homepage: 'instagram.com/hana' }, AGREED, ''],
 ])('%j with %j lacks "%s"', (values, consent, gaps) => expect(gapsOf(values, consent)).toBe(gaps));
 
