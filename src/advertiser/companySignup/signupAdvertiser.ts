@@ -10,6 +10,7 @@ import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import { files } from '@/platform/files';
+import { forgetUnfinished } from '../shopSignup/unfinished';
 import { type Company, companyRefusal, readCompany, resetAdvertiserInfo } from './companyFields';
 
 async function addPicture(form: FormData, field: string, name: string, uri: string): Promise<void> {
@@ -52,6 +53,8 @@ async function send(company: Company, myId: MemberId): Promise<CompanySignup> {
       return { is: 'refused', message };
     }
     const advertiserId = await confirmAdvertiser(company);
+    // What was begun of the shop elsewhere must not come over it later.
+    await forgetUnfinished();
     // The pages can be changed while it is on its way.
     if (JSON.stringify(readCompany()) === JSON.stringify(company)) resetAdvertiserInfo();
     return { is: 'registered', advertiserId };

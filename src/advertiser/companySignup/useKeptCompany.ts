@@ -2,32 +2,47 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { KEYS } from '@/core/storage/keys';
 import { loadText, parseOrForget, saveJson } from '@/core/storage/keyValueStore';
-import { isRow, readList, readText, textOf } from '@/core/values/read';
+import { isRow, type Row, readList, readText, textOf } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
-import { changeCompany, companyState } from './companyFields';
+import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { loadUnfinished } from '../shopSignup/unfinished';
+import { changeCompany, companyState, readCompany } from './companyFields';
+
+/** What was typed here before, or else what the member has said of their shop elsewhere, such as to the assistant. */
+async function findCompany(): Promise<Row | null> {
+  const kept = parseOrForget<unknown>(await loadText(KEYS.companySignup).catch(() => null));
+  if (isRow(kept) && readText(kept, 'businessName', 'address')) return kept;
+  const said = await loadUnfinished();
+  return said && { ...said, point: said.coordinate };
+}
+
+/** Who has said an address needn't look for it on the map. */
+async function locate(address: string): Promise<void> {
+  const place = await resolveAddressToCoordinateNaver(address);
+  const company = readCompany();
+  if (!place.ok || company.point || company.address !== address) return;
+  changeCompany({ point: { latitude: place.latitude, longitude: place.longitude } });
+}
 
 /** Keeps what is typed on the company's pages, for a reload or a phone that closes the app for the camera. */
 export function useKeptCompany(): void {
   const company = useAtomValue(companyState);
   const [isLoaded, setIsLoaded] = useState(false);
 
-  const restore = useEffectEvent((kept: unknown) => {
+  const restore = useEffectEvent((found: Row | null) => {
     setIsLoaded(true);
-    if (company !== companyState.default || !isRow(kept)) return;
+    if (company !== companyState.default || !found) return;
+    const [address, point] = [readText(found, 'address'), readCoordinate(found.point)];
     changeCompany({
-      businessName: readText(kept, 'businessName'),
-      address: readText(kept, 'address'),
-      detailAddress: readText(kept, 'detailAddress'),
-      point: readCoordinate(kept.point),
-      homepage: readText(kept, 'homepage'),
-      links: readList(kept, 'links').map(textOf),
+      ...{ address, point },
+      businessName: readText(found, 'businessName'),
+      detailAddress: readText(found, 'detailAddress'),
+      homepage: readText(found, 'homepage'),
+      links: readList(found, 'links').map(textOf),
     });
+    if (address && !point) void locate(address);
   });
-  useEffect(() => {
-    void loadText(KEYS.companySignup)
-      .catch(() => null)
-      .then((text) => restore(parseOrForget(text)));
-  }, []);
+  useEffect(() => void findCompany().then(restore), []);
 
   useEffect(() => {
     // The addresses of its pictures die with the page.
