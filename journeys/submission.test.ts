@@ -16,6 +16,8 @@ mock.method(console, 'warn', () => {});
 const loadClient = async () => ({
   ...(await loadCore(world.url())),
   ...(await import('@/core/http/registerEvent')),
+  ...(await import('@/advertiser/shopSignup/approve')),
+  ...(await import('@/advertiser/shopSignup/loadProfile')),
   ...(await import('@/registration/submission/submitRegistration')),
   ...(await import('@/registration/companyPromotion/loadCompanyProduct')),
   ...(await import('@/registration/companyPromotion/makeCompanyMedia')),
@@ -334,6 +336,24 @@ test('once approved, other members find the event with its offer', async () => {
   const isShownAt = async (km: number) =>
     Boolean(await find({ coordinate: { latitude: latitude + km / 111, longitude }, isNationwide: false }));
   assert.deepEqual([await isShownAt(4.5), await isShownAt(5.5)], [true, false]);
+});
+
+test('an event stands where its shop’s owner has put the pin, also within the same address', async () => {
+  const corner = { latitude: 37.3702, longitude: 127.1102 };
+  const shop = await client.loadEventAdd0AdvertiserProfile();
+  assert.ok(shop);
+  const consent = { agreed: true, signupPhone: '' };
+  const approval = await client.approveAdvertiser({ ...shop, coordinate: corner }, consent, shop);
+  assert.equal(approval.is, 'registered');
+  assert.deepEqual(await client.loadEventAdd0AdvertiserProfile(), { ...shop, coordinate: corner });
+
+  client.resetForm('businessName', 'adress', 'detailAdress', 'coordinate');
+  await client.loadShopDetails();
+  await submit();
+  const rmId = registered().event.rmId ?? 0;
+  await world.approve();
+  await logInCore(client, MEMBER);
+  assert.deepEqual(client.readEvent((await client.APIfetch('loadEvent', { rmId })).data).coordinate, corner);
 });
 
 test('customers are told the contacts that the shop has chosen, and no others', async () => {
