@@ -46,7 +46,7 @@ export function PriceField(props: PriceFieldProps) {
     onChange(read, text);
   };
   const isUnclear = price === null && shown.trim() !== '';
-  const fault = isUnclear ? '숫자로 적어 주세요' : price === null ? missing : '';
+  const fault = isUnclear ? '가격 하나만 숫자로 적어 주세요' : price === null ? missing : '';
   const understood = price !== null && shown !== written ? `표시: ${wonText(price)}` : '';
   return (
     <View style={styles.field}>
