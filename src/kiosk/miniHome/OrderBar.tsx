@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ask, tell } from '@/core/notice';
 import { priceText } from '@/menu/menuPrice';
@@ -8,8 +7,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { Cart } from '../customer/cart';
 import { contactShop } from './contactShop';
-import { NO_RECEIPT, type Receipt, ReceiptSheet } from './ReceiptSheet';
-import { contactOf, saveReceiptRequest, totalOf } from './shopOrder';
+import { contactOf, totalOf } from './shopOrder';
 import type { ShopPage } from './shopPage';
 
 const CONTACT = {
@@ -21,18 +19,13 @@ const CONTACT = {
 
 /** What has been counted so far, and the way to the shop with it. */
 export function OrderBar({ page, quantities }: { page: ShopPage; quantities: Cart }) {
-  const [isAsked, setIsAsked] = useState(false);
-  const [receipt, setReceipt] = useState<Receipt>(NO_RECEIPT);
   const total = totalOf(page.menuItems, quantities);
   const sum = priceText(total);
 
   const finalizeOrder = async () => {
-    await saveReceiptRequest(page.id, total, receipt);
     // Nobody has heard of the order yet, and nothing is paid.
     const open = total === null ? '\n가격이 정해지지 않은 메뉴는 매장에 확인해 주세요.' : '';
-    const isReceiptAsked = receipt.businessRegNo.trim() !== '' || receipt.memoImageUri !== null;
-    const untold = isReceiptAsked ? '\n현금영수증 정보는 매장에 전해지지 않으니 직접 알려 주세요.' : '';
-    const message = `합계 ${sum}${open}\n아직 접수된 주문이 아니에요. 매장에 연락해 주문을 마쳐 주세요.${untold}`;
+    const message = `합계 ${sum}${open}\n아직 접수된 주문이 아니에요. 매장에 연락해 주문을 마쳐 주세요.`;
     const contact = contactOf(page);
     if (contact === 'none') return tell(t('RM_MINIHOMEPAGE_1B9E6961'), message);
     const buttons = [{ text: '닫기', style: 'cancel' as const }, { text: CONTACT[contact] }];
@@ -49,16 +42,8 @@ export function OrderBar({ page, quantities }: { page: ShopPage; quantities: Car
       </View>
       <PrimaryCTA
         label={t('RM_MINIHOMEPAGE_D0D3B9F5')}
-        onPress={() => (Object.keys(quantities).length > 0 ? setIsAsked(true) : void contactShop(page))}
+        onPress={() => void (Object.keys(quantities).length > 0 ? finalizeOrder() : contactShop(page))}
       />
-      {isAsked && (
-        <ReceiptSheet
-          receipt={receipt}
-          onChange={setReceipt}
-          onOrder={() => void finalizeOrder()}
-          onClose={() => setIsAsked(false)}
-        />
-      )}
     </View>
   );
 }

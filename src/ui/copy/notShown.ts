@@ -126,6 +126,14 @@ export const COPY_NOT_SHOWN = {
   RM_MINIHOMEPAGE_F4311848: '우리동네 온라인미니홈페이지',
   RM_MINIHOMEPAGE_A54E503F: '주문 완료',
   RM_MINIHOMEPAGE_45BFC41D: '음식/카페',
+  RM_MINIHOMEPAGE_6550C3D2: '사진 접근 권한이 필요합니다.',
+  RM_MINIHOMEPAGE_0FA193F4: '현금영수증',
+  RM_MINIHOMEPAGE_68B0AB6B:
+    '사업자등록번호 또는 증빙 이미지를 입력하면 현금영수증 발급에 활용할 수 있습니다.\n입력 정보는 주문 처리 목적으로만 사용됩니다.',
+  RM_MINIHOMEPAGE_8788D796: '사업자등록번호 (예: 123-45-67890)',
+  RM_MINIHOMEPAGE_4FBAB0C7: '증빙 사진 등록',
+  RM_MINIHOMEPAGE_A31F0468: '증빙 사진 변경',
+  RM_MINIHOMEPAGE_F93F2C59: '입력값은 발급 처리에만 사용됩니다.',
   RM_MINIHOMEPAGECREATE_2B38A0FD:
     '가게 정보는 인식되었지만 메뉴 항목은 인식되지 않았습니다.\n\n미니 홈페이지(키오스크) 화면을 먼저 만들고,\n상품 사진 추가/수동 입력으로 메뉴를 채울 수 있습니다.',
   RM_MINIHOMEPAGECREATE_5BC9D189: '메뉴',

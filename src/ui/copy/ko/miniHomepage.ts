@@ -32,7 +32,6 @@ export const miniHomepage = {
   RM_MINIHOMEPAGE_3AC6FEE9: '채팅 문의 기능을 준비 중입니다.',
   RM_MINIHOMEPAGE_163261D5: '홈페이지 또는 전화로 주문해 주세요.',
   RM_MINIHOMEPAGE_1B9E6961: '주문 안내',
-  RM_MINIHOMEPAGE_6550C3D2: '사진 접근 권한이 필요합니다.',
   RM_MINIHOMEPAGE_552918AA: '공유할 채팅방이 없습니다.',
   RM_MINIHOMEPAGE_56C26FB8: '[공유된 미니홈페이지]',
   RM_MINIHOMEPAGE_F624C457: '미니홈 만들기',
@@ -48,13 +47,6 @@ export const miniHomepage = {
   RM_MINIHOMEPAGE_9CA12E70: '가격 입력',
   RM_MINIHOMEPAGE_D277B2A5: '예: 5500 또는 5,500',
   RM_MINIHOMEPAGE_9D0A47E6: '저장',
-  RM_MINIHOMEPAGE_0FA193F4: '현금영수증',
-  RM_MINIHOMEPAGE_68B0AB6B:
-    '사업자등록번호 또는 증빙 이미지를 입력하면 현금영수증 발급에 활용할 수 있습니다.\n입력 정보는 주문 처리 목적으로만 사용됩니다.',
-  RM_MINIHOMEPAGE_8788D796: '사업자등록번호 (예: 123-45-67890)',
-  RM_MINIHOMEPAGE_4FBAB0C7: '증빙 사진 등록',
-  RM_MINIHOMEPAGE_A31F0468: '증빙 사진 변경',
-  RM_MINIHOMEPAGE_F93F2C59: '입력값은 발급 처리에만 사용됩니다.',
   RM_MINIHOMEPAGE_8EB79936: '공유할 채팅방',
 
   RM_MINIHOMEPAGECREATE_7008D3B4: '이미지를 선택하는 방법을 선택해주세요.',
