@@ -17,6 +17,8 @@ const notes = new Map<string, string>();
 
 export const leaveNote = async (name: string, text: string) => void notes.set(name, text);
 
+export const dropNote = async (name: string) => void notes.delete(name);
+
 export const readNote = async (name: string) => notes.get(name) ?? null;
 
 export const callOtherTabs = (_news: string) => {};

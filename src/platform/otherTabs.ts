@@ -9,6 +9,8 @@ export const lockAcrossTabs = <T>(_name: string, work: () => Promise<T>): Promis
 /** Leaves a word for the tabs that follow in a lock. What lies in the plain storage may reach them only later. */
 export const leaveNote = async (_name: string, _text: string): Promise<void> => {};
 
+export const dropNote = async (_name: string): Promise<void> => {};
+
 export const readNote = async (_name: string): Promise<string | null> => null;
 
 /** Tells all other tabs that something has happened, also where the browser's storage is full or closed. */

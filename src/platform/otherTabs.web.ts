@@ -32,6 +32,8 @@ export async function leaveNote(name: string, text: string): Promise<void> {
   await notes.put(name, text);
 }
 
+export const dropNote = (name: string) => notes.remove(name);
+
 export const readNote = async (name: string): Promise<string | null> => (await notes.get<string>(name)) ?? null;
 
 const channel = new BroadcastChannel('quillora');

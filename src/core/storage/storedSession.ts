@@ -3,7 +3,7 @@ import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
-import { callOtherTabs, hearOtherTabs, leaveNote, lockAcrossTabs, readNote } from '@/platform/otherTabs';
+import { callOtherTabs, dropNote, hearOtherTabs, leaveNote, lockAcrossTabs, readNote } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import { KEYS, SECRETS } from './keys';
 import { loadText, parseOrForget } from './keyValueStore';
@@ -67,6 +67,8 @@ async function replace(before: KnownSession, next: StoredSession | null, end: Se
   if (next && wasKept && !isKept) void tell('로그인 안내', UNKEPT);
   // Without the reason the other tabs only say that the session is gone.
   if (!next || !isKept) await leaveNote(NEWS, next ? 'unkept' : end).catch(() => {});
+  // Why an earlier session has ended says nothing of this one.
+  else if (!before) await dropNote(NEWS).catch(() => {});
   callOtherTabs(NEWS);
 }
 
