@@ -136,16 +136,20 @@ test('a member leaves the service: only when the server says so, and then nothin
   await button(page, '내 계정 정보 관리').click();
   const withdraw = async () => {
     await button(page, '회원탈퇴').click();
+    await page.getByText('남은 포인트 1,000 P도 사라지며', { exact: false }).waitFor();
     await button(page, '탈퇴하기').click();
   };
-  for (const answer of [
-    { status: 404, body: { message: 'not found' } },
-    { status: 200, body: '<html>' },
-    { status: 200, body: { ok: false, message: '정산이 끝나지 않은 이벤트가 있습니다.' } },
-  ]) {
+  for (const [answer, reason] of [
+    [{ status: 404, body: { message: 'not found' } }, '(HTTP 404)'],
+    [{ status: 200, body: '<html>' }, '탈퇴 요청을 처리하지 못했습니다.'],
+    [
+      { status: 409, body: { message: '정산이 끝나지 않은 이벤트가 있습니다.' } },
+      '정산이 끝나지 않은 이벤트가 있습니다.',
+    ],
+  ] as const) {
     await world.answer('withdrawal', answer);
     await withdraw();
-    await page.getByText('탈퇴 요청을 처리하지 못했습니다.').waitFor();
+    await page.getByText(reason).waitFor();
     await button(page, '확인').click();
   }
   // The server has done it, and nobody heard.
@@ -158,6 +162,8 @@ test('a member leaves the service: only when the server says so, and then nothin
   await page.getByText('네트워크 오류로', { exact: false }).waitFor();
   await button(page, '확인').click();
   await withdraw();
+  await page.getByText('탈퇴가 완료되었습니다.', { exact: false }).waitFor();
+  await button(page, '확인').click();
 
   await page.getByLabel('휴대폰 번호', { exact: true }).waitFor();
   const kept = await page.evaluate(() => Object.keys(localStorage));

@@ -164,18 +164,29 @@ test('every tab says that a login on another device ended the session', async ()
   await Promise.all(tabs.map((page) => readAndClose(page, '타 기기에서 로그인하여 로그아웃 합니다.')));
 });
 
-test('what only this device holds is there again when its member returns, and gone after another one', async () => {
+test('what only this device holds is there again when its member returns, whoever was here meanwhile', async () => {
   const [page] = (await openTabs(1)) as [Page];
-  const stored = () => page.evaluate(() => localStorage.getItem('unconfirmChatIds'));
-  await world.send(MEMBER, { type: 'RecvChat', topic: 'room-1', chatId: 'c1', sendId: 1002, chatting: '안녕' });
-  await page.waitForFunction(() => localStorage.getItem('unconfirmChatIds')?.includes('c1'));
-  await logOut(page);
-  assert.match((await stored()) ?? '', /c1/);
-  await logIn(page);
-  assert.match((await stored()) ?? '', /c1/);
-  await logOut(page);
+  const topic = 'room-haneul-bada';
+  const said = page.getByText('내일 봐요!').filter({ visible: true });
+  const openRoom = async () => {
+    await openRoute(page, 'Chat', { topic });
+    await page.getByLabel('메시지', { exact: true }).waitFor();
+  };
+  const leave = async () => {
+    await page.goBack();
+    await logOut(page);
+  };
+  await world.send(MEMBER, { type: 'RecvChat', topic, chatId: 'c1', sendId: 1002, chatting: '내일 봐요!' });
+  await openRoom();
+  await said.waitFor();
+  await leave();
   await logIn(page, FRIEND);
-  assert.doesNotMatch((await stored()) ?? '', /c1/);
+  await openRoom();
+  assert.equal(await said.count(), 0);
+  await leave();
+  await logIn(page);
+  await openRoom();
+  await said.waitFor();
 });
 
 test('with blocked storage a member logs in for as long as the page is open, and is told so', async () => {

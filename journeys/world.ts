@@ -171,8 +171,8 @@ declare global {
 
 /** Members who have been here before aren't met by the start guide. */
 async function putGuideAway(context: BrowserContext): Promise<void> {
-  const { reward40StorageKey } = await import('@/participation/startGuide/reward40');
-  const keys = DEMO_ACCOUNTS.map(({ id }) => reward40StorageKey(id));
+  const { guideEntry } = await import('@/participation/startGuide/reward40');
+  const keys = DEMO_ACCOUNTS.map(({ id }) => guideEntry(id));
   await context.addInitScript((entries) => {
     for (const key of entries) localStorage.setItem(key, 'dismissed');
   }, keys);

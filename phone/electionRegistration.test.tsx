@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { ELECTION_DRAFT_PREFIX } from '@/core/storage/keys';
+import { promotionEntry } from '@/election/registration/candidateDraft';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { waitingEvents } from '../sandbox/events.ts';
 import { openApp, press, sandbox, scrollToEnd, sees } from './phone';
@@ -19,7 +19,7 @@ test('a promotion that was left off on this phone is looked at, sent, and waits 
     ...{ startDate: '2099-12-01', endDate: '2099-12-31', openHour: '09:00', closeHour: '18:00' },
   };
   const pictures = { 'file:///symbol.jpg': photo, 'file:///1.jpg': photo };
-  drafts.set(`${ELECTION_DRAFT_PREFIX}1001`, { draft, pictures });
+  drafts.set(promotionEntry(1001), { draft, pictures });
 
   await openApp();
   await press('지역소통', 'tab');

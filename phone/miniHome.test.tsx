@@ -1,4 +1,4 @@
-import { MINI_HOME_DRAFT_KEY_PREFIX } from '@/core/storage/keys';
+import { miniHomeEntry } from '@/kiosk/miniHome/miniHomeDraft';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { disk } from '@/platform/files.memory';
 import { gallery } from '@/platform/pictures.memory';
@@ -22,7 +22,7 @@ test('a merchant makes the page of their shop from a photo on the way to an even
   await write('가격(원)', '6,500원');
   await press('저장');
   await sees('단가 6,500원');
-  expect(drafts.get(`${MINI_HOME_DRAFT_KEY_PREFIX}${ADVERTISER.id}`)).toMatchObject({
+  expect(drafts.get(miniHomeEntry(ADVERTISER.id))).toMatchObject({
     draft: { menuItems: expect.arrayContaining([expect.objectContaining({ name: '라볶이', unitPrice: 6500 })]) },
   });
   await press('라볶이 이벤트 등록하기');

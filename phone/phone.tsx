@@ -2,7 +2,7 @@ import { act, configure, fireEvent, render, screen, waitFor } from '@testing-lib
 import { DeviceEventEmitter } from 'react-native';
 import { DisconnectSocket } from '@/core/socket/connection';
 import { wait } from '@/core/wait';
-import { reward40StorageKey } from '@/participation/startGuide/reward40';
+import { guideEntry } from '@/participation/startGuide/reward40';
 import { entries } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
 import { mouth, speech } from '@/platform/speech.memory';
@@ -80,7 +80,7 @@ export function pointsOfMember(number: string): number {
 
 /** Opens the app on a phone in front of Jeongja station. */
 export async function startApp(): Promise<void> {
-  for (const { id } of DEMO_ACCOUNTS) entries.set(reward40StorageKey(id), 'dismissed');
+  for (const { id } of DEMO_ACCOUNTS) entries.set(guideEntry(id), 'dismissed');
   const here = { latitude: 37.3661, longitude: 127.1086 };
   phone.fixes = { Low: here, Balanced: here, High: here, Highest: here };
   mouth.voices = [{ identifier: 'yuna', name: '유나', language: 'ko-KR', quality: 'Enhanced' }];

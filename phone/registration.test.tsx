@@ -1,4 +1,4 @@
-import { EVENT_DRAFT_PREFIX, KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
 import { DEMO_PASSWORD } from '../sandbox/members.ts';
@@ -9,9 +9,11 @@ const ADVERTISER = { phone: '01010000003', id: 1003 };
 test('who wrote an event when the phone ended the app goes on at the same step, and back to the one before', async () => {
   const flowParams = { myId: ADVERTISER.id, resumeStep: 2 };
   const draft = { title: '소금빵 하나 더', productName: '소금빵', flowParams };
-  drafts.set(`${EVENT_DRAFT_PREFIX}${ADVERTISER.id}:evt_1`, { draft, pictures: {} });
-  entries.set(KEYS.recordsOwner, String(ADVERTISER.id));
-  entries.set(KEYS.leftStep, JSON.stringify({ screen: 'EventAdd3', at: Date.now() }));
+  drafts.set(ownKey('tempRewardMarketInfo:evt_1', ADVERTISER.id), { draft, pictures: {} });
+  entries.set(
+    ownKey('quillora:registration:leftStep', ADVERTISER.id),
+    JSON.stringify({ screen: 'EventAdd3', at: Date.now() }),
+  );
 
   await startApp();
   await write('휴대폰 번호', ADVERTISER.phone);

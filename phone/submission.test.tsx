@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { EVENT_DRAFT_PREFIX } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { waitingEvents } from '../sandbox/events.ts';
 import { openApp, press, sandbox, sees } from './phone';
@@ -23,7 +23,7 @@ test('an event whose draft lies on this phone alone, as with the real service, i
     images: [{ uri: 'file:///1.jpg' }],
     flowParams: { myId: ADVERTISER.id, resumeStep: 9 },
   };
-  drafts.set(`${EVENT_DRAFT_PREFIX}${ADVERTISER.id}:evt_1`, { draft, pictures: { 'file:///1.jpg': photo } });
+  drafts.set(ownKey('tempRewardMarketInfo:evt_1', ADVERTISER.id), { draft, pictures: { 'file:///1.jpg': photo } });
 
   await openApp(ADVERTISER.phone);
   await press('보상마켓', 'tab');

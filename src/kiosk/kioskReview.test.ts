@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
-import { removeAllItem } from '@/core/storage/wipes';
+import { ownKey } from '@/core/storage/entryKey';
+import { removeAllItem } from '@/core/storage/memberRecords';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { disk } from '@/platform/files.memory';
 import { entries } from '@/platform/keyValue.memory';
@@ -11,7 +12,8 @@ const reviewWith = (name: string, imageUri: string | null = null) => ({
   editableMenuItems: name ? [{ id: 'a', name, unitPrice: 0, imageUri }] : [],
   ...{ approvedIds: ['a'], confirmedIndustryKey: 'cafe', kioskJson: null },
 });
-const indexed = () => JSON.parse(entries.get(ownedReviewIndexKey(7)) ?? '[]');
+const index = ownKey(ownedReviewIndexKey(7), 7);
+const indexed = () => JSON.parse(entries.get(index) ?? '[]');
 
 beforeEach(() => {
   for (const store of [entries, drafts, disk]) store.clear();
@@ -29,7 +31,7 @@ test('a review is kept whole with its photos, for its owner alone', async () => 
   expect((await loadPwaKioskReviewSession('two'))?.editableMenuItems[0]?.imageUri).toBeNull();
   writeAtom(idState, 8);
   expect(await loadPwaKioskReviewSession('one')).toBeNull();
-  await removeAllItem();
+  await removeAllItem(7);
   expect(drafts.size).toBe(0);
 });
 
@@ -42,7 +44,7 @@ test("the latest menu that its owner hasn't approved is found again, whatever be
   drafts.delete([...drafts.keys()].find((key) => key.includes(':one:')) ?? '');
   await savePwaKioskReviewSession('approved', { ...reviewWith('빵'), kioskJson: { kioskId: 'K' } });
   expect((await findOwnedReview())?.key).toBe('two');
-  entries.set(ownedReviewIndexKey(7), 'no list');
+  entries.set(index, 'no list');
   await savePwaKioskReviewSession('three', reviewWith('three'));
   expect(indexed()).toEqual(['three']);
 });

@@ -1,8 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { type MemberId, sameMember } from '@/core/records/member';
+import type { MemberId } from '@/core/records/member';
 import { dropDraft, findDraft, getDraftRecord, keepDraft } from '@/core/storage/draftRecords';
-import { kioskReviewKey, MENU_SESSION_PREFIX } from '@/core/storage/keys';
+import { type EntryKey, ownKey } from '@/core/storage/entryKey';
 import { type Row, readNumber } from '@/core/values/read';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedReviews, rememberOwnedReview } from './kioskReviewIndex';
@@ -42,33 +42,31 @@ export interface MenuImageSession {
   manualMenuText: string;
 }
 
-type Owned = { ownerId: MemberId };
+/** Null when there is none, or it can't be read. */
+const load = <T>(key: EntryKey): Promise<T | null> =>
+  findDraft(key).then(
+    (draft) => draft as T | null,
+    () => null,
+  );
 
-/** Null when there is none, it can't be read, or it is another member's. */
-async function load<T extends Owned>(key: string): Promise<T | null> {
-  try {
-    const draft = (await findDraft(key)) as T | null;
-    return draft && sameMember(draft.ownerId, readAtom(idState)) ? draft : null;
-  } catch {
-    return null;
-  }
-}
+const menuSessionKey = (sessionId: string) => ownKey(`quillora:eventadd0:menu-image-session:${sessionId}`);
 
-const menuSessionKey = (sessionId: string) => `${MENU_SESSION_PREFIX}${sessionId}`;
+/** What its owner has made of the menu by now. */
+const kioskReviewKey = (sessionId: string) => ownKey(`quillora:eventadd0:menu-image-session:${sessionId}:kiosk-review`);
 
-async function remember(sessionId: string): Promise<void> {
-  const outdated = await rememberOwnedReview(readAtom(idState), sessionId);
+async function remember(ownerId: MemberId, sessionId: string): Promise<void> {
+  const outdated = await rememberOwnedReview(ownerId, sessionId);
   await Promise.all(outdated.map(removePwaKioskReviewSession));
 }
 
 export async function savePwaMenuImageSession(sessionId: string, session: MenuImageSession): Promise<void> {
-  const owned = { ownerId: readAtom(idState), ...session };
-  await keepDraft(menuSessionKey(sessionId), owned, 'MENU_SESSION_READBACK_FAILED');
-  await remember(sessionId);
+  const ownerId = readAtom(idState);
+  await keepDraft(menuSessionKey(sessionId), session, 'MENU_SESSION_READBACK_FAILED');
+  await remember(ownerId, sessionId);
 }
 
 export const loadPwaMenuImageSessionAsync = (sessionId: string): Promise<MenuImageSession | null> =>
-  load<MenuImageSession & Owned>(menuSessionKey(sessionId));
+  load<MenuImageSession>(menuSessionKey(sessionId));
 
 /** A phone can't read an entry again that holds whole pictures as text; those are looked for anew. */
 const withoutBytes = (item: KioskMenuItem): KioskMenuItem =>
@@ -80,7 +78,7 @@ export async function savePwaKioskReviewSession(sessionId: string, review: Kiosk
   const editableMenuItems = review.editableMenuItems.map(withoutBytes);
   const session: KioskReviewSession = { ...review, editableMenuItems, ownerId, version: 1, savedAt: Date.now() };
   await keepDraft(kioskReviewKey(sessionId), session, 'REVIEW_READBACK_FAILED');
-  await remember(sessionId);
+  await remember(ownerId, sessionId);
   return session.savedAt;
 }
 

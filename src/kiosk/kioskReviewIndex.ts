@@ -1,25 +1,27 @@
 import type { MemberId } from '@/core/records/member';
-import { OWNED_REVIEWS_PREFIX } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { changeJson, loadJson } from '@/core/storage/keyValueStore';
 
 /** Each holds photos: a shop that tries its menu over and over would fill the phone. */
 const MOST_KEPT = 10;
 
-export const ownedReviewIndexKey = (ownerId: MemberId): string => `${OWNED_REVIEWS_PREFIX}${ownerId}`;
+export const ownedReviewIndexKey = (ownerId: MemberId): string => `quillora:owned-review-index:${ownerId}`;
 
 const readKeys = (stored: unknown): string[] =>
   Array.isArray(stored) ? stored.filter((key): key is string => typeof key === 'string') : [];
 
+const entryOf = (ownerId: MemberId) => ownKey(ownedReviewIndexKey(ownerId), ownerId);
+
 /** The member's readings, the latest first. */
 export const findOwnedReviews = async (ownerId: MemberId): Promise<string[]> =>
-  readKeys(await loadJson(ownedReviewIndexKey(ownerId)).catch(() => null));
+  readKeys(await loadJson(entryOf(ownerId)).catch(() => null));
 
 /** Puts a reading before all others of its owner, and names those for which there is no more room. */
 export async function rememberOwnedReview(ownerId: MemberId, sessionId: string): Promise<string[]> {
   const isOwner = Number.isSafeInteger(Number(ownerId)) && Number(ownerId) > 0;
   if (!isOwner || !sessionId) return [];
   let outdated: string[] = [];
-  await changeJson<unknown>(ownedReviewIndexKey(ownerId), (stored) => {
+  await changeJson<unknown>(entryOf(ownerId), (stored) => {
     const keys = [sessionId, ...readKeys(stored).filter((key) => key !== sessionId)];
     outdated = keys.slice(MOST_KEPT);
     return keys.slice(0, MOST_KEPT);

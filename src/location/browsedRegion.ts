@@ -2,7 +2,6 @@ import { refreshMarketLists } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { Coordinate, RegionMode } from '@/core/records/place';
-import { KEYS } from '@/core/storage/keys';
 import { savedRecord } from '@/core/storage/savedRecord';
 import { anything } from '@/core/storage/storedShapes';
 import { isRow, readText } from '@/core/values/read';
@@ -62,7 +61,7 @@ export function regionOf(
   return { area: address || NATIONWIDE_REGION_HINT, town: coordinate && { address: townAddress, coordinate } };
 }
 
-const { save: saveEventLocation, load: loadEventLocation } = savedRecord(KEYS.eventLocation, anything, null, {
+const { save: saveEventLocation, load: loadEventLocation } = savedRecord('eventLocation', anything, null, {
   save: 'Save EventLocation Error',
   load: 'Load EventLocation Error',
 });

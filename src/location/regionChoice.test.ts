@@ -1,3 +1,4 @@
+import { ownKey } from '@/core/storage/entryKey';
 import { entries } from '@/platform/keyValue.memory';
 import {
   buildNationwideDrillEntry,
@@ -8,7 +9,7 @@ import {
   resolveTownSelection,
 } from './regionChoice';
 
-const KEY = 'rewardMarketRecentRegions';
+const KEY = ownKey('rewardMarketRecentRegions');
 const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
 const town = (label: string, address = label) => resolveTownSelection({ label, address, coordinate: JEONGJA });
 

@@ -1,5 +1,4 @@
 import type { Coordinate, RegionMode } from '@/core/records/place';
-import { KEYS } from '@/core/storage/keys';
 import { savedRecord } from '@/core/storage/savedRecord';
 import { anything } from '@/core/storage/storedShapes';
 import { isRow, readList, readText } from '@/core/values/read';
@@ -90,7 +89,7 @@ export function buildNationwideDrillEntry({ sido, sigungu, emd }: DrilledRegion)
 
 export const MAX_RECENT_REGIONS = 5;
 
-const storedRegions = savedRecord(KEYS.recentRegions, anything, null, {
+const storedRegions = savedRecord('rewardMarketRecentRegions', anything, null, {
   save: '[rewardMarketRegionSelect] pushRecentRegion error',
   load: '[rewardMarketRegionSelect] loadRecentRegions error',
 });

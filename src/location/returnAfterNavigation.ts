@@ -1,5 +1,5 @@
 import type { Coordinate, RegionMode } from '@/core/records/place';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
@@ -26,6 +26,8 @@ export interface ReturnAfterNavigation {
 
 export type ReturnContext = Partial<Omit<ReturnAfterNavigation, 'timestamp'>>;
 
+const entry = () => ownKey('QUILLORA_RETURN_AFTER_NAVIGATION');
+
 const readReturn = (row: object): ReturnAfterNavigation => ({
   tab: readText(row, 'tab') || 'rewardMarket',
   regionMode: isNationwideRegionMode(readText(row, 'regionMode')) ? 'nationwide' : 'town',
@@ -46,7 +48,7 @@ export async function saveReturnAfterNavigation(context: ReturnContext): Promise
   if (!runtime.native) return;
   const record = readReturn({ ...context, timestamp: Date.now() });
   try {
-    await saveJson(KEYS.returnAfterNavigation, record);
+    await saveJson(entry(), record);
     // An app that still runs when they are back has lost nothing.
     const release = watchForeground((inFront) => {
       if (!inFront) return;
@@ -59,12 +61,12 @@ export async function saveReturnAfterNavigation(context: ReturnContext): Promise
   }
 }
 
-export const clearReturnAfterNavigation = () => removeItem(KEYS.returnAfterNavigation);
+export const clearReturnAfterNavigation = () => removeItem(entry());
 
 /** The view to restore; null when there is none, or when the member was away for more than half an hour. */
 export async function loadReturnAfterNavigation(): Promise<ReturnAfterNavigation | null> {
   try {
-    const stored = await loadJson<object>(KEYS.returnAfterNavigation);
+    const stored = await loadJson<object>(entry());
     if (!stored) return null;
     const record = readReturn(stored);
     if (Date.now() - record.timestamp <= VALID_MS) return record;

@@ -1,4 +1,4 @@
-import { MEMBER_KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import type { Row } from '@/core/values/read';
 import type { SalesImageResult } from './analyzeSalesImages';
 import { type PackageItem, packageItem } from './packages/packageItem';
@@ -73,6 +73,6 @@ export async function saveResultsReadback(
   results: readonly SalesImageResult[],
 ): Promise<SalesImagesDraft> {
   const draft = buildSalesImagesDraft(results);
-  await saveReadBack(store, MEMBER_KEYS.salesImagesDraft, draft, 'IMAGE_RESULTS_READBACK_FAILED');
+  await saveReadBack(store, ownKey('quillora:ocr-images-review:v2'), draft, 'IMAGE_RESULTS_READBACK_FAILED');
   return draft;
 }

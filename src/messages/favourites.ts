@@ -1,5 +1,4 @@
 import type { MemberId } from '@/core/records/member';
-import { MESSAGE_FAVORITES_PREFIX } from '@/core/storage/keys';
 import { isRow } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { LONGEST_MESSAGE } from './messageDraft';
@@ -16,7 +15,7 @@ const LONGEST_LABEL = 30;
 const UNNAMED = '저장한 문장';
 
 export const messageFavoritesKey = (memberId?: MemberId | null): string =>
-  `${MESSAGE_FAVORITES_PREFIX}${memberId || 'guest'}`;
+  `quillora:message-favorites:${memberId || 'guest'}`;
 
 const asText = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '';

@@ -2,12 +2,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { useLoader } from '@/core/loading';
+import { ownKey } from '@/core/storage/entryKey';
 import { changeJsonForGood, loadJson } from '@/core/storage/keyValueStore';
 import { addMessageFavorite, type MessageFavorite, messageFavoritesKey, normalizeMessageFavorites } from './favourites';
 
 /** The member's saved sentences, read anew whenever the composer opens: the other one may have added some. */
 export function useMessageFavorites(isOpen: boolean) {
-  const key = messageFavoritesKey(useAtomValue(idState));
+  const myId = useAtomValue(idState);
+  const key = ownKey(messageFavoritesKey(myId), myId);
   const [favorites, setFavorites] = useState<MessageFavorite[]>([]);
   const loader = useLoader(setFavorites);
   const read = useEffectEvent(() =>

@@ -1,3 +1,4 @@
+import { ownKey } from '@/core/storage/entryKey';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import {
   createEmptyParticipationRecord,
@@ -6,7 +7,7 @@ import {
   saveRewardParticipationRecord,
 } from './participationRecord';
 
-const KEY = '@quillora/reward_participation/1001/5002';
+const KEY = ownKey('@quillora/reward_participation/5002', 1001);
 const none = createEmptyParticipationRecord();
 
 beforeEach(() => {
@@ -34,7 +35,7 @@ test('a new status keeps the rest, and a guest has records too', async () => {
   await saveRewardParticipationPhase('', '', 'verified');
   expect([...entries]).toEqual([
     [
-      '@quillora/reward_participation/guest/unknown',
+      ownKey('@quillora/reward_participation/unknown', ''),
       '{"reward_status":"verified","verified_at":null,"verify_method":null,"distance_m":7}',
     ],
   ]);

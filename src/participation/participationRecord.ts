@@ -1,5 +1,5 @@
 import type { MemberId } from '@/core/records/member';
-import { PARTICIPATION_KEY_PREFIX } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { loadText, saveJson } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
@@ -36,7 +36,7 @@ export function normalizeParticipationRecord(value: unknown): RewardParticipatio
 
 /** A shop that runs an event passes the event's id, so that both screens share the record. */
 const keyOf = (memberId: MemberId, targetKey: string) =>
-  `${PARTICIPATION_KEY_PREFIX}${memberId || 'guest'}/${targetKey || 'unknown'}`;
+  ownKey(`@quillora/reward_participation/${targetKey || 'unknown'}`, memberId);
 
 function parse(text: string): unknown {
   try {

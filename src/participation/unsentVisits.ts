@@ -1,6 +1,6 @@
 import type { EventId } from '@/core/records/event';
-import { type MemberId, sameMember } from '@/core/records/member';
-import { KEYS } from '@/core/storage/keys';
+import type { MemberId } from '@/core/records/member';
+import { ownKey } from '@/core/storage/entryKey';
 import { changeJson, loadJson } from '@/core/storage/keyValueStore';
 import { listOf } from '@/core/storage/storedShapes';
 import { messageOf } from '@/core/values/messageOf';
@@ -17,8 +17,7 @@ export interface VisitProof {
   verified_at: string;
 }
 
-const isSame = (one: VisitProof, other: VisitProof) =>
-  sameMember(one.userId, other.userId) && one.targetKey === other.targetKey;
+const entryOf = (memberId: MemberId) => ownKey('@quillora/unsent_visits', memberId);
 
 /** What is no proof, whatever became of it, must not keep the others from being sent. */
 function readVisit(stored: unknown): VisitProof | null {
@@ -34,9 +33,12 @@ const isId = (value: unknown): value is number | string => typeof value === 'num
 
 const readVisits = (stored: unknown): VisitProof[] => listOf(readVisit)(stored) ?? [];
 
-/** False when the phone couldn't write it down. */
-const change = (edit: (visits: VisitProof[]) => VisitProof[]): Promise<boolean> =>
-  changeJson<unknown>(KEYS.unsentVisits, (stored) => edit(readVisits(stored))).then(
+/** What the member has of visits to other places stays. False when the phone couldn't write it down. */
+const replace = ({ userId, targetKey }: VisitProof, added: VisitProof[]): Promise<boolean> =>
+  changeJson<unknown>(entryOf(userId), (stored) => [
+    ...readVisits(stored).filter((other) => other.targetKey !== targetKey),
+    ...added,
+  ]).then(
     () => true,
     (error) => {
       console.warn('[VISIT_PROOF] not kept', messageOf(error));
@@ -45,12 +47,9 @@ const change = (edit: (visits: VisitProof[]) => VisitProof[]): Promise<boolean> 
   );
 
 /** The member's visits of which the server hasn't said that it has them. */
-export async function keptVisits(memberId: MemberId): Promise<VisitProof[]> {
-  const visits = readVisits(await loadJson(KEYS.unsentVisits).catch(() => null));
-  return visits.filter((visit) => sameMember(visit.userId, memberId));
-}
+export const keptVisits = async (memberId: MemberId): Promise<VisitProof[]> =>
+  readVisits(await loadJson(entryOf(memberId)).catch(() => null));
 
-export const keepVisit = (visit: VisitProof) =>
-  change((visits) => [...visits.filter((other) => !isSame(other, visit)), visit]);
+export const keepVisit = (visit: VisitProof) => replace(visit, [visit]);
 
-export const dropVisit = (visit: VisitProof) => change((visits) => visits.filter((other) => !isSame(other, visit)));
+export const dropVisit = (visit: VisitProof) => replace(visit, []);

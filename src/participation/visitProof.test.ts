@@ -1,7 +1,7 @@
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
 import { loadRewardParticipationPhase } from './participationRecord';
@@ -71,7 +71,7 @@ test('a phone that can neither send nor keep the proof promises nothing', async 
 });
 
 test('what damaged the kept visits keeps nobody from proving another one', async () => {
-  entries.set(KEYS.unsentVisits, '{"0":[null]}');
+  entries.set(ownKey('@quillora/unsent_visits', 1001), '{"0":[null]}');
   expect((await prove()).code).toBe('SUCCESS');
 });
 

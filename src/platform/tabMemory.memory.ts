@@ -6,4 +6,5 @@ export const tabMemory: TabMemory = {
   read: (key) => texts.get(key) ?? null,
   keep: (key, text) => void texts.set(key, text),
   forget: (key) => void texts.delete(key),
+  keys: () => [...texts.keys()],
 };

@@ -3,6 +3,7 @@ export interface TabMemory {
   read(key: string): string | null;
   keep(key: string, text: string): void;
   forget(key: string): void;
+  keys(): string[];
 }
 
-export const tabMemory: TabMemory = { read: () => null, keep() {}, forget() {} };
+export const tabMemory: TabMemory = { read: () => null, keep() {}, forget() {}, keys: () => [] };

@@ -13,4 +13,5 @@ export const tabMemory: TabMemory = {
   read: (key) => attempt((storage) => storage.getItem(key)),
   keep: (key, text) => void attempt((storage) => storage.setItem(key, text)),
   forget: (key) => void attempt((storage) => storage.removeItem(key)),
+  keys: () => attempt(Object.keys) ?? [],
 };

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isPassPasswordState, isSetScreenLockState, lockPasswordState } from '@/core/atoms/settings';
-import { writeAtom } from '@/core/atoms/store';
 import { PinPad } from '@/ui/controls/PinPad';
 import { isWholePin } from '@/ui/controls/pinEntry';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
+import { armLock } from './armLock';
 import { deleteDigit, isAgreed, NO_PIN, typeDigit } from './newPin';
 
 export default function PasswordSettingScreen() {
@@ -16,11 +15,7 @@ export default function PasswordSettingScreen() {
 
   useEffect(() => {
     if (!isDone) return;
-    // Passed before it is armed: whoever has just chosen the PIN isn't asked for it.
-    writeAtom(isPassPasswordState, true);
-    writeAtom(lockPasswordState, [...pin.first]);
-    writeAtom(isSetScreenLockState, true);
-    navigation.leave();
+    void armLock(pin.first).then((isArmed) => (isArmed ? navigation.leave() : setPin(NO_PIN)));
   }, [isDone]);
 
   return (

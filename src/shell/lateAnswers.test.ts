@@ -9,7 +9,6 @@ import { APIfetch } from '@/core/http/calls';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
 import { noticesState } from '@/core/notice';
 import { loadChatRoomList } from '@/core/storage/chatRecords';
-import { UNCONFIRMED_PAYMENTS_PREFIX } from '@/core/storage/keys';
 import { loadJson, saveJson } from '@/core/storage/keyValueStore';
 import { createChatInquiry } from '@/participation/createChatInquiry';
 import { keepVisit, keptVisits } from '@/participation/unsentVisits';
@@ -17,7 +16,7 @@ import { sendKeptVisits } from '@/participation/visitProof';
 import { entries } from '@/platform/keyValue.memory';
 import { readForm } from '@/registration/form/formFields';
 import { loadShopDetails } from '@/registration/form/loadShopDetails';
-import { confirmKeptPayments } from '@/wallet/checkout/unconfirmedPayments';
+import { confirmKeptPayments, paymentsEntry } from '@/wallet/checkout/unconfirmedPayments';
 import { registerAccount } from '@/wallet/payout/registerAccount';
 import { loadPointBalance } from '@/wallet/pointBalance';
 
@@ -111,14 +110,14 @@ test('of what waits to be sent again nothing goes out as the next member', async
   const visit = { userId: 5, rmId: 1, screenName: '', distance_m: 3, verified_at: '2027-01-01T00:00:00.000Z' };
   for (const targetKey of ['1', '2']) await keepVisit({ ...visit, targetKey });
   const payments = [1, 2].map((number) => ({ impUid: `imp_${number}`, orderId: '', amount: 5000 }));
-  await saveJson(`${UNCONFIRMED_PAYMENTS_PREFIX}5`, payments);
+  await saveJson(paymentsEntry(5), payments);
   await answerLate(() => Promise.all([sendKeptVisits(5), confirmKeptPayments()]));
   expect(sent.map(({ path, token }) => [path, token]).sort()).toEqual([
     ['checkPayment', 'token of 5'],
     ['rm-analytics', 'token of 5'],
   ]);
   expect(await keptVisits(5)).toHaveLength(2);
-  expect(await loadJson(`${UNCONFIRMED_PAYMENTS_PREFIX}5`)).toHaveLength(2);
+  expect(await loadJson(paymentsEntry(5))).toHaveLength(2);
 });
 
 test('what was asked before the login is answered after it', async () => {

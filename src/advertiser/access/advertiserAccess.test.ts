@@ -3,11 +3,12 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { currentSession } from '@/core/http/session';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { entries } from '@/platform/keyValue.memory';
 import { checkAdvertiser } from './advertiserAccess';
 import { normalizeAdvertiserSession } from './advertiserSession';
 import {
+  approvalEntry,
   createAdvertiserApprovalMarker,
   isAdvertiserApprovalMarkerForUser,
   loadAdvertiserAccessEvidence,
@@ -53,7 +54,7 @@ test.each([
   reply = { status, body };
   await expect(checkAdvertiser(silent)).resolves.toBe(answered);
   expect(readAtom(isAdvertiserState)).toBe(isAdvertiser);
-  expect(entries.has(KEYS.advertiserSession)).toBe(isAdvertiser);
+  expect(entries.has(ownKey('QUILLORA_ADVERTISER_SESSION_V1'))).toBe(isAdvertiser);
 });
 
 test('a failed check takes the advertiser workspace from nobody who had it', async () => {
@@ -104,7 +105,7 @@ test.each([
 
 test('what a phone remembers of an approval counts for its own member alone', async () => {
   const marker = createAdvertiserApprovalMarker('42');
-  entries.set(KEYS.advertiserApprovalMarker, marker);
+  entries.set(approvalEntry(42), marker);
   expect(await loadAdvertiserAccessEvidence(42)).toEqual({ signupSource: '', approvalCompleted: true });
   expect(await loadAdvertiserAccessEvidence(43)).toMatchObject({ approvalCompleted: false });
   const others = [

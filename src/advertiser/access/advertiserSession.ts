@@ -1,5 +1,5 @@
 import type { MemberId } from '@/core/records/member';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeKeys, saveJson } from '@/core/storage/keyValueStore';
 import { isRow, readRecord, textOf } from '@/core/values/read';
 
@@ -11,6 +11,8 @@ export interface AdvertiserSession {
   advertiserApproved: boolean;
   status: string;
 }
+
+const entry = () => ownKey('QUILLORA_ADVERTISER_SESSION_V1');
 
 const APPROVED = ['approved', 'registered', 'complete'];
 const NO_ID = ['', '0', 'null', 'undefined'];
@@ -73,14 +75,14 @@ export function normalizeAdvertiserSession(answer: unknown): AdvertiserSession {
 
 export async function saveAdvertiserSession(answer: unknown): Promise<AdvertiserSession> {
   const session = normalizeAdvertiserSession(answer);
-  await saveJson(KEYS.advertiserSession, session);
+  await saveJson(entry(), session);
   return session;
 }
 
 /** What the server said last; null when it never did. */
 export async function loadAdvertiserSession(): Promise<AdvertiserSession | null> {
-  const stored = await loadJson<unknown>(KEYS.advertiserSession).catch(() => null);
+  const stored = await loadJson<unknown>(entry()).catch(() => null);
   return stored === null ? null : normalizeAdvertiserSession(stored);
 }
 
-export const clearAdvertiserSession = () => removeKeys([KEYS.advertiserSession]);
+export const clearAdvertiserSession = () => removeKeys([entry()]);

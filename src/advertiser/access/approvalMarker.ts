@@ -1,5 +1,5 @@
 import type { MemberId } from '@/core/records/member';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { loadText } from '@/core/storage/keyValueStore';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { isRow, readNumber, readText, textOf } from '@/core/values/read';
@@ -13,6 +13,8 @@ interface AdvertiserApprovalMarker {
   approvedAt: number;
   source: typeof SOURCE;
 }
+
+export const approvalEntry = (userId: MemberId) => ownKey('@eventAdd0:advertiserApprovalCompleted:v4', userId);
 
 /** The marker as it is stored; empty for nobody. */
 export function createAdvertiserApprovalMarker(userId: MemberId, approvedAt = Date.now()): string {
@@ -44,7 +46,7 @@ export interface AdvertiserAccessEvidence {
 }
 
 export async function loadAdvertiserAccessEvidence(userId: MemberId): Promise<AdvertiserAccessEvidence> {
-  const [profile, marker] = await Promise.all([loadSignupProfile(), loadText(KEYS.advertiserApprovalMarker)]);
+  const [profile, marker] = await Promise.all([loadSignupProfile(), loadText(approvalEntry(userId))]);
   return {
     signupSource: readText(profile, 'source', 'lastSource'),
     approvalCompleted: isAdvertiserApprovalMarkerForUser(marker, userId),

@@ -2,9 +2,8 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { KEYS } from '@/core/storage/keys';
 import { entries } from '@/platform/keyValue.memory';
-import { isAdvertiserApprovalMarkerForUser } from './approvalMarker';
+import { approvalEntry, isAdvertiserApprovalMarkerForUser } from './approvalMarker';
 import { confirmAdvertiser } from './confirmAdvertiser';
 
 const BUSINESS = { businessName: '한빛커피', address: '경기도 성남시 분당구 정자일로 95' };
@@ -33,7 +32,7 @@ beforeEach(() => {
 test('a registration counts once the server knows the member and the business', async () => {
   await expect(confirmAdvertiser(BUSINESS)).resolves.toBe(5);
   expect(readAtom(isAdvertiserState)).toBe(true);
-  expect(isAdvertiserApprovalMarkerForUser(entries.get(KEYS.advertiserApprovalMarker), 7)).toBe(true);
+  expect(isAdvertiserApprovalMarkerForUser(entries.get(approvalEntry(7)), 7)).toBe(true);
 });
 
 test.each([
@@ -50,5 +49,5 @@ test.each([
 ])('nothing is confirmed when %s', async (_case, answer) => {
   Object.assign(answers, answer);
   await expect(confirmAdvertiser({ ...BUSINESS, point: POINT })).rejects.toThrow();
-  expect(entries.has(KEYS.advertiserApprovalMarker)).toBe(false);
+  expect(entries.has(approvalEntry(7))).toBe(false);
 });

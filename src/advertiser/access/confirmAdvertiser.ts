@@ -4,12 +4,11 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
-import { KEYS } from '@/core/storage/keys';
 import { saveText } from '@/core/storage/keyValueStore';
 import { normalizeText } from '@/core/values/read';
 import { isSamePlace } from '../storeLocation/storePoint';
 import { readRegisteredAdvertiser } from './advertiserAccess';
-import { createAdvertiserApprovalMarker } from './approvalMarker';
+import { approvalEntry, createAdvertiserApprovalMarker } from './approvalMarker';
 
 export interface RegisteredBusiness {
   businessName: string;
@@ -43,6 +42,6 @@ export async function confirmAdvertiser({
   if (!stored || !isSame || isMoved) throw new Error('ADVERTISER_READBACK_MISMATCH');
 
   if (readAtom(idState) !== myId) throw new Error('ADVERTISER_READBACK_SESSION_REQUIRED');
-  await saveText(KEYS.advertiserApprovalMarker, createAdvertiserApprovalMarker(myId));
+  await saveText(approvalEntry(myId), createAdvertiserApprovalMarker(myId));
   return session.advertiserId ?? myId;
 }

@@ -1,8 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
-import { KEYS } from '@/core/storage/keys';
 import { entries } from '@/platform/keyValue.memory';
+import { profileEntry } from '../profile/profileStore';
 import { ensureOwnedAdvertiser } from './ensureOwnedAdvertiser';
 
 const SHOP = {
@@ -26,7 +26,7 @@ globalThis.fetch = (async (url: string, { body }: { body: string }) => {
   return { status: answer ? 200 : 500, headers: new Headers(), text: async () => JSON.stringify(answer ?? {}) };
 }) as unknown as typeof fetch;
 
-const remember = (profile: object) => entries.set(KEYS.advertiserProfile, JSON.stringify(profile));
+const remember = (profile: object | null) => entries.set(profileEntry(), JSON.stringify(profile));
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
@@ -56,7 +56,7 @@ test.each([
   ['OWNED_ADVERTISER_READ_FAILED', KNOWN, []],
   ['OWNED_ADVERTISER_PROFILE_UNRESOLVED', KNOWN, [{ advertiserRegistered: 'yes' }]],
   ['ADVERTISER_OWNER_MISMATCH', KNOWN, [{ ...NONE, advertiserInfo: { ownerId: 8 } }]],
-  ['OWNED_REGISTRATION_RECORD_MISSING', { ...KNOWN, ownerUserId: '8' }, [NONE]],
+  ['OWNED_REGISTRATION_RECORD_MISSING', null, [NONE]],
   ['LOCAL_REGISTRATION_NOT_CONFIRMED', { ...KNOWN, lastSource: 'ocr' }, [NONE]],
   ['OWNED_REGISTRATION_LOCATION_MISSING', { ...KNOWN, coordinate: { latitude: 0, longitude: 0 } }, [NONE]],
   ['OWNED_REGISTRATION_READBACK_MISMATCH', KNOWN, [NONE, NONE, registered({ address: '다른 곳' })]],

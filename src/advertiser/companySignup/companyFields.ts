@@ -1,8 +1,11 @@
 import { findShopFault } from '@/advertiser/shopRules';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import type { Coordinate } from '@/core/records/place';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { removeItem } from '@/core/storage/keyValueStore';
+
+/** What has been typed on the company's pages. */
+export const companyEntry = () => ownKey('quillora:companySignup:v2');
 
 /** A company as its pages hold it. The form of an event, or of a candidate, names somebody else. */
 export interface Company {
@@ -34,7 +37,7 @@ export const changeCompany = (changes: Partial<Company>): void =>
 
 export function resetAdvertiserInfo(): void {
   resetAtom(companyState);
-  void removeItem(KEYS.companySignup);
+  void removeItem(companyEntry());
 }
 
 /** What is still missing or wrong, for who fills it in; empty when the company can be registered. */

@@ -1,16 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { KEYS } from '@/core/storage/keys';
 import { loadText, parseOrForget, saveJson } from '@/core/storage/keyValueStore';
 import { isRow, type Row, readList, readText, textOf } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { loadUnfinished } from '../shopSignup/unfinished';
-import { changeCompany, companyState, readCompany } from './companyFields';
+import { changeCompany, companyEntry, companyState, readCompany } from './companyFields';
 
 /** What was typed here before, or else what the member has said of their shop elsewhere, such as to the assistant. */
 async function findCompany(): Promise<Row | null> {
-  const kept = parseOrForget<unknown>(await loadText(KEYS.companySignup).catch(() => null));
+  const kept = parseOrForget<unknown>(await loadText(companyEntry()).catch(() => null));
   if (isRow(kept) && readText(kept, 'businessName', 'address')) return kept;
   const said = await loadUnfinished();
   return said && { ...said, point: said.coordinate };
@@ -47,6 +46,6 @@ export function useKeptCompany(): void {
   useEffect(() => {
     // The addresses of its pictures die with the page.
     const { logo: _, product: __, ...texts } = company;
-    if (isLoaded) void saveJson(KEYS.companySignup, texts).catch(() => {});
+    if (isLoaded) void saveJson(companyEntry(), texts).catch(() => {});
   }, [isLoaded, company]);
 }

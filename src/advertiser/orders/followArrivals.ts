@@ -1,5 +1,5 @@
 import type { MemberId } from '@/core/records/member';
-import { ARRIVAL_SEEN_PREFIX } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, saveJson } from '@/core/storage/keyValueStore';
 import { isInFront } from '@/platform/foreground';
 import { vibrate } from '@/platform/vibration';
@@ -29,7 +29,7 @@ interface FollowOptions {
 
 /** Listens for a merchant's orders and reservations, and tells of each once: by list, buzz and voice. */
 export function followArrivals({ ownerId, subscribe, isVoiceOn, show }: FollowOptions) {
-  const storageKey = `${ARRIVAL_SEEN_PREFIX}${ownerId}`;
+  const storageKey = ownKey('quillora:arrival-seen', ownerId);
   let inbox: MerchantArrivalInbox | undefined;
   let unsubscribe: (() => void) | undefined;
   let hasEnded = false;

@@ -1,4 +1,4 @@
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { changeJson, loadJson, removeKeys } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row } from '@/core/values/read';
@@ -8,6 +8,8 @@ export interface AdvertiserDraft extends Row {
   data?: Row;
   updatedAt?: string;
 }
+
+const entry = () => ownKey('@quillora:advertiserDraft:v1');
 
 async function tried<T>(step: string, work: () => Promise<T>): Promise<T | null> {
   try {
@@ -20,14 +22,14 @@ async function tried<T>(step: string, work: () => Promise<T>): Promise<T | null>
 
 export const loadAdvertiserDraft = (): Promise<AdvertiserDraft | null> =>
   tried('load', async () => {
-    const draft = await loadJson<unknown>(KEYS.advertiserDraft);
+    const draft = await loadJson<unknown>(entry());
     return isRow(draft) ? draft : null;
   });
 
 /** Lays the given fields over the draft, those in `data` one by one. */
 export const saveAdvertiserDraft = (patch: AdvertiserDraft): Promise<AdvertiserDraft | null> =>
   tried('save', () =>
-    changeJson<AdvertiserDraft>(KEYS.advertiserDraft, (stored) => ({
+    changeJson<AdvertiserDraft>(entry(), (stored) => ({
       ...stored,
       ...patch,
       data: { ...stored?.data, ...patch.data },
@@ -35,4 +37,4 @@ export const saveAdvertiserDraft = (patch: AdvertiserDraft): Promise<AdvertiserD
     })),
   );
 
-export const clearAdvertiserDraft = () => tried('clear', () => removeKeys([KEYS.advertiserDraft]));
+export const clearAdvertiserDraft = () => tried('clear', () => removeKeys([entry()]));

@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { type MemberId, sameMember } from '@/core/records/member';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { changeJson, loadJson, removeKeys } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
@@ -17,6 +17,8 @@ import type { AdvertiserProfile } from './profileFields';
 interface Owner {
   userId: MemberId;
 }
+
+export const profileEntry = (userId?: MemberId) => ownKey('QUILLORA_ADVERTISER_PROFILE_V1', userId);
 
 /** The record as it is stored. Fails for a business whose name is no name. */
 function recordOf(given: unknown, { userId }: Owner) {
@@ -34,20 +36,13 @@ function recordOf(given: unknown, { userId }: Owner) {
   };
 }
 
-function profileOf(stored: unknown, { userId }: Owner): AdvertiserProfile | null {
-  if (!isRow(stored)) return null;
-  const { ownerUserId } = stored;
-  if (ownerUserId && String(ownerUserId) === String(userId)) {
-    return sanitizeAdvertiserProfile(normalizeAdvertiserProfile(stored));
-  }
-  console.log('[ADVERTISER_PROFILE_SCOPE_MISMATCH]', { hasOwnerUserId: Boolean(ownerUserId) });
-  return null;
-}
+const profileOf = (stored: unknown): AdvertiserProfile | null =>
+  isRow(stored) ? sanitizeAdvertiserProfile(normalizeAdvertiserProfile(stored)) : null;
 
-/** There is one such record on the phone, and it is the logged-in member's: whoever has left must not replace it. */
+/** Whoever has left may have left the service: nothing more is kept for them. */
 async function write(owner: Owner, compose: (stored: unknown) => unknown): Promise<AdvertiserProfile | null> {
   try {
-    const saved = await changeJson<AdvertiserProfile>(KEYS.advertiserProfile, (stored) => {
+    const saved = await changeJson<AdvertiserProfile>(profileEntry(owner.userId), (stored) => {
       if (!sameMember(owner.userId, readAtom(idState))) throw new Error('the member has left');
       return recordOf(compose(stored), owner);
     });
@@ -67,14 +62,14 @@ export const saveAdvertiserProfile = (given: unknown, owner: Owner): Promise<Adv
 export const changeAdvertiserProfile = (
   changes: Partial<AdvertiserProfile>,
   owner: Owner,
-): Promise<AdvertiserProfile | null> => write(owner, (stored) => ({ ...profileOf(stored, owner), ...changes }));
+): Promise<AdvertiserProfile | null> => write(owner, (stored) => ({ ...profileOf(stored), ...changes }));
 
-/** The business that this member keeps on the phone; null when there is none or it is another member's. */
+/** The business that this member keeps on the phone; null when there is none. */
 export async function loadAdvertiserProfile(userId: MemberId): Promise<AdvertiserProfile | null> {
   try {
-    const stored = await loadJson<unknown>(KEYS.advertiserProfile);
-    const profile = profileOf(stored, { userId });
-    if (isRow(stored) && profile) await keepRepairs(stored, profile);
+    const stored = await loadJson<unknown>(profileEntry(userId));
+    const profile = profileOf(stored);
+    if (isRow(stored) && profile) await keepRepairs(userId, stored, profile);
     return profile;
   } catch (error) {
     console.log('[AdvertiserProfile] load fail', messageOf(error));
@@ -83,16 +78,16 @@ export async function loadAdvertiserProfile(userId: MemberId): Promise<Advertise
 }
 
 /** Writes back what was put right, unless the record was saved anew meanwhile. */
-async function keepRepairs(stored: object, profile: AdvertiserProfile): Promise<void> {
+async function keepRepairs(userId: MemberId, stored: object, profile: AdvertiserProfile): Promise<void> {
   const before = JSON.stringify(stored);
   if (before === JSON.stringify(profile)) return;
   logPrivateFieldDiagnostic('[ADVERTISER_PROFILE_LOAD_REPAIR]', profile);
-  await changeJson<object | null>(KEYS.advertiserProfile, (now) => (JSON.stringify(now) === before ? profile : now));
+  await changeJson<object | null>(profileEntry(userId), (now) => (JSON.stringify(now) === before ? profile : now));
 }
 
 export async function clearAdvertiserProfile(): Promise<void> {
   try {
-    await removeKeys([KEYS.advertiserProfile]);
+    await removeKeys([profileEntry()]);
   } catch (error) {
     console.log('[AdvertiserProfile] clear fail', messageOf(error));
   }

@@ -1,9 +1,7 @@
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
 import { ENABLE_BUSINESS_CARD_AUTO_CAMERA } from '@/core/config/flags';
 import { pickPictures } from '@/core/images/pickPictures';
 import { canScanDocuments, takeDocument } from '@/core/images/takeDocument';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
 import { type PictureSource, pictures } from '@/platform/pictures';
 
@@ -12,24 +10,28 @@ const REFUSED = {
   camera: { title: '카메라 권한', message: '사진을 촬영하려면 카메라 권한이 필요합니다.' },
 };
 
+/** That a photo of their card is awaited from the member. */
+const entry = () => ownKey('quillora_awaited_card_photo_v1');
+
 /** A photo of a card, a certificate or a memo. Null when the member changes their mind, or was told why not. */
 export async function pickCardPhoto(source: PictureSource): Promise<string | null> {
   const isScanned = source === 'camera' && ENABLE_BUSINESS_CARD_AUTO_CAMERA && canScanDocuments;
   const scan = isScanned ? await takeDocument() : null;
   if (scan) return scan.uri;
   // Browsers open the picker only right after a press, so nothing is waited for.
-  saveText(KEYS.awaitedCardPhoto, String(readAtom(idState))).catch(() => {});
+  const awaited = entry();
+  saveText(awaited, 'true').catch(() => {});
   // Small print has to stay readable.
   const [picture] = await pickPictures(source, { quality: 1, refused: REFUSED[source] });
-  await removeItem(KEYS.awaitedCardPhoto);
+  await removeItem(awaited);
   return picture?.uri ?? null;
 }
 
 /** The photo for which the phone had to close the app. No other picture of the member is ever taken for one. */
 export async function takeLeftCardPhoto(): Promise<string | null> {
-  const owner = await loadText(KEYS.awaitedCardPhoto).catch(() => null);
-  if (owner === null) return null;
-  await removeItem(KEYS.awaitedCardPhoto);
+  const isAwaited = (await loadText(entry()).catch(() => null)) !== null;
+  if (!isAwaited) return null;
+  await removeItem(entry());
   const [picture] = await pictures.leftOver().catch(() => []);
-  return picture && owner === String(readAtom(idState)) ? picture.uri : null;
+  return picture?.uri ?? null;
 }

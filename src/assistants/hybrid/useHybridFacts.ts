@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { ownKey } from '@/core/storage/entryKey';
 import { hasPassingAddress } from '@/core/storage/eventDraft';
-import { KEYS } from '@/core/storage/keys';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { isRow, readRecord } from '@/core/values/read';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
@@ -12,6 +12,8 @@ export interface HybridFacts {
   kiosk: HybridForm;
   menu: MiniHomeMenuItem | null;
 }
+
+const entry = () => ownKey('quillora:preparedEvent:facts');
 
 const NOTHING: HybridFacts = { typed: EMPTY_HYBRID_FORM, kiosk: EMPTY_HYBRID_FORM, menu: null };
 
@@ -25,7 +27,7 @@ function readForm(kept: unknown): HybridForm {
 }
 
 async function loadFacts(): Promise<HybridFacts | null> {
-  const kept = await loadJson(KEYS.preparedEventFacts).catch(() => null);
+  const kept = await loadJson(entry()).catch(() => null);
   const menu = readRecord(kept, 'menu');
   if (!isRow(kept)) return null;
   return { typed: readForm(kept.typed), kiosk: readForm(kept.kiosk), menu: menu && readMenuItem(menu) };
@@ -34,7 +36,7 @@ async function loadFacts(): Promise<HybridFacts | null> {
 function save({ typed, ...rest }: HybridFacts): void {
   // The address of a picture may end with the page.
   const lasting = hasPassingAddress(typed) ? { ...typed, image: '' } : typed;
-  saveJson(KEYS.preparedEventFacts, { typed: lasting, ...rest }).catch(() => {});
+  saveJson(entry(), { typed: lasting, ...rest }).catch(() => {});
 }
 
 type Change = (former: HybridFacts) => Partial<HybridFacts>;
@@ -56,6 +58,6 @@ export function useHybridFacts() {
   return {
     facts,
     change: (change: Change) => setFacts((former) => ({ ...former, ...change(former) })),
-    forgetKept: () => void removeItem(KEYS.preparedEventFacts),
+    forgetKept: () => void removeItem(entry()),
   };
 }

@@ -1,8 +1,8 @@
 import { commitVerifiedSession } from '@/auth/session/commitSession';
 import { isAccepted, type RestoreOutcome, refusalOf } from '@/auth/session/restoreSession';
 import { APIfetchVerify } from '@/core/http/verification';
+import { clearAuthSessionOnly } from '@/core/storage/lastLogin';
 import { loadStoredSession } from '@/core/storage/storedSession';
-import { clearAuthSessionOnly } from '@/core/storage/wipes';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';

@@ -20,9 +20,9 @@ import { readTokens } from '@/core/http/refresh';
 import { renewTokens, showTokens } from '@/core/http/session';
 import { type MemberId, sameMember, type UserInfo } from '@/core/records/member';
 import type { AuthSessionResponse } from '@/core/records/session';
-import { claimRecords } from '@/core/storage/claimRecords';
-import { KEYS } from '@/core/storage/keys';
+import { KEYS, LOGIN_KEYS } from '@/core/storage/keys';
 import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
+import { claimLogin } from '@/core/storage/lastLogin';
 import {
   type LoginInfo,
   loadLoginInfo,
@@ -30,6 +30,7 @@ import {
   saveLoginInfo,
   saveLoginPassword,
 } from '@/core/storage/loginIdentity';
+import { moveOlderRecords } from '@/core/storage/olderRecords';
 import { loadIsSetScreenLock, loadLockPassword } from '@/core/storage/settings';
 import { type SignupProfile, saveSignupProfile } from '@/core/storage/signupProfile';
 import {
@@ -90,8 +91,6 @@ async function endLostLock(): Promise<void> {
   if (isSet && !pin?.length) writeAtom(isSetScreenLockState, false);
 }
 
-const LOGIN_KEYS = [KEYS.loginInfo, KEYS.loginMeta, KEYS.userId, KEYS.recordsOwner];
-
 async function commit(
   answer: Answer,
   type: LoginType,
@@ -103,14 +102,16 @@ async function commit(
   if (!member?.mb_id) throw new Error('SESSION_RESPONSE_INVALID');
   const tokens = readTokens(answer);
   await save({ ...tokens, memberId: member.mb_id });
-  const former = await Promise.all(LOGIN_KEYS.map(loadText));
+  await moveOlderRecords();
+  const keys = Object.values(LOGIN_KEYS);
+  const former = await Promise.all(keys.map(loadText));
   try {
     await saveLoginInfo(await loginInfoOf(member, type, credentials));
     // Deletes what can't be put back, so what may find the phone full comes before.
-    await claimRecords(member.mb_id);
+    await claimLogin(member.mb_id);
     await saveText(KEYS.userId, String(member.mb_id));
   } catch (error) {
-    const putBack = LOGIN_KEYS.map((key, place) => {
+    const putBack = keys.map((key, place) => {
       const text = former[place];
       return text == null ? removeItem(key) : saveText(key, text);
     });

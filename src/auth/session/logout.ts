@@ -7,8 +7,8 @@ import { closeSession, currentSession, sessionToken } from '@/core/http/session'
 import { tell } from '@/core/notice';
 import { logOutSocketOff, reconnectNonAuthSocket } from '@/core/socket/connection';
 import { LogOutSocketEmit } from '@/core/socket/emit';
+import { clearAuthSessionOnly, clearLoginCredentials, type EndedSession } from '@/core/storage/lastLogin';
 import { loadSessionEnd, loadStoredSession } from '@/core/storage/storedSession';
-import { clearAuthSessionOnly, clearLoginCredentials, type EndedSession } from '@/core/storage/wipes';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 
 let underWay: Promise<void> | undefined;

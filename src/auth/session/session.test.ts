@@ -4,7 +4,10 @@ import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session
 import { isSetScreenLockState, lockPasswordState } from '@/core/atoms/settings';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
+import { loadUnconfirmChatIds } from '@/core/storage/chatRecords';
 import { loadLoginInfo, loadLoginPassword } from '@/core/storage/loginIdentity';
+import { ownSecret } from '@/core/storage/secrets';
+import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { loadStoredSession, withStoredSession } from '@/core/storage/storedSession';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
@@ -93,7 +96,7 @@ test('the next member finds neither the password nor the profile of the one befo
   await setUserInfo(loginOf(1, { userInfo: { ...loginOf(1).userInfo, businessName: '하늘분식' } }), 'native', HANEUL);
   await setUserInfo(loginOf(2));
   expect(await loadLoginPassword()).toBe('');
-  expect([...entries.values()].join()).not.toContain('하늘분식');
+  expect(await loadSignupProfile()).not.toHaveProperty('businessName');
 });
 
 test('who logs in above the Home of somebody else takes over nothing of them', async () => {
@@ -104,7 +107,7 @@ test('who logs in above the Home of somebody else takes over nothing of them', a
   await setUserInfo(loginOf(2));
   await settle();
   expect([readAtom(unconfirmChatIdsState), readAtom(friendListState), await tokens()]).toEqual([{}, [], whole(2)]);
-  expect([...entries.values()].join()).not.toContain('c1');
+  expect(await loadUnconfirmChatIds()).toBeUndefined();
 });
 
 test('a lock whose PIN is lost ends with the next full login', async () => {
@@ -115,7 +118,7 @@ test('a lock whose PIN is lost ends with the next full login', async () => {
   await userLogOut();
   await setUserInfo(loginOf(1), 'native', HANEUL);
   expect(readAtom(isSetScreenLockState)).toBe(true);
-  secrets.delete('lockPassword');
+  secrets.delete(ownSecret('lockPassword'));
   await userLogOut();
   await setUserInfo(loginOf(1), 'native', HANEUL);
   expect(readAtom(isSetScreenLockState)).toBe(false);

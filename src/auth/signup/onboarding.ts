@@ -1,7 +1,7 @@
 import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { saveJson, saveText } from '@/core/storage/keyValueStore';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
@@ -42,8 +42,12 @@ export async function completeOnboarding(
   const body = { userId, address, latitude, longitude, interests };
   const answer = await APIfetch('complete-onboarding', body, { silentNetworkAlert: true }).catch(() => null);
   if (answer?.status !== httpStatusCode.SUCCESS || answer.data?.ok === false) return answer ? 'refused' : 'offline';
-  await Promise.all([endOnboarding(), saveText(KEYS.userAddress, address), saveJson(KEYS.userInterests, interests)]);
+  await Promise.all([
+    endOnboarding(),
+    saveText(ownKey('userAddress'), address),
+    saveJson(ownKey('userInterests'), interests),
+  ]);
   return 'saved';
 }
 
-export const endOnboarding = () => saveText(KEYS.onboardingCompleted, 'true');
+export const endOnboarding = () => saveText(ownKey('onboardingCompleted'), 'true');

@@ -1,4 +1,4 @@
-import { type AtomEffect, atom } from '@/core/atoms/store';
+import { keptAtom } from '@/core/atoms/kept';
 import {
   loadFavorEmoticonList,
   loadRecentEmoticonList,
@@ -6,35 +6,23 @@ import {
   saveRecentEmoticonList,
 } from '@/core/storage/giftRecords';
 
-/**
- * Starts with the stored ids and keeps every change. Ids that were added while the stored ones were
- * still being read stay in front of them; a list that was emptied meanwhile stays empty.
- */
-const keptIds =
-  (load: () => Promise<string[] | null | undefined>, save: (ids: string[]) => unknown) =>
-  async ({ setSelf, onSet }: AtomEffect<string[]>) => {
-    let changed: string[] | undefined;
-    onSet((ids) => {
-      changed = ids;
-      save(ids);
-    });
-    const stored = await load();
-    if (!stored || changed?.length === 0) return;
-    const ids = [...new Set([...(changed ?? []), ...stored])];
-    setSelf(ids);
-    if (changed) save(ids);
-  };
+/** What was added goes in front of the stored ids; a list that was emptied meanwhile stays empty. */
+const join = (added: string[], stored: string[]) => (added.length > 0 ? [...new Set([...added, ...stored])] : added);
 
 /** Gift emoticons that the member sent, newest first, and those marked as favourites. */
-export const recentEmoticonListState = atom<string[]>({
+export const recentEmoticonListState = keptAtom<string[]>({
   key: 'recentEmoticonListState',
-  lasts: 'member',
+  record: 'recentEmoticonList',
   default: [],
-  effects: [keptIds(loadRecentEmoticonList, saveRecentEmoticonList)],
+  load: loadRecentEmoticonList,
+  save: saveRecentEmoticonList,
+  join,
 });
-export const favorEmoticonListState = atom<string[]>({
+export const favorEmoticonListState = keptAtom<string[]>({
   key: 'favorEmoticonListState',
-  lasts: 'member',
+  record: 'favorEmoticonList',
   default: [],
-  effects: [keptIds(loadFavorEmoticonList, saveFavorEmoticonList)],
+  load: loadFavorEmoticonList,
+  save: saveFavorEmoticonList,
+  join,
 });

@@ -32,7 +32,7 @@ async function fill(topic: string, count: number): Promise<void> {
 
 beforeEach(async () => {
   writeAtom(idState, 1);
-  await deleteAllChatList();
+  for (const member of [1, 2]) await deleteAllChatList(member);
 });
 
 test('a room is cut into bundles of twenty and read back from its end', async () => {
@@ -80,15 +80,18 @@ test('stored messages are found and changed where they lie', async () => {
   expect(await selectMaxListId('none')).toBe(0);
 });
 
-test('a room is forgotten alone, and a member with the next login of another one', async () => {
+test('a room is forgotten alone, and so is a member: others of the device keep their history', async () => {
   await fill('room', 2);
   await fill('other', 2);
   await deleteChatList('room');
   expect([await selectMaxListId('room'), idsOf(await selectChatList('other'))]).toEqual([0, '2 1']);
 
   writeAtom(idState, 2);
-  expect(await selectChatList('other')).toEqual([]);
   await createTableChatList();
-  writeAtom(idState, 1);
   expect(await selectChatList('other')).toEqual([]);
+  await fill('other', 1);
+  await deleteAllChatList(2);
+  expect(await selectMaxListId('other')).toBe(0);
+  writeAtom(idState, 1);
+  expect(idsOf(await selectChatList('other'))).toBe('2 1');
 });

@@ -2,6 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { CHAT_LIST_BUNDLE_CNT } from '@/core/constants/chat';
 import type { ChatMessage, Topic } from '@/core/records/chat';
+import type { MemberId } from '@/core/records/member';
 import { openStore } from '@/platform/database';
 import { messageTable } from './messageTable';
 
@@ -12,11 +13,10 @@ const me = () => String(readAtom(idState));
 
 const logged = (error: unknown) => console.log('error', error);
 
-/** Makes the history ready for the member who logged in; what another one left on this device goes. False when it can't. */
+/** Makes the history ready. False when it can't. */
 export async function createTableChatList(): Promise<boolean> {
   try {
     await table.create();
-    await table.forgetOthers(me());
     return true;
   } catch {
     console.warn('[CHAT_STORAGE_INIT_FAILED]');
@@ -115,4 +115,5 @@ export const selectUnconfirmed = (): Promise<[Topic, ChatMessage[]][]> => table.
 export const deleteChatList = (topic: Topic): Promise<void> =>
   table.forgetRoom(me(), topic).catch((error) => console.log('fail', error));
 
-export const deleteAllChatList = (): Promise<void> => table.forgetAll().catch(() => {});
+/** A member's whole history; others of this device keep theirs. Waits for a tab that holds the file. */
+export const deleteAllChatList = (memberId: MemberId): Promise<void> => table.forgetMember(String(memberId));

@@ -222,13 +222,8 @@ const operations = {
     for (const name of NAMES) db.run(`DELETE FROM ${name} WHERE ${OF_ROOM}`, owner, topic);
   },
 
-  /** The device has a new member. */
-  forgetOthers(db: Database, owner: string): void {
-    for (const name of NAMES) db.run(`DELETE FROM ${name} WHERE owner <> ?`, owner);
-  },
-
-  forgetAll(db: Database): void {
-    for (const name of NAMES) db.run(`DELETE FROM ${name}`);
+  forgetMember(db: Database, owner: string): void {
+    for (const name of NAMES) db.run(`DELETE FROM ${name} WHERE owner = ?`, owner);
   },
 };
 

@@ -6,7 +6,7 @@ import type { MemberId } from '@/core/records/member';
 /** What is remembered of every room's end. */
 export interface RoomEnds {
   idState: MemberId;
-  lastChatState: Record<Topic, LastChatEntry> | undefined;
+  lastChatState: Record<Topic, LastChatEntry>;
   lastChatOrderState: Record<Topic, number>;
 }
 

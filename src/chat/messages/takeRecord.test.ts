@@ -17,13 +17,15 @@ import {
   nowSeeChatRoomState,
   unconfirmChatIdsState,
 } from '@/core/atoms/chat';
+import { followKeptAtoms } from '@/core/atoms/kept';
 import { friendListState, idState, nicknameState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
-import { forgetMember, readAtom, subscribe, writeAtom } from '@/core/atoms/store';
+import { forgetMember, readAtom, resetAtom, subscribe, writeAtom } from '@/core/atoms/store';
 import { toastState } from '@/core/notice';
 import type { ChatRoomInfo, ChatTime } from '@/core/records/chat';
 import { reconnectAuthSocket } from '@/core/socket/connection';
 import { deliver } from '@/core/socket/deliver';
+import { ownKey } from '@/core/storage/entryKey';
 import type { SockSCRecvChat } from '@/core/wire/socket';
 import { failNextOperations } from '@/platform/database.memory';
 import { moveApp } from '@/platform/foreground.memory';
@@ -47,7 +49,7 @@ const room = (...members: (typeof BADA)[]): ChatRoomInfo => ({
 
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
-  await deleteAllChatList();
+  await deleteAllChatList(1);
   forgetMember();
   writeAtom(idState, 1);
   writeAtom(nicknameState, '하늘');
@@ -163,7 +165,7 @@ test('what could not be stored is shown, comes again, and is kept then', async (
 
 test('a room goes on where its messages end, though the device has lost what it remembered of that end', async () => {
   await hear(message('a', 'pair'), message('b', 'pair'));
-  writeAtom(lastChatState, undefined);
+  resetAtom(lastChatState);
   writeAtom(lastChatOrderState, {});
   startReceiving();
   await hear(message('c', 'pair'));
@@ -388,8 +390,10 @@ test('what another tab has stored and counted appears in this one', async () => 
   expect(onScreen()[1]?.isSuccessSent).toBe('true');
 
   const unread = JSON.stringify({ pair: ['b'], group: ['c'] });
-  entries.set('unconfirmChatIds', unread);
-  changeInOtherTab('unconfirmChatIds', unread);
+  const stop = followKeptAtoms();
+  entries.set(ownKey('unconfirmChatIds'), unread);
+  changeInOtherTab(ownKey('unconfirmChatIds'), unread);
   await new Promise((resolve) => setTimeout(resolve, 20));
+  stop();
   expect(readAtom(unconfirmChatIdsState)).toEqual({ pair: [], group: ['c'] });
 });

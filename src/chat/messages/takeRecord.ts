@@ -2,6 +2,7 @@ import { findKnownChats, findReadChatOrder, mergeChatLists } from '@/chat/histor
 import { showFromOtherTab, showStored } from '@/chat/history/roomHistory';
 import { noteMedia } from '@/chat/rooms/roomMedia';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
+import { watchTakenUp } from '@/core/atoms/kept';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { changeChatRoomInfo } from '@/core/chat/rooms';
@@ -14,7 +15,6 @@ import { type ChatRecord, takeChatRecordsWith } from '@/core/socket/deliver';
 import type { SockSCReadChat } from '@/core/wire/socket';
 import { watchForeground } from '@/platform/foreground';
 import { readChatAtoms, writeChatAtoms } from './chatAtoms';
-import { followOtherTabs } from './followOtherTabs';
 import { recallEnds } from './recallEnds';
 import {
   addMembers,
@@ -198,13 +198,13 @@ async function settleArrived(): Promise<void> {
   for (const { topic, chatId } of takeArrived()) await settleMessage(topic, chatId);
 }
 
-let stopWatching = () => {};
+let stops: (() => void)[] = [];
 
 export function startReceiving(): void {
   takeChatRecordsWith(takeRecord);
   watchPings(() => void inTurn(settleArrived).catch(() => {}));
   inTurn(recallEnds).catch(() => {});
-  followOtherTabs();
-  stopWatching();
-  stopWatching = watchForeground(reportOpenRoom);
+  for (const stop of stops) stop();
+  // What counts as unread in another tab may be on screen here.
+  stops = [watchForeground(reportOpenRoom), watchTakenUp(reportOpenRoom)];
 }

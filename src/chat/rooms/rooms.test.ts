@@ -24,7 +24,7 @@ const emitted = (event: string) => openedSockets.at(-1)?.emitted.filter(([name])
 
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
-  await deleteAllChatList();
+  await deleteAllChatList(1);
   forgetMember();
   writeAtom(idState, 1);
   writeAtom(tokenState, 'token');

@@ -1,3 +1,4 @@
+import { type MemberId, sameMember } from '@/core/records/member';
 import { KEYS } from '@/core/storage/keys';
 import { inOrder } from '@/core/storage/keyValueStore';
 import { keyValue } from '@/platform/keyValue';
@@ -46,3 +47,7 @@ export function removeFromRetryQueue(batch: EventLogEntry[]): Promise<void> {
   const sent = new Set(batch.map((entry) => JSON.stringify(entry)));
   return change((entries) => entries.filter((entry) => !sent.has(JSON.stringify(entry))));
 }
+
+/** Nothing of a member who has left the service goes out any more. */
+export const forgetEventsOf = (memberId: MemberId): Promise<void> =>
+  change((entries) => entries.filter(({ user_id }) => !sameMember(user_id as MemberId | null, memberId)));

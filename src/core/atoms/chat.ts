@@ -1,22 +1,20 @@
 import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
 import {
+  loadLastChat,
+  loadLastChatOrder,
+  loadLastReadChatOrder,
+  loadUnconfirmChatIds,
+  loadUnprocessedData,
   saveLastChat,
   saveLastChatOrder,
   saveLastReadChatOrder,
   saveUnconfirmChatIds,
+  saveUnprocessedData,
 } from '@/core/storage/chatRecords';
-import { type AtomEffect, atom } from './store';
+import { keptAtom } from './kept';
+import { atom } from './store';
 
 type ByTopic<T> = Record<Topic, T>;
-
-/** Keeps every new value for the next start; a write of nothing leaves an empty record. */
-const keptRecord =
-  <T extends object>(save: (value: T) => unknown) =>
-  ({ setSelf, onSet }: AtomEffect<T | undefined>) =>
-    onSet((value) => {
-      if (!value) setSelf({} as T);
-      save(value ?? ({} as T));
-    });
 
 export const chatRoomListState = atom<ByTopic<ChatRoomInfo> | undefined>({
   key: 'chatRoomListState',
@@ -38,37 +36,47 @@ export const nowSeeChatRoomState = atom<Topic | undefined>({
   default: undefined,
 });
 
-export const lastChatState = atom<ByTopic<LastChatEntry> | undefined>({
+export const lastChatState = keptAtom<ByTopic<LastChatEntry>>({
   key: 'lastChatState',
-  lasts: 'member',
-  default: undefined,
-  effects: [keptRecord(saveLastChat)],
+  record: 'lastChat',
+  default: {},
+  load: loadLastChat,
+  save: saveLastChat,
 });
 
-export const unconfirmChatIdsState = atom<ByTopic<string[]>>({
+export const unconfirmChatIdsState = keptAtom<ByTopic<string[]>>({
   key: 'unconfirmChatIdsState',
-  lasts: 'member',
+  record: 'unconfirmChatIds',
   default: {},
-  effects: [keptRecord(saveUnconfirmChatIds)],
+  load: loadUnconfirmChatIds,
+  save: saveUnconfirmChatIds,
 });
 
-export const lastChatOrderState = atom<ByTopic<number>>({
+export const lastChatOrderState = keptAtom<ByTopic<number>>({
   key: 'lastChatOrderState',
-  lasts: 'member',
+  record: 'lastChatOrder',
   default: {},
-  effects: [keptRecord(saveLastChatOrder)],
+  load: loadLastChatOrder,
+  save: saveLastChatOrder,
 });
 
 /** How far each other member has read, by room and member id. */
-export const lastReadChatOrderState = atom<ByTopic<Record<string, number>>>({
+export const lastReadChatOrderState = keptAtom<ByTopic<Record<string, number>>>({
   key: 'lastReadChatOrderState',
-  lasts: 'member',
+  record: 'lastReadChatOrder',
   default: {},
-  effects: [keptRecord(saveLastReadChatOrder)],
+  load: loadLastReadChatOrder,
+  save: saveLastReadChatOrder,
 });
 
 /** What the socket delivered while the app was in the background. */
-export const unprocessedDataState = atom<unknown[]>({ key: 'unprocessedDataState', lasts: 'member', default: [] });
+export const unprocessedDataState = keptAtom<unknown[]>({
+  key: 'unprocessedDataState',
+  record: 'unprocessedData',
+  default: [],
+  load: loadUnprocessedData,
+  save: saveUnprocessedData,
+});
 /** False from the moment the app leaves the front. Nobody reads it yet. */
 export const isProcessBackgroundDataState = atom({
   key: 'isProcessBackgroundDataState',

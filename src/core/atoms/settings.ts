@@ -1,22 +1,22 @@
 import {
+  loadIsSetAutoAddFriend,
+  loadIsSetGlobalNotice,
+  loadIsSetScreenLock,
+  loadLockPassword,
   saveIsSetAutoAddFriend,
   saveIsSetGlobalNotice,
   saveIsSetScreenLock,
   saveLockPassword,
 } from '@/core/storage/settings';
+import { keptAtom } from './kept';
 import { atom } from './store';
 
-export const lockPasswordState = atom<number[]>({
+export const lockPasswordState = keptAtom<number[]>({
   key: 'lockPasswordState',
-  lasts: 'member',
+  record: 'lockPassword',
   default: [],
-  effects: [
-    ({ setSelf, onSet }) =>
-      onSet((digits) => {
-        if (!digits) setSelf([]);
-        saveLockPassword(digits ?? []);
-      }),
-  ],
+  load: loadLockPassword,
+  save: saveLockPassword,
 });
 
 /** Whether the screen lock has been passed since the app last came to the front. */
@@ -37,25 +37,28 @@ export const isPassableLockPasswordState = atom({
 /** While it holds, the splash covers the app and no PIN is asked for. Nothing sets it yet. */
 export const isReloadSplashState = atom({ key: 'isReloadSplashState', lasts: 'session', default: false });
 
-export const isSetGlobalNoticeState = atom({
+export const isSetGlobalNoticeState = keptAtom({
   key: 'isSetGlobalNoticeState',
-  lasts: 'member',
+  record: 'isSetGlobalNotice',
   default: true,
-  effects: [({ onSet }) => onSet(saveIsSetGlobalNotice)],
+  load: loadIsSetGlobalNotice,
+  save: saveIsSetGlobalNotice,
 });
 
-export const isSetScreenLockState = atom({
+export const isSetScreenLockState = keptAtom({
   key: 'isSetScreenLockState',
-  lasts: 'member',
+  record: 'isSetScreenLock',
   default: false,
-  effects: [({ onSet }) => onSet(saveIsSetScreenLock)],
+  load: loadIsSetScreenLock,
+  save: saveIsSetScreenLock,
 });
 
-export const isSetAutoAddFriendState = atom({
+export const isSetAutoAddFriendState = keptAtom({
   key: 'isSetAutoAddFriendState',
-  lasts: 'member',
+  record: 'isSetAutoAddFriend',
   default: false,
-  effects: [({ onSet }) => onSet(saveIsSetAutoAddFriend)],
+  load: loadIsSetAutoAddFriend,
+  save: saveIsSetAutoAddFriend,
 });
 
 /** How much of the screen the keyboard covers, 0 while there is none. */

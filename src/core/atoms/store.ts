@@ -10,8 +10,8 @@ export interface AtomEffect<T> {
 type WriteHandler<T> = (value: T, previous: T) => void;
 
 /**
- * `session`: until the member logs out. `member`: kept on this device for its member, so it is there again when they
- * return; only another member's login removes it. `app`: whoever is logged in.
+ * `session`: until the member logs out. `member`: until another member logs in, so that it is still there for the same
+ * one; `keptAtom` makes it outlast the app, too. `app`: whoever is logged in.
  */
 export type Lasts = 'session' | 'member' | 'app';
 
@@ -64,6 +64,9 @@ function store(key: string, value: unknown): void {
   notify();
 }
 
+/** Gives the atom a value that is kept already: nobody saves it once more. */
+export const placeAtom = <T>(target: Atom<T>, value: T): void => store(target.key, value);
+
 function runEffects<T>(target: Atom<T>, trigger: 'get' | 'set'): void {
   if (started.has(target.key)) return;
   started.add(target.key);
@@ -101,8 +104,7 @@ export function resetSessionAtoms(): void {
 }
 
 /**
- * Empties what is the member's too, and saves none of it: the records on this device may be another member's by now.
- * The next member's are loaded as at the first start.
+ * Empties what is the member's too, and saves none of it: their records wait on this device until they return.
  */
 export function forgetMember(): void {
   for (const { key, default: empty } of lasting('member')) {

@@ -1,6 +1,6 @@
 import type { ChatRoomInfo, InChatImageEntry, LastChatEntry, Topic } from '@/core/records/chat';
 import { isRow } from '@/core/values/read';
-import { KEYS, ROOM_KEYS } from './keys';
+import { ownKey } from './entryKey';
 import { changeJson, removeKeys } from './keyValueStore';
 import { savedRecord } from './savedRecord';
 import { anything, byKey, listOf, number, type Reader, row, text } from './storedShapes';
@@ -11,6 +11,13 @@ const chatRoom: Reader<ChatRoomInfo> = (stored) =>
     ? ({ ...stored, memberListObj: byKey(row)(stored.memberListObj) ?? {} } as unknown as ChatRoomInfo)
     : null;
 
+/** Each chat room has records of its own: the topic, then one of these. */
+const ROOM_RECORDS = {
+  readBuf: '@readerBuf',
+  inChatImageList: '@inChatImageList',
+  exitMbInfo: '@exitMbInfo',
+};
+
 /** Rooms as they come from this phone or from the server. */
 export const readChatRooms = byKey(chatRoom);
 
@@ -18,40 +25,40 @@ const lastChat: Reader<LastChatEntry> = (stored) =>
   isRow(stored) && isRow(stored.time) && isRow(stored.time.date) ? (stored as unknown as LastChatEntry) : null;
 
 export const { save: saveChatRoomList, load: loadChatRoomList } = savedRecord(
-  KEYS.chatRoomList,
+  'chatRoomList',
   readChatRooms,
   {},
   { save: 'Save Chat RoomList Error', load: 'Load Chat RoomList Error' },
 );
 
 export const { save: saveUnconfirmChatIds, load: loadUnconfirmChatIds } = savedRecord(
-  KEYS.unconfirmChatIds,
+  'unconfirmChatIds',
   byKey(listOf(text)),
   undefined,
   { save: 'Save UnconfirmChatIds Error', load: 'Load UnconfirmChatIds Error' },
 );
 
-export const { save: saveLastChat, load: loadLastChat } = savedRecord(KEYS.lastChat, byKey(lastChat), undefined, {
+export const { save: saveLastChat, load: loadLastChat } = savedRecord('lastChat', byKey(lastChat), undefined, {
   save: 'Save LastChat Error',
   load: 'Load LastChat Error',
 });
 
 export const { save: saveLastChatOrder, load: loadLastChatOrder } = savedRecord(
-  KEYS.lastChatOrder,
+  'lastChatOrder',
   byKey(number),
   undefined,
   { save: 'Save lastChatOrder Error', load: 'Load lastChatOrder Error' },
 );
 
 export const { save: saveLastReadChatOrder, load: loadLastReadChatOrder } = savedRecord(
-  KEYS.lastReadChatOrder,
+  'lastReadChatOrder',
   byKey(byKey(number)),
   undefined,
   { save: 'Save lastReadChatOrder Error', load: 'Load lastReadChatOrder Error' },
 );
 
 export const { save: saveUnprocessedData, load: loadUnprocessedData } = savedRecord(
-  KEYS.unprocessedData,
+  'unprocessedData',
   listOf(anything),
   null,
   { save: 'Save UnprocessedData Error', load: 'Load Unprocessed Data Error' },
@@ -64,18 +71,18 @@ const photo: Reader<InChatImageEntry> = (stored) =>
 
 const readBuffer = (topic: Topic) =>
   savedRecord(
-    topic + ROOM_KEYS.readBuf,
+    topic + ROOM_RECORDS.readBuf,
     row,
     {},
     { save: 'Save Reader Buffer Error', load: 'Load Reader Buffer Error' },
   );
 const roomImages = (topic: Topic) =>
-  savedRecord(topic + ROOM_KEYS.inChatImageList, listOf(photo), [], {
+  savedRecord(topic + ROOM_RECORDS.inChatImageList, listOf(photo), [], {
     save: 'Save InChatImageList Error',
     load: 'Load InChatImageList Error',
   });
 const leftMembers = (topic: Topic) =>
-  savedRecord(topic + ROOM_KEYS.exitMbInfo, row, {}, { save: 'Save ExitId Error', load: 'Load ExitId Error' });
+  savedRecord(topic + ROOM_RECORDS.exitMbInfo, row, {}, { save: 'Save ExitId Error', load: 'Load ExitId Error' });
 
 export const saveReadBuf = (value: Record<string, unknown>, topic: Topic) => readBuffer(topic).save(value);
 export const loadReadBuf = (topic: Topic) => readBuffer(topic).load();
@@ -83,7 +90,7 @@ export const saveInChatImageList = (value: InChatImageEntry[], topic: Topic) => 
 export const loadInChatImageList = (topic: Topic) => roomImages(topic).load();
 /** Adds a photo or video behind those that the room has; none stands there twice. */
 export const addInChatImage = (added: InChatImageEntry, topic: Topic): Promise<InChatImageEntry[]> =>
-  changeJson<InChatImageEntry[]>(topic + ROOM_KEYS.inChatImageList, (stored) => {
+  changeJson<InChatImageEntry[]>(ownKey(topic + ROOM_RECORDS.inChatImageList), (stored) => {
     const known = listOf(photo)(stored) ?? [];
     return known.some(({ url }) => url === added.url) ? known : [...known, added];
   });
@@ -92,7 +99,7 @@ export const loadExitMbInfo = (topic: Topic) => leftMembers(topic).load();
 
 export async function removeChattingInfo(topic: Topic): Promise<void> {
   try {
-    await removeKeys(Object.values(ROOM_KEYS).map((suffix) => topic + suffix));
+    await removeKeys(Object.values(ROOM_RECORDS).map((name) => ownKey(topic + name)));
   } catch (error) {
     console.log('Remove ChatListInfo Error', error);
   }

@@ -1,11 +1,14 @@
 import { dropDraft, findDraft, keepDraft } from './draftRecords';
+import { deviceKey } from './entryKey';
 
 jest.mock('@/platform/draftDatabase', () => ({ draftDatabase: null }));
 
+const DRAFT = deviceKey('draft');
+
 test('phones keep drafts among their other entries, without waiting for themselves', async () => {
-  void keepDraft('a', { step: 1 }, 'mismatch');
-  await keepDraft('a', { step: 2 }, 'mismatch');
-  expect(await findDraft('a')).toEqual({ step: 2 });
-  await dropDraft('a');
-  expect(await findDraft('a')).toBeNull();
+  void keepDraft(DRAFT, { step: 1 }, 'mismatch');
+  await keepDraft(DRAFT, { step: 2 }, 'mismatch');
+  expect(await findDraft(DRAFT)).toEqual({ step: 2 });
+  await dropDraft(DRAFT);
+  expect(await findDraft(DRAFT)).toBeNull();
 });

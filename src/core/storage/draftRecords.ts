@@ -2,6 +2,7 @@ import { canonicalText } from '@/core/values/canonicalText';
 import { isRow, type Row } from '@/core/values/read';
 import { draftDatabase } from '@/platform/draftDatabase';
 import { type KeptPicture, keptPictures } from '@/platform/keptPictures';
+import type { EntryKey } from './entryKey';
 import { inOrder, loadJson, removeKeys, saveJson, storedKeys } from './keyValueStore';
 
 type Pictures = Record<string, KeptPicture>;
@@ -14,9 +15,9 @@ export interface DraftRecord {
 }
 
 const store = draftDatabase ?? {
-  get: <T>(key: string) => loadJson<T>(key),
+  get: <T>(key: EntryKey) => loadJson<T>(key),
   put: saveJson,
-  remove: (key: string) => removeKeys([key]),
+  remove: (key: EntryKey) => removeKeys([key]),
   keys: storedKeys,
 };
 
@@ -67,7 +68,7 @@ function removePictures(former: DraftRecord | null | undefined, now: Pictures = 
  * Puts the record in the place of the former one. It has been read back when this ends; otherwise it fails, with
  * `mismatch` where something else came back, and the former one is still there.
  */
-export async function putDraftRecord(key: string, record: DraftRecord, mismatch: string): Promise<void> {
+export async function putDraftRecord(key: EntryKey, record: DraftRecord, mismatch: string): Promise<void> {
   const former = await store.get<DraftRecord>(key);
   try {
     await store.put(key, record);
@@ -80,16 +81,16 @@ export async function putDraftRecord(key: string, record: DraftRecord, mismatch:
   removePictures(former, record.pictures);
 }
 
-export const getDraftRecord = (key: string) => store.get<DraftRecord>(key);
+export const getDraftRecord = (key: EntryKey) => store.get<DraftRecord>(key);
 
-export async function removeDraftRecord(key: string): Promise<void> {
+export async function removeDraftRecord(key: EntryKey): Promise<void> {
   const former = await store.get<DraftRecord>(key).catch(() => null);
   await store.remove(key);
   removePictures(former);
 }
 
-export const draftRecordKeys = async (prefix: string): Promise<string[]> =>
-  (await store.keys()).filter((key) => key.startsWith(prefix));
+export const draftRecordKeys = async (prefix: EntryKey): Promise<EntryKey[]> =>
+  ((await store.keys()) as EntryKey[]).filter((key) => key.startsWith(prefix));
 
 /** The draft with pictures that can be shown now. */
 export function shownDraft({ draft, pictures }: DraftRecord): Row {
@@ -104,7 +105,7 @@ export function shownDraft({ draft, pictures }: DraftRecord): Row {
 export const alone = <T>(key: string | number, work: () => Promise<T>) => inOrder(`draft:${key}`, work);
 
 /** Puts the draft in the place of the former one, with those of its pictures that can still be read. */
-export const keepDraft = (key: string, draft: object, mismatch: string): Promise<void> =>
+export const keepDraft = (key: EntryKey, draft: object, mismatch: string): Promise<void> =>
   alone(key, async () => {
     const plain = JSON.parse(JSON.stringify(draft)) as Row;
     const pictures = await keepReadablePictures(passingAddresses(plain));
@@ -112,9 +113,9 @@ export const keepDraft = (key: string, draft: object, mismatch: string): Promise
   });
 
 /** With pictures that can be shown now; null when there is none. */
-export async function findDraft(key: string): Promise<Row | null> {
+export async function findDraft(key: EntryKey): Promise<Row | null> {
   const record = await alone(key, () => getDraftRecord(key));
   return record ? shownDraft(record) : null;
 }
 
-export const dropDraft = (key: string): Promise<void> => alone(key, () => removeDraftRecord(key));
+export const dropDraft = (key: EntryKey): Promise<void> => alone(key, () => removeDraftRecord(key));

@@ -12,12 +12,12 @@ import {
   removeDraftRecord,
   shownDraft,
 } from './draftRecords';
-import { EVENT_DRAFT_PREFIX } from './keys';
+import { type EntryKey, ownKey } from './entryKey';
 
 /** Each registration has a place of its own: what is written in one tab never replaces what another one holds. */
-const keyOf = (owner: MemberId, draftId = '') => `${EVENT_DRAFT_PREFIX}${owner}:${draftId}`;
+const keyOf = (owner: MemberId, draftId = '') => ownKey(`tempRewardMarketInfo:${draftId}`, owner);
 
-async function keysOf(owner: MemberId): Promise<string[]> {
+async function keysOf(owner: MemberId): Promise<EntryKey[]> {
   // A draft whose first save is still under way counts too.
   await alone(owner, async () => {});
   return draftRecordKeys(keyOf(owner));
@@ -62,11 +62,7 @@ export async function loadTempRewardMarketInfo(owner: MemberId, draftId?: string
   }
 }
 
-const removeAt = (owner: MemberId, key: string): Promise<void> => alone(owner, () => removeDraftRecord(key));
+const removeAt = (owner: MemberId, key: EntryKey): Promise<void> => alone(owner, () => removeDraftRecord(key));
 
 export const removeTempRewardMarketInfo = (owner: MemberId, draftId: string): Promise<void> =>
   removeAt(owner, keyOf(owner, draftId));
-
-export async function removeAllDrafts(owner: MemberId): Promise<void> {
-  await Promise.all((await keysOf(owner)).map((key) => removeAt(owner, key)));
-}

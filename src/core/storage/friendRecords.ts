@@ -1,5 +1,4 @@
 import { readFriend } from '@/core/records/member';
-import { KEYS } from './keys';
 import { savedRecord } from './savedRecord';
 import { listOf } from './storedShapes';
 
@@ -7,22 +6,22 @@ import { listOf } from './storedShapes';
 export const readFriends = listOf(readFriend);
 
 /** The friend who was added last. */
-export const { save: saveNewFriend, load: loadNewFriend } = savedRecord(KEYS.newFriend, readFriend, undefined, {
+export const { save: saveNewFriend, load: loadNewFriend } = savedRecord('newFriends', readFriend, undefined, {
   save: 'Save New Friend Error',
   load: 'Load New Friend Error',
 });
 
-export const { save: saveFriendList, load: loadFriendList } = savedRecord(KEYS.friendList, readFriends, undefined, {
+export const { save: saveFriendList, load: loadFriendList } = savedRecord('friendList', readFriends, undefined, {
   save: 'Save Friend List Error',
   load: 'Load Friend List Error',
 });
 
-export const { save: saveFavorList, load: loadFavorList } = savedRecord(KEYS.favorList, readFriends, undefined, {
+export const { save: saveFavorList, load: loadFavorList } = savedRecord('favorList', readFriends, undefined, {
   save: 'Save Favor List Error',
   load: 'Load Favorite List Error',
 });
 
-export const { save: saveBlockList, load: loadBlockList } = savedRecord(KEYS.blockList, readFriends, undefined, {
+export const { save: saveBlockList, load: loadBlockList } = savedRecord('blockList', readFriends, undefined, {
   save: 'Save Block List Error',
   load: 'Load Block List Error',
 });

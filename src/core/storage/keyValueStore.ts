@@ -1,4 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
+import type { EntryKey } from './entryKey';
 
 const queues = new Map<string, Promise<unknown>>();
 
@@ -16,16 +17,16 @@ export function inOrder<T>(key: string, work: () => Promise<T>): Promise<T> {
   return next;
 }
 
-export const loadText = (key: string) => inOrder(key, () => keyValue.get(key));
+export const loadText = (key: EntryKey) => inOrder(key, () => keyValue.get(key));
 
-export const saveText = (key: string, text: string) => inOrder(key, () => keyValue.set(key, text));
+export const saveText = (key: EntryKey, text: string) => inOrder(key, () => keyValue.set(key, text));
 
-export async function removeKeys(keys: readonly string[]): Promise<void> {
+export async function removeKeys(keys: readonly EntryKey[]): Promise<void> {
   await Promise.all(keys.map((key) => inOrder(key, () => keyValue.remove([key]))));
 }
 
 /** Removes one entry; a failure is only logged. */
-export async function removeItem(key: string): Promise<void> {
+export async function removeItem(key: EntryKey): Promise<void> {
   try {
     await removeKeys([key]);
   } catch (error) {
@@ -34,18 +35,18 @@ export async function removeItem(key: string): Promise<void> {
 }
 
 /** The keys of all entries, those included whose first save is still under way. */
-export async function storedKeys(): Promise<string[]> {
+export async function storedKeys(): Promise<EntryKey[]> {
   await Promise.allSettled(queues.values());
-  return keyValue.keys();
+  return (await keyValue.keys()) as EntryKey[];
 }
 
 /** Reads a JSON entry; null when there is none. A damaged entry throws. */
-export async function loadJson<T>(key: string): Promise<T | null> {
+export async function loadJson<T>(key: EntryKey): Promise<T | null> {
   const text = await loadText(key);
   return text === null ? null : (JSON.parse(text) as T);
 }
 
-export const saveJson = (key: string, value: unknown) => saveText(key, JSON.stringify(value ?? null));
+export const saveJson = (key: EntryKey, value: unknown) => saveText(key, JSON.stringify(value ?? null));
 
 export function parseOrForget<T>(text: string | null): T | null {
   try {
@@ -59,7 +60,7 @@ export function parseOrForget<T>(text: string | null): T | null {
  * Replaces a JSON entry by what `change` makes of it, in one step, so that two changes at once both count.
  * A damaged entry counts as none: otherwise it could never be mended.
  */
-export function changeJson<T>(key: string, change: (stored: T | null) => T, write = keyValue.set): Promise<T> {
+export function changeJson<T>(key: EntryKey, change: (stored: T | null) => T, write = keyValue.set): Promise<T> {
   return inOrder(key, async () => {
     const changed = change(parseOrForget<T>(await keyValue.get(key)));
     await write(key, JSON.stringify(changed));
@@ -68,5 +69,5 @@ export function changeJson<T>(key: string, change: (stored: T | null) => T, writ
 }
 
 /** The same for what the member is told is saved: it fails wherever the next start wouldn't find it. */
-export const changeJsonForGood = <T>(key: string, change: (stored: T | null) => T): Promise<T> =>
+export const changeJsonForGood = <T>(key: EntryKey, change: (stored: T | null) => T): Promise<T> =>
   changeJson(key, change, keyValue.setForGood);

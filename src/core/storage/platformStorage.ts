@@ -1,5 +1,6 @@
 import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
+import type { EntryKey } from './entryKey';
 import { loadText, removeKeys, saveText } from './keyValueStore';
 
 export const isWebPlatform = () => !runtime.native;
@@ -10,7 +11,7 @@ function warn(work: 'get' | 'set', key: string, error: unknown): void {
 }
 
 /** For entries that may be lost: nothing here ever fails, it only says that it did. */
-export async function platformStorageGetItem(key: string): Promise<string | null> {
+export async function platformStorageGetItem(key: EntryKey): Promise<string | null> {
   try {
     return await loadText(key);
   } catch (error) {
@@ -19,7 +20,7 @@ export async function platformStorageGetItem(key: string): Promise<string | null
   }
 }
 
-export async function platformStorageSetItem(key: string, text: string): Promise<boolean> {
+export async function platformStorageSetItem(key: EntryKey, text: string): Promise<boolean> {
   try {
     await saveText(key, text);
     return true;
@@ -29,13 +30,13 @@ export async function platformStorageSetItem(key: string, text: string): Promise
   }
 }
 
-export const platformStorageRemoveItem = (key: string): Promise<boolean> =>
+export const platformStorageRemoveItem = (key: EntryKey): Promise<boolean> =>
   removeKeys([key]).then(
     () => true,
     () => false,
   );
 
-export async function platformStorageGetJson<T>(key: string, fallback: T | null = null): Promise<T | null> {
+export async function platformStorageGetJson<T>(key: EntryKey, fallback: T | null = null): Promise<T | null> {
   try {
     return JSON.parse((await platformStorageGetItem(key)) ?? '') as T;
   } catch {
@@ -43,5 +44,5 @@ export async function platformStorageGetJson<T>(key: string, fallback: T | null 
   }
 }
 
-export const platformStorageSetJson = (key: string, value: unknown) =>
+export const platformStorageSetJson = (key: EntryKey, value: unknown) =>
   platformStorageSetItem(key, JSON.stringify(value ?? null));

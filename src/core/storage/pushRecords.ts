@@ -1,14 +1,14 @@
 import { KEYS } from './keys';
-import { savedRecord } from './savedRecord';
+import { deviceRecord, savedRecord } from './savedRecord';
 import { row } from './storedShapes';
 
-export const { save: savePushNoty, load: loadPushNoty } = savedRecord(KEYS.pushNoty, row, undefined, {
+export const { save: savePushNoty, load: loadPushNoty } = savedRecord('pushNoty', row, undefined, {
   save: 'Save Push Notification Error',
   load: 'Load Push Notification Error',
 });
 
-/** The notification that was tapped last. */
-export const { save: saveLastPushNoty, load: loadLastPushNoty } = savedRecord(KEYS.lastPushNoty, row, undefined, {
+/** The notification that was tapped last: the phone reports it again, also to the next member. */
+export const { save: saveLastPushNoty, load: loadLastPushNoty } = deviceRecord(KEYS.lastPushNoty, row, undefined, {
   save: 'Save LastPushNoty Error',
   load: 'Load LastPushNoty Error',
 });

@@ -1,6 +1,7 @@
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { secrets } from '@/platform/secureStore.memory';
 import { loadChatRoomList, loadUnconfirmChatIds } from './chatRecords';
+import { ownKey } from './entryKey';
 import { loadFriendList } from './friendRecords';
 import {
   loadLoginInfo,
@@ -10,6 +11,7 @@ import {
   saveLoginInfo,
 } from './loginIdentity';
 import { loadPhoneQuickStart, savePhoneQuickStart } from './quickStart';
+import { ownSecret } from './secrets';
 import { loadLockPassword } from './settings';
 import { loadSignupProfile, saveSignupProfile } from './signupProfile';
 
@@ -66,9 +68,9 @@ test('the sign-up profile gathers fields, drops blank ones and keeps the read bu
   expect(profile).toMatchObject({ businessName: '하늘분식', phone: '010', source: 'business_card_ocr' });
   expect(profile).not.toHaveProperty('ownerName');
 
-  entries.delete('quillora_signup_profile_v1');
+  entries.delete(ownKey('quillora_signup_profile_v1'));
   expect(await loadSignupProfile()).toEqual(profile);
-  entries.set('quillora_signup_profile_v1', '{damaged');
+  entries.set(ownKey('quillora_signup_profile_v1'), '{damaged');
   expect(await loadSignupProfile()).toBeNull();
   expect(await saveSignupProfile({ phone: '011' })).toMatchObject({ phone: '011' });
 });
@@ -81,12 +83,12 @@ test.each([
   ['a list in a record’s place', 'unconfirmChatIds', '["room"]', loadUnconfirmChatIds, undefined],
   ['one damaged room', 'unconfirmChatIds', '{"room":null,"1":["a"]}', loadUnconfirmChatIds, { 1: ['a'] }],
   ['one damaged friend', 'friendList', JSON.stringify([null, {}, person]), loadFriendList, [person]],
-])('%s: what can be read is kept', async (_name, key, text, load, value) => {
-  if (text) entries.set(key, text);
+])('%s: what can be read is kept', async (_name, record, text, load, value) => {
+  if (text) entries.set(ownKey(record), text);
   expect(await load()).toEqual(value);
 });
 
 test('a damaged PIN is none: a shorter one would be easier to guess', async () => {
-  secrets.set('lockPassword', '[1,2,null,4]');
+  secrets.set(ownSecret('lockPassword'), '[1,2,null,4]');
   expect(await loadLockPassword()).toBeUndefined();
 });

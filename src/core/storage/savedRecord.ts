@@ -1,10 +1,5 @@
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
-import { sameMember } from '@/core/records/member';
-import { keyValue } from '@/platform/keyValue';
-import { runtime } from '@/platform/runtime';
-import { KEYS } from './keys';
-import { inOrder, loadText } from './keyValueStore';
+import { type EntryKey, ownKey } from './entryKey';
+import { loadText, saveText } from './keyValueStore';
 import type { Reader } from './storedShapes';
 
 interface TextEntry {
@@ -18,23 +13,17 @@ export interface SavedRecord<T, Absent> {
   load(): Promise<T | Absent | undefined>;
 }
 
-/** Another tab of the browser may have logged somebody else in, whose records these are by now. */
-function saveOwnText(key: string, text: string): Promise<void> {
-  // By its turn the member may have left.
-  const memberId = readAtom(idState);
-  return inOrder(key, async () => {
-    const owner = runtime.native ? null : await loadText(KEYS.recordsOwner);
-    if (owner === null || sameMember(owner, memberId)) await keyValue.set(key, text);
-  });
-}
+const entryAt = (keyNow: () => EntryKey): TextEntry => ({
+  load: () => loadText(keyNow()),
+  save: (text) => saveText(keyNow(), text),
+});
 
 /** A JSON value that may be lost without harm: failures are logged, never passed on. */
-export function savedRecord<T, Absent>(
-  key: string,
+export function recordAt<T, Absent>(
+  entry: TextEntry,
   read: Reader<T>,
   absent: Absent,
   failed: { save: string; load: string },
-  entry: TextEntry = { load: () => loadText(key), save: (text) => saveOwnText(key, text) },
 ): SavedRecord<T, Absent> {
   return {
     async save(value) {
@@ -58,3 +47,19 @@ export function savedRecord<T, Absent>(
     },
   };
 }
+
+type Rest<T, Absent> = [read: Reader<T>, absent: Absent, failed: { save: string; load: string }];
+
+/** A record of the member who is logged in. */
+export const savedRecord = <T, Absent>(name: string, ...rest: Rest<T, Absent>) =>
+  recordAt(
+    entryAt(() => ownKey(name)),
+    ...rest,
+  );
+
+/** A record of this device, whoever is logged in. */
+export const deviceRecord = <T, Absent>(key: EntryKey, ...rest: Rest<T, Absent>) =>
+  recordAt(
+    entryAt(() => key),
+    ...rest,
+  );

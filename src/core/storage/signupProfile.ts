@@ -1,7 +1,7 @@
 import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { runtime } from '@/platform/runtime';
-import { KEYS } from './keys';
+import { ownKey } from './entryKey';
 import { changeJson, loadText, saveJson, saveText } from './keyValueStore';
 
 /** What is known of the member and the business, gathered over several screens. */
@@ -39,19 +39,28 @@ function merge(stored: SignupProfile, patch: SignupProfile): SignupProfile {
   };
 }
 
-/** The web build keeps these under names of its own as well. */
-async function saveWebCopies(profile: SignupProfile): Promise<void> {
-  await saveJson(KEYS.signupProfileWeb, profile);
+const entriesOfMember = () => ({
+  profile: ownKey('quillora_signup_profile_v1'),
+  /** The web build keeps these as well. */
+  webCopy: ownKey('quillora_signup_profile_web_v1'),
+  cardRead: ownKey('business_card_ocr_completed'),
+  status: ownKey('advertiser_profile_status'),
+});
+type Entries = ReturnType<typeof entriesOfMember>;
+
+async function saveWebCopies({ webCopy, cardRead, status }: Entries, profile: SignupProfile): Promise<void> {
+  await saveJson(webCopy, profile);
   if (!profile.businessCardOcrCompleted) return;
-  await saveText(KEYS.businessCardRead, 'true');
-  if ((await loadText(KEYS.advertiserStatus)) === null) await saveText(KEYS.advertiserStatus, 'unregistered');
+  await saveText(cardRead, 'true');
+  if ((await loadText(status)) === null) await saveText(status, 'unregistered');
 }
 
 /** Lays the fields over the stored profile; a blank one deletes what was stored. */
 export async function saveSignupProfile(patch: SignupProfile = {}): Promise<SignupProfile | null> {
+  const entries = entriesOfMember();
   try {
-    const saved = await changeJson<SignupProfile>(KEYS.signupProfile, (stored) => merge(stored ?? {}, patch));
-    if (!runtime.native) await saveWebCopies(saved).catch(() => {});
+    const saved = await changeJson<SignupProfile>(entries.profile, (stored) => merge(stored ?? {}, patch));
+    if (!runtime.native) await saveWebCopies(entries, saved).catch(() => {});
     return saved;
   } catch (error) {
     console.warn('[Storage] saveSignupProfile failed', messageOf(error));
@@ -59,15 +68,16 @@ export async function saveSignupProfile(patch: SignupProfile = {}): Promise<Sign
   }
 }
 
-async function restoreWebCopy(): Promise<string | null> {
-  const copy = await loadText(KEYS.signupProfileWeb);
-  if (copy) await saveText(KEYS.signupProfile, copy);
+async function restoreWebCopy({ profile, webCopy }: Entries): Promise<string | null> {
+  const copy = await loadText(webCopy);
+  if (copy) await saveText(profile, copy);
   return copy;
 }
 
 export async function loadSignupProfile(): Promise<SignupProfile | null> {
+  const entries = entriesOfMember();
   try {
-    const text = (await loadText(KEYS.signupProfile)) ?? (await restoreWebCopy().catch(() => null));
+    const text = (await loadText(entries.profile)) ?? (await restoreWebCopy(entries).catch(() => null));
     const profile: unknown = JSON.parse(text || 'null');
     return isRow(profile) ? profile : null;
   } catch (error) {
@@ -76,11 +86,13 @@ export async function loadSignupProfile(): Promise<SignupProfile | null> {
   }
 }
 
+const accountImage = () => ownKey('quillora_account_profile_image_v1');
+
 /** The picture that the member chose for the account page; it stays on this phone. */
 export async function saveAccountProfileImage(address: string | null | undefined): Promise<string | null> {
   if (!address) return null;
-  await saveText(KEYS.accountImage, address);
+  await saveText(accountImage(), address);
   return address;
 }
 
-export const loadAccountProfileImage = () => loadText(KEYS.accountImage).catch(() => null);
+export const loadAccountProfileImage = () => loadText(accountImage()).catch(() => null);

@@ -1,3 +1,4 @@
+import { deviceKey } from '@/core/storage/entryKey';
 import { SYNC_KEYS } from '@/core/storage/keys';
 import { platformStorageGetItem, platformStorageSetItem, platformStorageSetJson } from '@/core/storage/platformStorage';
 import { messageOf } from '@/core/values/messageOf';
@@ -48,7 +49,7 @@ export async function publishRewardMarketDataChange(fields: Partial<DataVersionM
   const version = String(now);
   const meta: DataVersionMeta = { version, at: new Date(now).toISOString(), ...fields };
   await platformStorageSetItem(SYNC_KEYS.dataVersion, version);
-  await platformStorageSetJson(`${SYNC_KEYS.dataVersion}:meta`, meta);
+  await platformStorageSetJson(deviceKey(`${SYNC_KEYS.dataVersion}:meta`), meta);
   console.log('[WEB_APP_SYNC][publish]', meta);
   notify(meta);
   return meta;

@@ -2,9 +2,10 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import type { MemberId } from '@/core/records/member';
-import { SYNC_KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
+import { KEYS, SYNC_KEYS } from '@/core/storage/keys';
 import { changeJson } from '@/core/storage/keyValueStore';
-import { platformStorageGetJson } from '@/core/storage/platformStorage';
+import { platformStorageGetItem, platformStorageGetJson } from '@/core/storage/platformStorage';
 import { messageOf } from '@/core/values/messageOf';
 import { publishRewardMarketDataChange } from './dataVersion';
 
@@ -25,9 +26,10 @@ export interface RegistrationProgress {
 
 type Patch = Partial<RegistrationProgress>;
 
-const KEY = SYNC_KEYS.registrationProgress;
+const entry = (owner?: MemberId) => ownKey(SYNC_KEYS.registrationProgress, owner);
 
-export const loadRegistrationProgress = () => platformStorageGetJson<RegistrationProgress>(KEY);
+export const loadRegistrationProgress = (owner?: MemberId) =>
+  platformStorageGetJson<RegistrationProgress>(entry(owner));
 
 /** Never fails: a lost entry only means that other tabs don't hear of the step. */
 export async function saveRegistrationProgress(patch: Patch = {}): Promise<RegistrationProgress> {
@@ -38,7 +40,7 @@ export async function saveRegistrationProgress(patch: Patch = {}): Promise<Regis
     hasToken: Boolean(readAtom(tokenState)?.trim()),
     updatedAt: Date.now(),
   });
-  const record = await changeJson(KEY, merge).catch((error) => {
+  const record = await changeJson(entry(), merge).catch((error) => {
     console.warn('[WEB_APP_SYNC][progress]', messageOf(error));
     return merge(null);
   });
@@ -56,11 +58,12 @@ export const syncRegistrationScreen = (screen: string, isElection: boolean, prog
     ...extra,
   });
 
-/** Puts the last position into one slot for the whole page. */
+/** Puts the last position into one slot for the whole page. The member is still being logged in then. */
 export async function hydrateRegistrationProgressToGlobals(): Promise<
   { hydrated: false } | { hydrated: true; saved: RegistrationProgress }
 > {
-  const saved = await loadRegistrationProgress();
+  const owner = await platformStorageGetItem(KEYS.userId);
+  const saved = owner && (await loadRegistrationProgress(owner));
   if (!saved) return { hydrated: false };
   Object.assign(globalThis, { __QUILLORA_REGISTRATION_PROGRESS__: saved });
   return { hydrated: true, saved };

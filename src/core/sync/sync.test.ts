@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import { deviceKey } from '@/core/storage/entryKey';
 import { platformStorageGetJson } from '@/core/storage/platformStorage';
 import { moveApp } from '@/platform/foreground.memory';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
@@ -64,7 +65,7 @@ test('the registration progress gathers fields, knows its member and survives a 
 
 test('an unreadable entry gives the fallback, a stored null itself', async () => {
   entries.set('empty', '').set('null', 'null').set('damaged', '{');
-  const read = (key: string) => platformStorageGetJson(key, 'fallback');
+  const read = (name: string) => platformStorageGetJson(deviceKey(name), 'fallback');
   expect(await Promise.all(['absent', 'empty', 'damaged', 'null'].map(read))).toEqual([
     'fallback',
     'fallback',

@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { findDraft, keepDraft } from '@/core/storage/draftRecords';
-import { ELECTION_DRAFT_PREFIX, KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { saveJson } from '@/core/storage/keyValueStore';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { readForm, writeForm } from '@/registration/form/formFields';
@@ -12,6 +12,7 @@ import { commitExecutiveField, getExecutiveContent } from '../copy/executiveCont
 import {
   findElectionPromotion,
   noteUnsavedPromotion,
+  promotionEntry,
   removeElectionCandidateDraft,
   restoreElectionDraftIfNeeded,
   saveElectionCandidateDraft,
@@ -64,9 +65,9 @@ test.each([
   writeForm({ ...candidate, title: '걸어서 10분' });
   candidatePart.followCandidate();
   await saveElectionCandidateDraft();
-  const key = `${ELECTION_DRAFT_PREFIX}7`;
+  const key = promotionEntry(7);
   await keepDraft(key, { ...(await findDraft(key)), ...mixed }, '');
-  await saveJson(KEYS.companySignupMixed, { name: '하늘분식', adress: '정자로 5' });
+  await saveJson(ownKey('quillora:companySignup'), { name: '하늘분식', adress: '정자로 5' });
   endRegistration();
   await restoreElectionDraftIfNeeded();
   expect(readForm()).toMatchObject({ ...candidate, coordinate: '', title: '걸어서 10분' });
@@ -123,7 +124,7 @@ test('what another tab has saved stays beneath what was changed here', async () 
   commitExecutiveField('profile', '마을 도서관장');
   await saveElectionCandidateDraft();
 
-  const key = `${ELECTION_DRAFT_PREFIX}7`;
+  const key = promotionEntry(7);
   const other = { ...(await findDraft(key)), homepageUrl: 'https://kim.example', title: '옆 제목', savedAt: '2999' };
   await keepDraft(key, other, '');
   writeForm({ title: '새 제목' });
@@ -170,7 +171,7 @@ test('a save that takes long never keeps the next member’s promotion for the f
   writeAtom(idState, 8);
   writeForm({ businessName: '박다른' });
   await Promise.all([saved, saveElectionCandidateDraft()]);
-  expect(await findDraft(`${ELECTION_DRAFT_PREFIX}7`)).toMatchObject({ businessName: '김이웃' });
+  expect(await findDraft(promotionEntry(7))).toMatchObject({ businessName: '김이웃' });
 });
 
 test('what is typed while the draft is looked for outlasts a reload, too', async () => {

@@ -7,9 +7,10 @@ import { idState } from '@/core/atoms/member';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { perSession, whileOpen } from '@/core/http/session';
 import { toast } from '@/core/notice';
+import type { MemberId } from '@/core/records/member';
 import { dropDraft, findDraft, getDraftRecord, keepDraft, shownDraft } from '@/core/storage/draftRecords';
+import { type EntryKey, ownKey } from '@/core/storage/entryKey';
 import { hasPassingAddress } from '@/core/storage/eventDraft';
-import { ELECTION_DRAFT_PREFIX, KEYS } from '@/core/storage/keys';
 import { inOrder, loadJson, parseOrForget } from '@/core/storage/keyValueStore';
 import { canonicalText, isSameData } from '@/core/values/canonicalText';
 import { isRow, type Row, readText } from '@/core/values/read';
@@ -40,11 +41,11 @@ const BESIDES = Object.entries({
 /** Whether the form holds the candidate's promotion: from then on it is newer than what is stored. */
 const isUnderWayState = atom({ key: 'electionPromotionUnderWayState', lasts: 'member', default: false });
 
-/** A phone may have several members, and none goes on with what another one wrote. */
-function ownKey(): string {
-  const owner = readAtom(idState);
-  if (!owner) throw new Error('ELECTION_DRAFT_OWNER_REQUIRED');
-  return `${ELECTION_DRAFT_PREFIX}${owner}`;
+export const promotionEntry = (owner?: MemberId) => ownKey('@quillora:electionCandidateDraft:v2', owner);
+
+function entryOfMember() {
+  if (!readAtom(idState)) throw new Error('ELECTION_DRAFT_OWNER_REQUIRED');
+  return promotionEntry();
 }
 
 /** All that has been entered of the promotion, and where it was begun. */
@@ -87,11 +88,11 @@ function joinPromotions(here: Row, known: Row, newer: Row): Row {
 }
 
 /** Two tabs show one promotion: what another one has saved is taken up beneath what was changed in this one since. */
-async function joinOtherTab(key: string, left: Row): Promise<Row> {
+async function joinOtherTab(key: EntryKey, left: Row): Promise<Row> {
   const own = kept();
   const record = own.draft && (await getDraftRecord(key));
   // The candidate may have given the promotion up meanwhile, and another member may be busy with theirs.
-  const isOpen = readAtom(isUnderWayState) && key === `${ELECTION_DRAFT_PREFIX}${readAtom(idState)}`;
+  const isOpen = readAtom(isUnderWayState) && key === promotionEntry();
   const here = isOpen ? buildElectionCandidateDraftSnapshot() : left;
   const savedAt = readText(record?.draft, 'savedAt');
   if (!own.draft || !record || savedAt === own.savedAt) return here;
@@ -111,7 +112,7 @@ export async function saveElectionCandidateDraft(): Promise<void> {
   writeAtom(isUnderWayState, true);
   // Tabs that go on with the same promotion send it under one id, and so only once.
   nameRegistration();
-  const key = ownKey();
+  const key = entryOfMember();
   const left = buildElectionCandidateDraftSnapshot();
   const own = kept();
   await inTurn(async () => {
@@ -131,7 +132,10 @@ export function noteUnsavedPromotion(): void {
   const unsaved = Object.entries(buildElectionCandidateDraftSnapshot()).filter(
     ([name, value]) => !isSameData(value, known?.[name]) && !hasPassingAddress(value),
   );
-  tabMemory.keep(ownKey(), JSON.stringify({ ...Object.fromEntries(unsaved), savedAt: new Date().toISOString() }));
+  tabMemory.keep(
+    entryOfMember(),
+    JSON.stringify({ ...Object.fromEntries(unsaved), savedAt: new Date().toISOString() }),
+  );
 }
 
 /**
@@ -157,16 +161,16 @@ function withOwnCandidate(draft: Row, company: unknown): Row {
 
 /** Null when there is none. */
 export async function loadElectionCandidateDraft(): Promise<Row | null> {
-  const key = ownKey();
+  const key = entryOfMember();
   const [draft, company] = await whileOpen(
-    Promise.all([findDraft(key), loadJson(KEYS.companySignupMixed).catch(() => null)]),
+    Promise.all([findDraft(key), loadJson(ownKey('quillora:companySignup')).catch(() => null)]),
   );
   return draft && withOwnCandidate(draft, company);
 }
 
 /** The draft to the last word that this tab has noted before a reload. */
 function withUnsaved(saved: Row | null): Row | null {
-  const unsaved = parseOrForget<Row>(tabMemory.read(ownKey()));
+  const unsaved = parseOrForget<Row>(tabMemory.read(entryOfMember()));
   return readText(unsaved, 'savedAt') > readText(saved, 'savedAt') ? { ...saved, ...unsaved } : saved;
 }
 
@@ -201,7 +205,7 @@ export async function restoreElectionDraftIfNeeded(): Promise<boolean> {
 }
 
 export function removeElectionCandidateDraft(): Promise<void> {
-  const key = ownKey();
+  const key = entryOfMember();
   Object.assign(kept(), { text: '', draft: null, savedAt: '' });
   tabMemory.forget(key);
   return inTurn(() => dropDraft(key));

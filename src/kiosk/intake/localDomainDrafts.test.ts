@@ -1,4 +1,4 @@
-import { LATEST_DOMAIN_DRAFT_PREFIX } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { entries } from '@/platform/keyValue.memory';
 import {
   loadEarlierBoards,
@@ -22,7 +22,7 @@ test('the last copy counts, also when nothing names it any more', async () => {
   const record = await saveNewDomainDraft(7, board('모카'));
   const latest = await loadLatestDomainDraft('7');
   expect(latest).toMatchObject({ record, value: { reviewStep: 3, serverDraftId: null, menus: [{ name: '모카' }] } });
-  entries.delete(`${LATEST_DOMAIN_DRAFT_PREFIX}7`);
+  entries.delete(ownKey('@quillora:domainDraft:latest:v1', 7));
   expect(await loadLatestDomainDraft(7)).toEqual(latest);
   expect(await loadLatestDomainDraft(8)).toBeNull();
 });
@@ -54,8 +54,8 @@ test('a board that another one has taken the place of is kept, and can change pl
 });
 
 test('a copy belongs to the member who made it', async () => {
-  const { key } = await saveNewDomainDraft(7, board('라떼'));
-  entries.set(`${LATEST_DOMAIN_DRAFT_PREFIX}8`, key);
+  const { key, draftId } = await saveNewDomainDraft(7, board('라떼'));
+  entries.set(ownKey('@quillora:domainDraft:latest:v1', 8), draftId);
   await expect(loadLatestDomainDraft(8)).rejects.toThrow('OWNER_MISMATCH');
   entries.set(key, JSON.stringify({ ownerId: '7', menus: [null] }));
   await expect(loadLatestDomainDraft(7)).rejects.toThrow('OWNER_MISMATCH');

@@ -1,5 +1,5 @@
 import type { MemberId } from '@/core/records/member';
-import { DOMAIN_DRAFT_PREFIX, EARLIER_DOMAIN_DRAFTS_PREFIX, LATEST_DOMAIN_DRAFT_PREFIX } from '@/core/storage/keys';
+import { type EntryKey, ownKey } from '@/core/storage/entryKey';
 import {
   loadJson,
   loadText,
@@ -26,7 +26,7 @@ export type KioskDomainDraft = Required<Omit<OrderboardWorkflowDraft, 'kioskStep
 /** What is known of the copy on this device, whatever the server has. */
 export interface LocalDraftRecord {
   draftId: string;
-  key: string;
+  key: EntryKey;
   localReadbackVerified: true;
   serverSaved: false;
 }
@@ -42,26 +42,46 @@ const isOwnerId = (id: string) => /^[1-9]\d*$/.test(id);
 const areMenus = (menus: unknown): menus is KioskSourceMenu[] =>
   Array.isArray(menus) && menus.length > 0 && menus.every(isSourceMenu);
 
-const recordOf = (key: string, draftId: string): LocalDraftRecord => ({
+type Owner = MemberId | null | undefined;
+
+/** One for each save; it holds the board. */
+const copyEntry = (owner: Owner, draftId = '') => ownKey(`@quillora:domainDraft:v1:${draftId}`, String(owner));
+/** Which of them is the last one. */
+const latestEntry = (owner: Owner) => ownKey('@quillora:domainDraft:latest:v1', String(owner));
+/** Which of them others have taken the place of. */
+const earlierEntry = (owner: Owner) => ownKey('@quillora:domainDraft:earlier:v1', String(owner));
+
+const recordOf = (owner: Owner, draftId: string): LocalDraftRecord => ({
   draftId,
-  key,
+  key: copyEntry(owner, draftId),
   localReadbackVerified: true,
   serverSaved: false,
 });
 
-/** The keys of the owner's drafts, the oldest first. */
-const keysOf = async (prefix: string): Promise<string[]> =>
-  (await storedKeys()).filter((key) => key.startsWith(prefix)).sort();
+/** The ids of all copies, the oldest first. */
+async function copiesOf(owner: Owner): Promise<string[]> {
+  const prefix = copyEntry(owner);
+  const keys = (await storedKeys()).filter((key) => key.startsWith(prefix));
+  return keys.map((key) => key.slice(prefix.length)).sort();
+}
 
-/** The copies of boards that others have taken the place of, the last one first. */
-const earlierKeys = async (owner: string): Promise<string[]> =>
-  parseOrForget<string[]>(await loadText(`${EARLIER_DOMAIN_DRAFTS_PREFIX}${owner}`)) ?? [];
+/** Older versions noted a copy's whole key, which ended in its id. */
+const idOf = (noted: string): string => noted.slice(noted.lastIndexOf(':') + 1);
+
+const latestId = async (owner: Owner): Promise<string> => idOf((await loadText(latestEntry(owner))) ?? '');
+
+/** The last one first. */
+const earlierIds = async (owner: Owner): Promise<string[]> =>
+  (parseOrForget<string[]>(await loadText(earlierEntry(owner))) ?? []).map(idOf);
+
+async function loadCopies(owner: Owner, draftIds: string[]): Promise<KioskDomainDraft[]> {
+  const texts = await Promise.all(draftIds.map((draftId) => loadText(copyEntry(owner, draftId))));
+  const copies = texts.map((text) => parseOrForget<KioskDomainDraft>(text));
+  return copies.filter((copy): copy is KioskDomainDraft => areMenus(copy?.menus));
+}
 
 /** Keeps a copy of the board beside the earlier ones. Fails with a code, and the last copy stays the one that counts. */
-export async function saveNewDomainDraft(
-  ownerId: MemberId | null | undefined,
-  draft: OrderboardWorkflowDraft,
-): Promise<LocalDraftRecord> {
+export async function saveNewDomainDraft(ownerId: Owner, draft: OrderboardWorkflowDraft): Promise<LocalDraftRecord> {
   const owner = String(ownerId);
   if (!isOwnerId(owner) || draft.menus.length === 0) throw new Error('OWNED_DRAFT_REQUIRED');
   const now = new Date();
@@ -84,60 +104,54 @@ export async function saveNewDomainDraft(
     autoSubmit: false,
     createdAt: now.toISOString(),
   };
-  const prefix = `${DOMAIN_DRAFT_PREFIX}${owner}:`;
-  const key = `${prefix}${draftId}`;
-  await saveReadBack(DEVICE, key, kept, 'LOCAL_DRAFT_READBACK_FAILED');
-  await saveText(`${LATEST_DOMAIN_DRAFT_PREFIX}${owner}`, key);
-  const earlier = await earlierKeys(owner);
-  await removeKeys((await keysOf(prefix)).filter((one) => !earlier.includes(one)).slice(0, -MOST_KEPT));
-  return recordOf(key, draftId);
+  await saveReadBack(DEVICE, copyEntry(owner, draftId), kept, 'LOCAL_DRAFT_READBACK_FAILED');
+  await saveText(latestEntry(owner), draftId);
+  const earlier = await earlierIds(owner);
+  const outdated = (await copiesOf(owner)).filter((one) => !earlier.includes(one)).slice(0, -MOST_KEPT);
+  await removeKeys(outdated.map((one) => copyEntry(owner, one)));
+  return recordOf(owner, draftId);
 }
 
 /** Whether this device has ever had a board with just these menus. */
-export async function hasKeptMenus(
-  ownerId: MemberId | null | undefined,
-  menus: readonly KioskSourceMenu[],
-): Promise<boolean> {
-  const keys = await keysOf(`${DOMAIN_DRAFT_PREFIX}${ownerId}:`);
-  const copies = (await Promise.all(keys.map(loadText))).map((text) => parseOrForget<KioskDomainDraft>(text));
-  return copies.some((copy) => areMenus(copy?.menus) && menuTexts(copy.menus) === menuTexts(menus));
+export async function hasKeptMenus(ownerId: Owner, menus: readonly KioskSourceMenu[]): Promise<boolean> {
+  const copies = await loadCopies(ownerId, await copiesOf(ownerId));
+  return copies.some((copy) => menuTexts(copy.menus) === menuTexts(menus));
 }
 
-/** The copy that was kept last; null without any. Fails rather than show what belongs to somebody else. */
+/** The copy that was kept last; null without any. Fails rather than show one that is damaged. */
 export async function loadLatestDomainDraft(
-  ownerId: MemberId | null | undefined,
+  ownerId: Owner,
 ): Promise<{ value: KioskDomainDraft; record: LocalDraftRecord } | null> {
   const owner = String(ownerId);
   if (!isOwnerId(owner)) return null;
-  const prefix = `${DOMAIN_DRAFT_PREFIX}${owner}:`;
-  const key = (await loadText(`${LATEST_DOMAIN_DRAFT_PREFIX}${owner}`)) || (await keysOf(prefix)).at(-1);
-  if (!key) return null;
-  const value = key.startsWith(prefix) ? await loadJson<KioskDomainDraft>(key) : null;
+  const draftId = (await latestId(owner)) || (await copiesOf(owner)).at(-1);
+  if (!draftId) return null;
+  const value = await loadJson<KioskDomainDraft>(copyEntry(owner, draftId));
   if (value?.ownerId !== owner || !areMenus(value.menus)) throw new Error('OWNER_MISMATCH');
-  return { value, record: recordOf(key, value.draftId) };
+  return { value, record: recordOf(owner, draftId) };
 }
 
 /** Puts the last board aside before another one takes its place. */
-export async function setLatestAside(ownerId: MemberId | null | undefined): Promise<void> {
-  const latest = await loadText(`${LATEST_DOMAIN_DRAFT_PREFIX}${ownerId}`);
+export async function setLatestAside(ownerId: Owner): Promise<void> {
+  const latest = await latestId(ownerId);
   if (!latest) return;
-  const others = (await earlierKeys(String(ownerId))).filter((key) => key !== latest);
-  await saveJson(`${EARLIER_DOMAIN_DRAFTS_PREFIX}${ownerId}`, [latest, ...others].slice(0, MOST_EARLIER));
+  const others = (await earlierIds(ownerId)).filter((id) => id !== latest);
+  await saveJson(earlierEntry(ownerId), [latest, ...others].slice(0, MOST_EARLIER));
 }
 
 /** The boards that were put aside, the last one first. */
-export async function loadEarlierBoards(ownerId: MemberId | null | undefined): Promise<KioskDomainDraft[]> {
-  const latest = await loadText(`${LATEST_DOMAIN_DRAFT_PREFIX}${ownerId}`);
-  const keys = (await earlierKeys(String(ownerId))).filter((key) => key !== latest);
-  const copies = (await Promise.all(keys.map(loadText))).map((text) => parseOrForget<KioskDomainDraft>(text));
-  return copies.flatMap((copy) => (copy && areMenus(copy.menus) ? [copy] : []));
+export async function loadEarlierBoards(ownerId: Owner): Promise<KioskDomainDraft[]> {
+  const latest = await latestId(ownerId);
+  return loadCopies(
+    ownerId,
+    (await earlierIds(ownerId)).filter((id) => id !== latest),
+  );
 }
 
 /** Makes one of them the last board again, with which the merchant goes on. */
 export async function takeBackBoard({ ownerId, draftId }: KioskDomainDraft): Promise<void> {
   await setLatestAside(ownerId);
-  const key = `${DOMAIN_DRAFT_PREFIX}${ownerId}:${draftId}`;
-  await saveText(`${LATEST_DOMAIN_DRAFT_PREFIX}${ownerId}`, key);
-  const others = (await earlierKeys(ownerId)).filter((one) => one !== key);
-  await saveJson(`${EARLIER_DOMAIN_DRAFTS_PREFIX}${ownerId}`, others);
+  await saveText(latestEntry(ownerId), draftId);
+  const others = (await earlierIds(ownerId)).filter((id) => id !== draftId);
+  await saveJson(earlierEntry(ownerId), others);
 }

@@ -1,9 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
-import { PENDING_KIOSK_PREFIX } from '@/core/storage/keys';
 import { entries } from '@/platform/keyValue.memory';
-import { observedOwnedPendingIds, recoverOwnedPendingDrafts } from './pendingDrafts';
+import { observedOwnedPendingIds, PENDING_KIOSK_PREFIX, recoverOwnedPendingDrafts } from './pendingDrafts';
 
 const [FIRST, SECOND] = ['3f2b8c1e-0a4d-4c6b-9e1f-112233445566', 'AA2b8c1e-0a4d-1c6b-8e1f-112233445566'];
 

@@ -1,6 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
 import { type MemberId, sameMember } from '@/core/records/member';
-import { PENDING_KIOSK_PREFIX } from '@/core/storage/keys';
 import { loadText, parseOrForget, storedKeys } from '@/core/storage/keyValueStore';
 import { isRow, readRecord, readRows, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -13,6 +12,9 @@ function runKeyOf(item: object): string | null {
   const id = readText(item, 'serverDraftId', 'id', 'menuId');
   return [id, id.replace(/-\d+$/, '')].find((key) => RUN_KEY.test(key)) ?? null;
 }
+
+/** Noted beside the app, by whatever reads the menus: the app itself stores none of them. */
+export const PENDING_KIOSK_PREFIX = 'quillora:kiosk-pending:';
 
 /** The readings of menus that were still under way for this member when the phone last heard of them. */
 export async function observedOwnedPendingIds(ownerId: MemberId): Promise<string[]> {

@@ -2,7 +2,7 @@ import { askForKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { buildMiniHomeDraftFromEventAddParams } from './draftFromRegistration';
 import { loadOwnedKioskMenuDraft } from './loadOwnedKioskMenuDraft';
-import { getMiniHomeDraftKey, loadMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
+import { loadMiniHomeDraft, miniHomeEntry, saveMiniHomeDraft } from './miniHomeDraft';
 
 jest.mock('@/menu/loadOwnedKioskMenu', () => ({ askForKioskMenu: jest.fn() }));
 jest.mock('@/core/config/abilities', () => ({ sharesKioskMenus: true }));
@@ -20,7 +20,7 @@ test('a page is kept for its merchant, and a damaged one is none', async () => {
   await saveMiniHomeDraft(7, { businessName: '하늘분식', menuItems: MENU });
   expect(await loadMiniHomeDraft(7)).toMatchObject({ businessName: '하늘분식', menuItems: [{ name: '김밥' }] });
   expect(await loadMiniHomeDraft(8)).toBeNull();
-  drafts.set(getMiniHomeDraftKey(7), 'damaged' as never);
+  drafts.set(miniHomeEntry(7), 'damaged' as never);
   expect(await loadMiniHomeDraft(7)).toBeNull();
 });
 

@@ -1,17 +1,19 @@
 import type { MemberId } from '@/core/records/member';
 import { findDraft, keepDraft } from '@/core/storage/draftRecords';
-import { MINI_HOME_DRAFT_KEY_PREFIX } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { isRow } from '@/core/values/read';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 
 type Owner = MemberId | null | undefined;
 
-export const getMiniHomeDraftKey = (userId: Owner): string => `${MINI_HOME_DRAFT_KEY_PREFIX}${userId || 'default'}`;
+export const getMiniHomeDraftKey = (userId: Owner): string => `@quillora:miniHomeDraft:v1:${userId || 'default'}`;
+
+export const miniHomeEntry = (userId: Owner) => ownKey(getMiniHomeDraftKey(userId), userId ?? '');
 
 /** The page that the merchant has made of their shop on this phone; null without one. Never fails. */
 export async function loadMiniHomeDraft(userId: Owner): Promise<MiniHomePayload | null> {
   try {
-    const draft = await findDraft(getMiniHomeDraftKey(userId));
+    const draft = await findDraft(miniHomeEntry(userId));
     return isRow(draft) ? normalizeMiniHomePayload(draft) : null;
   } catch (error) {
     console.log('[MiniHomepage] Load draft error:', error);
@@ -21,7 +23,7 @@ export async function loadMiniHomeDraft(userId: Owner): Promise<MiniHomePayload 
 
 /** What only the page itself knows, such as its title, stays. Fails where the phone has no room for it. */
 export async function saveMiniHomeDraft(userId: Owner, page: unknown): Promise<MiniHomePayload> {
-  const key = getMiniHomeDraftKey(userId);
+  const key = miniHomeEntry(userId);
   const draft = normalizeMiniHomePayload(page);
   const former = await findDraft(key).catch(() => null);
   await keepDraft(key, { ...former, ...draft }, 'MINI_HOME_READBACK_FAILED');

@@ -2,12 +2,12 @@ import { documentResize } from '@/core/images/documents';
 import { withSize } from '@/core/images/prepare';
 import type { MemberId } from '@/core/records/member';
 import { findDraft, keepDraft } from '@/core/storage/draftRecords';
-import { MINI_HOME_PHOTO_PREFIX } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { readText } from '@/core/values/read';
 import { pictureEncoder } from '@/platform/pictureEncoder';
 import type { Picture } from '@/platform/pictures';
 
-const keyOf = (userId: MemberId) => `${MINI_HOME_PHOTO_PREFIX}${userId}`;
+const keyOf = (userId: MemberId) => ownKey('@quillora:miniHomePhoto', userId);
 
 const LONGEST_SIDE = 1280;
 

@@ -5,7 +5,7 @@ import { isRow, readFlag, readText } from '@/core/values/read';
 import type { EventPageModel } from '@/event/eventRecord';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { t } from '@/ui/copy/t';
-import { getMiniHomeDraftKey } from './miniHomeDraft';
+import { miniHomeEntry } from './miniHomeDraft';
 
 /** A shop on one page, as its merchant writes it and customers see it. */
 export interface ShopPage extends MiniHomePayload {
@@ -45,7 +45,7 @@ export const newShopPage = (ownerId: MemberId): ShopPage =>
 /** What the merchant has made of their page on this phone; null where there is none, or none that can be read. */
 export async function loadShopPage(userId: MemberId): Promise<ShopPage | null> {
   try {
-    const draft = await findDraft(getMiniHomeDraftKey(userId));
+    const draft = await findDraft(miniHomeEntry(userId));
     return isRow(draft) ? readShopPage(draft) : null;
   } catch (error) {
     console.log('[MiniHomepage] Load draft error:', messageOf(error));
@@ -55,7 +55,7 @@ export async function loadShopPage(userId: MemberId): Promise<ShopPage | null> {
 
 /** Beside what every other use of the draft reads, it keeps the texts that only the page has. */
 export const saveShopPage = (userId: MemberId, page: ShopPage): Promise<void> =>
-  keepDraft(getMiniHomeDraftKey(userId), { ...page, ownerId: page.ownerId ?? userId }, 'MINI_HOME_READBACK_FAILED');
+  keepDraft(miniHomeEntry(userId), { ...page, ownerId: page.ownerId ?? userId }, 'MINI_HOME_READBACK_FAILED');
 
 export const withItemAt = (page: ShopPage, place: number, changes: Partial<MiniHomeMenuItem>): ShopPage => ({
   ...page,

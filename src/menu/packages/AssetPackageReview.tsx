@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MEMBER_KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { PriceField } from '@/ui/controls/PriceField';
@@ -47,7 +47,7 @@ export default function AssetPackageReview({ assets, persistDraft, onContinue, o
     try {
       const draft = incentiveDraftOf(packages);
       await persistDraft(draft);
-      await saveReadBack(DEVICE, MEMBER_KEYS.pendingIncentiveDraft, draft, 'READBACK_FAILED');
+      await saveReadBack(DEVICE, ownKey('quillora:pending-incentive-draft:v1'), draft, 'READBACK_FAILED');
       await onContinue(draft);
     } catch (failure) {
       console.warn('[INCENTIVE_DRAFT]', messageOf(failure));

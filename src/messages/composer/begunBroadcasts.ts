@@ -1,5 +1,5 @@
-import { type AtomEffect, atom, writeAtom } from '@/core/atoms/store';
-import { KEYS } from '@/core/storage/keys';
+import { keptAtom } from '@/core/atoms/kept';
+import { writeAtom } from '@/core/atoms/store';
 import { savedRecord } from '@/core/storage/savedRecord';
 import { byKey, type Reader } from '@/core/storage/storedShapes';
 import { isRow } from '@/core/values/read';
@@ -29,8 +29,10 @@ const readBegun: Reader<BegunBroadcast> = (stored) =>
     ? (stored as unknown as BegunBroadcast)
     : null;
 
+const RECORD = 'begunBroadcasts';
+
 const saved = savedRecord(
-  KEYS.begunBroadcasts,
+  RECORD,
   byKey(readBegun),
   {},
   {
@@ -39,22 +41,13 @@ const saved = savedRecord(
   },
 );
 
-async function keepOnDevice({ setSelf, onSet }: AtomEffect<Begun>): Promise<void> {
-  let isChanged = false;
-  onSet((begun) => {
-    isChanged = true;
-    void saved.save(begun);
-  });
-  const stored = await saved.load();
-  if (stored && !isChanged) setSelf(stored);
-}
-
 /** By what the composer that began it opens with: two places that offer the same message continue the same one. */
-export const begunBroadcastsState = atom<Begun>({
+export const begunBroadcastsState = keptAtom<Begun>({
   key: 'begunBroadcastsState',
-  lasts: 'member',
+  record: RECORD,
   default: {},
-  effects: [keepOnDevice],
+  ...saved,
+  join: (begun, stored) => ({ ...stored, ...begun }),
 });
 
 export const keepBegun = (place: string, broadcast: BegunBroadcast | null) =>

@@ -3,7 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { APIfetch } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
-import { QUIZ_REWARDED_KEY_PREFIX } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { readList, readNumber, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -73,7 +73,7 @@ export type CampaignReward = number | 'open';
 /** Asks for the reward of a solved quiz, once for each member and event on this phone. */
 export async function claimCampaignReward(rmId: EventId): Promise<CampaignReward> {
   const myId = readAtom(idState);
-  const marker = `${QUIZ_REWARDED_KEY_PREFIX}${myId || 'guest'}:${rmId}`;
+  const marker = ownKey(`@quillora:quizRewarded:${rmId}`, myId);
   if (await loadText(marker).catch(() => null)) return 0;
 
   const reply = await APIfetch('campaign/quiz/reward', { rmId, myId }).catch(() => null);

@@ -1,6 +1,7 @@
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import {
   applyVerifiedReward40,
+  guideEntry,
   isGuidePutAway,
   persistGuideHandoff,
   type Reward40Action,
@@ -29,7 +30,7 @@ test.each([
 );
 
 test('a guide is put away for good, unless the phone could not keep it', async () => {
-  const key = reward40StorageKey(1001);
+  const key = guideEntry(1001);
   failNextWrites();
   expect([await persistGuideHandoff(key), await isGuidePutAway(key)]).toEqual([false, false]);
   expect([await persistGuideHandoff(key), await isGuidePutAway(key)]).toEqual([true, true]);

@@ -1,6 +1,6 @@
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import type { MemberId } from '@/core/records/member';
-import { START_GUIDE_KEY_PREFIX } from '@/core/storage/keys';
+import { type EntryKey, ownKey } from '@/core/storage/entryKey';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { numberOf } from '@/core/values/read';
 
@@ -44,16 +44,18 @@ const LONGEST_ACCOUNT = 48;
 
 export function reward40StorageKey(accountId: MemberId, version = REWARD40_VERSION): string {
   const account = String(accountId || 'anonymous').replace(/[^\w-]/g, '_');
-  return `${START_GUIDE_KEY_PREFIX}${version}:${account.slice(0, LONGEST_ACCOUNT)}`;
+  return `quillora:onboarding40:${version}:${account.slice(0, LONGEST_ACCOUNT)}`;
 }
+
+export const guideEntry = (accountId: MemberId) => ownKey(reward40StorageKey(accountId), accountId);
 
 const PUT_AWAY = 'dismissed';
 
 /** Whether the member has put this version of the guide away. */
-export const isGuidePutAway = async (key: string): Promise<boolean> => (await loadText(key)) === PUT_AWAY;
+export const isGuidePutAway = async (key: EntryKey): Promise<boolean> => (await loadText(key)) === PUT_AWAY;
 
 /** False when the phone couldn't keep it: the guide then offers itself once more. */
-export const persistGuideHandoff = (key: string): Promise<boolean> =>
+export const persistGuideHandoff = (key: EntryKey): Promise<boolean> =>
   saveText(key, PUT_AWAY).then(
     () => true,
     () => false,

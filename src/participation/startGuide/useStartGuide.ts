@@ -3,13 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { OPEN_START_GUIDE } from '@/core/constants/appEvents';
 import type { MemberId } from '@/core/records/member';
 import { START_GUIDE_SCENES } from './guideScenes';
-import {
-  isGuidePutAway,
-  persistGuideHandoff,
-  type Reward40State,
-  reward40StorageKey,
-  transitionReward40,
-} from './reward40';
+import { guideEntry, isGuidePutAway, persistGuideHandoff, type Reward40State, transitionReward40 } from './reward40';
 
 const LAST_SCENE = START_GUIDE_SCENES.length - 1;
 
@@ -20,7 +14,7 @@ export function useStartGuide(accountId: MemberId, isHomeInFront: boolean) {
   const [isOpen, setIsOpen] = useState(false);
   const [isVoiceOn, setIsVoiceOn] = useState(true);
   const wasOffered = useRef(new Set<string>());
-  const key = reward40StorageKey(accountId);
+  const key = guideEntry(accountId);
 
   const open = () => {
     setState('offered');

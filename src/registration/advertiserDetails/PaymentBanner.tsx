@@ -4,6 +4,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { getPaymentBannerType } from '@/core/constants/adPackages';
 import { useAnswer } from '@/core/loading';
+import { ownKey } from '@/core/storage/entryKey';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -24,9 +25,9 @@ export function PaymentBanner({ paidAmount }: { paidAmount?: number }) {
   const myId = useAtomValue(idState);
   const [closedKey, setClosedKey] = useState('');
   const type = getPaymentBannerType(paidAmount);
-  const key = myId && type && PAYMENT_BANNER_STORAGE_KEY(myId, type);
-  const stored = useAnswer(key || null, () => loadText(key || '').catch(() => null));
-  if (!key || !type || stored === undefined || stored === CLOSED || closedKey === key) return null;
+  const key = type && ownKey(PAYMENT_BANNER_STORAGE_KEY(myId, type), myId);
+  const stored = useAnswer(key, async () => key && loadText(key).catch(() => null));
+  if (!key || stored === undefined || stored === CLOSED || closedKey === key) return null;
   const close = () => {
     setClosedKey(key);
     saveText(key, CLOSED).catch(() => {});

@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { toastState } from '@/core/notice';
+import { ownKey } from '@/core/storage/entryKey';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { disk } from '@/platform/files.memory';
@@ -95,7 +96,7 @@ test('two tabs with one draft are views of one registration: each adds to what t
   let saves = 0;
   const saveInOtherTab = (changes: object) => {
     saves += 1;
-    const key = `tempRewardMarketInfo:7:${draftId}`;
+    const key = ownKey(`tempRewardMarketInfo:${draftId}`, 7);
     const stored = drafts.get(key) as { draft: object };
     const savedAt = new Date(Date.now() + saves * 1000).toISOString();
     drafts.set(key, { ...stored, draft: { ...stored.draft, ...changes, savedAt } });

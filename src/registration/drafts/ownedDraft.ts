@@ -3,13 +3,13 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { keepsDrafts } from '@/core/config/abilities';
 import { toast } from '@/core/notice';
 import { type MemberId, sameMember } from '@/core/records/member';
+import { ownKey } from '@/core/storage/entryKey';
 import {
   hasPassingAddress,
   loadTempRewardMarketInfo,
   removeTempRewardMarketInfo,
   saveTempRewardMarketInfo,
 } from '@/core/storage/eventDraft';
-import { TAB_REGISTRATION } from '@/core/storage/keys';
 import { inOrder, parseOrForget } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { isEmptyString, type Row, readText } from '@/core/values/read';
@@ -167,13 +167,15 @@ export async function loadOwnDraft(draftId?: string): Promise<ResumableDraft | n
   return owner ? resumable(await loadTempRewardMarketInfo(owner, draftId)) : null;
 }
 
+const tabEntry = () => ownKey('quillora:registration:tab');
+
 /** The registration of a browser's tab, and what a reload would cut off before it is saved. */
 interface TabRecord {
   draftId: string;
   unsaved?: Row;
 }
 
-const rememberInTab = (record: TabRecord): void => tabMemory.keep(TAB_REGISTRATION, JSON.stringify(record));
+const rememberInTab = (record: TabRecord): void => tabMemory.keep(tabEntry(), JSON.stringify(record));
 
 /** Notes at once what the page may not live long enough to save. Addresses of its pictures die with it. */
 export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
@@ -194,7 +196,7 @@ export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
 /** The registration that this tab was busy with before a reload, to the last word. */
 export async function loadDraftUnderWay(): Promise<ResumableDraft | null> {
   const owner = readAtom(idState);
-  const record = parseOrForget<TabRecord>(tabMemory.read(TAB_REGISTRATION));
+  const record = parseOrForget<TabRecord>(tabMemory.read(tabEntry()));
   if (!owner || !record) return loadOwnDraft();
   const { draftId, unsaved } = record;
   const saved = draftId ? await loadTempRewardMarketInfo(owner, draftId) : null;

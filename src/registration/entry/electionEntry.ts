@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { ownKey } from '@/core/storage/entryKey';
 import { SYNC_KEYS } from '@/core/storage/keys';
 import { platformStorageSetJson } from '@/core/storage/platformStorage';
 import { saveRegistrationProgress } from '@/core/sync/registrationProgress';
@@ -43,7 +44,7 @@ export async function navigateFabEntry(navigation: Navigation, overrides: EventA
   await leaveShopEvent();
   writeEventAddParams(params);
   const launch = { tab: 'election', params, route: { nativeScreen, ...paths }, at: Date.now() };
-  await platformStorageSetJson(SYNC_KEYS.lastFabLaunch, launch);
+  await platformStorageSetJson(ownKey(SYNC_KEYS.lastFabLaunch), launch);
   await saveRegistrationProgress({ tab: 'election', screen: nativeScreen, launchSource: params.source });
   navigation.navigate(nativeScreen, params);
 }

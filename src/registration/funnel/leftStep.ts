@@ -1,4 +1,4 @@
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
@@ -8,21 +8,23 @@ import { getRegistrationStepIndex, previewStageOf } from './stepOrder';
 /** Later a phone's user expects an app to begin at its start. */
 const VALID_MS = 30 * 60_000;
 
+const entry = () => ownKey('quillora:registration:leftStep');
+
 const logFailure = (error: unknown) => console.warn('[LEFT_STEP]', messageOf(error));
 
 /** Remembers the step in case the phone ends the app behind another one. A browser keeps the page's address. */
 export async function noteLeftStep(screen: string): Promise<void> {
   if (!runtime.native || getRegistrationStepIndex(screen, 'reward') === 0) return;
-  await saveJson(KEYS.leftStep, { screen, at: Date.now() }).catch(logFailure);
+  await saveJson(entry(), { screen, at: Date.now() }).catch(logFailure);
 }
 
 /** An app that still runs when its member is back has lost nothing. */
-export const forgetLeftStep = (): Promise<void> => removeItem(KEYS.leftStep).catch(logFailure);
+export const forgetLeftStep = (): Promise<void> => removeItem(entry()).catch(logFailure);
 
 /** The step at which the phone ended the app, once. */
 export async function takeLeftStep(): Promise<string | null> {
   if (!runtime.native) return null;
-  const left = await loadJson<object>(KEYS.leftStep).catch(() => null);
+  const left = await loadJson<object>(entry()).catch(() => null);
   if (!left) return null;
   await forgetLeftStep();
   const screen = readText(left, 'screen');

@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
+import { ownKey } from '@/core/storage/entryKey';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { moveApp } from '@/platform/foreground.memory';
 import { runtime } from '@/platform/runtime.memory';
@@ -67,7 +68,7 @@ test('what a reload cuts off is there again, in the tab that wrote it, whatever 
   const { draftId } = readForm();
   endRegistration();
   writeForm({ title: '빙수' });
-  drafts.set('tempRewardMarketInfo:7:other', { draft: { ...readForm(), savedAt: '2999' }, pictures: {} });
+  drafts.set(ownKey('tempRewardMarketInfo:other', 7), { draft: { ...readForm(), savedAt: '2999' }, pictures: {} });
   endRegistration();
   expect(await kept()).toBeUndefined();
   expect(await loadDraftUnderWay()).toMatchObject({ draft: { title: '소금빵 하나 더', draftId }, step: 2 });

@@ -5,8 +5,6 @@ import { boardEnvironment } from '@/core/config/abilities';
 import { APIfetch } from '@/core/http/calls';
 import { whileOpen } from '@/core/http/session';
 import { tell } from '@/core/notice';
-import { TYPED_MENU_KEY } from '@/core/storage/keys';
-import { removeItem } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText, type Row, readRecord, readRows, readText } from '@/core/values/read';
 import type { KioskConfirmMenuItem } from '@/core/wire/rest/kiosk';
@@ -16,6 +14,7 @@ import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { readConfirmedIndustry } from '@/menu/miniHome';
+import { forgetTypedMenu } from '../kioskStart/typedMenu';
 import { sentPicture } from './itemPicture';
 import { representativeOf } from './reviewedMenu';
 
@@ -121,7 +120,7 @@ export async function approveMenu(
       return null;
     }
     // Typed again, it would undo what was put right since.
-    void removeItem(TYPED_MENU_KEY);
+    void forgetTypedMenu();
     await changeAdvertiserProfile(
       {
         ...{ kioskApproved: true, kioskSourceReady: true, kioskDeferred: false, lastSource: 'kiosk_approved' },

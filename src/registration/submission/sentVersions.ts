@@ -1,5 +1,5 @@
 import type { EventId } from '@/core/records/event';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { changeJson } from '@/core/storage/keyValueStore';
 import { canonicalText } from '@/core/values/canonicalText';
 import { isRow } from '@/core/values/read';
@@ -52,7 +52,7 @@ const REMEMBERED = 30;
 /** Notes that this version goes out, and answers those that went out before it, be it from another tab. */
 export async function noteSending(traceId: string, version: SentVersion): Promise<SentVersion[]> {
   let earlier: SentVersion[] = [];
-  await changeJson<Record<string, SentVersion[]>>(KEYS.sentRegistrations, (stored) => {
+  await changeJson<Record<string, SentVersion[]>>(ownKey('quillora:registration:sent'), (stored) => {
     const { [traceId]: known = [], ...others } = isRow(stored) ? stored : {};
     earlier = known;
     return Object.fromEntries([...Object.entries(others), [traceId, [...known, version]]].slice(-REMEMBERED));

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { idState, isPhotoState, nicknameState } from '@/core/atoms/member';
+import { idState, isPhotoState, nicknameState, pointState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
 import { confirm, tell } from '@/core/notice';
 import { loadAccountProfileImage } from '@/core/storage/signupProfile';
 import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
@@ -17,7 +18,7 @@ import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 import { chooseAccountImage } from './accountImage';
 import { formatIdentityBirthDate, formatIdentityGender } from './identity';
 import { useAccountIdentity } from './useAccountIdentity';
-import { withdraw } from './withdrawal';
+import { warningOf, withdraw } from './withdrawal';
 
 const UNKNOWN = '확인 전';
 
@@ -135,12 +136,11 @@ function IdentityCard({ identity }: { identity: ReturnType<typeof useAccountIden
   );
 }
 
-const WARNING = '탈퇴하면 가입정보와 광고주 정보가 모두 삭제되며 다시 가입해야 합니다. 계속하시겠습니까?';
-
 function Withdrawal() {
   const [isBusy, setIsBusy] = useState(false);
   const confirmWithdrawal = async () => {
-    if (!(await confirm('회원탈퇴 확인', WARNING, { yes: '탈퇴하기', destructive: true }))) return;
+    const warning = warningOf(readAtom(pointState));
+    if (!(await confirm('회원탈퇴 확인', warning, { yes: '탈퇴하기', destructive: true }))) return;
     setIsBusy(true);
     const refusal = await withdraw();
     setIsBusy(false);

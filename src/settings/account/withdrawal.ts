@@ -1,5 +1,4 @@
 import { leaveChat } from '@/auth/session/logout';
-import { deleteAllChatList } from '@/chat/history/messageStore';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
 import { forgetMember, readAtom } from '@/core/atoms/store';
@@ -7,16 +6,20 @@ import type { ApiResult } from '@/core/http/answer';
 import { saysYes } from '@/core/http/isDone';
 import { failWith, sendWithRefresh, withoutRenewal } from '@/core/http/refresh';
 import { bearer, CLIENT_HEADER, postJson } from '@/core/http/request';
-import { closeSession, currentSession, isOpen } from '@/core/http/session';
+import { closeSession, currentSession, type Session } from '@/core/http/session';
+import { toldReason } from '@/core/http/toldReason';
+import { tell } from '@/core/notice';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { withdrawalSocketEmit } from '@/core/socket/emit';
-import { type KnownSession, type SaveSession, withStoredSession } from '@/core/storage/storedSession';
-import { clearRegistrationDataAfterWithdrawal, removeAllItem } from '@/core/storage/wipes';
+import { withStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
+import { thousandsSeparator } from '@/core/values/money';
 import { readText } from '@/core/values/read';
+import { withTimeout } from '@/core/wait';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { BodyOf } from '@/core/wire/payload';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
+import { forgetLeftMember } from './leftMembers';
 
 const GONE = ['WITHDRAWAL_ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND'];
 
@@ -28,41 +31,63 @@ export const isWithdrawn = ({ ok, status, data }: Pick<ApiResult, 'ok' | 'status
 
 const NO_ANSWER = '네트워크 오류로 탈퇴 요청을 처리하지 못했습니다. 다시 시도해 주세요.';
 
-/** Once the server has deleted the account nothing of it stays on this phone. */
-async function forgetAccount(myId: MemberId): Promise<void> {
+/** Whoever has left isn't kept waiting by a tab that the browser has put to sleep: the rest goes on by itself. */
+const WIPE_LIMIT_MS = 5000;
+
+/** The session is their member's last; one that somebody else has begun meanwhile stays. */
+const endStoredSession = (myId: MemberId) =>
+  withStoredSession(async (stored, save) => {
+    if (stored !== null && (!stored?.memberId || sameMember(stored.memberId, myId))) await save(null);
+  }).catch((error) => console.warn('[WITHDRAWAL_SESSION_CLEAR_FAILED]', messageOf(error)));
+
+/** Tells the chat server, and hears nothing more from it. */
+function leaveRooms(): void {
   const rooms = Object.entries(readAtom(chatRoomListState) ?? {});
-  closeSession(currentSession());
   withdrawalSocketEmit(
     rooms.map(([topic]) => topic),
     Object.fromEntries(rooms.map(([topic, { memberListObj }]) => [topic, Object.keys(memberListObj ?? {})])),
   );
   leaveChat();
-  // Before the atoms are empty: they tell whose records these are.
-  await withStoredSession((stored, save) => wipe(myId, stored, save));
-  forgetMember();
-  resetRoot('Login', { forceLoginScreen: true });
 }
 
-/** All of it in one turn: who logs in from another tab waits, or has done so before and keeps what is theirs. */
-async function wipe(myId: MemberId, stored: KnownSession, save: SaveSession): Promise<void> {
-  if (stored?.memberId && !sameMember(stored.memberId, myId)) return;
-  await save(null).catch((error) => console.warn('[WITHDRAWAL_SESSION_CLEAR_FAILED]', messageOf(error)));
-  await clearRegistrationDataAfterWithdrawal();
-  await Promise.all([deleteAllChatList(), removeAllItem()]);
+/** Once the server has deleted the account nothing of it stays on this device, also when its session has ended before. */
+async function forgetAccount(myId: MemberId, session: Session): Promise<void> {
+  const isHere = closeSession(session);
+  if (isHere) leaveRooms();
+  const wiped = Promise.all([endStoredSession(myId), forgetLeftMember(myId)]);
+  await withTimeout(wiped, WIPE_LIMIT_MS).catch((error) => console.warn('[WITHDRAWAL_WIPE]', messageOf(error)));
+  // By now somebody else may be here, who has left nothing.
+  if (!isHere && readAtom(idState)) return;
+  forgetMember();
+  if (isHere) resetRoot('Login', { forceLoginScreen: true });
+  void tell('회원탈퇴 완료', '탈퇴가 완료되었습니다.\n그동안 퀼로라를 이용해 주셔서 감사합니다.');
 }
 
 /**
- * Has the server delete the account, then everything of it on this phone. Another tab that tried to renew the session in
- * between would be refused, and tell its member that the login has expired.
+ * Has the server delete the account, then everything of it on this device. Another tab that tried to renew the session
+ * in between would be refused, and tell its member that the login has expired.
  */
 function deleteAccount(myId: MemberId, token: string): Promise<ApiResult> {
   const session = currentSession();
   return withoutRenewal(async () => {
     const body: BodyOf<'withdrawal'> = { myId, userId: myId };
     const answer = await postJson('withdrawal', body, 10_000, { headers: { ...CLIENT_HEADER, ...bearer(token) } });
-    if (isWithdrawn(answer) && isOpen(session)) await forgetAccount(myId);
+    if (isWithdrawn(answer)) await forgetAccount(myId, session);
     return answer;
   });
+}
+
+/** What the member reads before they decide: the points that they have earned go as well. */
+export function warningOf(points: number): string {
+  const loss = points > 0 ? `남은 포인트 ${thousandsSeparator(points)} P도 사라지며 돌려받을 수 없습니다.\n` : '';
+  return `${loss}탈퇴하면 가입정보와 광고주 정보가 모두 삭제되며 다시 가입해야 합니다. 계속하시겠습니까?`;
+}
+
+/** Why the account is still there, as far as the server says. */
+export function refusalText({ ok, status, data }: Pick<ApiResult, 'ok' | 'status' | 'data'>): string {
+  const reason = toldReason(data);
+  const number = ok ? '' : ` (HTTP ${status})`;
+  return `탈퇴 요청을 처리하지 못했습니다.${number}${reason && `\n${reason}`}`;
 }
 
 /** Answers with what the member must be told. Once their account is gone nobody is there to be told anything. */
@@ -70,8 +95,9 @@ export async function withdraw(): Promise<string> {
   const myId = readAtom(idState);
   if (!myId) return '회원 식별 정보를 확인하지 못했습니다. 다시 로그인한 후 시도해 주세요.';
   try {
-    await sendWithRefresh((token) => deleteAccount(myId, token), failWith('session_refresh_failed'));
-    return '탈퇴 요청을 처리하지 못했습니다.';
+    return refusalText(
+      await sendWithRefresh((token) => deleteAccount(myId, token), failWith('session_refresh_failed')),
+    );
   } catch (error) {
     console.warn('[ACCOUNT_WITHDRAWAL_FAILED]', messageOf(error));
     return NO_ANSWER;

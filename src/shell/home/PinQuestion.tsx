@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { userLogOut } from '@/auth/session/logout';
 import { useAtomSetter } from '@/core/atoms/hooks';
-import { isPassPasswordState, lockPasswordState } from '@/core/atoms/settings';
-import { writeAtom } from '@/core/atoms/store';
-import { clearStoredPasswords } from '@/core/storage/wipes';
+import { isPassPasswordState } from '@/core/atoms/settings';
+import { clearStoredPasswords } from '@/core/storage/lastLogin';
+import { ownSecret, saveSecret } from '@/core/storage/secrets';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { ModalPassword } from '@/ui/controls/ModalPassword';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -13,11 +13,12 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
  * the phone would let in whoever holds it.
  */
 async function logInAnew(): Promise<void> {
+  const pin = ownSecret('lockPassword');
   await clearStoredPasswords();
   try {
     await userLogOut();
   } finally {
-    writeAtom(lockPasswordState, []);
+    await saveSecret(pin, '');
   }
 }
 

@@ -8,7 +8,7 @@ import { logOutState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { logoutType } from '@/core/constants/session';
 import { LoginSocketEmit } from '@/core/socket/emit';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { removeItem } from '@/core/storage/keyValueStore';
 import { useKeptVisits } from '@/participation/useKeptVisits';
 import { initResponsiveUi } from '@/ui/theme/metricsLog';
@@ -39,7 +39,7 @@ export function useSessionDuties(): void {
   useEffect(() => {
     if (!isFocused) return;
     writeAtom(nowSeeChatRoomState, undefined);
-    if (wasFocused.current) removeItem(KEYS.newFriend);
+    if (wasFocused.current) removeItem(ownKey('newFriends'));
     wasFocused.current = true;
   }, [isFocused]);
 }

@@ -11,7 +11,7 @@ import { friendListState, idState, isFriendListOutdatedState } from '@/core/atom
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, resetAtom, resetSessionAtoms, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
-import { KEYS } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { readBrowsedRegion } from '@/location/browsedRegion';
 import { rewardMarketChoiceState } from '@/market/marketChoice';
 import { entries } from '@/platform/keyValue.memory';
@@ -71,8 +71,8 @@ async function load(): Promise<number> {
 }
 
 test('a login fetches what the screens share, and opens the chat connection', async () => {
-  entries.set(KEYS.chatRoomList, JSON.stringify({ busy: { updatedAt: '2027-02-01', roomNoty: false } }));
-  entries.set(KEYS.unconfirmChatIds, JSON.stringify({ busy: ['a', 'b'] }));
+  entries.set(ownKey('chatRoomList'), JSON.stringify({ busy: { updatedAt: '2027-02-01', roomNoty: false } }));
+  entries.set(ownKey('unconfirmChatIds'), JSON.stringify({ busy: ['a', 'b'] }));
   await expect(load()).resolves.toBeLessThan(1);
 
   expect(readAtom(friendListState).map(({ mb_nick }) => mb_nick)).toEqual(['Zoe', '가람', '하늘']);
@@ -94,8 +94,8 @@ test.each([
   ['never answers', 'never'],
 ] as const)('a server that %s keeps nobody from Home, and what this phone remembers stays', async (_name, problem) => {
   trouble = Object.fromEntries(Object.keys(ANSWERS).map((path) => [path, problem]));
-  entries.set(KEYS.friendList, JSON.stringify([friend('하늘')]));
-  entries.set(KEYS.chatRoomList, JSON.stringify({ old: room('2027-01-01') }));
+  entries.set(ownKey('friendList'), JSON.stringify([friend('하늘')]));
+  entries.set(ownKey('chatRoomList'), JSON.stringify({ old: room('2027-01-01') }));
   await expect(load()).resolves.toBeLessThan(11);
   await jest.advanceTimersByTimeAsync(120_000);
 
@@ -140,7 +140,7 @@ test('the room in which somebody wrote last stands first', async () => {
     time: { time, date: { year: 2027, month: 1, day: 4 } },
   });
   entries.set(
-    KEYS.lastChat,
+    ownKey('lastChat'),
     JSON.stringify({ old: last('오전 9:43'), young: last('오후 12:05'), busy: last('오전 6:47') }),
   );
   await load();
@@ -194,7 +194,7 @@ test.each([
     { area: '부산광역시', town: nameless },
   ],
 ])('the place kept as %j is browsed again, and the phone is asked nothing', async (stored, region) => {
-  entries.set(KEYS.eventLocation, JSON.stringify(stored));
+  entries.set(ownKey('eventLocation'), JSON.stringify(stored));
   phone.permission = 'undetermined';
   phone.asked = [];
   await load();
@@ -205,7 +205,7 @@ test.each([
 test.each([{ room: null }, { adress: ' ', coordinate: null }])(
   'who kept %j has kept no place, and browses where they are',
   async (stored) => {
-    entries.set(KEYS.eventLocation, JSON.stringify(stored));
+    entries.set(ownKey('eventLocation'), JSON.stringify(stored));
     await load();
     expect(readBrowsedRegion().town).toEqual({ address: '경기도 성남시 분당구 정자동', coordinate: JEONGJA });
   },
@@ -213,9 +213,9 @@ test.each([{ room: null }, { adress: ' ', coordinate: null }])(
 
 test('an app that the phone ended behind a map opens the market where the member left it', async () => {
   const view = { regionMode: 'town', regionHint: '정자동', coordinate: JEONGJA, selectedCategory: 'food' };
-  entries.set(KEYS.returnAfterNavigation, JSON.stringify({ ...view, timestamp: Date.now() }));
+  entries.set(ownKey('QUILLORA_RETURN_AFTER_NAVIGATION'), JSON.stringify({ ...view, timestamp: Date.now() }));
   await load();
   expect(readBrowsedRegion()).toEqual({ area: null, town: { address: '정자동', coordinate: JEONGJA } });
   expect([readAtom(rewardMarketChoiceState).chip, readAtom(homeTabSwitchRequestState)]).toEqual(['food', '보상마켓']);
-  expect(entries.has(KEYS.returnAfterNavigation)).toBe(false);
+  expect(entries.has(ownKey('QUILLORA_RETURN_AFTER_NAVIGATION'))).toBe(false);
 });

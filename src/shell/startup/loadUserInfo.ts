@@ -4,65 +4,20 @@ import { createTableChatList } from '@/chat/history/messageStore';
 import { startReceiving } from '@/chat/messages/takeRecord';
 import { loadChatRoomsFromServer, loadFriendListFromServer } from '@/chat/serverLists';
 import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
-import {
-  isChatRoomListOutdatedState,
-  isLoadCompleteState,
-  lastChatOrderState,
-  lastChatState,
-  lastReadChatOrderState,
-  unconfirmChatIdsState,
-  unprocessedDataState,
-} from '@/core/atoms/chat';
+import { isChatRoomListOutdatedState, isLoadCompleteState } from '@/core/atoms/chat';
+import { restoreKeptAtoms } from '@/core/atoms/kept';
 import { idState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
-import {
-  isSetAutoAddFriendState,
-  isSetGlobalNoticeState,
-  isSetScreenLockState,
-  lockPasswordState,
-} from '@/core/atoms/settings';
-import { type Atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { tell, toast } from '@/core/notice';
 import { reconnectAuthSocket } from '@/core/socket/connection';
-import {
-  loadLastChat,
-  loadLastChatOrder,
-  loadLastReadChatOrder,
-  loadUnconfirmChatIds,
-  loadUnprocessedData,
-} from '@/core/storage/chatRecords';
-import {
-  loadIsCheckNotAgain,
-  loadIsSetAutoAddFriend,
-  loadIsSetGlobalNotice,
-  loadIsSetScreenLock,
-  loadLockPassword,
-} from '@/core/storage/settings';
+import { loadIsCheckNotAgain } from '@/core/storage/settings';
 import { messageOf } from '@/core/values/messageOf';
 import { wait } from '@/core/wait';
 import { askForTracking, isTrackingAllowed } from '@/platform/tracking';
 import { isClientOutdated, reopenIfHarmless } from '@/ui/newerClient';
 import { shouldShowAdSlotRepurchaseModal } from '@/wallet/shouldShowAdSlotRepurchaseModal';
 import { settleBrowsingLocation } from './settleBrowsingLocation';
-
-/** Puts what this phone kept of the member into its atom; without anything the atom stays as it is. */
-async function restore<T>(target: Atom<T>, load: () => Promise<T | null | undefined>): Promise<void> {
-  const stored = await load();
-  if (stored != null) writeAtom(target, stored);
-}
-
-const restoreRecords = () =>
-  Promise.all([
-    restore(lastChatState, loadLastChat),
-    restore(unconfirmChatIdsState, loadUnconfirmChatIds),
-    restore(lastChatOrderState, loadLastChatOrder),
-    restore(lastReadChatOrderState, loadLastReadChatOrder),
-    restore(unprocessedDataState, loadUnprocessedData),
-    restore(isSetGlobalNoticeState, loadIsSetGlobalNotice),
-    restore(isSetScreenLockState, loadIsSetScreenLock),
-    restore(lockPasswordState, loadLockPassword),
-    restore(isSetAutoAddFriendState, loadIsSetAutoAddFriend),
-  ]);
 
 async function remindOfUsedUpSlots(): Promise<void> {
   const status = await loadRewardStatus('post_login');
@@ -116,7 +71,7 @@ async function prepareHistory(): Promise<void> {
 export async function loadUserInfo(isLinked = false): Promise<void> {
   // Nothing waits for it: whatever is asked of the history stands in line behind this.
   void prepareHistory();
-  const records = attempt('records', restoreRecords());
+  const records = attempt('records', restoreKeptAtoms());
   await Promise.all([
     attempt('advertiser', settleAdvertiser()),
     records,

@@ -1,7 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
-import { KEYS } from '@/core/storage/keys';
 import { savedRecord } from '@/core/storage/savedRecord';
 import { readText } from '@/core/values/read';
 import { wait, withTimeout } from '@/core/wait';
@@ -22,7 +21,7 @@ const COUNTRY: BrowsedRegion = { area: NATIONWIDE_REGION_HINT, town: null };
 
 /** Where this phone last found the member, which isn't a place that they chose. */
 const foundTown = savedRecord<Town, null>(
-  KEYS.foundTown,
+  'quillora:foundTown',
   (stored) => {
     const coordinate = readCoordinate(stored);
     return coordinate && { address: readText(stored, 'address'), coordinate };

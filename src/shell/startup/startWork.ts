@@ -5,10 +5,11 @@ import {
   runSignupAuthOtpVerifyFromPushPayload,
 } from '@/auth/verification/pushVerification';
 import { drainRetryQueue, flushOnBackground, logEvent } from '@/core/analytics/usage';
+import { followKeptAtoms } from '@/core/atoms/kept';
 import { KAKAO_NATIVE_APP_KEY } from '@/core/config/kakao';
 import { followStoredSession } from '@/core/http/followSession';
 import { KEYS } from '@/core/storage/keys';
-import { removeItem } from '@/core/storage/keyValueStore';
+import { loadText, removeItem } from '@/core/storage/keyValueStore';
 import { watchStoredSession } from '@/core/storage/storedSession';
 import { bootstrapWebAppSync } from '@/core/sync/bootstrap';
 import { messageOf } from '@/core/values/messageOf';
@@ -29,11 +30,19 @@ async function startKakao(): Promise<void> {
   }
 }
 
+/** A member may have left the service, and the tab been closed before all that was theirs was gone. */
+async function finishForgetting(): Promise<void> {
+  if (!(await loadText(KEYS.leftMembers))) return;
+  const left = await import('@/settings/account/leftMembers');
+  await left.finishForgetting();
+}
+
 /** Nobody sees any of this, so it lets the first screen go ahead. */
 function startUnseen(): void {
   logEvent('app_install_open', { source: 'app_boot', build_mark: BUILD_MARK });
   void drainRetryQueue();
   void bootstrapWebAppSync();
+  finishForgetting().catch(() => {});
   logStartupDiagnostics();
 }
 
@@ -47,6 +56,7 @@ export function startWork(): () => void {
     watchPageTitle(readableTitle),
     watchLinks(handleUrl),
     watchStoredSession(followStoredSession),
+    followKeptAtoms(),
     watchForeground((inFront) => {
       if (!inFront) flushOnBackground();
     }),

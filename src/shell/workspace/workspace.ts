@@ -1,3 +1,5 @@
+import { deviceKey } from '@/core/storage/entryKey';
+
 export const V207_ROLE_STATES = {
   /** Whether the member is an advertiser hasn't been settled yet. */
   HYDRATING: 'hydrating',
@@ -11,7 +13,7 @@ export type WorkspaceRole = (typeof V207_ROLE_STATES)[keyof typeof V207_ROLE_STA
 
 export const V207_NAV_VIEWPORTS = [360, 390, 412, 768, 1440] as const;
 export const V207_MIN_TOUCH_TARGET = 48;
-export const V207_WORKSPACE_STORAGE_KEY = 'quillora:v207:workspace';
+export const V207_WORKSPACE_STORAGE_KEY = deviceKey('quillora:v207:workspace');
 
 /** The role after a restart. A stored choice never makes anyone an advertiser: only the server's word does. */
 export function resolveRehydratedRole(input: {

@@ -6,7 +6,8 @@ import { isDone } from '@/core/http/isDone';
 import { whileOpen } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
 import { tell } from '@/core/notice';
-import { UNCONFIRMED_PAYMENTS_PREFIX } from '@/core/storage/keys';
+import type { MemberId } from '@/core/records/member';
+import { ownKey } from '@/core/storage/entryKey';
 import { changeJson, loadJson } from '@/core/storage/keyValueStore';
 import { listOf } from '@/core/storage/storedShapes';
 import { messageOf } from '@/core/values/messageOf';
@@ -40,12 +41,12 @@ function readPayment(stored: unknown): TakenPayment | null {
 
 const readPayments = (stored: unknown): TakenPayment[] => listOf(readPayment)(stored) ?? [];
 
-const entryOf = (memberId = readAtom(idState)) => `${UNCONFIRMED_PAYMENTS_PREFIX}${memberId}`;
+export const paymentsEntry = (memberId?: MemberId) => ownKey('quillora:unconfirmed-payments', memberId);
 
 /** Both the open app and the phone remember; a phone without room for it must not cost the member the payment. */
 async function change(edit: (payments: TakenPayment[]) => TakenPayment[]): Promise<void> {
   writeAtom(unconfirmedPaymentsState, edit);
-  await changeJson<unknown>(entryOf(), (stored) => edit(readPayments(stored))).catch((error) => {
+  await changeJson<unknown>(paymentsEntry(), (stored) => edit(readPayments(stored))).catch((error) => {
     console.warn('[PACKAGE_FLOW] payment not kept', messageOf(error));
   });
 }
@@ -94,7 +95,7 @@ export const tellRefusal = () =>
 /** All that wait for the server's word, also those from before a restart and from other tabs of the browser. */
 export async function findUnconfirmed(): Promise<TakenPayment[]> {
   const memberId = readAtom(idState);
-  const stored = readPayments(await loadJson(entryOf(memberId)).catch(() => null));
+  const stored = readPayments(await loadJson(paymentsEntry(memberId)).catch(() => null));
   if (readAtom(idState) !== memberId) return [];
   writeAtom(unconfirmedPaymentsState, (known) => [...stored.reduce(without, known), ...stored]);
   return readAtom(unconfirmedPaymentsState);

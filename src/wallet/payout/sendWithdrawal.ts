@@ -1,11 +1,9 @@
 import { newId } from '@/core/analytics/session';
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { type Answer, isDone } from '@/core/http/isDone';
 import { whileOpen } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
-import { UNANSWERED_WITHDRAWAL_PREFIX } from '@/core/storage/keys';
+import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -29,7 +27,7 @@ export interface OpenWithdrawal extends CSWithdraw {
   before: PayoutRecord;
 }
 
-const storageKey = () => `${UNANSWERED_WITHDRAWAL_PREFIX}${readAtom(idState)}`;
+const storageKey = () => ownKey('quillora:unanswered-withdrawal');
 
 /** The one that is open, also from before a restart. */
 export async function loadUnanswered(): Promise<OpenWithdrawal | null> {

@@ -1,8 +1,7 @@
-import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { loadAdvertiserProfile, profileEntry } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
-import { KEYS } from '@/core/storage/keys';
 import { entries } from '@/platform/keyValue.memory';
 import { approveKiosk, selectKioskApprovalProfile } from './approveKiosk';
 
@@ -29,7 +28,7 @@ beforeEach(() => {
 
 test('the approval is kept with the review that it belongs to', async () => {
   const known = { ...SHOP, ownerUserId: '7', phone: '031-1', kioskAnalysisRunKey: 'menu-old' };
-  entries.set(KEYS.advertiserProfile, JSON.stringify(known));
+  entries.set(profileEntry(), JSON.stringify(known));
   await approveKiosk('menu-new');
   const approved = {
     kioskApproved: true,
@@ -43,7 +42,7 @@ test('the approval is kept with the review that it belongs to', async () => {
 test("another member's shop is neither approved nor mixed in", async () => {
   ownerId = 8;
   await expect(approveKiosk()).rejects.toThrow('ADVERTISER_OWNER_MISMATCH');
-  expect(entries.has(KEYS.advertiserProfile)).toBe(false);
+  expect(entries.has(profileEntry())).toBe(false);
   const localProfile = { ownerUserId: '8', phone: '031-8' } as never;
   const profile = selectKioskApprovalProfile({ ownerId: 7, localProfile, serverProfile: { advertiserId: 7 } });
   expect(profile).toEqual({ advertiserId: 7, ownerUserId: '7', lastSource: 'server_db' });

@@ -4,22 +4,18 @@ import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
 import { runtime } from '@/platform/runtime.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
+import { tabMemory } from '@/platform/tabMemory.memory';
 import { setAiGuideCompleted } from './aiGuide';
 import { loadUnconfirmChatIds, saveReadBuf, saveUnconfirmChatIds } from './chatRecords';
-import { claimRecords } from './claimRecords';
+import { ownKey } from './entryKey';
 import { loadTempRewardMarketInfo, saveTempRewardMarketInfo } from './eventDraft';
-import { DOMAIN_DRAFT_PREFIX, UNCONFIRMED_PAYMENTS_PREFIX } from './keys';
+import { claimLogin, clearAuthSessionOnly, clearLoginCredentials } from './lastLogin';
 import { loadLoginInfo, loadLoginPassword, saveLoginInfo } from './loginIdentity';
+import { removeAllItem } from './memberRecords';
 import { loadPhoneQuickStart, savePhoneQuickStart } from './quickStart';
 import { loadIsCheckNotAgain, loadLockPassword, saveIsCheckNotAgain, saveLockPassword } from './settings';
 import { loadSignupProfile, saveSignupProfile } from './signupProfile';
 import { loadStoredSession, withStoredSession } from './storedSession';
-import {
-  clearAuthSessionOnly,
-  clearLoginCredentials,
-  clearRegistrationDataAfterWithdrawal,
-  removeAllItem,
-} from './wipes';
 
 const PHONE = '010-1000-0001';
 const PASSWORD = 'quillora-2027!';
@@ -29,7 +25,8 @@ async function useTheApp(memberId: number) {
   writeAtom(idState, memberId);
   const session = { accessToken: 'access', refreshToken: 'refresh', memberId };
   await withStoredSession((_stored, save) => save(session));
-  await claimRecords(memberId);
+  await saveLoginInfo({ mb_phonenumber: PHONE, type: 'phone' });
+  await claimLogin(memberId);
   await saveLoginInfo({ mb_phonenumber: PHONE, type: 'phone', password: PASSWORD });
   await savePhoneQuickStart({ phoneLoginId: PHONE, password: PASSWORD });
   await saveSignupProfile({ ownerName: '김하늘', source: 'business_card_ocr' });
@@ -37,6 +34,7 @@ async function useTheApp(memberId: number) {
   await saveLockPassword([1, 2, 3, 4]);
   await saveUnconfirmChatIds({ room: ['c1'] });
   await saveReadBuf({ c1: true }, 'room');
+  tabMemory.keep(ownKey('draft'), '{}');
   await saveIsCheckNotAgain(true);
   await setAiGuideCompleted();
 }
@@ -86,39 +84,43 @@ test('a password that was reset is offered nowhere, the number still is', async 
   expect(await loadPhoneQuickStart()).toEqual({ phoneLoginId: PHONE, password: '' });
 });
 
-test('a withdrawal leaves only the seen guide, also when saves are still under way', async () => {
-  await useTheApp(7);
-  saveUnconfirmChatIds({});
-  saveReadBuf({}, 'another room');
-  const payments = (memberId: number) => `${UNCONFIRMED_PAYMENTS_PREFIX}${memberId}`;
-  const board = (memberId: number) => `${DOMAIN_DRAFT_PREFIX}${memberId}:domain-1-a`;
-  for (const memberId of [7, 8]) {
-    entries.set(payments(memberId), '[]');
-    entries.set(board(memberId), '{}');
-  }
-  await withStoredSession((_stored, save) => save(null));
-  await clearRegistrationDataAfterWithdrawal();
-  await removeAllItem();
-  await removeAllItem();
-  // What another member of this phone has paid is still to be confirmed, and their menu to be finished.
-  expect([...entries.keys()]).toEqual(['QUILLORA_AI_GUIDE_DONE', payments(8), board(8)]);
-  expect([secrets.size, drafts.size]).toEqual([0, 0]);
-});
-
-test('the next member on the phone finds nothing of the last one, the same member finds everything', async () => {
+test('the next member on the phone finds nothing of the last one, who finds everything again', async () => {
   await useTheApp(7);
   await clearAuthSessionOnly();
-  expect(await claimRecords('7')).toBe(false);
-  expect(await loadLockPassword()).toHaveLength(4);
-
   await saveLoginInfo({ mb_phonenumber: '010-1000-0002', type: 'phone' });
-  expect(await claimRecords(8)).toBe(true);
+  await claimLogin(8);
+  writeAtom(idState, 8);
   expect((await loadLoginInfo())?.phoneLoginId).toBe('010-1000-0002');
-  expect(await loadPhoneQuickStart()).toBeNull();
+  expect([await loadPhoneQuickStart(), await loadLoginPassword()]).toEqual([null, '']);
   expect([await loadUnconfirmChatIds(), await loadLockPassword()]).toEqual([undefined, undefined]);
-  expect([await loadSignupProfile(), await loadLoginPassword()]).toEqual([null, '']);
-  expect(await loadTempRewardMarketInfo(8)).toBeNull();
-  expect(await loadTempRewardMarketInfo(7)).toMatchObject({ title: '여름 빙수 한 그릇 더' });
-  expect(entries.has('room@readerBuf')).toBe(false);
+  expect([await loadSignupProfile(), await loadTempRewardMarketInfo(8)]).toEqual([null, null]);
   expect(await loadIsCheckNotAgain()).toBe(true);
+
+  writeAtom(idState, 7);
+  expect([await loadUnconfirmChatIds(), await loadLockPassword()]).toEqual([{ room: ['c1'] }, [1, 2, 3, 4]]);
+  expect(await loadSignupProfile()).toMatchObject({ ownerName: '김하늘' });
+});
+
+/** Everything on the device but what says that it is the device's. */
+const held = () =>
+  [...entries.keys(), ...drafts.keys(), ...secrets.keys(), ...tabMemory.keys()].filter(
+    (key) => !['QUILLORA_AI_GUIDE_DONE', 'isCheckNotAgain'].includes(key),
+  );
+
+test('who leaves the service leaves nothing behind, and takes nothing of the others with them', async () => {
+  await useTheApp(71);
+  await useTheApp(7);
+  const others = held().filter((key) => key.startsWith('member.71.'));
+  await withStoredSession((_stored, save) => save(null));
+  writeAtom(idState, '');
+  // A save that is still under way counts too.
+  void saveTempRewardMarketInfo(7, 'b', { title: '겨울 붕어빵' });
+  await removeAllItem(7);
+  expect(held()).toEqual(others);
+  expect(others).toHaveLength(9);
+
+  await useTheApp(7);
+  await removeAllItem(71);
+  expect(await loadLoginInfo()).toMatchObject({ phoneLoginId: PHONE });
+  expect(held().filter((key) => key.startsWith('member.71.'))).toEqual([]);
 });

@@ -1,0 +1,21 @@
+import type { MemberId } from '@/core/records/member';
+import { tabMemory } from '@/platform/tabMemory';
+import { draftRecordKeys, removeDraftRecord } from './draftRecords';
+import { ownKey } from './entryKey';
+import { removeKeys, storedKeys } from './keyValueStore';
+import { forgetLogin } from './lastLogin';
+import { removeOwnSecrets } from './secrets';
+
+/** Removes all that this device holds of a member, whoever is logged in by now. Fails when something is left. */
+export async function removeAllItem(memberId: MemberId): Promise<void> {
+  const prefix = ownKey('', memberId);
+  const isTheirs = (key: string) => key.startsWith(prefix);
+  // What is still being saved counts too.
+  await storedKeys();
+  // Before the other entries, among which they lie on a phone: their pictures lie beside them.
+  await Promise.all((await draftRecordKeys(prefix)).map(removeDraftRecord));
+  await removeKeys((await storedKeys()).filter(isTheirs));
+  for (const key of tabMemory.keys().filter(isTheirs)) tabMemory.forget(key);
+  await removeOwnSecrets(memberId);
+  await forgetLogin(memberId);
+}
