@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, FRIEND, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -187,23 +187,20 @@ test('an address that is searched for comes with its point, and nothing is sent 
 test('a pin that is moved within its address moves the shop, and the owner finds it there again', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
-  const openShop = () =>
-    openRoute(page, 'EventAdd0', { source: 'reward_market', myId: 1003, openAdvertiserEdit: true });
-  await openShop();
+  await openRoute(page, 'EventAdd0', { source: 'reward_market', myId: 1003, openAdvertiserEdit: true });
   const address = '경기도 성남시 분당구 정자일로 140';
   await button(page, /^사업장 주소/).click();
   await button(page, '지도에서 선택').click();
   await page.getByRole('button', { name: '이 위치로 설정', disabled: false }).waitFor();
-  // The map is drawn a little later than the page.
-  await page.waitForTimeout(1000);
-  const found = world.hold('reverseGeocodingNaver', { status: 200, body: { adress: address } });
-  await page.mouse.move(150, 300);
-  await page.mouse.down();
-  await page.mouse.move(250, 340, { steps: 5 });
-  await page.waitForTimeout(200);
-  await page.mouse.up();
-  await found.isAsked;
-  found.release();
+  await world.answer('reverseGeocodingNaver', { status: 200, body: { adress: address }, times: 99 });
+  // The map can be moved a little later than its page is there.
+  await untilTrue(async () => {
+    await page.mouse.move(150, 300);
+    await page.mouse.down();
+    await page.mouse.move(250, 340, { steps: 5 });
+    await page.mouse.up();
+    return (await world.calls('reverseGeocodingNaver')).length > 0;
+  });
   await button(page, '이 위치로 설정').click();
   await agree(page);
   await button(page, '다음').click();

@@ -4,7 +4,7 @@ import type { Coordinate } from '@/core/records/place';
 import { formatPhoneDisplay, normalizePhone } from '@/core/text/phoneNumbers';
 import { isRow, readText } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
-import { isNoBusinessName } from '../shopRules';
+import { isNoBusinessName, SHOP_LENGTHS } from '../shopRules';
 import { isSamePlace } from '../storeLocation/storePoint';
 import { type AdvertiserContactMethod, createAdvertiserRegistrationDraft } from './fields';
 
@@ -47,6 +47,8 @@ const TEXTS = Object.keys(NO_VALUES).filter((name) => name !== 'coordinate') as 
   'coordinate'
 >[];
 
+const LONGEST: Partial<Record<string, number>> = SHOP_LENGTHS.record;
+
 /** Maps that nobody has moved yet write such a line where the address belongs. */
 const MAP_HINT = /지도에서 위치 선택하기|위치를 설정해 주세요|주소 검색이 아닙니다/;
 
@@ -54,7 +56,7 @@ export const isMapPlaceholderAddress = (address: string): boolean => MAP_HINT.te
 
 /** Reads values that were stored or come from another place of the app. */
 export function readReviewValues(given: unknown): ReviewValues {
-  const texts = Object.fromEntries(TEXTS.map((name) => [name, readText(given, name)]));
+  const texts = Object.fromEntries(TEXTS.map((name) => [name, readText(given, name).slice(0, LONGEST[name])]));
   const values: ReviewValues = { ...NO_VALUES, ...texts, coordinate: isRow(given) ? readCoordinate(given) : null };
   const isNoPlace = isMapPlaceholderAddress(values.address);
   return {

@@ -4,7 +4,7 @@ import { chatRoomListState } from '@/core/atoms/chat';
 import { idState, nicknameState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
-import { openWebAddress } from '@/core/webAddress';
+import { openWebAddress, webAddressOf } from '@/core/webAddress';
 import { openVisitPhone } from '@/location/visitTarget';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -33,7 +33,7 @@ export function ShopInformation({ page, isOwner }: { page: ShopPage; isOwner: bo
     {
       icon: 'language',
       label: t('EVENT_ADD_LABEL_HOMEPAGE_ELECTION'),
-      open: homepageUrl && (() => openWebAddress(homepageUrl)),
+      open: webAddressOf(homepageUrl) && (() => openWebAddress(homepageUrl)),
     },
     { icon: 'share', label: t('RM_MINIHOMEPAGE_D4B7FCE7'), open: openChatSharePicker },
   ] as const;

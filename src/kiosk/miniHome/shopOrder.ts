@@ -1,3 +1,4 @@
+import { webAddressOf } from '@/core/webAddress';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { type Cart, changeCartQty } from '../customer/cart';
 import type { ShopPage } from './shopPage';
@@ -22,7 +23,7 @@ export function totalOf(items: readonly MiniHomeMenuItem[], quantities: Cart): n
 
 /** How the order reaches the shop: nothing is sent from here. */
 export function contactOf(page: ShopPage): 'homepage' | 'phone' | 'chat' | 'none' {
-  if (page.homepageUrl) return 'homepage';
+  if (webAddressOf(page.homepageUrl)) return 'homepage';
   if (page.isInquirePhone && page.phone) return 'phone';
   if (page.isInquireChat) return 'chat';
   // A page that its merchant has made says nothing of inquiries, only the number.

@@ -62,6 +62,7 @@ test('an order reaches the shop in the way that the shop takes', () => {
   const page = { phone: '031-1', isInquirePhone: true, isInquireChat: true };
   expect(contactOf(readShopPage({ ...page, homepageUrl: 'shop.kr' }))).toBe('homepage');
   expect(contactOf(readShopPage(page))).toBe('phone');
+  expect(contactOf(readShopPage({ ...page, homepageUrl: '@haneul_shop' }))).toBe('phone');
   expect(contactOf(readShopPage({ ...page, isInquirePhone: false }))).toBe('chat');
   expect(contactOf(readShopPage({ phone: '031-1' }))).toBe('phone');
   expect(contactOf(readShopPage(null))).toBe('none');
