@@ -356,6 +356,26 @@ test('an event stands where its shop’s owner has put the pin, also within the 
   assert.deepEqual(client.readEvent((await client.APIfetch('loadEvent', { rmId })).data).coordinate, corner);
 });
 
+test('members find an event until its last day is over', async () => {
+  client.writeForm({ endDate: dayFromNow(0) });
+  await submit();
+  const rmId = registered().event.rmId ?? 0;
+  await world.approve();
+  const isFound = async () => {
+    await logInCore(client, MEMBER);
+    const { data } = await client.APIfetch('loadHomeEventList', { isNationwide: true });
+    return ((data?.eventList ?? []) as Record<string, unknown>[]).some((event) => event.rm_id === rmId);
+  };
+  assert.equal(await isFound(), true);
+  mock.timers.enable({ apis: ['Date'], now: Date.now() + 86_400_000 });
+  try {
+    assert.equal(await isFound(), false);
+    assert.equal(client.readEvent((await client.APIfetch('loadEvent', { rmId })).data).rm_state, 'end');
+  } finally {
+    mock.timers.reset();
+  }
+});
+
 test('customers are told the contacts that the shop has chosen, and no others', async () => {
   client.writeForm({ isInquireChat: false, phoneNumber: ADVERTISER, email: 'bread@example.com', isInquireEmail: true });
   await client.submitRegistration(navigation, PARAMS, { aiChatbotPaid: true, landline: '031-555-0101' });
