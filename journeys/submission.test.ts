@@ -18,6 +18,9 @@ const loadClient = async () => ({
   ...(await import('@/core/http/registerEvent')),
   ...(await import('@/advertiser/shopSignup/approve')),
   ...(await import('@/advertiser/shopSignup/loadProfile')),
+  ...(await import('@/assistants/hybrid/hybridForm')),
+  ...(await import('@/assistants/hybrid/startPreparedEvent')),
+  ...(await import('@/menu/loadOwnedKioskMenu')),
   ...(await import('@/registration/submission/submitRegistration')),
   ...(await import('@/registration/companyPromotion/loadCompanyProduct')),
   ...(await import('@/registration/companyPromotion/makeCompanyMedia')),
@@ -296,6 +299,26 @@ test('what a draft lacks comes from the kiosk, and what its advertiser chose sta
   assert.deepEqual([form.images, form.startDate], [images, startDate]);
 });
 
+test('what a shop sells for the first time goes out under its own name, and comes to its kiosk', async () => {
+  client.endRegistration();
+  const typed = {
+    ...client.EMPTY_HYBRID_FORM,
+    ...{ name: '무화과 깜빠뉴', description: '무화과를 넣어 하루 동안 천천히 구운 빵입니다.', price: '7000' },
+    ...{ startDate: dayFromNow(0), endDate: dayFromNow(7), place: '정자동', target: '동네 주민' },
+    ...{ contact: '010-1234-5678', addToKioskMenu: true },
+  };
+  const { draft } = await client.startPreparedEvent(client.inputOf('manual', typed, { kiosk: null, menu: null }), {
+    kiosk: null,
+    menu: null,
+  });
+  client.writeForm({ images: [{ uri: PHOTOS[0] }], ...REACH, coordinate: JEONGJA, adress: '정자일로 95' });
+  assert.equal(await submit({ ...PARAMS, hybridDraft: draft }), true, readNotice());
+  const { event } = registered();
+  assert.deepEqual([event.isExceptProduct, event.productName], [true, '']);
+  const menu = await client.loadOwnedKioskMenu();
+  assert.match(JSON.stringify(menu?.menuItems), /무화과 깜빠뉴/);
+});
+
 test('a company promotion goes out with pictures that were made for its product, and with no others', async () => {
   const promotion = { ...PARAMS, contentIntent: 'company_promotion', sourceDraftId: 1003 };
   const { title } = client.readForm();
@@ -307,7 +330,9 @@ test('a company promotion goes out with pictures that were made for its product,
   client.writeForm({ images: [made, { uri: PHOTOS[0] }] });
   assert.equal(await submit(promotion), false);
   readNotice();
-  client.writeForm({ images: [made] });
+  client.writeForm({ images: [made], copywrite: '인센티브 광고 패키지로 시작하세요' });
+  assert.equal(await submit(promotion), false);
+  assert.match(readNotice() ?? '', /홍보 초안으로 바로잡았어요/);
   assert.equal(await submit(promotion), true);
   assert.equal(registered().savedImageCount, 1);
 });

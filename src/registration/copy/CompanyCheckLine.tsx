@@ -1,7 +1,7 @@
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { pageStyles } from '../styles/pageStyles';
-import type { CompanyCheck } from './useCompanyCheck';
+import { type CompanyCheck, TEXTS_CORRECTED } from './companyCopy';
 
 interface CompanyCheckLineProps {
   outcome?: CompanyCheck;
@@ -13,7 +13,7 @@ export function CompanyCheckLine({ outcome, onRetry }: CompanyCheckLineProps) {
   if (outcome === 'corrected') {
     return (
       <Text role="status" aria-live="polite" style={[pageStyles.infoBox, pageStyles.infoText]}>
-        연결된 회사·대표 제품의 홍보 초안으로 바로잡았어요. 내용을 다시 확인해 주세요.
+        {TEXTS_CORRECTED}
       </Text>
     );
   }

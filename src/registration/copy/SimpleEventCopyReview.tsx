@@ -14,7 +14,8 @@ import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestr
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { CompanyCheckLine } from './CompanyCheckLine';
-import { type CompanyCheck, useCompanyCheck } from './useCompanyCheck';
+import type { CompanyCheck } from './companyCopy';
+import { useCompanyCheck } from './useCompanyCheck';
 import type { ReviewedText } from './useReviewedText';
 
 interface SimpleEventCopyReviewProps {

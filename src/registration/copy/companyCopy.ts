@@ -2,6 +2,7 @@ import { firstLetters } from '@/core/text/letters';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
 import { QZ_PC_DIRECT_TRADE } from '../companyPromotion/directTrade';
+import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
 import { TEXT_LIMITS } from '../form/textLimits';
 
 type Product = Pick<CompanyMediaSubject, 'name' | 'description' | 'sourceDomain'>;
@@ -54,4 +55,22 @@ export function companyReviewCopy(product: Product, texts: CompanyTexts): Compan
     copywrite: isUsable(texts.copywrite) ? texts.copywrite : companyFeatureDraft(product),
     introduce: isUsable(texts.introduce) ? texts.introduce : companyIntroduction(product),
   };
+}
+
+export const TEXTS_CORRECTED = '연결된 회사·대표 제품의 홍보 초안으로 바로잡았어요. 내용을 다시 확인해 주세요.';
+
+export type CompanyCheck = 'right' | 'corrected' | 'failed';
+
+/** Puts right what the form said of the product when it was asked for, but nothing that changed since. */
+export function correctCompanyTexts(product: CompanyMediaSubject, asked: RegistrationForm): CompanyCheck {
+  const now = readForm();
+  if (now.productName !== asked.productName) return 'failed';
+  const reviewed = companyReviewCopy(product, asked);
+  const corrections: Partial<RegistrationForm> = {};
+  if (now.productName.trim() !== product.name.trim()) corrections.productName = product.name;
+  for (const text of ['copywrite', 'introduce'] as const) {
+    if (now[text] === asked[text] && now[text] !== reviewed[text]) corrections[text] = reviewed[text];
+  }
+  writeForm(corrections);
+  return Object.keys(corrections).length > 0 ? 'corrected' : 'right';
 }

@@ -2,10 +2,9 @@ import { act, renderHook } from '@testing-library/react';
 import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
-import { companyFeatureDraft, companyReviewCopy } from './companyCopy';
+import { companyFeatureDraft, companyReviewCopy, correctCompanyTexts } from './companyCopy';
 import { saysLittle, writeFeatureCopy } from './featureCopy';
 import { followOffer, recogniseOwnTexts } from './ownTexts';
-import { correctCompanyTexts } from './useCompanyCheck';
 import { useReviewedText } from './useReviewedText';
 
 const mockEnter: { again: () => void } = { again: () => {} };

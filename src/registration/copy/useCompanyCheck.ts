@@ -4,24 +4,8 @@ import { messageOf } from '@/core/values/messageOf';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
 import { loadCompanyProduct } from '../companyPromotion/loadCompanyProduct';
-import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
-import { companyReviewCopy } from './companyCopy';
-
-export type CompanyCheck = 'right' | 'corrected' | 'failed';
-
-/** Puts right what the form said of the product when it was asked for, but nothing that changed since. */
-export function correctCompanyTexts(product: CompanyMediaSubject, asked: RegistrationForm): CompanyCheck {
-  const now = readForm();
-  if (now.productName !== asked.productName) return 'failed';
-  const reviewed = companyReviewCopy(product, asked);
-  const corrections: Partial<RegistrationForm> = {};
-  if (now.productName.trim() !== product.name.trim()) corrections.productName = product.name;
-  for (const text of ['copywrite', 'introduce'] as const) {
-    if (now[text] === asked[text] && now[text] !== reviewed[text]) corrections[text] = reviewed[text];
-  }
-  writeForm(corrections);
-  return Object.keys(corrections).length > 0 ? 'corrected' : 'right';
-}
+import { type RegistrationForm, readForm } from '../form/formFields';
+import { type CompanyCheck, correctCompanyTexts } from './companyCopy';
 
 /**
  * Whether the texts of a company promotion speak of the product on its order board. Until that is known nobody can

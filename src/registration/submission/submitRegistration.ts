@@ -13,6 +13,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { companySubmissionMedia } from '../companyPromotion/companyMedia';
 import { loadCompanyMedia } from '../companyPromotion/loadCompanyMedia';
+import { correctCompanyTexts, TEXTS_CORRECTED } from '../copy/companyCopy';
 import { readsTheSame } from '../drafts/joinForms';
 import { nameRegistration } from '../drafts/ownedDraft';
 import { keepRegistration } from '../drafts/registrationDraft';
@@ -70,11 +71,16 @@ async function traceRegistration(params: EventAddRouteParams): Promise<Registrat
   return form;
 }
 
-/** A company's own pictures were made for one product: what the server keeps of them goes out, and nothing else. */
+/** A company's own pictures were made for one product: what the server keeps of them goes out, beside texts about it. */
 async function mediaOf({ contentIntent, sourceDraftId }: EventAddRouteParams): Promise<EventImageEntry[]> {
   const { images, title } = readForm();
   if (contentIntent !== 'company_promotion' || !confirmsCompanyMedia) return images;
-  return companySubmissionMedia(images, { ...(await loadCompanyMedia(images, sourceDraftId)), title });
+  const made = await loadCompanyMedia(images, sourceDraftId);
+  // A jump past the steps of its texts has left them unchecked.
+  if (correctCompanyTexts(made.subject, readForm()) === 'corrected') {
+    throw new RegistrationRefusal(TEXTS_CORRECTED, { field: 'copywrite' });
+  }
+  return companySubmissionMedia(images, { ...made, title });
 }
 
 interface Prepared {
