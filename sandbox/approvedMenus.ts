@@ -10,8 +10,8 @@ export type ApprovedItem = {
   /** Null until it has a photo. */
   imageUri: string | null;
   description: string;
-  storeEnabled: boolean;
-  pickupEnabled: boolean;
+  storeEnabled?: boolean;
+  pickupEnabled?: boolean;
   isRepresentative?: boolean;
 };
 

@@ -35,7 +35,6 @@ function approvedItems(db: DatabaseSync, sent: unknown, origin: string): Approve
   return items.map(({ menuId, image, ...item }, place) => {
     const id = textOf(menuId) || randomUUID();
     return {
-      ...{ storeEnabled: true, pickupEnabled: true },
       ...item,
       ...{ id, menuId: id, unitPrice: item.price, description: textOf(item.description) },
       imageUri: ownPhoto(db, textOf(image), origin) ?? photoUrl(origin, place % MADE_PHOTOS),

@@ -15,6 +15,7 @@ import { readKioskItem } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { readConfirmedIndustry } from '@/menu/miniHome';
 import { forgetTypedMenu } from '../kioskStart/typedMenu';
+import { orderModesOf } from './itemForm';
 import { sentPicture } from './itemPicture';
 import { representativeOf } from './reviewedMenu';
 
@@ -38,9 +39,8 @@ async function sentItem(item: KioskMenuItem, isRepresentative: boolean): Promise
     ...{ features: item.features, tags: item.tags, category: item.category },
     ...{ imageSource: item.imageSource, imageDisclosure: item.imageDisclosure },
     participationLimit: item.participationLimit ?? undefined,
-    ...{ storeEnabled: item.storeEnabled, pickupEnabled: item.pickupEnabled },
-    ...{ deliveryEnabled: item.deliveryEnabled, reserveEnabled: item.reserveEnabled },
-    ...{ deliveryRequestEnabled: item.deliveryRequestEnabled, pickupLabelAsTakeout: item.pickupLabelAsTakeout },
+    // Customers can have it only in the ways that the kiosk names.
+    ...orderModesOf(item),
   };
 }
 

@@ -14,9 +14,20 @@ export type ItemForm = Record<(typeof TEXTS)[number], string> &
     price: number | null;
   };
 
-export function buildInitialState(item: KioskMenuItem): ItemForm {
+/** How an item can be had: eaten there and taken along, until its owner says otherwise. */
+export function orderModesOf(item: Partial<Record<OrderMode, boolean>>): Record<OrderMode, boolean> {
   const deliveryEnabled = item.deliveryEnabled === true;
   const pickupEnabled = item.pickupEnabled !== false;
+  return {
+    storeEnabled: item.storeEnabled !== false,
+    reserveEnabled: item.reserveEnabled === true,
+    ...{ pickupEnabled, deliveryEnabled },
+    deliveryRequestEnabled: item.deliveryRequestEnabled ?? deliveryEnabled,
+    pickupLabelAsTakeout: item.pickupLabelAsTakeout ?? pickupEnabled,
+  };
+}
+
+export function buildInitialState(item: KioskMenuItem): ItemForm {
   return {
     name: item.name,
     price: item.unitPrice,
@@ -25,11 +36,7 @@ export function buildInitialState(item: KioskMenuItem): ItemForm {
     detailDescription: item.detailDescription || (item.description ?? ''),
     features: (item.features ?? []).join('\n'),
     tags: (item.tags ?? []).join(' '),
-    storeEnabled: item.storeEnabled !== false,
-    reserveEnabled: item.reserveEnabled === true,
-    ...{ pickupEnabled, deliveryEnabled },
-    deliveryRequestEnabled: item.deliveryRequestEnabled ?? deliveryEnabled,
-    pickupLabelAsTakeout: item.pickupLabelAsTakeout ?? pickupEnabled,
+    ...orderModesOf(item),
   };
 }
 

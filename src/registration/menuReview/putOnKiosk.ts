@@ -14,8 +14,6 @@ import { reviewOf } from './reviewedMenu';
 
 export const isOnSale = ({ name, unitPrice }: MiniHomeMenuItem) => !isUnnamed(name) && unitPrice > 0;
 
-const ON_SALE = { storeEnabled: true, pickupEnabled: true };
-
 type Dish = Pick<KioskMenuItem, 'name' | 'unitPrice'>;
 
 /** The same dish in another menu, which numbers it differently. One name at two prices may be two of them. */
@@ -38,7 +36,7 @@ export function joinKiosk(kiosk: readonly KioskMenuItem[], sold: readonly MiniHo
   });
   const news = added.map((item) => {
     const { id, name, unitPrice, description } = item;
-    return { id: `page-${id}`, name, unitPrice, description, ...pictureOf(item), ...ON_SALE };
+    return { id: `page-${id}`, name, unitPrice, description, ...pictureOf(item) };
   });
   return [...known, ...news];
 }

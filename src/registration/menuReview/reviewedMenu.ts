@@ -11,7 +11,6 @@ export const newMenuItem = (): KioskMenuItem => ({
   id: `manual-menu-${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`,
   name: '',
   unitPrice: null,
-  ...{ storeEnabled: true, pickupEnabled: true, deliveryEnabled: false, reserveEnabled: false },
 });
 
 /** What stands on two photos, or was typed twice, is one dish. */

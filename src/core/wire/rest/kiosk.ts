@@ -72,12 +72,12 @@ export interface KioskConfirmMenuItem {
   imageDisclosure?: string;
   /** How many participations a package buys. */
   participationLimit?: number;
-  storeEnabled?: boolean;
-  pickupEnabled?: boolean;
-  deliveryEnabled?: boolean;
-  reserveEnabled?: boolean;
-  deliveryRequestEnabled?: boolean;
-  pickupLabelAsTakeout?: boolean;
+  storeEnabled: boolean;
+  pickupEnabled: boolean;
+  deliveryEnabled: boolean;
+  reserveEnabled: boolean;
+  deliveryRequestEnabled: boolean;
+  pickupLabelAsTakeout: boolean;
 }
 
 /** How a kiosk shows a menu, with a picture for each item. */
