@@ -23,8 +23,8 @@ export interface KioskReview {
   kioskJson: Row | null;
   /** The lines that its owner typed, where it was made from them. */
   typedText?: string;
-  /** Photos of which nothing came, though others gave a menu. */
-  unreadPhotos?: number;
+  /** Which of its photos gave nothing, though others gave a menu; counted from 0. */
+  unreadPlaces?: number[];
 }
 
 export interface KioskReviewSession extends KioskReview {

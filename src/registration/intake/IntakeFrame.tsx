@@ -10,7 +10,7 @@ import { EVENT_ADD_UI } from '../styles/palette';
 
 interface IntakeFrameProps {
   title: string;
-  error: string;
+  error?: string;
   /** How far the kiosk has come, counted from 1; null where there is one already. */
   step?: number | null;
   /** Absent while there is nothing that could be given up. */
@@ -23,7 +23,7 @@ interface IntakeFrameProps {
 }
 
 /** What the pages of the photo intake have in common. */
-export function IntakeFrame({ title, error, step = 1, footer, children, ...head }: IntakeFrameProps) {
+export function IntakeFrame({ title, error = '', step = 1, footer, children, ...head }: IntakeFrameProps) {
   const { top } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>

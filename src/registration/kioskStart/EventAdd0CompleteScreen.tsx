@@ -108,7 +108,6 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
   return (
     <IntakeFrame
       title="키오스크 만들기"
-      error=""
       onCancel={goHome}
       footer={
         <FloatingFooter

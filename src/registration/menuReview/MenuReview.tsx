@@ -31,6 +31,7 @@ import { ReadyChecklist } from './ReadyChecklist';
 import { renewMiniHome } from './renewMiniHome';
 import { approvalHint, isKioskApprovalReady, newMenuItem, withChanges } from './reviewedMenu';
 import { reviewTextsOf } from './reviewTexts';
+import { UnreadPhotos } from './UnreadPhotos';
 import { useApproval } from './useApproval';
 import { useItemPhotos } from './useItemPhotos';
 import { useItemSheets } from './useItemSheets';
@@ -40,6 +41,8 @@ interface MenuReviewProps {
   task: MenuTask;
   params: EventAddRouteParams;
   review: KioskReview;
+  /** What the menu was read from, as far as it is there. */
+  photos: string[];
   isSaved: boolean;
   keep: () => Promise<void>;
   change: (next: (review: KioskReview) => KioskReview) => void;
@@ -57,7 +60,6 @@ export function MenuReview(props: MenuReviewProps) {
   const kiosk = useAnswer(props.review.kioskJson ? null : 'kiosk', loadOwnedKioskMenu) ?? null;
   const merchant = found ? knownBy(found, kiosk) : null;
   const review = merchant ? withIndustry(props.review, merchant) : props.review;
-  const { unreadPhotos = 0 } = review;
   const sheets = useItemSheets();
   const items = review.editableMenuItems;
   const imageContext = async () => imageContextOf(await findShop(), review);
@@ -111,11 +113,6 @@ export function MenuReview(props: MenuReviewProps) {
     <>
       <IntakeFrame
         title={texts.header}
-        error={
-          unreadPhotos > 0
-            ? `사진 ${unreadPhotos}장은 읽지 못했어요. 빠진 메뉴가 있으면 직접 추가하거나 사진을 다시 올려 주세요.`
-            : ''
-        }
         step={task.purpose === 'shop' ? null : isReady ? 4 : 3}
         onCancel={isForEvent ? onLeave : undefined}
         leftSlot={<CancelCross label="닫기" onPress={onLeave} />}
@@ -142,6 +139,7 @@ export function MenuReview(props: MenuReviewProps) {
             </Text>
             <Text style={pageStyles.cardSubtitle}>{texts.text}</Text>
           </View>
+          <UnreadPhotos review={review} photos={props.photos} change={change} />
           {merchant && items.length > 0 && (
             <IndustryCard
               merchant={merchant}

@@ -34,9 +34,13 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
       isKept
         ? navigation.replace('EventAdd0_5', { ...others, addsToKiosk: true })
         : navigation.push('EventAdd0_5', others);
-    const { review } = state;
+    const { review, photos } = state;
     return (
-      <MenuReview {...{ task, params, review, change, isSaved, keep }} onLeave={leave} onOtherPhotos={pickPhotos} />
+      <MenuReview
+        {...{ task, params, review, photos, change, isSaved, keep }}
+        onLeave={leave}
+        onOtherPhotos={pickPhotos}
+      />
     );
   }
   const isOwn = task?.source.kind === 'kiosk';
@@ -48,13 +52,13 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
 
   if (isOwn) {
     return (
-      <IntakeFrame title="우리 가게 주문판" error="" step={null} {...frame}>
+      <IntakeFrame title="우리 가게 주문판" step={null} {...frame}>
         <OwnMenuLoading isLost={state.phase === 'error'} onRetry={() => readAgain()} />
       </IntakeFrame>
     );
   }
   return (
-    <IntakeFrame title="AI 키오스크 생성" error="" step={state.phase === 'error' ? 3 : 2} {...frame}>
+    <IntakeFrame title="AI 키오스크 생성" step={state.phase === 'error' ? 3 : 2} {...frame}>
       {photos.length > 0 && (
         <AssetTypeChips assetType={assetType} isReading={state.phase !== 'error'} onReadAs={readAgain} />
       )}

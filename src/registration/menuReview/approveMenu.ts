@@ -104,7 +104,7 @@ async function confirmMenu(
     ...item,
     isRepresentative: items[place] === representative,
   }));
-  return { ...review, editableMenuItems, kioskJson: { ...kioskJson, ...kiosk }, unreadPhotos: 0 };
+  return { ...review, editableMenuItems, kioskJson: { ...kioskJson, ...kiosk }, unreadPlaces: [] };
 }
 
 /** Makes this the menu of the member's kiosk. Null when that failed, which the member has been told. */

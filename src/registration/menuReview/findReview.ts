@@ -46,8 +46,8 @@ async function findAddition(
 ): Promise<FoundReview> {
   const own = await findOwnMenu(await loadPwaKioskReviewSession(runKey));
   if (typeof own === 'string') return own;
-  const { items, unreadPhotos, failure } = await readPhotos(imageUris, ...reading);
-  return failure ?? { ...withRead(own, items), unreadPhotos };
+  const { items, unreadPlaces, failure } = await readPhotos(imageUris, ...reading);
+  return failure ?? { ...withRead(own, items), unreadPlaces };
 }
 
 /** The menu to look through. */
@@ -63,6 +63,6 @@ export async function findReview(task: MenuTask, ...reading: ReadingOptions): Pr
   if (kept) return kept;
   if (source.kind === 'nothing') return 'nothing';
   if (source.kind === 'hand') return reviewOf([]);
-  const { items, unreadPhotos, failure } = await readPhotos(source.imageUris, ...reading);
-  return failure ?? { ...reviewOf(items), unreadPhotos };
+  const { items, unreadPlaces, failure } = await readPhotos(source.imageUris, ...reading);
+  return failure ?? { ...reviewOf(items), unreadPlaces };
 }

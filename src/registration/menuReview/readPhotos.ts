@@ -13,8 +13,8 @@ import { eachOnce } from './reviewedMenu';
 
 export interface PhotoReading {
   items: KioskMenuItem[];
-  /** How many of them gave nothing. */
-  unreadPhotos: number;
+  /** The places of those that gave nothing. */
+  unreadPlaces: number[];
   failure?: OcrFailureCode;
 }
 
@@ -39,5 +39,5 @@ export async function readPhotos(
     menuItems.length + incentivePackages.length === 0;
   const isLost = results.some(({ error }) => error === 'OCR_REQUEST_FAILED');
   const failure = items.length > 0 ? undefined : isLost ? 'API_CONNECTION_FAILED' : 'OCR_RESULT_EMPTY';
-  return { items, unreadPhotos: results.filter(gaveNothing).length, failure };
+  return { items, unreadPlaces: results.flatMap((result, place) => (gaveNothing(result) ? place : [])), failure };
 }

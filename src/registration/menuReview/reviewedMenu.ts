@@ -62,6 +62,12 @@ export function withRead(review: KioskReview, read: readonly KioskMenuItem[]): K
   return withItems(review, [...known, ...added]);
 }
 
+/** The same for a photo that gave nothing before, by its place among those of this menu. */
+export const withPhotoRead = (review: KioskReview, place: number, read: readonly KioskMenuItem[]): KioskReview => ({
+  ...withRead(review, read),
+  unreadPlaces: review.unreadPlaces?.filter((other) => other !== place),
+});
+
 export const withChanges = (review: KioskReview, id: string, changes: Partial<KioskMenuItem>): KioskReview => ({
   ...review,
   editableMenuItems: review.editableMenuItems.map((item) => (item.id === id ? { ...item, ...changes } : item)),

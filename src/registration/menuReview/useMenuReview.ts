@@ -13,7 +13,8 @@ import type { OcrFailureCode } from './ocrFailure';
 
 type Phase =
   | { phase: 'scanning'; read: number }
-  | { phase: 'review'; review: KioskReview; keeper: ReviewKeeper }
+  /** `photos`: those that were read, as long as they are there. */
+  | { phase: 'review'; review: KioskReview; keeper: ReviewKeeper; photos: string[] }
   | { phase: 'error'; code: OcrFailureCode }
   /** There is neither a photo nor a text to read. */
   | { phase: 'nothing' };
@@ -59,7 +60,8 @@ export function useMenuReview(params: EventAddRouteParams) {
       }
       if (!isWanted) return;
       setTask(lasting);
-      setState({ phase: 'review', review, keeper });
+      const photos = found.source.kind === 'photos' ? found.source.imageUris : [];
+      setState({ phase: 'review', review, keeper, photos });
     };
     setState(SCANNING);
     void open();
