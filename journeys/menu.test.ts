@@ -134,14 +134,40 @@ test('photos of a menu are read after all, whatever comes in between', async () 
   await page.goBack();
   await world.answer('analyzeBusinessImage', { status: 500, times: 1 });
   await shown(page, '다시 분석').click();
-  await page.getByText('사진 1장은 읽지 못했어요').waitFor();
+  await page.getByRole('img', { name: '1번째 사진' }).waitFor();
   await correct(page, '우유식빵', { 가격: '5900' });
+
+  // What the lost photo gives comes to the menu, and changes nothing that was put right.
+  await world.answer('analyzeBusinessImage', { body: { ok: true, rawText: '메뉴\n쌀식빵 6,100원' }, times: 1 });
+  await page.reload();
+  await shown(page, '1번째 사진 다시 읽기').click();
+  await says(page, '6,100원');
+  await says(page, '5,900원');
+  assert.equal(await page.getByText('읽지 못한 사진이 있어요').count(), 0);
 
   // Other photos make another menu, and the first one is still there.
   await shown(page, '메뉴판 사진 다시 올리기').click();
   await isAt(page, 'EventAdd0_5');
   await page.goBack();
   await says(page, '5,900원');
+});
+
+test('a shop opens its kiosk without anybody who paints, and says which pictures are none of its own', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page);
+  await world.answer('merchant/menu-image-candidates', { status: 503, times: 99 });
+  await world.answer('ai/image/menu-item', { status: 503, times: 99 });
+  await page.getByLabel('메뉴명과 가격').fill('김치찌개 9000\n할매 얼큰이 8000');
+  await button(page, '메뉴 직접 입력으로 초안 만들기').click();
+  await page.getByText('메뉴 1개의 사진은 예시예요.').waitFor();
+  await button(page, '승인 후 다음').click();
+  await page.getByText('메뉴 1개는 사진 없이 저장했어요.').waitFor();
+  await approveBoard(page);
+  await isAt(page, 'EventAdd1');
+  const [stew, own] = await sentItems();
+  assert.partialDeepStrictEqual(stew, { imageDisclosure: '예시 이미지', storeEnabled: true, pickupEnabled: true });
+  assert.partialDeepStrictEqual(own, { image: null, storeEnabled: true, pickupEnabled: true });
 });
 
 async function ask(page: Page, sentence: string): Promise<void> {

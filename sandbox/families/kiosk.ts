@@ -28,16 +28,16 @@ function ownPhoto(db: DatabaseSync, image: string, origin: string): string | nul
   return `${origin}/uploads/${name}`;
 }
 
-/** Every item gets an id that it keeps, and a picture unless its owner gave one. */
+/** Every item gets an id that it keeps. */
 function approvedItems(db: DatabaseSync, sent: unknown, origin: string): ApprovedItem[] | null {
   const items: unknown[] = Array.isArray(sent) ? sent : [];
   if (items.length === 0 || !items.every(isSellable)) return null;
-  return items.map(({ menuId, image, ...item }, place) => {
+  return items.map(({ menuId, image, ...item }) => {
     const id = textOf(menuId) || randomUUID();
     return {
       ...item,
       ...{ id, menuId: id, unitPrice: item.price, description: textOf(item.description) },
-      imageUri: ownPhoto(db, textOf(image), origin) ?? photoUrl(origin, place % MADE_PHOTOS),
+      imageUri: ownPhoto(db, textOf(image), origin),
     };
   });
 }

@@ -17,8 +17,6 @@ export interface KioskProduct extends ShownDish {
   /** Its own photo; `picture` is what stands for it without one, too. */
   photo: string;
   description: string;
-  /** What has to be said of its photo, such as that AI made it. */
-  disclosure: string;
   /** Whole won; null while nobody knows it. */
   price: number | null;
   isRepresentative: boolean;
@@ -87,13 +85,14 @@ export function readCatalogue(items: unknown, source: CatalogueSource = {}): Cat
     const givenPhoto = (isOnlyOne && readText(pictures, id)) || readText(row, 'imageUri', 'imageUrl', 'image');
     // What nobody could name may show anything.
     const own = isUnnamed(name) ? '' : givenPhoto;
+    const shown = isPackage ? showPackage(row, own || logo, context) : showDish(name, own || null, context);
     return {
-      ...(isPackage ? showPackage(row, own || logo, context) : showDish(name, own || null, context)),
-      ...(isForOwner && !isPackage && { picture: own || null }),
+      ...shown,
+      ...(isForOwner && !isPackage && { picture: own || null, disclosure: '' }),
+      ...(own && { disclosure: readText(row, 'imageDisclosure') }),
       id,
       photo: own,
       description: readText(row, 'description', 'introLine'),
-      disclosure: readText(row, 'imageDisclosure'),
       price,
       isRepresentative: row.isRepresentative === true,
       isRecommended: row.recommended === true,
@@ -109,7 +108,7 @@ export function readCatalogue(items: unknown, source: CatalogueSource = {}): Cat
 
 function showPackage(row: Row, picture: string | undefined, context: MerchantImageContext): ShownDish {
   const shown = showDish(textOf(row.name), null, context);
-  return { ...shown, picture: picture || packageSymbol(shown.name) };
+  return { ...shown, picture: picture || packageSymbol(shown.name), disclosure: '' };
 }
 
 /** The product that stands for the shop: the advertised one, else the one that the shop marked. */

@@ -41,6 +41,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
   const standIn = showDish(name, null, { storeName: page.businessName, category: label });
   // The merchant's own picture counts, though only this phone may be able to open it.
   const dish = { ...standIn, picture: item.imageUri ?? standIn.picture };
+  const disclosure = item.imageUri ? item.imageDisclosure : standIn.disclosure;
   const price = `${unitLabel} ${editing && unitPrice === 0 ? '미입력' : priceText(unitPrice || null)}`;
   const total = qty > 0 ? `합계 ${priceText(unitPrice * qty || null)}` : '';
   const close = () => setSheet(null);
@@ -91,7 +92,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
             {name}
           </Text>
         )}
-        {item.imageUri && item.imageDisclosure && <Text style={styles.disclosure}>{item.imageDisclosure}</Text>}
+        {disclosure && <Text style={styles.disclosure}>{disclosure}</Text>}
         {editing ? (
           <HighlightPressable
             accessibilityLabel={`${name} ${price}, 고치기`}

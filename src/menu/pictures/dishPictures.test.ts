@@ -5,7 +5,9 @@ import { CURATED_MENU_PHOTOS, type CuratedPhoto } from './curatedPhotos';
 import { buildGeneratedMenuArtMap, buildGeneratedMenuArtUri } from './menuArt';
 import { getCategoryColor, resolveMenuCategory } from './menuCategory';
 import { buildGeneratedPackageArtUri } from './packageArt';
+import { originOf } from './pictureOrigin';
 import { resolveMenuImageMap } from './sharedBoardPhoto';
+import { showDish } from './shownDish';
 
 const drawn = (address: string) => decodeURIComponent(address.slice(address.indexOf(',') + 1));
 
@@ -66,6 +68,15 @@ test('a dish is drawn by its kind and name, safely whatever its name holds', () 
     a: CURATED_MENU_PHOTOS.kimchi,
     b: buildGeneratedMenuArtUri('메뉴 2'),
   });
+});
+
+test('a photograph from elsewhere is told apart from a shop’s own', () => {
+  const disclosures = [showDish('김치찌개', null), showDish('김치찌개', 'https://own'), showDish('얼큰이', null)];
+  expect(disclosures.map(({ disclosure }) => disclosure)).toEqual(['예시 이미지', '', '']);
+  const told = ['pexels', 'curated_commons', 'ai_generated', 'menu_crop'].map((provider) => originOf({ provider }));
+  expect(told.map(({ imageDisclosure }) => imageDisclosure)).toEqual([
+    ...['예시 이미지', '예시 이미지', 'AI 생성 예시 이미지', undefined],
+  ]);
 });
 
 test('the card of a package says what is known of it', () => {

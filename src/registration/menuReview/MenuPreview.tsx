@@ -44,6 +44,7 @@ export function MenuPreview({ review, merchant, isMadeByAi, onEdit, onChangePhot
   const [isExpanded, setIsExpanded] = useState(true);
   const items = review.editableMenuItems;
   const catalogue = useMemo(() => catalogueOf(review, merchant), [review, merchant]);
+  const examples = items.filter(({ imageReviewStatus }) => imageReviewStatus === 'pending').length;
   const withItem = (place: number, act: (item: KioskMenuItem) => void) => items[place] && act(items[place]);
   return (
     <View>
@@ -60,6 +61,11 @@ export function MenuPreview({ review, merchant, isMadeByAi, onEdit, onChangePhot
           {isExpanded
             ? 'AI가 메뉴별 사진·이름·가격을 완성했습니다. 틀린 내용만 고치고 마지막 승인 버튼을 눌러주세요.'
             : '완성된 상품 목록을 펼쳐 확인할 수 있습니다.'}
+        </Text>
+      )}
+      {examples > 0 && (
+        <Text style={styles.explanation}>
+          {`메뉴 ${examples}개의 사진은 예시예요. 손님에게도 예시라고 표시돼요. 우리 가게 사진은 ‘사진 바꾸기’로 올려 주세요.`}
         </Text>
       )}
       <View style={!isExpanded && { maxHeight: Math.max(340, Math.round(width * 0.52)), overflow: 'hidden' }}>

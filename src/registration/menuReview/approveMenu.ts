@@ -103,6 +103,8 @@ async function confirmMenu(
   const editableMenuItems = confirmed.map((item, place) => ({
     ...item,
     isRepresentative: items[place] === representative,
+    // The board that its owner has approved names them as examples.
+    imageReviewStatus: undefined,
   }));
   return { ...review, editableMenuItems, kioskJson: { ...kioskJson, ...kiosk }, unreadPlaces: [] };
 }

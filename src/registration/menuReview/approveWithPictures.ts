@@ -1,4 +1,4 @@
-import { tell } from '@/core/notice';
+import { toast } from '@/core/notice';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
@@ -26,8 +26,9 @@ const withOthers = (review: KioskReview, others: readonly KioskMenuItem[]): Kios
 });
 
 /**
- * Gives every item a picture, and has the server confirm the whole. `show` tells the owner how far it has come. Null
- * when this isn't the kiosk's menu afterwards, which the owner knows.
+ * Gives every item a picture, as far as one can be made, and has the server confirm the whole: customers see a drawn
+ * plate until there is a photo. `show` tells the owner how far it has come. Null when this isn't the kiosk's menu
+ * afterwards, which the owner knows.
  */
 export async function approveWithPictures(
   { latest, draftId, change, imageContext, repaired }: ReviewUnderWay,
@@ -53,15 +54,12 @@ export async function approveWithPictures(
   const filled = { ...latest(), editableMenuItems: items };
   change(() => filled);
   if (turn.isOvertaken()) return null;
-  if (failedIds.length > 0) {
-    void tell(
-      '메뉴 이미지 준비 대기',
-      `${failedIds.length}개 메뉴 이미지를 만들지 못했어요. 검수 내용은 유지됩니다. 다시 시도하거나 사진을 직접 등록해 주세요.`,
-    );
-    return null;
-  }
   show('주문판을 저장하고 있어요');
   const approved = await turn.send(() => approveMenu(filled, draftId));
-  if (approved) change(() => approved);
+  if (!approved) return null;
+  change(() => approved);
+  if (failedIds.length > 0) {
+    toast(`메뉴 ${failedIds.length}개는 사진 없이 저장했어요. 사진은 나중에 넣을 수 있어요.`);
+  }
   return approved;
 }

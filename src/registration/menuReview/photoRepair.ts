@@ -5,12 +5,12 @@ import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { isGeneratedMenuArtUri } from '@/menu/pictures/bestMenuImage';
 import { resolveCuratedMenuPhotoUri } from '@/menu/pictures/curatedPhoto';
 import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
-import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
+import { AI_PICTURE, originOf, WEB_PICTURE } from '@/menu/pictures/pictureOrigin';
 import { selectBestMenuImageCandidateDetail } from '@/menu/pictures/rankCandidates';
 import { searchMenuItemImageCandidates } from '@/menu/pictures/searchCandidates';
 import { drawItemPicture, pictureFileOf } from './itemPicture';
 
-type Picture = Pick<KioskMenuItem, 'imageUri'> & Partial<typeof AI_PICTURE>;
+type Picture = Pick<KioskMenuItem, 'imageUri' | 'imageSource' | 'imageDisclosure' | 'imageReviewStatus'>;
 
 /** The items that lack a picture of their own: they have none, a drawn one, or another item's. */
 export function itemsToRepair(items: readonly KioskMenuItem[]): KioskMenuItem[] {
@@ -32,9 +32,10 @@ async function findPicture(
 ): Promise<Picture | null> {
   const quietly = { merchantContext: context, silentNetworkAlert: true };
   const { items } = await searchMenuItemImageCandidates(name, { ...quietly, menuNames, timeoutMs: 8000 });
-  const found = selectBestMenuImageCandidateDetail(name, items, { excludeUris: used })?.imageUrl;
-  const imageUri = found || resolveCuratedMenuPhotoUri(name);
-  if (imageUri) return { imageUri };
+  const found = selectBestMenuImageCandidateDetail(name, items, { excludeUris: used });
+  if (found?.imageUrl) return { imageUri: found.imageUrl, ...originOf(found) };
+  const curated = resolveCuratedMenuPhotoUri(name);
+  if (curated) return { imageUri: curated, ...WEB_PICTURE };
   const generated = await generateSingleMenuItemImage(name, { ...quietly, timeoutMs: 12_000, failsInSilence: true });
   return generated ? { imageUri: await pictureFileOf(generated), ...AI_PICTURE } : null;
 }
@@ -52,7 +53,7 @@ export async function autoFillMenuItemImages(
   let isSilent = false;
   const find = async ({ id, name, requiresReview }: KioskMenuItem): Promise<Picture | null> => {
     // An approval waits for this: a server that doesn't answer is asked for one item, not for thirty.
-    if (isSilent) return requiresReview ? null : { imageUri: resolveCuratedMenuPhotoUri(name.trim()) };
+    if (isSilent) return requiresReview ? null : { imageUri: resolveCuratedMenuPhotoUri(name.trim()), ...WEB_PICTURE };
     try {
       // What was read from a photo gets no picture that was found elsewhere: one is made for it, and says so.
       if (requiresReview) return { imageUri: await drawItemPicture(name.trim(), context), ...AI_PICTURE };

@@ -4,6 +4,7 @@ import { enrichMenuItemFromPhoto } from '@/menu/enrichment/enrichFromPhoto';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import type { MenuImageCandidate } from '@/menu/pictures/candidate';
+import { originOf } from '@/menu/pictures/pictureOrigin';
 import { searchMenuItemImageCandidates } from '@/menu/pictures/searchCandidates';
 import type { PictureSource } from '@/platform/pictures';
 import { pickItemPhoto, sentPicture } from './itemPicture';
@@ -49,10 +50,11 @@ export function useItemPhotos(change: Change, imageContext: () => Promise<Mercha
       const merchantContext = await imageContext();
       return (await searchMenuItemImageCandidates(name, { merchantContext })).items;
     },
-    /** What an owner picks among found photos is their word on it. */
-    choosePhoto: ({ id }: KioskMenuItem, { imageUrl, thumbnailUrl, thumbUrl }: MenuImageCandidate) => {
-      const photo = imageUrl || thumbnailUrl || thumbUrl;
-      if (photo) change((review) => withPhoto(review, id, photo));
+    /** The owner's word that a found picture suits the item; customers are still told that it is none of the shop's. */
+    choosePhoto: ({ id }: KioskMenuItem, candidate: MenuImageCandidate) => {
+      const photo = candidate.imageUrl || candidate.thumbnailUrl || candidate.thumbUrl;
+      const origin = { ...originOf(candidate), imageReviewStatus: undefined };
+      if (photo) change((review) => withChanges(withPhoto(review, id, photo), id, origin));
     },
   };
 }
