@@ -1,4 +1,6 @@
 import { textOf } from '@/core/values/read';
+import { classifyMenuProductType } from '../industry/menuProduct';
+import type { ContextSource } from '../industry/merchantImageContext';
 import { CURATED_MENU_PHOTOS, DISH_PHOTO_RULES } from './curatedPhotos';
 import { BRACKETS, normalizeCommonMenuTypos, SEPARATORS } from './dishName';
 
@@ -24,3 +26,7 @@ export function resolveCuratedMenuPhotoUri(menuName: unknown): string {
   }
   return '';
 }
+
+/** The same for an item of this merchant. A hair colour called after coffee is no coffee. */
+export const dishPhotoOf = (menuName: string, merchant: ContextSource): string =>
+  classifyMenuProductType(menuName, merchant).foodImageAllowed ? resolveCuratedMenuPhotoUri(menuName) : '';

@@ -1,6 +1,6 @@
 import { buildMerchantImageContext } from '../industry/merchantImageContext';
 import { resolveBestMenuImageUri } from './bestMenuImage';
-import { resolveCuratedMenuPhotoUri } from './curatedPhoto';
+import { dishPhotoOf, resolveCuratedMenuPhotoUri } from './curatedPhoto';
 import { CURATED_MENU_PHOTOS, type CuratedPhoto } from './curatedPhotos';
 import { buildGeneratedMenuArtMap, buildGeneratedMenuArtUri } from './menuArt';
 import { getCategoryColor, resolveMenuCategory } from './menuCategory';
@@ -99,6 +99,7 @@ test('a dish belongs to the first kind that its name tells; what a salon sells t
   const cut = resolveMenuCategory('모카 브라운 염색', salon);
   expect(cut).toMatchObject({ category: 'beauty', emoji: null, isServiceProduct: true });
   expect(getCategoryColor(cut.category)).toBe('#6B7280');
+  expect(['모카 브라운 염색', '아메리카노'].map((name) => dishPhotoOf(name, salon) !== '')).toEqual([false, true]);
 });
 
 test('the photo of the whole board is nobody’s own picture', () => {

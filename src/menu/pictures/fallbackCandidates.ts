@@ -4,7 +4,7 @@ import { contextOf, type MerchantImageContext } from '../industry/merchantImageC
 import { getTemplatePlaceholder } from '../industry/templatePlaceholder';
 import type { KioskMenuItem } from '../kioskMenuItem';
 import { type MenuImageCandidate, sameAddress } from './candidate';
-import { resolveCuratedMenuPhotoUri } from './curatedPhoto';
+import { dishPhotoOf } from './curatedPhoto';
 import { resolveMenuCategory } from './menuCategory';
 import { detectMenuBoardUri, type ItemImages } from './sharedBoardPhoto';
 
@@ -73,7 +73,7 @@ export function buildMenuImageFallbackCandidates(
   const name = menuName.trim();
   const item = name ? menuItems?.find((other) => other.name.trim() === name) : undefined;
   const own = item && itemImages?.[item.id];
-  const curated = resolveCuratedMenuPhotoUri(name);
+  const curated = dishPhotoOf(name, context);
 
   const candidates = curated ? [curatedCandidate(curated, item?.id ?? name)] : [];
   if (item && own && own !== boardUri) candidates.push(localCandidate('menu_crop', own, item.id));

@@ -3,7 +3,7 @@ import { messageOf } from '@/core/values/messageOf';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { isGeneratedMenuArtUri } from '@/menu/pictures/bestMenuImage';
-import { resolveCuratedMenuPhotoUri } from '@/menu/pictures/curatedPhoto';
+import { dishPhotoOf } from '@/menu/pictures/curatedPhoto';
 import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
 import { AI_PICTURE, originOf, WEB_PICTURE } from '@/menu/pictures/pictureOrigin';
 import { selectBestMenuImageCandidateDetail } from '@/menu/pictures/rankCandidates';
@@ -34,7 +34,7 @@ async function findPicture(
   const { items } = await searchMenuItemImageCandidates(name, { ...quietly, menuNames, timeoutMs: 8000 });
   const found = selectBestMenuImageCandidateDetail(name, items, { excludeUris: used });
   if (found?.imageUrl) return { imageUri: found.imageUrl, ...originOf(found) };
-  const curated = resolveCuratedMenuPhotoUri(name);
+  const curated = dishPhotoOf(name, context);
   if (curated) return { imageUri: curated, ...WEB_PICTURE };
   const generated = await generateSingleMenuItemImage(name, { ...quietly, timeoutMs: 12_000, failsInSilence: true });
   return generated ? { imageUri: await pictureFileOf(generated), ...AI_PICTURE } : null;
@@ -53,7 +53,7 @@ export async function autoFillMenuItemImages(
   let isSilent = false;
   const find = async ({ id, name, requiresReview }: KioskMenuItem): Promise<Picture | null> => {
     // An approval waits for this: a server that doesn't answer is asked for one item, not for thirty.
-    if (isSilent) return requiresReview ? null : { imageUri: resolveCuratedMenuPhotoUri(name.trim()), ...WEB_PICTURE };
+    if (isSilent) return requiresReview ? null : { imageUri: dishPhotoOf(name.trim(), context), ...WEB_PICTURE };
     try {
       // What was read from a photo gets no picture that was found elsewhere: one is made for it, and says so.
       if (requiresReview) return { imageUri: await drawItemPicture(name.trim(), context), ...AI_PICTURE };
